@@ -1,0 +1,3 @@
+using Brenvale.ContentBuilder;
+
+return ContentBuild.Run(args);

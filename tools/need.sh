@@ -1,0 +1,28 @@
+# What ./play and ./test need of the machine; installed where we may, named where we may not.
+
+need_dotnet() {
+  if command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; then return; fi
+  echo "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
+  exit 1
+}
+
+need_window() {
+  [ "$(uname -s)" = Linux ] || return 0
+  local missing=() pair
+  for pair in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXi.so.6:libxi6 libXcursor.so.1:libxcursor1 \
+              libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 libasound.so.2:libasound2; do
+    ldconfig -p | grep -q "${pair%%:*}" || missing+=("${pair##*:}")
+  done
+  [ -e /usr/lib/x86_64-linux-gnu/dri ] || [ -e /usr/lib/aarch64-linux-gnu/dri ] || missing+=(libgl1-mesa-dri)
+  if [ ${#missing[@]} -eq 0 ]; then return 0; fi
+
+  if command -v apt-get >/dev/null && { [ "$(id -u)" = 0 ] || sudo -n true 2>/dev/null; }; then
+    local root=(); [ "$(id -u)" = 0 ] || root=(sudo)
+    "${root[@]}" apt-get update -qq
+    "${root[@]}" apt-get install -y -qq "${missing[@]}"
+  else
+    echo "The game's window needs these packages: ${missing[*]}" >&2
+    echo "Install them with: sudo apt-get install ${missing[*]}" >&2
+    exit 1
+  fi
+}
