@@ -15,6 +15,8 @@ public sealed class Member
 
     public string Name { get; }
 
+    public MemberInfo Info => this.field is null ? property! : this.field;
+
     public Type Type { get; }
 
     /// <summary>Members are set in the order in which their type declares them, so that a limit can stand before what it limits.</summary>
