@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>Anything drawn in a canvas: it builds its triangles when it changed, and the painter places them every frame.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IFades
 {
     private readonly UiMesh mesh = new();
     private Box2 builtArea;
@@ -15,6 +15,13 @@ public abstract class Graphic : Component
         get;
         set => Change(ref field, value);
     } = Color.White;
+
+    [NotStored]
+    public float Alpha
+    {
+        get => color.A;
+        set => Color = color.WithAlpha(value);
+    }
 
     /// <summary>Its own look instead of the plain one.</summary>
     public Material? Material { get; set; }
