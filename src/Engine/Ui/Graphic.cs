@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>Anything drawn in a canvas: it builds its triangles when it changed, and the painter places them every frame.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IFades
 {
     private readonly UiMesh mesh = new();
     private Color color = Color.White;
@@ -19,6 +19,13 @@ public abstract class Graphic : Component
             color = value;
             MarkDirty();
         }
+    }
+
+    [NotStored]
+    public float Alpha
+    {
+        get => color.A;
+        set => Color = color.WithAlpha(value);
     }
 
     /// <summary>Its own look instead of the plain one.</summary>
