@@ -6,9 +6,17 @@ namespace Brenvale.Engine;
 public sealed class MainThread : AppPart
 {
     private readonly ConcurrentQueue<Action> waiting = new();
+    private readonly AutoResetEvent arrived = new(false);
 
     /// <summary>Runs <paramref name="action"/> at the beginning of the next frame. May be called from any thread.</summary>
-    public void Post(Action action) => waiting.Enqueue(action);
+    public void Post(Action action)
+    {
+        waiting.Enqueue(action);
+        arrived.Set();
+    }
+
+    /// <summary>Holds the calling thread until something was posted: lets a headless host wait for a real answer between two frames.</summary>
+    public bool WaitForPost(TimeSpan timeout) => !waiting.IsEmpty || arrived.WaitOne(timeout);
 
     protected override void OnStart() => App.Each(FramePhase.Arrivals, RunWaiting);
 

@@ -92,6 +92,9 @@ public sealed partial class SceneObject
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
+    /// <summary>Grows whenever <see cref="ToWorld"/> is worked out anew; whoever keeps something made of it can compare.</summary>
+    internal int PlacementVersion { get; private set; }
+
     /// <summary>Turns local points into world points.</summary>
     public Matrix4x4 ToWorld
     {
@@ -150,5 +153,6 @@ public sealed partial class SceneObject
         local.Translation = localPosition;
         toWorld = parent is null ? local : local * parent.ToWorld;
         isMoved = false;
+        PlacementVersion++;
     }
 }
