@@ -11,7 +11,7 @@ public sealed class AssetStore : AppPart
 
     public void Register<T>(IAssetLoader loader) => loaders[typeof(T)] = loader;
 
-    public bool CanLoad(Type type) => loaders.ContainsKey(type);
+    public bool CanLoad(Type type) => loaders.ContainsKey(type) || DataLoader.Reads(type);
 
     public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
@@ -79,11 +79,13 @@ public sealed class AssetStore : AppPart
     {
         Register<byte[]>(new BytesLoader());
         Register<SceneObject>(new TemplateLoader());
+        Register<Material>(new MaterialLoader());
     }
 
     private IAssetLoader? LoaderOf(Type type)
     {
         if (loaders.TryGetValue(type, out var loader)) return loader;
+        if (DataLoader.Reads(type)) return loaders[type] = new DataLoader(type);
         App.Log.Error($"No loader reads assets of the type {type.Name}.");
         return null;
     }

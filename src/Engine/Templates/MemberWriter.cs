@@ -29,6 +29,10 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         {
             if (near is not null) events.Bind(signal, value, near);
         }
+        else if (member.Type == typeof(int) && member.Name.EndsWith("Mask", StringComparison.Ordinal) && Layers.TryParseMask(value.Text, out var mask))
+        {
+            Set(target, member, mask, value.Place);
+        }
         else if (TryRead(member.Type, value, near, out var result))
         {
             if (result is string text && target is Component component) result = Translate(component, member, text, value.Place);
