@@ -113,7 +113,7 @@ internal sealed class TemplateBuilder
         var ofKind = (ObjectKinds.Find(element.Name)?["is"] ?? "").Split(' ');
         foreach (var component in item.Components.OrderByDescending(own => Array.IndexOf(ofKind, own.GetType().Name)))
         {
-            if (MemberWriter.FindMember(component.GetType(), value.Name) is { } member) return (component, member);
+            if (MemberTable.Find(component.GetType(), value.Name) is { } member) return (component, member);
         }
 
         return null;
