@@ -29,7 +29,7 @@ public sealed class TemplateLinterTests : IDisposable
         Assert.Equal(
             [
                 "data/Mat/Ghost.xml(1): a material should name its shader",
-                "templates/Parts/Caption.xml(1): click=\"OnCaption\": no component here or above has this method",
+                "templates/Parts/Caption.xml(1): click=\"OnCaption\": no component from text up to shop has this method",
                 "templates/UI/shop.xml(4): there is no text #42",
                 "templates/UI/shop.xml(6): material=\"Mat/Lost\" should be the path of a Material",
                 "theme/theme.xml(1): ink=\"#00\" should be a colour such as #2E8B57 or an earlier colour's name",
