@@ -11,18 +11,25 @@ public sealed class AssetStore : AppPart
 
     public void Register<T>(IAssetLoader loader) => loaders[typeof(T)] = loader;
 
-    public T? Load<T>(string path) where T : class
+    public bool CanLoad(Type type) => loaders.ContainsKey(type);
+
+    public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public object? Load(Type type, string path)
     {
         if (string.IsNullOrEmpty(path)) return null;
-        if (loaded.TryGetValue((typeof(T), path), out var known) && known is not EngineObject { IsDestroyed: true }) return (T?)known;
+        if (loaded.TryGetValue((type, path), out var known) && known is not EngineObject { IsDestroyed: true }) return known;
 
-        var asset = LoaderOf<T>()?.Load(this, path);
-        loaded[(typeof(T), path)] = asset;
-        return (T?)asset;
+        var asset = LoaderOf(type)?.Load(this, path);
+        loaded[(type, path)] = asset;
+        return asset;
     }
 
     public IReadOnlyList<T> LoadAll<T>(string path) where T : class =>
-        [.. LoaderOf<T>()?.LoadAll(this, path).Cast<T>() ?? []];
+        [.. LoaderOf(typeof(T))?.LoadAll(this, path).Cast<T>() ?? []];
+
+    /// <summary>The assets of a type that are in memory now.</summary>
+    public IEnumerable<T> Loaded<T>() where T : class => loaded.Values.OfType<T>();
 
     /// <summary>The bytes of a file of the built content; the path has its extension.</summary>
     public byte[]? ReadFile(string path)
@@ -39,6 +46,17 @@ public sealed class AssetStore : AppPart
         return File.Exists(file) ? file : null;
     }
 
+    /// <summary>The paths, without extension, of all files of a kind in a folder and the folders below it, in the order of their names.</summary>
+    public IEnumerable<string> FilesIn(string folder, string extension)
+    {
+        if (App.Files.Content is not { } root || folder.Contains("..")) return [];
+        var place = new DirectoryInfo(Path.Combine(root, folder));
+        if (!place.Exists) return [];
+        return place.EnumerateFiles("*" + extension, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(root, file.FullName).Replace('\\', '/')[..^extension.Length])
+            .Order(StringComparer.Ordinal);
+    }
+
     /// <summary>Puts an asset in place of what the content has: for tests, and for assets that are made while the game runs.</summary>
     public void Put<T>(string path, T asset) where T : class => loaded[(typeof(T), path)] = asset;
 
@@ -48,12 +66,16 @@ public sealed class AssetStore : AppPart
         Changed?.Invoke(path);
     }
 
-    protected override void OnStart() => Register<byte[]>(new BytesLoader());
-
-    private IAssetLoader? LoaderOf<T>()
+    protected override void OnStart()
     {
-        if (loaders.TryGetValue(typeof(T), out var loader)) return loader;
-        App.Log.Error($"No loader reads assets of the type {typeof(T).Name}.");
+        Register<byte[]>(new BytesLoader());
+        Register<SceneObject>(new TemplateLoader());
+    }
+
+    private IAssetLoader? LoaderOf(Type type)
+    {
+        if (loaders.TryGetValue(type, out var loader)) return loader;
+        App.Log.Error($"No loader reads assets of the type {type.Name}.");
         return null;
     }
 }

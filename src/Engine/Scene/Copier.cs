@@ -1,10 +1,12 @@
 using System.Collections;
+using System.Collections.Concurrent;
 
 namespace Brenvale.Engine;
 
 /// <summary>Copies an object with all below it; what refers into the original refers into the copy afterwards.</summary>
 internal sealed class Copier
 {
+    private static readonly ConcurrentDictionary<Type, bool> Records = new();
     private readonly Dictionary<EngineObject, EngineObject> copies = [];
 
     /// <summary>The copy is not in the world yet.</summary>
@@ -15,6 +17,33 @@ internal sealed class Copier
         copier.CopyValues();
         return copy;
     }
+
+    /// <summary>True for types whose values can be handed over as they are: nothing in them refers into the original.</summary>
+    public static bool IsPlain(Type type)
+    {
+        if (type == typeof(string)) return true;
+        if (typeof(EngineObject).IsAssignableFrom(type)) return type != typeof(EngineObject) && !IsOfScene(type);
+        return type.IsValueType && !IsRecord(Nullable.GetUnderlyingType(type) ?? type);
+    }
+
+    public void CopyBindings(SignalBase from, SignalBase to)
+    {
+        if (from.Bindings.Count == 0) return;
+        to.Bindings = [.. from.Bindings.Select(binding => binding with { Target = (Component)CopyValue(binding.Target)! })];
+    }
+
+    public object? CopyValue(object? value) => value switch
+    {
+        null or string => value,
+        EngineObject item => copies.GetValueOrDefault(item, item),
+        Array array => CopyArray(array),
+        IList list when value.GetType().IsGenericType => CopyList(list),
+        _ => IsRecord(value.GetType()) ? CopyRecord(value) : value,
+    };
+
+    private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+
+    private static bool IsRecord(Type type) => Records.GetOrAdd(type, static type => type.IsDefined(typeof(DataAttribute), true));
 
     private SceneObject CopyTree(SceneObject original)
     {
@@ -46,7 +75,7 @@ internal sealed class Copier
         foreach (var (original, copy) in copies)
         {
             if (original is SceneObject from) CopyPlacement(from, (SceneObject)copy);
-            else CopyMembers(original, copy);
+            else CopyPlan.Copy(this, original, copy);
         }
     }
 
@@ -57,31 +86,6 @@ internal sealed class Copier
         if (from.Rect is null) to.LocalPosition = from.LocalPosition;
         else to.SetDepth(from.LocalPosition.Z);
     }
-
-    private void CopyMembers(object from, object to)
-    {
-        foreach (var member in MemberTable.Of(from.GetType()).Values)
-        {
-            var value = member.Get(from);
-            if (value is SignalBase signal) CopyBindings(signal, (SignalBase)member.Get(to)!);
-            else member.Set(to, CopyValue(value));
-        }
-    }
-
-    private void CopyBindings(SignalBase from, SignalBase to)
-    {
-        if (from.Bindings.Count == 0) return;
-        to.Bindings = [.. from.Bindings.Select(binding => binding with { Target = (Component)CopyValue(binding.Target)! })];
-    }
-
-    private object? CopyValue(object? value) => value switch
-    {
-        null or string => value,
-        EngineObject item => copies.GetValueOrDefault(item, item),
-        Array array => CopyArray(array),
-        IList list when value.GetType().IsGenericType => CopyList(list),
-        _ => CopyRecord(value),
-    };
 
     private Array CopyArray(Array array)
     {
@@ -100,11 +104,8 @@ internal sealed class Copier
 
     private object CopyRecord(object value)
     {
-        var type = value.GetType();
-        if (!type.IsDefined(typeof(DataAttribute), true)) return value;
-
-        var copy = Activator.CreateInstance(type)!;
-        CopyMembers(value, copy);
+        var copy = Activator.CreateInstance(value.GetType())!;
+        CopyPlan.Copy(this, value, copy);
         return copy;
     }
 }

@@ -22,12 +22,12 @@ public static class MemberTable
         {
             foreach (var field in at.GetFields(Declared))
             {
-                if (IsStored(field)) members.TryAdd(field.Name, new Member(field));
+                if (IsStored(field)) members.TryAdd(field.Name, new Member(field, members.Count));
             }
 
             foreach (var property in at.GetProperties(Declared))
             {
-                if (IsStored(property)) members.TryAdd(property.Name, new Member(property));
+                if (IsStored(property)) members.TryAdd(property.Name, new Member(property, members.Count));
             }
         }
 
