@@ -44,6 +44,9 @@ public abstract class Component : EngineObject
 
     internal ComponentTraits Traits { get; private set; }
 
+    /// <summary>True for what only works in a canvas: its object gets a rectangle if it has none.</summary>
+    internal virtual bool NeedsRect => false;
+
     internal World World => Owner.World;
 
     public T? Get<T>() where T : class => Owner.Get<T>();

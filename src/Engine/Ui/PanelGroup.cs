@@ -1,0 +1,14 @@
+namespace Brenvale.Engine;
+
+/// <summary>Fades everything below its object, and switches its controls and its touches off together.</summary>
+public sealed class PanelGroup : Component
+{
+    /// <summary>Opacity, on top of each graphic's own.</summary>
+    public float Alpha = 1;
+
+    /// <summary>False disables all controls below.</summary>
+    public bool Interactable = true;
+
+    /// <summary>False lets touches through to what lies behind.</summary>
+    public bool BlocksHits = true;
+}
