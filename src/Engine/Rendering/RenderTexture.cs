@@ -14,6 +14,11 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     /// <summary>Pixels drawn for each pixel of width or height.</summary>
     internal int Fineness => IsSmooth ? 2 : 1;
 
+    /// <summary>One for a moment, without depth; bring it back with <see cref="GiveBack"/>.</summary>
+    public static RenderTexture Borrow(int width, int height) => App.Current.Get<BorrowedTextures>().Borrow(width, height);
+
+    public void GiveBack() => App.Current.Get<BorrowedTextures>().GiveBack(this);
+
     /// <summary>A copy of what was drawn, with pixels to read, crop or save.</summary>
     public Texture Read() => App.Current.Get<Painter>().Read(this);
 

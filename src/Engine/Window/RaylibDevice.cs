@@ -30,11 +30,11 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     private DrawState state;
     private bool isStateKnown;
 
-    public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
+    public uint CreateTexture(int width, int height, ReadOnlySpan<byte> pixels)
     {
         fixed (byte* start = pixels)
         {
-            var id = Rlgl.LoadTexture(start, width, height, FormatOf(format), 1);
+            var id = Rlgl.LoadTexture(start, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
             ForgetTextures();
             return id;
         }
@@ -85,6 +85,17 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         Rlgl.EnableFramebuffer(target);
         targets[id] = (width, height);
         return id;
+    }
+
+    public (uint Target, uint Texture) CreateDepthTarget(int size)
+    {
+        var id = Rlgl.LoadFramebuffer();
+        var texture = Rlgl.LoadTextureDepth(size, size, false);
+        Rlgl.FramebufferAttach(id, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(target);
+        ForgetTextures();
+        targets[id] = (size, size);
+        return (id, texture);
     }
 
     public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)
@@ -263,9 +274,6 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
     private static partial void BlitFramebuffer(
         int fromLeft, int fromBottom, int fromRight, int fromTop, int toLeft, int toBottom, int toRight, int toTop, int buffers);
-
-    private static PixelFormat FormatOf(TextureFormat format) =>
-        format == TextureFormat.Numbers ? PixelFormat.UncompressedR32G32B32A32 : PixelFormat.UncompressedR8G8B8A8;
 
     private static byte ToByte(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 

@@ -39,6 +39,6 @@ internal sealed class GpuProgram
 
     public int Look { get; }
 
-    /// <summary>The camera whose values the program has, so that each gets them once.</summary>
-    public int CameraVersion { get; set; }
+    /// <summary>The camera and lights whose values the program has, so that each gets them once.</summary>
+    public int FrameVersion { get; set; }
 }

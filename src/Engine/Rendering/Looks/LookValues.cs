@@ -8,8 +8,8 @@ namespace Brenvale.Engine;
 /// </summary>
 public class LookValues : EngineObject
 {
-    private const string Offset = "_Offset";
-    private const string Scale = "_Scale";
+    internal const string Offset = "_Offset";
+    internal const string Scale = "_Scale";
     private readonly Dictionary<string, Vector4> numbers = [];
     private readonly Dictionary<string, Texture> textures = [];
 

@@ -15,8 +15,6 @@ public sealed partial class ShaderSource
     private readonly StringBuilder body = new();
     private readonly List<ShaderProperty> properties = [];
     private readonly HashSet<string> words;
-    private int textureCount;
-    private int valueCount;
 
     internal ShaderSource(string name, string text)
     {
@@ -39,9 +37,16 @@ public sealed partial class ShaderSource
     /// <summary>Shows triangles from behind, too.</summary>
     public bool IsTwoSided => !IsSolid || words.Contains("twosided");
 
-    public bool CastsShadows => IsSolid && !IsBlended;
+    /// <summary>Opaque surfaces that take part in the light; a painted sky throws no shadow.</summary>
+    public bool CastsShadows => IsSolid && !IsBlended && !words.Contains("unlit");
 
-    internal int ValueCount => valueCount;
+    /// <summary>Adds to the picture that it is copied into, instead of replacing it.</summary>
+    public bool IsLaidOver => words.Contains("over");
+
+    /// <summary>How many vectors its values take.</summary>
+    internal int ValueCount { get; private set; }
+
+    internal int TextureCount { get; private set; }
 
     public bool Has(string property) => properties.Exists(known => known.Name == property);
 
@@ -51,10 +56,9 @@ public sealed partial class ShaderSource
         var text = new StringBuilder("#version 330\n");
         text.Append(CultureInfo.InvariantCulture, $"#define PASS {pass}\n");
         if (hasBones) text.Append("#define BONES\n");
+        if (ValueCount > 0) text.Append(CultureInfo.InvariantCulture, $"uniform vec4 uLook[{ValueCount}];\n");
         return text.Append(shared.Replace(Marker, body.ToString())).ToString();
     }
-
-    internal string Declarations() => valueCount == 0 ? "" : $"uniform vec4 uLook[{valueCount}];\n";
 
     private void Read(string line)
     {
@@ -73,8 +77,8 @@ public sealed partial class ShaderSource
     // Textures bring their scale and offset along, and a function that reads them with both.
     private void AddTexture(string name)
     {
-        var placement = valueCount++;
-        properties.Add(new ShaderProperty(name, true, textureCount++, placement, default));
+        var placement = ValueCount++;
+        properties.Add(new ShaderProperty(name, true, TextureCount++, placement, default));
         body.Append(CultureInfo.InvariantCulture, $"uniform sampler2D {name};\n");
         body.Append(CultureInfo.InvariantCulture, $"#define {name}_Placement uLook[{placement}]\n");
         body.Append(CultureInfo.InvariantCulture, $"vec4 read{name}(vec2 at) {{ return texture({name}, at * uLook[{placement}].xy + uLook[{placement}].zw); }}\n");
@@ -84,10 +88,10 @@ public sealed partial class ShaderSource
     private void AddValue(string type, string name, string value)
     {
         var part = type switch { "float" => ".x", "int" => ".x", "vec2" => ".xy", "vec3" => ".xyz", _ => "" };
-        var access = $"uLook[{valueCount}]{part}";
+        var access = $"uLook[{ValueCount}]{part}";
         if (type == "int") access = $"int({access})";
         body.Append(CultureInfo.InvariantCulture, $"#define {name} {access}\n");
-        properties.Add(new ShaderProperty(name, false, valueCount++, -1, ReadVector(value)));
+        properties.Add(new ShaderProperty(name, false, ValueCount++, -1, ReadVector(value)));
     }
 
     private static Vector4 ReadVector(string text)
