@@ -19,8 +19,8 @@ public abstract class Graphic : Component, IFades
     [NotStored]
     public float Alpha
     {
-        get => color.A;
-        set => Color = color.WithAlpha(value);
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
     }
 
     /// <summary>Its own look instead of the plain one.</summary>

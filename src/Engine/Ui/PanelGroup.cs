@@ -1,10 +1,10 @@
 namespace Brenvale.Engine;
 
 /// <summary>Fades everything below its object, and switches its controls and its touches off together.</summary>
-public sealed class PanelGroup : Component
+public sealed class PanelGroup : Component, IFades
 {
     /// <summary>Opacity, on top of each graphic's own.</summary>
-    public float Alpha = 1;
+    public float Alpha { get; set; } = 1;
 
     /// <summary>False disables all controls below.</summary>
     public bool Interactable = true;
