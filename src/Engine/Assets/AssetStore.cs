@@ -60,6 +60,15 @@ public sealed class AssetStore : AppPart
     /// <summary>Puts an asset in place of what the content has: for tests, and for assets that are made while the game runs.</summary>
     public void Put<T>(string path, T asset) where T : class => loaded[(typeof(T), path)] = asset;
 
+    /// <summary>Forgets all assets of a type, to load them again, and gives them with their paths.</summary>
+    internal List<(string Path, T Asset)> TakeOut<T>() where T : class
+    {
+        var found = loaded.Where(entry => entry.Key.Type == typeof(T)).ToList();
+        foreach (var entry in found) loaded.Remove(entry.Key);
+        return [.. found.Where(entry => entry.Value is not null).Select(entry => (entry.Key.Path, (T)entry.Value!))];
+    }
+
+    /// <summary>Reads the asset anew when it is next asked for, and tells everybody that it changed.</summary>
     public void Forget(string path)
     {
         foreach (var key in loaded.Keys.Where(key => key.Path == path).ToArray()) loaded.Remove(key);

@@ -7,14 +7,25 @@ namespace Brenvale.Engine;
 internal sealed class Copier
 {
     private static readonly ConcurrentDictionary<Type, bool> Records = new();
-    private readonly Dictionary<EngineObject, EngineObject> copies = [];
+    private readonly Dictionary<EngineObject, EngineObject> copies;
+    private readonly List<(EngineObject Original, EngineObject Copy)> made = [];
+
+    /// <param name="known">What stands for what already: references to the keys become references to the values.</param>
+    public Copier(Dictionary<EngineObject, EngineObject> known) => copies = known;
 
     /// <summary>The copy is not in the world yet.</summary>
-    public static SceneObject Copy(SceneObject original)
+    public static SceneObject Copy(SceneObject original) => new Copier([]).CopyWhole(original);
+
+    public SceneObject CopyWhole(SceneObject original)
     {
-        var copier = new Copier();
-        var copy = copier.CopyTree(original);
-        copier.CopyValues();
+        made.Clear();
+        var copy = CopyTree(original);
+        foreach (var (from, to) in made)
+        {
+            if (from is SceneObject item) CopyPlacement(item, (SceneObject)to);
+            else CopyPlan.Copy(this, from, to);
+        }
+
         return copy;
     }
 
@@ -28,7 +39,7 @@ internal sealed class Copier
 
     public void CopyBindings(SignalBase from, SignalBase to)
     {
-        if (from.Bindings.Count == 0) return;
+        if (from.Bindings.Count == 0 && to.Bindings.Count == 0) return;
         to.Bindings = [.. from.Bindings.Select(binding => binding with { Target = (Component)CopyValue(binding.Target)! })];
     }
 
@@ -43,7 +54,7 @@ internal sealed class Copier
 
     private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
-    private static bool IsRecord(Type type) => Records.GetOrAdd(type, static type => type.IsDefined(typeof(DataAttribute), true));
+    public static bool IsRecord(Type type) => Records.GetOrAdd(type, static type => type.IsDefined(typeof(DataAttribute), true));
 
     private SceneObject CopyTree(SceneObject original)
     {
@@ -51,13 +62,14 @@ internal sealed class Copier
         {
             Layer = original.Layer,
             Tag = original.Tag,
+            Origin = original.Origin ?? original,
         };
-        copies[original] = copy;
+        Remember(original, copy);
         copy.SetActiveBeforePlacing(original.ActiveSelf);
         foreach (var component in original.Components)
         {
             if (component.IsDestroyed) continue;
-            copies[component] = copy.Attach((Component)Activator.CreateInstance(component.GetType())!);
+            Remember(component, copy.Attach((Component)Activator.CreateInstance(component.GetType())!));
         }
 
         foreach (var child in original.ChildList)
@@ -70,13 +82,10 @@ internal sealed class Copier
         return copy;
     }
 
-    private void CopyValues()
+    private void Remember(EngineObject original, EngineObject copy)
     {
-        foreach (var (original, copy) in copies)
-        {
-            if (original is SceneObject from) CopyPlacement(from, (SceneObject)copy);
-            else CopyPlan.Copy(this, original, copy);
-        }
+        copies[original] = copy;
+        made.Add((original, copy));
     }
 
     private static void CopyPlacement(SceneObject from, SceneObject to)

@@ -9,7 +9,8 @@ internal sealed class TemplateBuilder
     private static readonly HashSet<string> OwnAttributes = ["id", "is", "style", "active", "layer", "tag"];
     private readonly Templates templates;
     private readonly TemplateIds ids = new();
-    private readonly List<(SceneObject Item, Markup Element)> made = [];
+    private readonly List<(SceneObject Item, MarkupPlace Place)> made = [];
+    private readonly List<Action> values = [];
     private readonly ObjectPlacer placer;
     private readonly MemberWriter writer;
 
@@ -20,13 +21,16 @@ internal sealed class TemplateBuilder
         writer = new MemberWriter(templates, ids, isPart);
     }
 
-    public SceneObject Build(Markup root, string path)
+    /// <param name="root">The outermost object, with all parts in place.</param>
+    /// <param name="known">Told of the template before its values are read: templates may refer to each other in a circle.</param>
+    public SceneObject Build(Markup root, string name, Action<SceneObject> known)
     {
         var whole = Make(root, null);
-        if (root["id"] is null) whole.Name = path[(path.LastIndexOf('/') + 1)..];
-        foreach (var (item, element) in made) SetValues(item, element);
+        if (root["id"] is null) whole.Name = name;
+        known(whole);
+        foreach (var setValues in values) setValues();
         var binder = new FieldBinder(templates, ids);
-        foreach (var (item, element) in made) binder.Bind(item, element.Place);
+        foreach (var (item, place) in made) binder.Bind(item, place);
         return whole;
     }
 
@@ -37,7 +41,7 @@ internal sealed class TemplateBuilder
         var item = new SceneObject(App.Current.World, element["id"] ?? element.Name) { Layer = parent?.Layer ?? Layers.Default };
         item.LinkParent(parent);
         parent?.ChildList.Add(item);
-        made.Add((item, element));
+        made.Add((item, element.Place));
         if (element["id"] is not null) ids.Add(item);
 
         AddComponents(item, element);
@@ -53,6 +57,33 @@ internal sealed class TemplateBuilder
         {
             if (FindType(name, element.Find("is")!.Place) is { } type && !item.Components.Any(own => own.GetType() == type)) item.Add(type);
         }
+
+        var described = new HashSet<Component>();
+        foreach (var inner in element.Children.Where(child => child.IsComponent))
+        {
+            if (FindType(inner.Name, inner.Place) is not { } type) continue;
+            var component = item.Components.FirstOrDefault(own => own.GetType() == type && !described.Contains(own)) ?? item.Add(type);
+            described.Add(component);
+            values.Add(() => writer.WriteAll(component, inner, item));
+        }
+
+        AddAttributes(item, element);
+    }
+
+    private void AddAttributes(SceneObject item, Markup element)
+    {
+        var found = new List<(Component Target, Member Member, MarkupValue Value)>();
+        foreach (var value in element.Values)
+        {
+            if (OwnAttributes.Contains(value.Name) || ObjectPlacer.Knows(value.Name)) continue;
+            if (FindMember(item, element, value) is { } target) found.Add((target.Component, target.Member, value));
+            else templates.Report(value.Place, $"{element} has no {value.Name}");
+        }
+
+        foreach (var (target, member, value) in found.OrderBy(entry => entry.Member.Order))
+        {
+            values.Add(() => writer.Write(target, member, value, item));
+        }
     }
 
     private void SetOwnValues(SceneObject item, Markup element)
@@ -67,28 +98,6 @@ internal sealed class TemplateBuilder
         if (element.Find("layer") is not { } layer) return;
         if (Layers.Find(layer.Text) is var number and >= 0 || int.TryParse(layer.Text, out number)) item.Layer = number;
         else templates.Report(layer.Place, $"there is no layer \"{layer.Text}\"");
-    }
-
-    private void SetValues(SceneObject item, Markup element)
-    {
-        var used = new HashSet<Component>();
-        foreach (var inner in element.Children.Where(child => child.IsComponent))
-        {
-            if (FindType(inner.Name, inner.Place) is not { } type) continue;
-            var component = item.Components.FirstOrDefault(own => own.GetType() == type && !used.Contains(own)) ?? item.Add(type);
-            used.Add(component);
-            writer.WriteAll(component, inner, item);
-        }
-
-        var found = new List<(Component Target, Member Member, MarkupValue Value)>();
-        foreach (var value in element.Values)
-        {
-            if (OwnAttributes.Contains(value.Name) || ObjectPlacer.Knows(value.Name)) continue;
-            if (FindMember(item, element, value) is { } target) found.Add((target.Component, target.Member, value));
-            else templates.Report(value.Place, $"{element} has no {value.Name}");
-        }
-
-        foreach (var (target, member, value) in found.OrderBy(entry => entry.Member.Order)) writer.Write(target, member, value, item);
     }
 
     /// <summary>The component that an object's attribute is meant for: the one that its kind is about comes first.</summary>

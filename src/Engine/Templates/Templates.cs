@@ -28,14 +28,17 @@ public sealed class Templates : AppPart
         return files[path] = Assets.FileOf(path + ".xml") is { } file ? Read(file, ContentPaths.ToSource(path + ".xml")) : null;
     }
 
-    public void Forget(string path) => files.Remove(path);
+    /// <summary>Reads all files again when they are next asked for.</summary>
+    public void ForgetFiles() => files.Clear();
 
     /// <summary>Makes the template of that path, which copies are taken from; null when there is no such file.</summary>
     public SceneObject? Build(string path)
     {
         if (Open(path) is not { } file) return null;
         var whole = new PartAssembler(this).Assemble(file);
-        return whole is null ? null : new TemplateBuilder(this, isPart: file.Name == "part").Build(whole, path);
+        if (whole is null) return null;
+        var name = path[(path.LastIndexOf('/') + 1)..];
+        return new TemplateBuilder(this, isPart: file.Name == "part").Build(whole, name, made => Assets.Put(path, made));
     }
 
     protected override void OnStart()

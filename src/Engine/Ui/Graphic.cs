@@ -41,6 +41,9 @@ public abstract class Graphic : Component, IFades
 
     internal override bool NeedsRect => true;
 
+    /// <summary>True when something outside of the graphic asks for other triangles.</summary>
+    private protected virtual bool IsStale => false;
+
     /// <summary>Builds the triangles again before the next picture.</summary>
     public void MarkDirty() => isDirty = true;
 
@@ -60,8 +63,8 @@ public abstract class Graphic : Component, IFades
     /// <summary>The triangles as they are now, built again if anything changed.</summary>
     public UiMesh CurrentMesh()
     {
-        var area = Rect!.Area;
-        if (!isDirty && area == builtArea) return mesh;
+        var area = Rect?.Area ?? default;
+        if (!isDirty && area == builtArea && !IsStale) return mesh;
 
         isDirty = false;
         builtArea = area;

@@ -5,7 +5,7 @@ public sealed class Shelf : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
 
-    public Shelf() => App = new App(new AppOptions { ContentFolder = folder });
+    public Shelf(bool isDebug = false) => App = new App(new AppOptions { ContentFolder = folder, Debug = isDebug });
 
     public App App { get; }
 
