@@ -4,13 +4,13 @@ namespace Brenvale.Engine;
 public sealed class ContentFile
 {
     private readonly string? path;
-    private readonly ReadOnlyMemory<byte> bytes;
+    private readonly ArraySegment<byte> bytes;
 
     internal ContentFile(string path) => this.path = path;
 
-    internal ContentFile(ReadOnlyMemory<byte> bytes) => this.bytes = bytes;
+    internal ContentFile(ArraySegment<byte> bytes) => this.bytes = bytes;
 
-    public Stream Open() => path is null ? new MemoryStream(bytes.ToArray(), writable: false) : File.OpenRead(path);
+    public Stream Open() => path is null ? new MemoryStream(bytes.Array!, bytes.Offset, bytes.Count, writable: false) : File.OpenRead(path);
 
     public byte[] ReadAll() => path is null ? bytes.ToArray() : File.ReadAllBytes(path);
 

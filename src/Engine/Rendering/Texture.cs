@@ -14,7 +14,7 @@ public class Texture : EngineObject
     public int Height { get; }
 
     [NotStored]
-    public byte[]? Pixels { get; set; }
+    public virtual byte[]? Pixels { get; set; }
 
     /// <summary>Grows with every change of the pixels, so that the window knows when to upload them again.</summary>
     public int Version { get; private set; }
@@ -45,15 +45,20 @@ public class Texture : EngineObject
 
     internal GpuItem? Gpu { get; set; }
 
+    /// <summary>How many pixels a row really has: pictures may be finer or coarser than they count.</summary>
+    internal virtual int PixelWidth => Width;
+
+    internal virtual int PixelHeight => Height;
+
     public void MarkChanged() => Version++;
 
     /// <summary>The opacity at a point, 0 to 1 from the upper left corner; a texture without pixels in memory counts as solid.</summary>
     public float AlphaAt(Vector2 point)
     {
         if (Pixels is not { } pixels) return 1;
-        var x = Math.Clamp((int)(point.X * Width), 0, Width - 1);
-        var y = Math.Clamp((int)(point.Y * Height), 0, Height - 1);
-        return pixels[(y * Width + x) * 4 + 3] / 255f;
+        var x = Math.Clamp((int)(point.X * PixelWidth), 0, PixelWidth - 1);
+        var y = Math.Clamp((int)(point.Y * PixelHeight), 0, PixelHeight - 1);
+        return pixels[(y * PixelWidth + x) * 4 + 3] / 255f;
     }
 
     public virtual void Destroy()

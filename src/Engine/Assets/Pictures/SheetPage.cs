@@ -11,6 +11,7 @@ internal sealed class SheetPage : Texture
     private readonly SpriteSheet sheet;
     private readonly ContentFile file;
     private readonly SheetIndex.PageEntry entry;
+    private readonly LogBook log = App.Current.Log;
     private Task<byte[]>? reading;
     private int scale;
 
@@ -63,7 +64,7 @@ internal sealed class SheetPage : Texture
         }
         catch (Exception error) when (error is IOException or InvalidDataException)
         {
-            App.Log.Error($"The pictures {Name} are damaged: {error.Message}");
+            log.Error($"The pictures {Name} are damaged: {error.Message}");
         }
 
         return pixels;
