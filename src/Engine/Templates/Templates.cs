@@ -25,11 +25,14 @@ public sealed class Templates : AppPart
     public Markup? Open(string path)
     {
         if (files.TryGetValue(path, out var known)) return known;
-        return files[path] = Assets.FileOf(path + ".xml") is { } file ? Read(file, ContentPaths.ToSource(path + ".xml")) : null;
+        return files[path] = Assets.Find(path + ".xml") is { } file ? Read(file, ContentPaths.ToSource(path + ".xml")) : null;
     }
 
     /// <summary>Reads all files again when they are next asked for.</summary>
     public void ForgetFiles() => files.Clear();
+
+    /// <summary>Looks for the file again when it is next asked for: it came or went with a bundle.</summary>
+    internal void Forget(string path) => files.Remove(path);
 
     /// <summary>Makes the template of that path, which copies are taken from; null when there is no such file.</summary>
     public SceneObject? Build(string path)
@@ -68,11 +71,11 @@ public sealed class Templates : AppPart
         return false;
     }
 
-    private Markup? Read(string file, string source)
+    private Markup? Read(ContentFile file, string source)
     {
         try
         {
-            using var stream = File.OpenRead(file);
+            using var stream = file.Open();
             return MarkupReader.Read(stream, source);
         }
         catch (XmlException error)

@@ -22,7 +22,7 @@ internal static class PlainFiles
         var targets = files.ToDictionary(file => ContentPaths.ToResource(file)!);
         foreach (var (target, file) in targets) CopyIfNewer(Path.Combine(contentFolder, file), Path.Combine(outputFolder, target));
 
-        var list = Path.Combine(outputFolder, "plain-files.txt");
+        var list = WorkFiles.PathOf(outputFolder, "plain-files.txt");
         var before = File.Exists(list) ? File.ReadAllLines(list) : [];
         foreach (var gone in before.Where(path => !targets.ContainsKey(path))) File.Delete(Path.Combine(outputFolder, gone));
         File.WriteAllLines(list, targets.Keys);

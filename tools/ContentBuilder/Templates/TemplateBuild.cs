@@ -11,7 +11,7 @@ public static class TemplateBuild
         PlainFiles.Copy(contentFolder, outputFolder, files);
 
         var game = Assembly.Load("Brenvale.Game");
-        var stamp = new InputStamp(Path.Combine(outputFolder, "templates.txt"), InputsOf(contentFolder, files, game));
+        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files, game));
         if (stamp.IsCurrent) return;
 
         var found = new TemplateLinter(contentFolder, outputFolder).Check(files);

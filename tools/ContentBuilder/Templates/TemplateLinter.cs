@@ -38,7 +38,7 @@ public sealed class TemplateLinter
         using var app = new App(new AppOptions { ContentFolder = outputFolder });
         var templates = app.Get<Engine.Templates>();
         templates.Report = (place, problem) => problems.Add(new ContentProblem(FileOf(place), place.Line, "", problem));
-        templates.KnowsAsset = (_, path) => assets.Contains(path);
+        templates.KnowsAsset = KnowsAsset;
         if (texts is not null) app.Get<Translations>().Source = texts;
 
         templates.ForgetFiles();
@@ -60,6 +60,14 @@ public sealed class TemplateLinter
     // The engine names data files as the game asks for them.
     private string FileOf(MarkupPlace place) =>
         File.Exists(Path.Combine(contentFolder, "data", place.File)) ? $"data/{place.File}" : place.File;
+
+    // Every picture has a grey twin.
+    private bool KnowsAsset(Type type, string path)
+    {
+        const string Grey = "_gray";
+        if (type == typeof(Sprite) && path.EndsWith(Grey, StringComparison.Ordinal)) path = path[..^Grey.Length];
+        return assets.Contains(path);
+    }
 
     /// <summary>The paths, with and without extension, of all that templates may name: files as written, and what is made from them.</summary>
     private HashSet<string> AssetPaths()
