@@ -1,0 +1,6 @@
+namespace Brenvale.ContentBuilder.Models.Shapes;
+
+/// <summary>What shapes need besides their own values.</summary>
+/// <param name="Random">Gives the same numbers in every build.</param>
+/// <param name="Fonts">The folder of the game's fonts.</param>
+internal sealed record Tools(Random Random, string Fonts);
