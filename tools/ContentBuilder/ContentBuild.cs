@@ -1,5 +1,6 @@
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Tables;
+using Brenvale.ContentBuilder.Templates;
 
 namespace Brenvale.ContentBuilder;
 
@@ -18,6 +19,9 @@ public static class ContentBuild
         Directory.CreateDirectory(output);
         var problems = new List<ContentProblem>[Steps.Length];
         Parallel.For(0, Steps.Length, step => Steps[step](source, output, problems[step] = []));
+
+        // Templates name what the other steps make.
+        TemplateBuild.Build(source, output, problems[0]);
 
         var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);

@@ -20,7 +20,7 @@ public sealed class AssetStore : AppPart
         known.Add(loader);
     }
 
-    public bool CanLoad(Type type) => loaders.ContainsKey(type);
+    public bool CanLoad(Type type) => loaders.ContainsKey(type) || DataLoader.Reads(type);
 
     public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
 
@@ -123,6 +123,7 @@ public sealed class AssetStore : AppPart
     {
         Register<byte[]>(new BytesLoader());
         Register<SceneObject>(new TemplateLoader());
+        Register<Material>(new MaterialLoader());
         Register<SpriteSheet>(new SheetLoader(App));
         Register<Sprite>(new SpriteLoader());
         Register<Texture>(new TextureLoader());
@@ -154,6 +155,7 @@ public sealed class AssetStore : AppPart
     private List<IAssetLoader> LoadersOf(Type type)
     {
         if (loaders.TryGetValue(type, out var known)) return known;
+        if (DataLoader.Reads(type)) return loaders[type] = [new DataLoader(type)];
         App.Log.Error($"No loader reads assets of the type {type.Name}.");
         return [];
     }

@@ -21,7 +21,7 @@ internal sealed partial class EventBinder(Templates templates, bool isPart)
             var target = FindTarget(control, type, method);
             if (target is null)
             {
-                if (!isPart) templates.Report(value.Place, $"{value.Name}=\"{call}\": no component here or above has this method");
+                if (!isPart) templates.Report(value.Place, $"{value.Name}=\"{call}\": no component from {control.Name} up to {RootOf(control).Name} has this method");
             }
             else if (!parts.Groups["argument"].Success) signal.Bind(target, method);
             else if (ReadArgument(target, method, parts.Groups["argument"].Value) is { } argument) signal.Bind(target, method, argument);
@@ -42,6 +42,8 @@ internal sealed partial class EventBinder(Templates templates, bool isPart)
 
         return null;
     }
+
+    private static SceneObject RootOf(SceneObject item) => item.Parent is { } parent ? RootOf(parent) : item;
 
     private object? ReadArgument(Component target, string method, string text)
     {

@@ -6,7 +6,12 @@ internal static class MarkupLayers
     /// <summary>What <paramref name="over"/> says wins; what only <paramref name="under"/> says stays.</summary>
     public static void Lay(Markup under, Markup over)
     {
-        foreach (var value in over.Values) under.Set(Joined(under, value));
+        foreach (var value in over.Values)
+        {
+            under.Values.RemoveAll(old => IsReplaced(old.Name, value.Name));
+            under.Set(Joined(under, value));
+        }
+
         foreach (var child in over.Children)
         {
             if (under.IsComponent) Replace(under, child);
@@ -23,6 +28,15 @@ internal static class MarkupLayers
         foreach (var child in element.Children) copy.Children.Add(child.IsComponent ? Copy(child, child.Place) : child);
         return copy;
     }
+
+    // Filling the parent and having a size exclude each other, and the last word counts.
+    private static bool IsReplaced(string old, string now) => old switch
+    {
+        "fill" => now is "at" or "size" or "width" or "height",
+        "fillx" => now is "size" or "width",
+        "filly" => now is "size" or "height",
+        _ => false,
+    };
 
     // Styles and types add up; everything else has one value.
     private static MarkupValue Joined(Markup under, MarkupValue value)

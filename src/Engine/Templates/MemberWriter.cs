@@ -15,7 +15,7 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         var found = new List<(Member Member, MarkupValue Value)>();
         foreach (var value in element.Values)
         {
-            if (FindMember(target.GetType(), value.Name) is { } member) found.Add((member, value));
+            if (MemberTable.Find(target.GetType(), value.Name) is { } member) found.Add((member, value));
             else templates.Report(value.Place, $"{element}: {target.GetType().Name} has no {value.Name}");
         }
 
@@ -29,6 +29,10 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         {
             if (near is not null) events.Bind(signal, value, near);
         }
+        else if (member.Type == typeof(int) && member.Name.EndsWith("Mask", StringComparison.Ordinal) && Layers.TryParseMask(value.Text, out var mask))
+        {
+            Set(target, member, mask, value.Place);
+        }
         else if (TryRead(member.Type, value, near, out var result))
         {
             if (result is string text && target is Component component) result = Translate(component, member, text, value.Place);
@@ -36,18 +40,9 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         }
     }
 
-    /// <summary>The member that a content file means: its exact name, or the only one that differs in capitals alone.</summary>
-    public static Member? FindMember(Type type, string name)
-    {
-        var members = MemberTable.Of(type);
-        if (members.TryGetValue(name, out var exact)) return exact;
-        var close = members.Values.Where(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray();
-        return close.Length == 1 ? close[0] : null;
-    }
-
     private void WriteInner(object target, Markup element, SceneObject? near)
     {
-        if (FindMember(target.GetType(), element.Name) is not { } member)
+        if (MemberTable.Find(target.GetType(), element.Name) is not { } member)
         {
             templates.Report(element.Place, $"{target.GetType().Name} has no {element.Name}");
         }

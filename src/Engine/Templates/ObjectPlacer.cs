@@ -31,9 +31,7 @@ internal sealed class ObjectPlacer(Templates templates)
         var isRead = value.Name switch
         {
             "at" => PlaceAt(rect, value.Text),
-            "fill" => Fill(rect, value.Text),
-            "fillx" => FillX(rect, Margins(value.Text, 2)),
-            "filly" => FillY(rect, Margins(value.Text, 2)),
+            "fill" or "fillx" or "filly" => Fill(rect, value.Name, value.Text),
             _ => PlaceByNumbers(rect, value.Name, templates.Reader.ReadNumbers(value.Text)),
         };
         if (!isRead) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be {Describe(value.Name)}");
@@ -42,7 +40,7 @@ internal sealed class ObjectPlacer(Templates templates)
     private static string Describe(string name) => name switch
     {
         "at" => "a side, then the way from there: bottom right -20 40",
-        "fill" => "true, or the margins left, top, right and bottom",
+        "fill" => "true, or one margin, or the left, top, right and bottom ones",
         "fillx" or "filly" => "true, or two margins",
         "width" or "height" or "z" => "a number",
         _ => "two numbers",
@@ -81,35 +79,37 @@ internal sealed class ObjectPlacer(Templates templates)
         }
     }
 
-    private bool Fill(UiRect rect, string text) =>
-        Margins(text, 4) is { } margins && FillX(rect, [margins[0], margins[2]]) && FillY(rect, [margins[1], margins[3]]);
-
-    private static bool FillX(UiRect rect, float[]? margins)
+    private bool Fill(UiRect rect, string name, string text)
     {
-        if (margins is not [var left, var right]) return false;
+        if (Margins(name, text) is not { } margins) return false;
+        if (name != "filly") FillX(rect, margins);
+        if (name != "fillx") FillY(rect, margins);
+        return true;
+    }
+
+    private static void FillX(UiRect rect, Edges margins)
+    {
         rect.AnchorMin = rect.AnchorMin with { X = 0 };
         rect.AnchorMax = rect.AnchorMax with { X = 1 };
-        rect.OffsetMin = rect.OffsetMin with { X = left };
-        rect.OffsetMax = rect.OffsetMax with { X = -right };
-        return true;
+        rect.OffsetMin = rect.OffsetMin with { X = margins.Left };
+        rect.OffsetMax = rect.OffsetMax with { X = -margins.Right };
     }
 
-    /// <summary>Margins at the top and the bottom.</summary>
-    private static bool FillY(UiRect rect, float[]? margins)
+    private static void FillY(UiRect rect, Edges margins)
     {
-        if (margins is not [var top, var bottom]) return false;
         rect.AnchorMin = rect.AnchorMin with { Y = 0 };
         rect.AnchorMax = rect.AnchorMax with { Y = 1 };
-        rect.OffsetMin = rect.OffsetMin with { Y = bottom };
-        rect.OffsetMax = rect.OffsetMax with { Y = -top };
-        return true;
+        rect.OffsetMin = rect.OffsetMin with { Y = margins.Bottom };
+        rect.OffsetMax = rect.OffsetMax with { Y = -margins.Top };
     }
 
-    private float[]? Margins(string text, int count)
+    private Edges? Margins(string name, string text)
     {
-        var margins = text == "true" ? [0] : templates.Reader.ReadNumbers(text);
-        if (margins is [var all]) return [.. Enumerable.Repeat(all, count)];
-        return margins?.Length == count ? margins : null;
+        if (text == "true") return default(Edges);
+        var numbers = templates.Reader.ReadNumbers(text);
+        if (numbers is [var all]) return new Edges(all);
+        if (numbers is [var first, var second]) return name == "fill" ? new Edges(first, second, first, second) : new Edges(first, first, second, second);
+        return name == "fill" && numbers is [var left, var top, var right, var bottom] ? new Edges(left, top, right, bottom) : null;
     }
 
     private void PlaceSolid(SceneObject item, MarkupValue value)

@@ -16,11 +16,11 @@ internal sealed class PartAssembler(Templates templates)
     }
 
     // A part may stand in a <part> element, whose attributes are its placeholders with their first texts.
-    private (Markup? Root, Dictionary<string, string> Defaults) Unwrap(Markup file)
+    private (Markup? Root, Dictionary<string, MarkupValue> Defaults) Unwrap(Markup file)
     {
         if (file.Name != "part") return (file, []);
         if (file.Children.Count != 1) templates.Report(file.Place, "a part should hold exactly one object");
-        return (file.Children.FirstOrDefault(), file.Values.ToDictionary(value => value.Name, value => value.Text));
+        return (file.Children.FirstOrDefault(), file.Values.ToDictionary(value => value.Name));
     }
 
     private IEnumerable<Markup> Expand(Markup element, PartScope scope) => element.Name switch
@@ -62,7 +62,7 @@ internal sealed class PartAssembler(Templates templates)
         wishes.Values.RemoveAll(value => value.Name == "part");
         foreach (var value in wishes.Values.Where(value => texts.ContainsKey(value.Name)).ToArray())
         {
-            texts[value.Name] = value.Text;
+            texts[value.Name] = value;
             wishes.Values.Remove(value);
         }
 
@@ -81,7 +81,7 @@ internal sealed class PartAssembler(Templates templates)
         var inner = ObjectKinds.Find(element.Name)?.Children.FindAll(child => !child.IsComponent) ?? [];
         if (inner.Count == 0) return FillIn(copy, element.Children, scope);
 
-        var inside = new PartScope(new Dictionary<string, string>(), ContentOf(element, scope));
+        var inside = new PartScope(new Dictionary<string, MarkupValue>(), ContentOf(element, scope));
         return Join(FillIn(new Markup(element.Name, element.Place), inner, inside), inside, copy, element, scope);
     }
 

@@ -47,6 +47,7 @@ internal sealed class TemplateBuilder
         AddComponents(item, element);
         SetOwnValues(item, element);
         placer.Place(item, element);
+        values.Add(() => NaturalSize.Apply(item, element));
         foreach (var child in element.Children.Where(child => !child.IsComponent)) Make(child, item);
         return item;
     }
@@ -109,10 +110,10 @@ internal sealed class TemplateBuilder
             return (component, MemberTable.Of(type)[memberName]);
         }
 
-        var ofKind = (ObjectKinds.Find(element.Name)?["is"] ?? "").Split(' ').Length;
-        foreach (var component in item.Components.Take(ofKind).Reverse().Concat(item.Components.Skip(ofKind)))
+        var ofKind = (ObjectKinds.Find(element.Name)?["is"] ?? "").Split(' ');
+        foreach (var component in item.Components.OrderByDescending(own => Array.IndexOf(ofKind, own.GetType().Name)))
         {
-            if (MemberWriter.FindMember(component.GetType(), value.Name) is { } member) return (component, member);
+            if (MemberTable.Find(component.GetType(), value.Name) is { } member) return (component, member);
         }
 
         return null;

@@ -41,7 +41,12 @@ public sealed class Templates : AppPart
         var whole = new PartAssembler(this).Assemble(file);
         if (whole is null) return null;
         var name = path[(path.LastIndexOf('/') + 1)..];
-        return new TemplateBuilder(this, isPart: file.Name == "part").Build(whole, name, made => Assets.Put(path, made));
+        return new TemplateBuilder(this, isPart: file.Name == "part").Build(whole, name, Announce);
+
+        void Announce(SceneObject made)
+        {
+            if (KnowsAsset is null) Assets.Put(path, made);
+        }
     }
 
     protected override void OnStart()

@@ -113,8 +113,8 @@ public sealed class Theme : AppPart
         var look = new Markup(element.Name, element.Place);
         if (ObjectKinds.Find(element.Name) is { } kind)
         {
-            foreach (var value in kind.Values) look.Set(value);
-            foreach (var component in kind.Children.Where(child => child.IsComponent)) look.Children.Add(component);
+            look = MarkupLayers.Copy(kind, element.Place);
+            look.Children.RemoveAll(child => !child.IsComponent);
         }
 
         if (styles.ContainsKey(element.Name)) LayStyle(look, element.Name, element.Place, []);

@@ -26,6 +26,7 @@ public sealed class ValueReader(Theme theme)
         if (type.IsEnum) return "one of " + string.Join(", ", Enum.GetNames(type));
         if (type == typeof(Color)) return "a colour of the theme or #RRGGBB";
         if (type.IsPrimitive) return IsWhole(type) ? "a whole number" : "a number";
+        if (type == typeof(Edges)) return "one number, or the left, top, right and bottom ones";
         if (CountNumbers(type) is var count and > 0) return $"{count} numbers";
         return $"a {type.Name}";
     }
@@ -95,24 +96,31 @@ public sealed class ValueReader(Theme theme)
     {
         if (type == typeof(Vector2)) return 2;
         if (type == typeof(Vector3) || type == typeof(Quaternion)) return 3;
-        return type == typeof(Vector4) || type == typeof(Box2) ? 4 : 0;
+        return type == typeof(Vector4) || type == typeof(Box2) || type == typeof(Edges) ? 4 : 0;
     }
 
+    // One number stands for all; two margins for those beside and those above and below.
     private object? ReadVector(Type type, string text)
     {
-        if (ReadNumbers(text) is not { } n) return null;
-        if (type == typeof(Quaternion))
-        {
-            return n.Length switch { 3 => Angles.ToRotation(n[0], n[1], n[2]), 4 => new Quaternion(n[0], n[1], n[2], n[3]), _ => null };
-        }
-
-        var count = CountNumbers(type);
+        if (type == typeof(Vector4) && TryReadColor(text, out var color)) return color.ToVector();
+        if (ReadNumbers(text) is not { Length: > 0 } n) return null;
+        if (type == typeof(Quaternion)) return ReadRotation(n);
+        if (type == typeof(Edges) && n.Length == 2) n = [n[0], n[1], n[0], n[1]];
         if (n.Length == 1) n = [n[0], n[0], n[0], n[0]];
-        else if (n.Length != count) return null;
+        else if (type == typeof(Vector4) && n.Length < 4) Array.Resize(ref n, 4);
+        else if (n.Length != CountNumbers(type)) return null;
         if (type == typeof(Vector2)) return new Vector2(n[0], n[1]);
         if (type == typeof(Vector3)) return new Vector3(n[0], n[1], n[2]);
-        return type == typeof(Vector4) ? new Vector4(n[0], n[1], n[2], n[3]) : new Box2(n[0], n[1], n[2], n[3]);
+        if (type == typeof(Vector4)) return new Vector4(n[0], n[1], n[2], n[3]);
+        return type == typeof(Edges) ? new Edges(n[0], n[1], n[2], n[3]) : new Box2(n[0], n[1], n[2], n[3]);
     }
+
+    private static object? ReadRotation(float[] numbers) => numbers switch
+    {
+        [var pitch, var yaw, var roll] => Angles.ToRotation(pitch, yaw, roll),
+        [var x, var y, var z, var w] => new Quaternion(x, y, z, w),
+        _ => null,
+    };
 
     private static object? Parse(Type type, string text)
     {

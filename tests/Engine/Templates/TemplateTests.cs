@@ -132,7 +132,7 @@ public sealed class TemplateTests : IDisposable
             templates/Sample.xml(2): <Lamp>: Lamp has no colour
             templates/Sample.xml(2): strength="much" should be a number
             templates/Sample.xml(2): twin="Nobody" should be the id of an object in this template
-            templates/Sample.xml(3): click="Explode": no component here or above has this method
+            templates/Sample.xml(3): click="Explode": no component from Sample up to Sample has this method
             templates/Sample.xml(3): day="Someday" should be one of Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday
             templates/Sample.xml(4): <object id="A"> stands in space: size is for objects of a canvas, use pos
             templates/Sample.xml(5): <gadget id="B">: there is no such kind of object
