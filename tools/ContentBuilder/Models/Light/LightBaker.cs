@@ -18,7 +18,8 @@ internal static class LightBaker
     {
         var light = new SkyLight(around);
         var baked = Weld(solid);
-        Shine(baked, light, 0);
+        Shine(baked, light);
+        SpreadToHidden(baked);
         for (var round = 0; round < MostRounds && Refine(baked, light); round++) { }
         return baked;
     }
@@ -57,11 +58,42 @@ internal static class LightBaker
     private static Vector3 Round(Vector3 value, float steps) =>
         new(MathF.Round(value.X * steps) / steps, MathF.Round(value.Y * steps) / steps, MathF.Round(value.Z * steps) / steps);
 
-    private static void Shine(Solid solid, SkyLight light, int first) => Parallel.For(first, solid.Corners.Count, i =>
+    private static void Shine(Solid solid, SkyLight light) => Parallel.For(0, solid.Corners.Count, i =>
     {
         var corner = solid.Corners[i];
         solid.Corners[i] = corner with { Openness = light.At(corner.Position, Vector3.Normalize(corner.Normal)) };
     });
+
+    /// <summary>
+    /// Corners inside other things take the light of their neighbours: theirs would darken the whole face that peeps out.
+    /// </summary>
+    private static void SpreadToHidden(Solid solid)
+    {
+        var edges = EdgesOf(solid);
+        for (var round = 0; round < MostRounds; round++)
+        {
+            var sums = new Dictionary<int, (float Sum, int Count)>();
+            foreach (var (a, b) in edges)
+            {
+                Spread(a, b);
+                Spread(b, a);
+            }
+
+            foreach (var (corner, (sum, count)) in sums) solid.Corners[corner] = solid.Corners[corner] with { Openness = sum / count };
+
+            void Spread(int from, int to)
+            {
+                if (solid.Corners[from].Openness < 0 || solid.Corners[to].Openness >= 0) return;
+                var (sum, count) = sums.GetValueOrDefault(to);
+                sums[to] = (sum + solid.Corners[from].Openness, count + 1);
+            }
+        }
+
+        for (var i = 0; i < solid.Corners.Count; i++)
+        {
+            if (solid.Corners[i].Openness < 0) solid.Corners[i] = solid.Corners[i] with { Openness = 0.5f };
+        }
+    }
 
     /// <summary>Cuts edges in whose middle the light is not what lies between their ends. False when there were none.</summary>
     private static bool Refine(Solid solid, SkyLight light)
@@ -75,6 +107,7 @@ internal static class LightBaker
         {
             var (a, b) = edges[i];
             var expected = (solid.Corners[a].Openness + solid.Corners[b].Openness) / 2;
+            if (middles[i].Openness < 0) middles[i] = middles[i] with { Openness = expected };
             if (MathF.Abs(middles[i].Openness - expected) < Visible && Length(solid, edges[i]) < LongestEdge) continue;
             cuts[edges[i]] = solid.Corners.Count;
             solid.Corners.Add(middles[i]);

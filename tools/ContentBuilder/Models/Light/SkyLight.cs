@@ -16,17 +16,22 @@ internal sealed class SkyLight(TriangleTree around)
 
     private static readonly Vector3[] Ways = MakeWays();
 
-    /// <summary>1 for an open place, 0 for one that no light reaches.</summary>
+    /// <summary>What <see cref="At"/> says of a place inside something: nobody ever sees it.</summary>
+    public const float Hidden = -1;
+
+    /// <summary>1 for an open place, less for one that little light reaches.</summary>
     public float At(Vector3 place, Vector3 normal)
     {
         var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
         var ahead = Vector3.Cross(normal, side);
         var from = place + normal * Lift;
         var closed = 0f;
+        var inside = 0;
         foreach (var way in Ways)
         {
             var ray = side * way.X + ahead * way.Z + normal * way.Y;
             var distance = around.Nearest(from, ray, Reach, stopsAtFirst: false, out var isInside);
+            if (isInside && ++inside > Rays / 2) return Hidden;
             var taken = isInside ? 1 : 1 - distance / Reach;
             if (ray.Y < 0 && from.Y >= 0) taken = MathF.Max(taken, (1 + from.Y / ray.Y / Reach) * Table);
             closed += taken;

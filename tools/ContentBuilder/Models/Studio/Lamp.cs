@@ -9,11 +9,11 @@ internal static class Lamp
     private static readonly Ambience Around = new();
 
     // A picture on a card has no bright room around it, so it brings a little more of that light itself.
-    private const float Fill = 1.35f;
+    private const float Fill = 1.22f;
     private static readonly Vector3 Sky = Linear(Around.Sky) * Fill;
     private static readonly Vector3 Equator = Linear(Around.Equator) * Fill;
     private static readonly Vector3 Ground = Linear(Around.Ground) * Fill;
-    private static readonly Vector3 Strength = Linear(new Color(1, 0.97f, 0.92f)) * 1.05f;
+    private static readonly Vector3 Strength = Linear(new Color(1, 0.97f, 0.92f)) * 0.92f;
 
     /// <summary>Where the lamp stands, as seen from the viewer: over the left shoulder.</summary>
     private static readonly Vector3 Shoulder = Vector3.Normalize(new Vector3(-0.55f, 0.75f, -0.7f));
