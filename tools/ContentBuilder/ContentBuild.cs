@@ -1,3 +1,6 @@
+using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Templates;
@@ -11,6 +14,8 @@ public static class ContentBuild
     [
         TableBuilder.Build,
         PictureBuilder.Build,
+        ModelBuilder.Build,
+        LevelBuilder.Build,
     ];
 
     public static int Run(string[] args)
@@ -22,6 +27,7 @@ public static class ContentBuild
 
         // Templates name what the other steps make.
         TemplateBuild.Build(source, output, problems[0]);
+        BundleIndex.Write(output);
 
         var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);

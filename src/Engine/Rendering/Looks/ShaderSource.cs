@@ -51,11 +51,11 @@ public sealed partial class ShaderSource
     public bool Has(string property) => properties.Exists(known => known.Name == property);
 
     /// <summary>The whole source of one stage, with the shared parts around the look.</summary>
-    internal string Assemble(string shared, int pass, bool hasBones)
+    internal string Assemble(string shared, VertexKind kind, int pass)
     {
         var text = new StringBuilder("#version 330\n");
         text.Append(CultureInfo.InvariantCulture, $"#define PASS {pass}\n");
-        if (hasBones) text.Append("#define BONES\n");
+        if (kind == VertexKind.Bones) text.Append("#define BONES\n");
         if (ValueCount > 0) text.Append(CultureInfo.InvariantCulture, $"uniform vec4 uLook[{ValueCount}];\n");
         return text.Append(shared.Replace(Marker, body.ToString())).ToString();
     }
