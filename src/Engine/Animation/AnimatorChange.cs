@@ -1,0 +1,16 @@
+namespace Brenvale.Engine;
+
+/// <summary>Leads from one state to another when a trigger or switch of that name is set.</summary>
+[Data]
+public sealed class AnimatorChange
+{
+    /// <summary>Empty for any state.</summary>
+    public string From { get; set; } = "";
+
+    public string To { get; set; } = "";
+
+    public string When { get; set; } = "";
+
+    /// <summary>False waits for the switch to be off.</summary>
+    public bool Is { get; set; } = true;
+}

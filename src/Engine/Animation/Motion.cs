@@ -1,0 +1,135 @@
+namespace Brenvale.Engine;
+
+/// <summary>
+/// Something that goes on for a while: a value on its way, a sequence, a delayed call. It ends by itself when its target
+/// is destroyed.
+/// </summary>
+public abstract class Motion : IWaitable
+{
+    private float waited;
+    private bool hasBegun;
+    private Action? done;
+    private Action? stepped;
+
+    /// <summary>Free for the caller, to find or stop a group of motions.</summary>
+    public object? Tag { get; set; }
+
+    public EngineObject? Target { get; init; }
+
+    /// <summary>Seconds of one loop.</summary>
+    public float Time { get; protected set; }
+
+    public bool IsDone { get; private set; }
+
+    public bool IsPlaying => !IsDone && !IsPaused;
+
+    public bool IsPaused { get; private set; }
+
+    internal bool IsUnscaled { get; private set; }
+
+    internal bool IsInSequence { get; set; }
+
+    protected float DelayTime { get; private set; }
+
+    protected int LoopCount { get; private set; } = 1;
+
+    protected bool TurnsBack { get; private set; }
+
+    public Motion Delay(float seconds) => With(() => DelayTime = seconds);
+
+    /// <summary>Repeats; -1 is forever. Going back and forth, two loops end at the start.</summary>
+    public Motion Loops(int count, bool backAndForth = false) => With(() => (LoopCount, TurnsBack) = (count, backAndForth));
+
+    /// <summary>Runs in real time, whatever the time scale.</summary>
+    public Motion Unscaled() => With(() => IsUnscaled = true);
+
+    public Motion OnDone(Action action) => With(() => done += action);
+
+    public Motion OnStep(Action action) => With(() => stepped += action);
+
+    /// <summary>Stops where it is, without its completion callback.</summary>
+    public void Kill() => IsDone = true;
+
+    /// <summary>Jumps to the end and reports completion.</summary>
+    public void Complete()
+    {
+        if (IsDone) return;
+        if (!hasBegun) Begin();
+        Apply(TurnsBack && LoopCount % 2 == 0 ? 0 : 1);
+        Finish();
+    }
+
+    public void Pause() => IsPaused = true;
+
+    public void Resume() => IsPaused = false;
+
+    /// <summary>Begins again from the first start, also after the end.</summary>
+    public void Restart(bool withDelay = true)
+    {
+        Rewind();
+        if (!withDelay) waited = DelayTime;
+        App.Current.Get<MotionRunner>().Add(this);
+    }
+
+    /// <summary>Reads where the target stands now: called once, after the delay.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Shows the state at a part of the time, 0 to 1.</summary>
+    protected abstract void Apply(float part);
+
+    internal bool HasLostTarget => Target is { IsDestroyed: true };
+
+    /// <summary>Total seconds, for a sequence that has to know when the next one begins.</summary>
+    internal float TotalTime => DelayTime + Time * Math.Max(LoopCount, 1);
+
+    internal void Rewind()
+    {
+        waited = 0;
+        (IsPaused, IsDone) = (false, false);
+        if (hasBegun) Apply(0);
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (IsDone || IsPaused) return;
+        if (HasLostTarget)
+        {
+            Kill();
+            return;
+        }
+
+        waited += seconds;
+        if (waited < DelayTime) return;
+        if (!hasBegun)
+        {
+            hasBegun = true;
+            Begin();
+        }
+
+        var loops = Time <= 0 ? int.MaxValue : (waited - DelayTime) / Time;
+        var isOver = LoopCount >= 0 && loops >= LoopCount;
+        Apply(isOver ? EndOfLoops() : PartOf(loops));
+        stepped?.Invoke();
+        if (isOver) Finish();
+    }
+
+    private float EndOfLoops() => TurnsBack && LoopCount % 2 == 0 ? 0 : 1;
+
+    private float PartOf(float loops)
+    {
+        var part = loops - MathF.Floor(loops);
+        return TurnsBack && (int)loops % 2 == 1 ? 1 - part : part;
+    }
+
+    private void Finish()
+    {
+        IsDone = true;
+        done?.Invoke();
+    }
+
+    private Motion With(Action change)
+    {
+        change();
+        return this;
+    }
+}

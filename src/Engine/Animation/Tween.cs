@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>A motion that a template describes: it moves one value of an object, by itself or when code restarts it.</summary>
+public sealed class Tween : Component
+{
+    private Motion? motion;
+
+    /// <summary>The object that moves; the tween's own when none is given.</summary>
+    public SceneObject? Target;
+
+    /// <summary>The name of the value: see <see cref="AnimatedValue"/>.</summary>
+    public string What = "scale";
+
+    /// <summary>Where it begins; where the value stands when not given.</summary>
+    public Vector4? From;
+
+    public Vector4 To = Vector4.One;
+
+    /// <summary>Adds <see cref="To"/> to the start instead of going there.</summary>
+    public bool IsRelative;
+
+    public float Time = 0.3f;
+    public float Delay;
+    public Ease Ease = Ease.OutQuad;
+    public Curve? Curve;
+
+    /// <summary>-1 is forever.</summary>
+    public int Loops = 1;
+
+    public bool BackAndForth;
+
+    /// <summary>Begins whenever its object is switched on.</summary>
+    public bool Starts = true;
+
+    public bool IsUnscaled;
+
+    public Signal Done { get; } = new();
+
+    public bool IsPlaying => motion is { IsPlaying: true };
+
+    /// <summary>Begins from the start, whatever it does now.</summary>
+    public void Restart()
+    {
+        Stop();
+        var target = Target ?? Owner;
+        if (AnimatedValue.Find(target, What) is not { } value)
+        {
+            Log.Warning($"{Name}: there is no {What} of {target.Name} to move.");
+            return;
+        }
+
+        motion = Build(target, value);
+    }
+
+    public void Stop() => motion?.Kill();
+
+    public void Pause() => motion?.Pause();
+
+    public void Resume() => motion?.Resume();
+
+    protected internal override void OnEnabled()
+    {
+        if (Starts) Restart();
+    }
+
+    protected internal override void OnDisabled() => Stop();
+
+    private Motion Build(SceneObject target, AnimatedValue value)
+    {
+        var from = From ?? value.Read();
+        var to = IsRelative ? from + To : To;
+        var steps = Animate.Float(target, () => 0, part => value.Write(from + (to - from) * part), 1, Time).Ease(Ease);
+        if (Curve is not null) steps.Ease(Curve);
+        if (From is not null) value.Write(from);
+        var built = steps.Delay(Delay).Loops(Loops, BackAndForth).OnDone(Done.Raise);
+        return IsUnscaled ? built.Unscaled() : built;
+    }
+}

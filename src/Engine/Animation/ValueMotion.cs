@@ -1,0 +1,49 @@
+namespace Brenvale.Engine;
+
+/// <summary>Takes a value from where it is to where it should be.</summary>
+public sealed class ValueMotion<T> : Motion
+{
+    private readonly Func<T> read;
+    private readonly Action<T> write;
+    private readonly Func<T, T, float, T> mix;
+    private readonly Func<T, T> aim;
+    private Ease ease = Engine.Ease.OutQuad;
+    private Curve? curve;
+    private T from = default!;
+    private T to = default!;
+    private bool hasFrom;
+
+    internal ValueMotion(Func<T> read, Action<T> write, Func<T, T> aim, Func<T, T, float, T> mix, float seconds)
+    {
+        (this.read, this.write, this.aim, this.mix) = (read, write, aim, mix);
+        Time = seconds;
+    }
+
+    public ValueMotion<T> Ease(Ease shape)
+    {
+        ease = shape;
+        return this;
+    }
+
+    public ValueMotion<T> Ease(Curve shape)
+    {
+        curve = shape;
+        return this;
+    }
+
+    /// <summary>Begins at this value instead of the present one, from now on.</summary>
+    public ValueMotion<T> From(T value)
+    {
+        (from, hasFrom) = (value, true);
+        write(value);
+        return this;
+    }
+
+    protected override void Begin()
+    {
+        if (!hasFrom) from = read();
+        to = aim(from);
+    }
+
+    protected override void Apply(float part) => write(mix(from, to, curve?.At(part * curve.Length) ?? Easing.At(ease, part)));
+}

@@ -1,0 +1,30 @@
+namespace Brenvale.Engine;
+
+/// <summary>The folders an application may use.</summary>
+public sealed class AppFiles : IDisposable
+{
+    private readonly bool isTemporary;
+
+    internal AppFiles(AppOptions options)
+    {
+        isTemporary = options.DataFolder is null;
+        Content = options.ContentFolder;
+        Data = options.DataFolder ?? Directory.CreateTempSubdirectory("brenvale-").FullName;
+        Temporary = Path.Combine(Data, "tmp");
+        Directory.CreateDirectory(Temporary);
+    }
+
+    /// <summary>The packaged content, read only.</summary>
+    public string? Content { get; }
+
+    /// <summary>Lasting files: settings, saves, downloads.</summary>
+    public string Data { get; }
+
+    /// <summary>Files that may vanish between two runs.</summary>
+    public string Temporary { get; }
+
+    public void Dispose()
+    {
+        if (isTemporary && Directory.Exists(Data)) Directory.Delete(Data, true);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Brenvale.Engine;
+
+/// <summary>What a host decides before an application starts.</summary>
+public sealed record AppOptions
+{
+    /// <summary>The built content, or null for an application without any.</summary>
+    public string? ContentFolder { get; init; }
+
+    /// <summary>Where settings, saves and downloads live; a fresh temporary folder when null.</summary>
+    public string? DataFolder { get; init; }
+
+    /// <summary>Window size in pixels.</summary>
+    public int Width { get; init; } = 540;
+
+    public int Height { get; init; } = 960;
+
+    /// <summary>The calendar; null for one that starts at <see cref="StartTime"/> and moves only with the frames.</summary>
+    public TimeProvider? Calendar { get; init; }
+
+    public DateTimeOffset StartTime { get; init; } = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+
+    /// <summary>Random numbers repeat from run to run when this is given.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>Shows developer tools and reloads changed content.</summary>
+    public bool Debug { get; init; }
+}

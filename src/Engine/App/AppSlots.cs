@@ -1,0 +1,20 @@
+namespace Brenvale.Engine;
+
+/// <summary>The cells behind <see cref="AppLocal{T}"/>: one array an application, one index a static value.</summary>
+internal sealed class AppSlots
+{
+    private static int taken;
+    private object?[] cells = new object?[256];
+
+    public object? this[int slot]
+    {
+        get => slot < cells.Length ? cells[slot] : null;
+        set
+        {
+            if (slot >= cells.Length) Array.Resize(ref cells, Math.Max(slot + 1, cells.Length * 2));
+            cells[slot] = value;
+        }
+    }
+
+    public static int Take() => Interlocked.Increment(ref taken) - 1;
+}

@@ -1,0 +1,59 @@
+namespace Brenvale.Engine;
+
+/// <summary>All time that the game may ask for. It moves only when a frame begins.</summary>
+public sealed class Clock
+{
+    private const float Smoothing = 0.2f;
+    private const float LongestStep = 1f / 3f;
+    private readonly TimeProvider? calendar;
+    private readonly DateTimeOffset start;
+    private double realSeconds;
+    private double gameSeconds;
+
+    internal Clock(AppOptions options)
+    {
+        calendar = options.Calendar;
+        start = options.StartTime;
+    }
+
+    /// <summary>Seconds of this frame, scaled.</summary>
+    public float FrameTime { get; private set; }
+
+    public float UnscaledFrameTime { get; private set; }
+
+    public float SmoothFrameTime { get; private set; } = 1f / 60f;
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public float GameTime => (float)gameSeconds;
+
+    /// <summary>Real seconds since the start.</summary>
+    public float RealTime => (float)realSeconds;
+
+    /// <summary>Number of the current frame, from 1.</summary>
+    public int Frame { get; private set; }
+
+    /// <summary>0 stops everything that waits in scaled time.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>Frames per second that the host draws at the most.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
+    public DateTimeOffset UtcNow => calendar?.GetUtcNow() ?? start.AddSeconds(realSeconds);
+
+    public DateTimeOffset Now => UtcNow.ToOffset((calendar?.LocalTimeZone ?? TimeZoneInfo.Local).GetUtcOffset(UtcNow));
+
+    internal double ExactGameTime => gameSeconds;
+
+    internal double ExactRealTime => realSeconds;
+
+    internal void Advance(float seconds)
+    {
+        Frame++;
+        realSeconds += seconds;
+        UnscaledFrameTime = seconds;
+        // A frame that took long (a breakpoint, a window that was dragged) must not throw the game far ahead.
+        FrameTime = (calendar is null ? seconds : Math.Min(seconds, LongestStep)) * TimeScale;
+        gameSeconds += FrameTime;
+        SmoothFrameTime += (FrameTime - SmoothFrameTime) * Smoothing;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Brenvale.Engine;
+
+/// <summary>An application's log: its latest lines, and whoever listens to them.</summary>
+public sealed class LogBook(Clock clock)
+{
+    private const int Kept = 2000;
+    private readonly Lock gate = new();
+    private readonly Queue<LogLine> lines = new();
+
+    /// <summary>Raised for every line, on the thread that wrote it.</summary>
+    public event Action<LogLine>? Written;
+
+    /// <summary>Lets errors of game code reach the caller instead of the log: for a debugger.</summary>
+    public bool ThrowsErrors { get; set; }
+
+    public IReadOnlyList<LogLine> Lines
+    {
+        get
+        {
+            lock (gate) return [.. lines];
+        }
+    }
+
+    public void Info(string text) => Write(LogLevel.Info, text);
+
+    public void Warning(string text) => Write(LogLevel.Warning, text);
+
+    public void Error(string text) => Write(LogLevel.Error, text);
+
+    private void Write(LogLevel level, string text)
+    {
+        var line = new LogLine(level, text, clock.Frame);
+        lock (gate)
+        {
+            lines.Enqueue(line);
+            if (lines.Count > Kept) lines.Dequeue();
+        }
+
+        Written?.Invoke(line);
+    }
+}

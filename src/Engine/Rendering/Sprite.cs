@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>A named rectangle of a texture.</summary>
+public sealed class Sprite(Texture texture, Box2 area) : EngineObject
+{
+    public Sprite(Texture texture)
+        : this(texture, new Box2(0, 0, texture.Width, texture.Height))
+    {
+    }
+
+    public Texture Texture { get; } = texture;
+
+    /// <summary>The rectangle in pixels of the texture; y counts from the top.</summary>
+    public Box2 Area { get; } = area;
+
+    /// <summary>The size at which the picture was drawn, in canvas units.</summary>
+    public Vector2 Size { get; init; } = area.Size;
+
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>Widths of the left, lower, right and upper edges that keep their size when the picture is stretched, in canvas units.</summary>
+    public Vector4 Border { get; init; }
+
+    public void Destroy() => IsDestroyed = true;
+}

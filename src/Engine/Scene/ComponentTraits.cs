@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Brenvale.Engine;
+
+/// <summary>Which callbacks a component type really has, so that nobody calls empty ones.</summary>
+[Flags]
+internal enum ComponentTraits
+{
+    None = 0,
+    Start = 1,
+    Frame = 2,
+    LateFrame = 4,
+    Pause = 8,
+    Focus = 16,
+    Quit = 32,
+}
+
+/// <summary>Reads and remembers <see cref="ComponentTraits"/>.</summary>
+internal static class ComponentTraitsReader
+{
+    private static readonly ConcurrentDictionary<Type, ComponentTraits> Known = new();
+
+    public static ComponentTraits Of(Type type) => Known.GetOrAdd(type, Read);
+
+    private static ComponentTraits Read(Type type)
+    {
+        var traits = ComponentTraits.None;
+        if (Overrides(type, nameof(Component.OnStart))) traits |= ComponentTraits.Start;
+        if (Overrides(type, nameof(Component.OnFrame))) traits |= ComponentTraits.Frame;
+        if (Overrides(type, nameof(Component.OnLateFrame))) traits |= ComponentTraits.LateFrame;
+        if (Overrides(type, nameof(Component.OnPause))) traits |= ComponentTraits.Pause;
+        if (Overrides(type, nameof(Component.OnFocus))) traits |= ComponentTraits.Focus;
+        if (Overrides(type, nameof(Component.OnQuit))) traits |= ComponentTraits.Quit;
+        return traits;
+    }
+
+    private static bool Overrides(Type type, string callback)
+    {
+        var method = type.GetMethod(callback, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+        return method?.DeclaringType != typeof(Component);
+    }
+}

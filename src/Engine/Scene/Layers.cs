@@ -1,0 +1,33 @@
+namespace Brenvale.Engine;
+
+/// <summary>Names and numbers of the layers by which cameras and rays choose objects.</summary>
+public static class Layers
+{
+    public const int Default = 0;
+    public const int Ui = 5;
+    public const int All = -1;
+
+    private static readonly string[] Names =
+    [
+        "Default", "TransparentFX", "Ignore Raycast", "Sign", "Water", "UI", "Ground", "ShowWater", "AssemblyLayer",
+        "AssemblyItemLayer", "PuzzleShow", "Logo", "ParticleLayer", "Environment", "CameraBg",
+    ];
+
+    /// <summary>The layer's number, or -1.</summary>
+    public static int Find(string name) => Array.IndexOf(Names, name);
+
+    public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
+
+    /// <summary>The bits of all named layers, as cameras and rays take them.</summary>
+    public static int Mask(params ReadOnlySpan<string> names)
+    {
+        var mask = 0;
+        foreach (var name in names)
+        {
+            var layer = Find(name);
+            if (layer >= 0) mask |= 1 << layer;
+        }
+
+        return mask;
+    }
+}

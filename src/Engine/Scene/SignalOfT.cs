@@ -1,0 +1,19 @@
+namespace Brenvale.Engine;
+
+/// <summary>Something a control reports together with a value.</summary>
+public sealed class Signal<T> : SignalBase
+{
+    private Action<T>? listeners;
+
+    public void Add(Action<T> listener) => listeners += listener;
+
+    public void Remove(Action<T> listener) => listeners -= listener;
+
+    public override void Clear() => listeners = null;
+
+    public void Raise(T value)
+    {
+        RunBindings(value);
+        listeners?.Invoke(value);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
+
+namespace Brenvale.Engine;
+
+/// <summary>What the game may know of the machine it runs on, and ask of it.</summary>
+public sealed class Device : AppPart
+{
+    /// <summary>Set by the host; a headless one keeps all to itself.</summary>
+    public IDesktop Desktop { get; set; } = null!;
+
+    public string Model => RuntimeInformation.OSDescription;
+
+    public string SystemName => RuntimeInformation.OSDescription;
+
+    public int Cores => Environment.ProcessorCount;
+
+    /// <summary>Megabytes.</summary>
+    public int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>Megabytes; desktops have enough for the best look.</summary>
+    public int GraphicsMemory => 4096;
+
+    public string GraphicsName { get; set; } = "";
+
+    public CultureInfo Language { get; set; } = CultureInfo.InstalledUICulture;
+
+    public string AppVersion { get; set; } = "2.0.1";
+
+    /// <summary>The game's hosts are on this machine, so that it can be played without a network.</summary>
+    public bool HasLocalHosts { get; set; } = true;
+
+    public bool IsOnline => HasLocalHosts || NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>Opens a web address; anything else is refused.</summary>
+    public bool Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        {
+            App.Log.Warning("Only web addresses can be opened.");
+            return false;
+        }
+
+        Desktop.Open(uri);
+        return true;
+    }
+
+    /// <summary>Saves a PNG among the player's pictures; returns where.</summary>
+    public string SavePicture(byte[] png, string name)
+    {
+        var folder = Path.Combine(Desktop.PicturesFolder, "Brenvale");
+        Directory.CreateDirectory(folder);
+        var stem = string.Concat(name.Split(Path.GetInvalidFileNameChars()));
+        var path = Path.Combine(folder, stem + ".png");
+        for (var number = 2; File.Exists(path); number++) path = Path.Combine(folder, $"{stem}-{number}.png");
+        File.WriteAllBytes(path, png);
+        return path;
+    }
+
+    protected override void OnStart() => Desktop = new HeadlessDesktop(App.Files);
+}

@@ -1,0 +1,13 @@
+namespace Brenvale.Engine;
+
+/// <summary>A desktop for applications without a window: it remembers what was asked of it.</summary>
+public sealed class HeadlessDesktop(AppFiles files) : IDesktop
+{
+    public List<Uri> Opened { get; } = [];
+
+    public string PicturesFolder => Path.Combine(files.Data, "pictures");
+
+    public string Clipboard { get; set; } = "";
+
+    public void Open(Uri address) => Opened.Add(address);
+}

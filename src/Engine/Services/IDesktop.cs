@@ -1,0 +1,13 @@
+namespace Brenvale.Engine;
+
+/// <summary>What a host offers of the computer around the game.</summary>
+public interface IDesktop
+{
+    /// <summary>The player's own folder for pictures.</summary>
+    string PicturesFolder { get; }
+
+    string Clipboard { get; set; }
+
+    /// <summary>Opens an address in the browser; it is already known to be a web address.</summary>
+    void Open(Uri address);
+}

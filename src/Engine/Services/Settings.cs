@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Brenvale.Engine;
+
+/// <summary>
+/// Small values that stay on this device. Reading and writing happen in memory; changes reach the disk together, a moment
+/// later, whole or not at all.
+/// </summary>
+public sealed class Settings : AppPart
+{
+    private const float SecondsBetweenWrites = 0.5f;
+    private readonly Dictionary<string, string> values = [];
+    private readonly Dictionary<string, string?> changes = [];
+    private SettingsFile file = null!;
+    private float unsavedFor;
+
+    public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+
+    public int GetInt(string key, int fallback = 0) =>
+        values.TryGetValue(key, out var text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+
+    public float GetFloat(string key, float fallback = 0) =>
+        values.TryGetValue(key, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : fallback;
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public void Set(string key, string value)
+    {
+        if (values.TryGetValue(key, out var known) && known == value) return;
+        values[key] = value;
+        changes[key] = value;
+    }
+
+    public void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public void Delete(string key)
+    {
+        if (values.Remove(key)) changes[key] = null;
+    }
+
+    public void DeleteAll()
+    {
+        foreach (var key in values.Keys.ToArray()) Delete(key);
+    }
+
+    /// <summary>Writes what changed now, without waiting for the disk.</summary>
+    public void Save()
+    {
+        if (changes.Count == 0) return;
+        file.Write(new Dictionary<string, string?>(changes));
+        changes.Clear();
+        unsavedFor = 0;
+    }
+
+    protected override void OnStart()
+    {
+        file = new SettingsFile(Path.Combine(App.Files.Data, "settings.db"), App.Log);
+        foreach (var (key, value) in file.Read()) values[key] = value;
+        App.Each(FramePhase.End, SaveSometimes);
+    }
+
+    protected override void OnStop()
+    {
+        Save();
+        file.Dispose();
+    }
+
+    private void SaveSometimes()
+    {
+        if (changes.Count == 0) return;
+        unsavedFor += App.Clock.UnscaledFrameTime;
+        if (unsavedFor >= SecondsBetweenWrites) Save();
+    }
+}

@@ -1,0 +1,76 @@
+using System.Net.Http.Headers;
+
+namespace Brenvale.Engine;
+
+/// <summary>Sends web requests in the background.</summary>
+internal sealed class Web : AppPart
+{
+    private const int BufferSize = 64 * 1024;
+    private readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    private MainThread mainThread = null!;
+
+    public void Start(WebRequest request) => _ = Task.Run(() => RunAsync(request));
+
+    protected override void OnStart() => mainThread = App.Get<MainThread>();
+
+    protected override void OnStop() => client.Dispose();
+
+    private async Task RunAsync(WebRequest request)
+    {
+        var (status, bytes, error) = (0, Array.Empty<byte>(), "");
+        try
+        {
+            using var timeout = CancellationTokenSource.CreateLinkedTokenSource(request.Cancellation);
+            timeout.CancelAfter(TimeSpan.FromSeconds(request.TimeoutSeconds));
+            (status, bytes) = await AnswerAsync(request, timeout.Token).ConfigureAwait(false);
+            if (status >= 400) error = $"HTTP {status}";
+        }
+        catch (OperationCanceledException)
+        {
+            error = request.Cancellation.IsCancellationRequested ? "Request aborted" : "Request timeout";
+        }
+        catch (Exception failure) when (failure is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException or ObjectDisposedException)
+        {
+            error = failure.Message;
+        }
+
+        mainThread.Post(() => request.Finish(status, bytes, error));
+    }
+
+    private async Task<(int Status, byte[] Bytes)> AnswerAsync(WebRequest request, CancellationToken cancellation)
+    {
+        var address = new Uri(request.Url);
+        if (address.IsFile) return (200, await File.ReadAllBytesAsync(address.LocalPath, cancellation).ConfigureAwait(false));
+
+        using var message = ToMessage(request, address);
+        using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
+        return ((int)answer.StatusCode, await ReadAsync(request, answer, cancellation).ConfigureAwait(false));
+    }
+
+    private static HttpRequestMessage ToMessage(WebRequest request, Uri address)
+    {
+        var message = new HttpRequestMessage(request.Method, address);
+        if (request.Body is not null)
+        {
+            message.Content = new ByteArrayContent(request.Body);
+            message.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(request.ContentType);
+        }
+
+        foreach (var (name, value) in request.Headers) message.Headers.TryAddWithoutValidation(name, value);
+        return message;
+    }
+
+    private static async Task<byte[]> ReadAsync(WebRequest request, HttpResponseMessage answer, CancellationToken cancellation)
+    {
+        using var source = await answer.Content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
+        using var target = new MemoryStream();
+        var buffer = new byte[BufferSize];
+        while (await source.ReadAsync(buffer, cancellation).ConfigureAwait(false) is var read and > 0)
+        {
+            target.Write(buffer, 0, read);
+            if (answer.Content.Headers.ContentLength is > 0 and var total) request.Progress = target.Length / (float)total;
+        }
+
+        return target.ToArray();
+    }
+}

@@ -1,0 +1,66 @@
+using System.Text;
+
+namespace Brenvale.Engine;
+
+/// <summary>One HTTP request. Routines wait for it; its answer arrives with a frame.</summary>
+public sealed class WebRequest : IWaitable, IDisposable
+{
+    private readonly CancellationTokenSource cancellation = new();
+
+    internal WebRequest(HttpMethod method, string url) => (Method, Url) = (method, url);
+
+    public string Url { get; }
+
+    public Dictionary<string, string> Headers { get; } = [];
+
+    public byte[]? Body { get; set; }
+
+    public string ContentType { get; set; } = "application/json";
+
+    public float TimeoutSeconds { get; set; } = 15;
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>0 to 1, as far as the server says how much there is.</summary>
+    public float Progress { get; internal set; }
+
+    public int Status { get; private set; }
+
+    /// <summary>What went wrong; empty when the server answered with success.</summary>
+    public string Error { get; private set; } = "";
+
+    public bool HasFailed => Error != "";
+
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    internal HttpMethod Method { get; }
+
+    internal CancellationToken Cancellation => cancellation.Token;
+
+    public static WebRequest Get(string url) => new(HttpMethod.Get, url);
+
+    public static WebRequest Post(string url, string body) => new(HttpMethod.Post, url) { Body = Encoding.UTF8.GetBytes(body) };
+
+    /// <summary>Starts the request; yield what this returns.</summary>
+    public WebRequest Send()
+    {
+        App.Current.Get<Web>().Start(this);
+        return this;
+    }
+
+    /// <summary>Gives the request up; it ends as failed.</summary>
+    public void Abort() => cancellation.Cancel();
+
+    public void Dispose()
+    {
+        cancellation.Cancel();
+        cancellation.Dispose();
+    }
+
+    internal void Finish(int status, byte[] bytes, string error)
+    {
+        (Status, Bytes, Error, Progress, IsDone) = (status, bytes, error, 1, true);
+    }
+}

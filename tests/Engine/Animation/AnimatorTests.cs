@@ -1,0 +1,83 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Animation;
+
+public sealed class AnimatorTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly SceneObject card;
+    private readonly Animator animator;
+    private readonly Relay relay;
+
+    public AnimatorTests()
+    {
+        card = new SceneObject("Card");
+        relay = card.Add<Relay>();
+        animator = card.Add<Animator>();
+        animator.States =
+        [
+            new AnimatorState { Name = "Idle" },
+            new AnimatorState
+            {
+                Name = "Open",
+                Clip = new AnimationClip
+                {
+                    Name = "OpenClip",
+                    Tracks = [new ClipTrack { What = "scale", Keys = "0: 0; 1: 2 Linear" }],
+                    Events = [new ClipEvent { Text = "OpenFinished" }, new ClipEvent { Time = 0, Text = "OpenBegan" }],
+                },
+            },
+        ];
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(5)]
+    [InlineData(60)]
+    public void TimeRunsOnPastTheEndAndEachEventComesOnce(int framesPerSecond)
+    {
+        animator.Play("Open");
+        var seconds = 0f;
+        while (animator.Current is { Name: "Open", Time: <= 1.5f } && seconds < 5)
+        {
+            app.Step(1f / framesPerSecond);
+            seconds += 1f / framesPerSecond;
+        }
+
+        Assert.InRange(seconds, 1.49f, 1.75f);
+        Assert.Equal(["OpenBegan", "OpenFinished"], relay.Heard);
+        Assert.Equal(new Vector3(2), card.LocalScale);
+    }
+
+    [Fact]
+    public void ThePoseIsThereInsideTheCallAndStaysWhenTheAnimatorIsSwitchedOff()
+    {
+        animator.Play("Open", 1);
+        animator.Enabled = false;
+        Assert.Equal(new Vector3(2), card.LocalScale);
+
+        card.LocalScale = Vector3.One;
+        app.Step(1);
+        Assert.Equal(Vector3.One, card.LocalScale);
+        Assert.Empty(relay.Heard);
+    }
+
+    [Fact]
+    public void AnUnknownStateReportsItsEndAfterAMoment()
+    {
+        animator.Play("Close");
+        app.Step(0.2f);
+        Assert.Empty(relay.Heard);
+        app.Step(0.2f);
+        app.Step(0.2f);
+        Assert.Equal(["CloseFinished"], relay.Heard);
+    }
+
+    private sealed class Relay : Component
+    {
+        public readonly List<string> Heard = [];
+
+        private void AnimationEvent(string text) => Heard.Add(text);
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Animation;
+
+public sealed class MotionTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly SceneObject piece = new("Piece");
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(1, false, 4)]
+    [InlineData(2, true, 0)]
+    [InlineData(3, true, 4)]
+    public void LoopsEndWhereTheyShould(int loops, bool backAndForth, float end)
+    {
+        var finished = 0;
+        Animate.LocalX(piece, 4, 0.5f).Ease(Ease.Linear).Delay(0.1f).Loops(loops, backAndForth).OnDone(() => finished++);
+        app.Step(0.1f);
+        app.Step(0.25f);
+        Assert.Equal(2, piece.LocalPosition.X, 3);
+        for (var i = 0; i < 20; i++) app.Step(0.1f);
+        Assert.Equal(end, piece.LocalPosition.X, 3);
+        Assert.Equal(1, finished);
+    }
+
+    [Fact]
+    public void ASequenceRunsItsPartsInOrderAndCanBeRestarted()
+    {
+        var calls = new List<float>();
+        var sequence = Animate.Sequence();
+        sequence.Append(Animate.LocalX(piece, 1, 1).Ease(Ease.Linear))
+            .Join(Animate.Scale(piece, 2, 0.5f))
+            .Wait(1)
+            .Call(() => calls.Add(app.Clock.GameTime))
+            .Append(Animate.LocalX(piece, 5, 1).Ease(Ease.Linear));
+
+        for (var i = 0; i < 10; i++) app.Step(0.25f);
+        Assert.Equal([2f], calls);
+        Assert.Equal(3, piece.LocalPosition.X, 3);
+        Assert.Equal(new Vector3(2), piece.LocalScale);
+
+        for (var i = 0; i < 3; i++) app.Step(0.25f);
+        Assert.True(sequence.IsDone);
+        sequence.Restart();
+        Assert.Equal(0, piece.LocalPosition.X, 3);
+    }
+
+    [Fact]
+    public void AMotionOfADestroyedTargetEndsWithoutItsCallback()
+    {
+        var finished = false;
+        var motion = Animate.LocalX(piece, 4, 0.5f).OnDone(() => finished = true);
+        piece.DestroyNow();
+        app.Step(1);
+        Assert.True(motion.IsDone);
+        Assert.False(finished);
+    }
+
+    [Fact]
+    public void ADampedStepArrivesWithoutSwingingPast()
+    {
+        var (value, speed) = (0f, 0f);
+        for (var i = 0; i < 120; i++)
+        {
+            value = Smooth.Damp(value, 10, ref speed, 0.3f, 1f / 60);
+            Assert.InRange(value, 0, 10);
+        }
+
+        Assert.Equal(10, value, 2);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Brenvale.Engine.Tests.Scene;
+
+public sealed class LifecycleTests : IDisposable
+{
+    private const float Frame = 1f / 60;
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void APanelIsUsableBeforeItStartsAndWholeUntilTheFrameEnds()
+    {
+        var template = new SceneObject("Panel");
+        template.SetActive(false);
+        template.Add<Diary>();
+
+        var panel = template.Copy();
+        panel.SetActive(true);
+        var diary = panel.Get<Diary>()!;
+        Assert.Equal("Panel(Clone)", panel.Name);
+        Assert.Equal("created enabled", diary.Lines);
+
+        diary.Word = "!";
+        app.Step(Frame);
+        Assert.Equal("created enabled started!", diary.Lines);
+
+        panel.Destroy();
+        Assert.True(panel != null);
+        app.Step(Frame);
+        Assert.True(panel == null);
+        Assert.Equal("created enabled started! disabled destroyed", diary.Lines);
+        diary.Call("Ring");
+        Assert.DoesNotContain("ring", diary.Shared);
+    }
+
+    [Fact]
+    public void APanelClosedBeforeItsFirstFrameNeverStarts()
+    {
+        var diary = new SceneObject("Panel").Add<Diary>();
+        diary.Owner.Destroy();
+        app.Step(Frame);
+        Assert.DoesNotContain("started", diary.Shared);
+    }
+
+    [Fact]
+    public void ReferencesIntoACopiedObjectPointIntoTheCopy()
+    {
+        var root = new SceneObject("Row");
+        var child = new SceneObject("Icon", root);
+        var outside = new SceneObject("Elsewhere");
+        root.Add<Diary>().Friend = child;
+        child.Add<Diary>().Friend = outside;
+
+        var copy = root.Copy();
+        Assert.Same(copy.Children[0], copy.Get<Diary>()!.Friend);
+        Assert.Same(outside, copy.Children[0].Get<Diary>()!.Friend);
+        Assert.NotSame(root.Get<Diary>()!.Shared, copy.Get<Diary>()!.Shared);
+    }
+
+    [Fact]
+    public void DelayedCallsComeOnInactiveObjectsAndStopWhenCancelled()
+    {
+        var diary = new SceneObject("Clock").Add<Diary>();
+        diary.CallLater(nameof(Diary.Ring), 0.5f, every: 1);
+        diary.Owner.SetActive(false);
+        for (var i = 0; i < 26; i++) app.Step(0.1f);
+        Assert.Equal(3, diary.Shared.Count(line => line == "ring"));
+
+        diary.CancelCalls(nameof(Diary.Ring));
+        for (var i = 0; i < 20; i++) app.Step(0.1f);
+        Assert.Equal(3, diary.Shared.Count(line => line == "ring"));
+    }
+
+    [Fact]
+    public void ARoutineWaitsExactlyAsLongAsItSays()
+    {
+        var diary = new SceneObject("Teller").Add<Diary>();
+        diary.StartRoutine(Tell());
+        Assert.EndsWith("first", diary.Lines);
+        app.Step(0.1f);
+        Assert.EndsWith("next frame", diary.Lines);
+        app.Step(0.3f);
+        Assert.EndsWith("next frame", diary.Lines);
+        app.Step(0.3f);
+        Assert.EndsWith("half a second", diary.Lines);
+
+        diary.Owner.SetActive(false);
+        diary.Owner.SetActive(true);
+        app.Step(1);
+        Assert.DoesNotContain("never", diary.Shared);
+
+        System.Collections.IEnumerator Tell()
+        {
+            diary.Note("first");
+            yield return null;
+            diary.Note("next frame");
+            yield return Wait.Seconds(0.5f);
+            diary.Note("half a second");
+            yield return null;
+            diary.Note("never");
+        }
+    }
+
+    [Fact]
+    public void AnErrorInOneCallbackIsLoggedAndTheOthersGoOn()
+    {
+        new SceneObject("Bad").Add<Thrower>();
+        var diary = new SceneObject("Good").Add<Diary>();
+        app.Step(Frame);
+        Assert.Contains("started", diary.Shared);
+        Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("Bad"));
+    }
+
+    private sealed class Thrower : Component
+    {
+        protected override void OnStart() => throw new InvalidOperationException("broken on purpose");
+    }
+}

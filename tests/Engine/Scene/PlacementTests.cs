@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Scene;
+
+public sealed class PlacementTests : IDisposable
+{
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData(0, 90, 0, 0, 0, 1, 1, 0, 0)]
+    [InlineData(90, 0, 0, 0, 0, 1, 0, -1, 0)]
+    [InlineData(0, -90, 0, 2, 0, 3, -3, 0, 2)]
+    [InlineData(0, 0, 90, 1, 0, 0, 0, 1, 0)]
+    [InlineData(90, 90, 0, 0, 0, 1, 0, -1, 0)]
+    public void AnglesTurnPointsAsAgreed(float pitch, float yaw, float roll, float x, float y, float z, float toX, float toY, float toZ)
+    {
+        var turned = Vector3.Transform(new Vector3(x, y, z), Angles.ToRotation(pitch, yaw, roll));
+        AssertNear(new Vector3(toX, toY, toZ), turned);
+    }
+
+    [Theory]
+    [InlineData(20, 200, 0)]
+    [InlineData(350, 10, 45)]
+    [InlineData(90, 30, 0)]
+    public void AnglesReadBackAsTheyWereSet(float pitch, float yaw, float roll) =>
+        AssertNear(new Vector3(pitch, yaw, roll), Angles.Of(Angles.ToRotation(pitch, yaw, roll)), 0.05f);
+
+    [Fact]
+    public void AMovedParentMovesItsChildrenAndAnotherParentKeepsTheWorldPlace()
+    {
+        var table = new SceneObject("Table") { LocalPosition = new Vector3(1, 2, 3), LocalAngles = new Vector3(0, 90, 0) };
+        var cup = new SceneObject("Cup", table) { LocalPosition = new Vector3(0, 1, 1) };
+        AssertNear(new Vector3(2, 3, 3), cup.Position);
+
+        table.LocalPosition = Vector3.Zero;
+        AssertNear(new Vector3(1, 1, 0), cup.Position);
+
+        var shelf = new SceneObject("Shelf") { LocalPosition = new Vector3(5, 0, 0), LocalScale = new Vector3(2) };
+        cup.SetParent(shelf, keepWorldPlacement: true);
+        AssertNear(new Vector3(1, 1, 0), cup.Position);
+        AssertNear(Vector3.One, cup.WorldScale);
+    }
+
+    [Fact]
+    public void ARectangleFollowsItsAnchorsWhenTheParentGrows()
+    {
+        var screen = NewRect("Screen", null, new Vector2(720, 1280));
+        var bar = NewRect("Bar", screen.Owner, new Vector2(0, 100));
+        bar.AnchorMin = new Vector2(0, 1);
+        bar.AnchorMax = Vector2.One;
+        bar.Pivot = new Vector2(0.5f, 1);
+        bar.OffsetMin = bar.OffsetMin with { X = 20 };
+        Assert.Equal(new Vector2(700, 100), bar.Size);
+        Assert.Equal(640, bar.Owner.Position.Y);
+
+        screen.Size = new Vector2(1000, 1400);
+        Assert.Equal(new Vector2(980, 100), bar.Size);
+        Assert.Equal(700, bar.Owner.Position.Y);
+
+        bar.Owner.LocalPosition = new Vector3(0, 0, -5);
+        Assert.Equal(new Vector3(0, 0, -5), bar.Owner.LocalPosition);
+    }
+
+    private static UiRect NewRect(string name, SceneObject? parent, Vector2 size)
+    {
+        var rect = new SceneObject(name, parent).Add<UiRect>();
+        rect.SizeDelta = size;
+        return rect;
+    }
+
+    private static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 0.001f) =>
+        Assert.True(Vector3.Distance(expected, actual) < tolerance, $"expected {expected}, got {actual}");
+}

@@ -1,0 +1,44 @@
+namespace Brenvale.Engine.Tests.Services;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("settings-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void ValuesComeBackInTheNextRun()
+    {
+        using (var app = Start())
+        {
+            var settings = app.Get<Settings>();
+            settings.Set("coins", 120);
+            settings.Set("volume", 0.5f);
+            settings.Set("name", "Ana; DROP TABLE settings");
+            settings.Set("old", "x");
+            settings.Save();
+            settings.Delete("old");
+        }
+
+        using var next = Start();
+        var read = next.Get<Settings>();
+        Assert.Equal(120, read.GetInt("coins"));
+        Assert.Equal("0.5", read.GetText("volume"));
+        Assert.Equal("Ana; DROP TABLE settings", read.GetText("name"));
+        Assert.False(read.Has("old"));
+        Assert.Equal(7, read.GetInt("name", 7));
+    }
+
+    [Theory]
+    [InlineData("this is no database, and it is long enough to be looked at as one")]
+    [InlineData("")]
+    public void AFileThatIsNoneIsReplacedAndSavingWorksAgain(string content)
+    {
+        File.WriteAllText(Path.Combine(folder, "settings.db"), content);
+        using (var app = Start()) app.Get<Settings>().Set("a", 1);
+        using var next = Start();
+        Assert.Equal(1, next.Get<Settings>().GetInt("a"));
+    }
+
+    private App Start() => new(new AppOptions { DataFolder = folder });
+}
