@@ -33,7 +33,7 @@ public sealed class GameServerOptions
     /// <summary>Social accounts that count as signed in without asking their provider, for tests.</summary>
     public IReadOnlyCollection<string> TestIdentities { get; init; } = [];
 
-    /// <summary>Sends a text message: phone number, text. Without it nobody can sign in by phone.</summary>
+    /// <summary>Hands on a text message (phone number, text) without waiting for it. Without this nobody can sign in by phone.</summary>
     public Action<string, string>? SendTextMessage { get; init; }
 
     /// <summary>Takes the lines that the server has to say: what went wrong, never who was concerned.</summary>

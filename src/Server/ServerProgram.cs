@@ -9,11 +9,11 @@ internal static class ServerProgram
     private const string Help = """
         Runs the Brenvale game server.
 
-          --urls URL            where it listens (http://127.0.0.1:5080)
+          --urls URL            where it listens, with an IP address (http://127.0.0.1:5080)
           --data FOLDER         where it keeps its data (./server-data)
           --downloads FOLDER    what players download
           --tables FOLDER       the game's design tables
-          --certificate FILE    a PEM certificate with its key, for https
+          --certificate FILE    a PEM certificate with its key, for an https URL
         """;
 
     private static int Main(string[] words)
@@ -34,19 +34,23 @@ internal static class ServerProgram
 
     private static GameServerOptions? Options(string[] words)
     {
-        var given = words.Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
         var known = new[] { "--urls", "--data", "--downloads", "--tables", "--certificate" };
-        if (words.Length % 2 != 0 || given.Keys.Except(known).Any()) return null;
+        if (words.Length % 2 != 0 || words.Where((_, i) => i % 2 == 0).Except(known).Any()) return null;
 
-        var url = new Uri(given.GetValueOrDefault("--urls", "http://127.0.0.1:5080"));
+        var given = words.Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]);
+        var certificate = given.TryGetValue("--certificate", out var file) ? X509Certificate2.CreateFromPemFile(file) : null;
+        var url = given.GetValueOrDefault("--urls", "http://127.0.0.1:5080").Replace("localhost", "127.0.0.1");
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var place) || !IPAddress.TryParse(place.Host, out var host)) return null;
+        if (place.Scheme != (certificate is null ? "http" : "https")) return null;
+
         return new GameServerOptions
         {
-            Host = url.Host == "localhost" ? IPAddress.Loopback : IPAddress.Parse(url.Host),
-            Port = url.Port,
+            Host = host,
+            Port = place.Port,
             DataFolder = given.GetValueOrDefault("--data", "server-data"),
             DownloadFolder = given.GetValueOrDefault("--downloads"),
             TableFolder = given.GetValueOrDefault("--tables"),
-            Certificate = given.TryGetValue("--certificate", out var file) ? X509Certificate2.CreateFromPemFile(file) : null,
+            Certificate = certificate,
             Log = Console.Error.WriteLine,
         };
     }

@@ -31,6 +31,7 @@ public sealed class KillTests : ServerTest
         await process.WaitForExitAsync();
 
         OtherAddress = null;
+        Clock.Now = TimeProvider.System.GetUtcNow();
         Assert.InRange(await player.Count(Goods.Coin), answered, sent);
         for (var payment = 1; payment <= sent; payment++) await player.Add(Goods.Coin, 1, $"payment {payment}");
         Assert.Equal(sent, await player.Count(Goods.Coin));

@@ -81,4 +81,14 @@ public sealed class MessageTests : ServerTest
         var reply = await player.Send<List<CommonConfigItemData>>(NetMessageId.GAME_COMMON_CONFIG_MESSAGE);
         Assert.Equal([(14, 3), (6, 0)], reply.data!.Select(item => (item.id, item.value)));
     }
+
+    [Fact]
+    public async Task A_damaged_rule_is_named_and_the_game_goes_on()
+    {
+        Write("rules/CommonConfig.json", "{ \"14\": ");
+        var player = await LogIn();
+        Assert.Equal(0, (await player.Send<List<CommonConfigItemData>>(NetMessageId.GAME_COMMON_CONFIG_MESSAGE)).code);
+        Assert.True(Log.TryDequeue(out var line));
+        Assert.Contains("CommonConfig.json", line);
+    }
 }

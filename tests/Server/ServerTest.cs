@@ -7,7 +7,6 @@ namespace Brenvale.Server.Tests;
 /// <summary>A real server with an own folder and clock, asked over a real connection.</summary>
 public abstract class ServerTest : IDisposable
 {
-    private readonly ConcurrentQueue<string> log = [];
     private GameServer? server;
 
     internal ManualClock Clock { get; } = new();
@@ -15,6 +14,9 @@ public abstract class ServerTest : IDisposable
     protected string Folder { get; } = Directory.CreateTempSubdirectory("brenvale-server-").FullName;
 
     protected HttpClient Http { get; } = new();
+
+    /// <summary>What the server logged; nothing must be left at the end of a test.</summary>
+    protected ConcurrentQueue<string> Log { get; } = [];
 
     protected ConcurrentQueue<(string Phone, string Text)> TextMessages { get; } = [];
 
@@ -28,7 +30,7 @@ public abstract class ServerTest : IDisposable
         Http.Dispose();
         server?.Dispose();
         Directory.Delete(Folder, recursive: true);
-        Assert.Empty(log);
+        Assert.Empty(Log);
         GC.SuppressFinalize(this);
     }
 
@@ -74,6 +76,6 @@ public abstract class ServerTest : IDisposable
         Clock = Clock,
         TestIdentities = ["ada", "bob"],
         SendTextMessage = (phone, text) => TextMessages.Enqueue((phone, text)),
-        Log = log.Enqueue,
+        Log = Log.Enqueue,
     };
 }

@@ -9,7 +9,7 @@ public static class AccountCode
     /// <summary>Not bound: the social account already opens another account, and that one holds a save.</summary>
     public const int SocialAccountTaken = -209;
 
-    /// <summary>This device has not signed in to the social account; it has to do so first.</summary>
+    /// <summary>This device has not signed in to the social account: it has to do so first, or log in as a device.</summary>
     public const int NotSignedIn = -212;
 
     /// <summary>Not bound: this account's save is empty and would replace the one that the social account holds.</summary>

@@ -21,7 +21,10 @@ public static class AccountPaths
     /// <summary><see cref="BindRequest"/> to <see cref="LoginData"/>: from now on the social account opens this account too.</summary>
     public const string Bind = "account/bind";
 
-    /// <summary><see cref="SaveUpload"/>: stores and removes keys of the cloud save.</summary>
+    /// <summary>
+    /// <see cref="SaveUpload"/>: stores and removes keys of the cloud save. What was changed under a login that has ended since
+    /// is refused with <see cref="AccountCode.StaleLogin"/>, because another device has played on: drop it.
+    /// </summary>
     public const string Save = "account/save";
 
     /// <summary><see cref="SocialAccount"/> to a text: the cloud save of a social account, "{}" when it has none.</summary>

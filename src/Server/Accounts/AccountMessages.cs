@@ -20,7 +20,7 @@ internal sealed class AccountMessages : IMessages
 
     private static Reply<LoginData> Login(Visitor visitor, LoginRequest request)
     {
-        if (!SignInMessages.IsDevice(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!Secret.CanBe(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
 
         var accounts = new AccountBook(visitor);
         var device = Secret.Hash(request.DeviceId);

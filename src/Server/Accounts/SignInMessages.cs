@@ -18,9 +18,6 @@ internal sealed class SignInMessages : IMessages
         routes.On(AccountPaths.TestSignIn, TestSignIn);
     }
 
-    /// <summary>Whether a text can be a device id: long enough that nobody guesses it.</summary>
-    public static bool IsDevice(string deviceId) => deviceId.Length is >= Secret.Shortest and <= Secret.Longest;
-
     private Reply PhoneCode(Visitor visitor, PhoneCodeRequest request)
     {
         if (request.PhoneNumber.Length != PhoneDigits || !request.PhoneNumber.All(char.IsAsciiDigit)) return NetWorkErrorCode.INVALID_PARAM;
@@ -33,7 +30,7 @@ internal sealed class SignInMessages : IMessages
 
     private Reply PhoneSignIn(Visitor visitor, PhoneSignIn request)
     {
-        if (!IsDevice(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!Secret.CanBe(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
         if (!codes.Take(request.PhoneNumber, request.Code, visitor.Now)) return new Reply(NetWorkErrorCode.CHECK_ERROR, "验证码错误或已失效，请重新获取");
 
         new AccountBook(visitor).SignIn(Secret.Hash(request.DeviceId), AccountKind.Phone, request.PhoneNumber);
@@ -42,7 +39,7 @@ internal sealed class SignInMessages : IMessages
 
     private Reply TestSignIn(Visitor visitor, TestSignIn request)
     {
-        if (!IsDevice(request.DeviceId) || request.Kind == AccountKind.Device || !Enum.IsDefined(request.Kind)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!Secret.CanBe(request.DeviceId) || request.Kind == AccountKind.Device || !Enum.IsDefined(request.Kind)) return NetWorkErrorCode.INVALID_PARAM;
         if (!options.TestIdentities.Contains(request.SocialId)) return NetWorkErrorCode.PERMISSION_DENIED;
 
         new AccountBook(visitor).SignIn(Secret.Hash(request.DeviceId), request.Kind, request.SocialId);

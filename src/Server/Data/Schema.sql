@@ -60,6 +60,7 @@ CREATE TABLE IF NOT EXISTS replies (
   user_id INTEGER NOT NULL, path TEXT NOT NULL, uuid TEXT NOT NULL, reply BLOB NOT NULL, made INTEGER NOT NULL,
   PRIMARY KEY (user_id, path, uuid)
 ) STRICT, WITHOUT ROWID;
+CREATE INDEX IF NOT EXISTS replies_by_age ON replies (made);
 
 -- Rows that the game reports, the players' feedback among them.
 CREATE TABLE IF NOT EXISTS reports (

@@ -9,10 +9,18 @@ namespace Brenvale.Server;
 internal sealed class Business(Player player, string path)
 {
     /// <summary>How long a request may take to come again.</summary>
-    public static readonly TimeSpan Memory = TimeSpan.FromDays(30);
+    private static readonly TimeSpan Memory = TimeSpan.FromDays(30);
 
     private readonly string uuid = player.Header(NetHeaders.Uuid);
     private readonly long changes = player.Data.Changes;
+
+    /// <summary>Forgets answers that nobody will ask for again.</summary>
+    public static void Forget(Database data, DateTimeOffset now)
+    {
+        using var work = data.Begin();
+        data.Change($"DELETE FROM replies WHERE made < {(now - Memory).ToUnixTimeMilliseconds()}");
+        work.Keep();
+    }
 
     /// <summary>What was answered the first time; null when this is the first time.</summary>
     public byte[]? EarlierReply() => uuid.Length == 0 ? null : player.Data.Value<byte[]>($"""

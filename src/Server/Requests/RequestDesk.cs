@@ -6,12 +6,23 @@ using Microsoft.AspNetCore.Http;
 namespace Brenvale.Server;
 
 /// <summary>Takes every request: finds who answers it, checks the login, and books the work as a whole or not at all.</summary>
-internal sealed class RequestDesk(GameServerOptions options) : IDisposable
+internal sealed class RequestDesk : IDisposable
 {
-    private readonly MessageRoutes routes = new(options);
-    private readonly RuleBook rules = new(options.RuleFolder);
-    private readonly DesignTables tables = new(options.TableFolder);
-    private readonly Database data = Database.Open(options.DataFolder);
+    private readonly GameServerOptions options;
+    private readonly MessageRoutes routes;
+    private readonly RuleBook rules;
+    private readonly DesignTables tables;
+    private readonly Database data;
+
+    public RequestDesk(GameServerOptions options)
+    {
+        this.options = options;
+        routes = new MessageRoutes(options);
+        rules = new RuleBook(options.RuleFolder, options.Log);
+        tables = new DesignTables(options.TableFolder);
+        data = Database.Open(options.DataFolder);
+        Business.Forget(data, options.Clock.GetUtcNow());
+    }
 
     public async Task Serve(HttpContext http)
     {
@@ -37,7 +48,8 @@ internal sealed class RequestDesk(GameServerOptions options) : IDisposable
         }
         catch (Exception problem)
         {
-            options.Log($"{route.Path} failed: {problem}");
+            // Without its message, which may quote what the player sent.
+            options.Log($"{route.Path} failed: {problem.GetType()}{Environment.NewLine}{problem.StackTrace}");
             return Refusal(NetWorkErrorCode.SERVER_ERROR);
         }
     }
