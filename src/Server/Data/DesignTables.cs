@@ -1,38 +1,23 @@
 using System.Collections.Concurrent;
+using Brenvale.Game.ConfigTables;
 
 namespace Brenvale.Server;
 
-/// <summary>The design tables that the game shows, so that the server asks the same prices and pays the same rewards.</summary>
-public sealed class DesignTables(string? folder)
+/// <summary>The tables that the game shows, so that the server asks the same prices and pays the same rewards.</summary>
+public sealed class DesignTables(string? folder, Action<string> log)
 {
-    private readonly ConcurrentDictionary<string, object> tables = [];
+    private readonly ConcurrentDictionary<Type, object> tables = [];
 
-    /// <summary>
-    /// The rows of a table, read when first needed; <paramref name="read"/> must take every column in its order.
-    /// A missing table has no rows, one that was cut off has the rows before the cut.
-    /// </summary>
-    public IReadOnlyList<T> Rows<T>(string name, Func<TableRow, T> read) =>
-        (IReadOnlyList<T>)tables.GetOrAdd(name, _ => Read(name, read));
+    /// <summary>The rows of a table, read when first needed; a missing table has none.</summary>
+    public List<T> Rows<T>() where T : LocalBean, new() => (List<T>)tables.GetOrAdd(typeof(T), _ => Read<T>());
 
-    private List<T> Read<T>(string name, Func<TableRow, T> read)
+    private List<T> Read<T>() where T : LocalBean, new()
     {
-        var rows = new List<T>();
-        var path = Path.Combine(folder ?? "", name + ".bytes");
-        if (folder is null || !File.Exists(path)) return rows;
+        var path = Path.Combine(folder ?? "", typeof(T).Name + ".bytes");
+        if (folder is null || !File.Exists(path)) return [];
 
-        var row = new TableRow(File.ReadAllBytes(path));
-        try
-        {
-            for (var count = row.Int(); count > 0; count--)
-            {
-                row.Begin();
-                rows.Add(read(row));
-            }
-        }
-        catch (ArgumentOutOfRangeException)
-        {
-            return rows;
-        }
+        var rows = TableFile.Read<T>(File.ReadAllBytes(path), out var problem);
+        if (problem is not null) log($"{path}: {problem}");
         return rows;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -25,59 +26,35 @@ internal sealed class AchievementMessages : IMessages
 
     private static Reply<RewardedGoodsData> ClaimCity(Player player, SendCityAchievementUserDiamondData request)
     {
-        var prizes = player.Tables.Rows("Achievement_CityAchievement", row =>
-        {
-            var id = row.Int();
-            row.Text();
-            row.Int();
-            row.Int();
-            row.Text();
-            row.Text();
-            var prize = row.Int();
-            row.Int();
-            return (Id: id, Prize: prize);
-        });
-        var prize = prizes.FirstOrDefault(row => row.Id == request.id).Prize;
-        return Claim(player, Name("city", request.id), prize, NetWorkErrorCode.City_Achievement_Reward);
+        var achievement = player.Tables.Rows<Achievement_CityAchievement>().Find(row => row.Id == request.id);
+        return Claim(player, Name("city", request.id), achievement?.PrizeId, NetWorkErrorCode.City_Achievement_Reward);
     }
 
     private static Reply<RewardedGoodsData> ClaimSystem(Player player, SendSysAchievementUserDiamondData request)
     {
-        var prizes = player.Tables.Rows("Achievement_SysAchievement", row =>
-        {
-            var id = row.Int();
-            row.Int();
-            row.Int();
-            row.Text();
-            row.Text();
-            row.Text();
-            var levels = row.Text();
-            row.Text();
-            return (Id: id, Prizes: Numbers(levels, '_'));
-        });
-        if (Numbers(request.id, '_') is not [var achievement, > 0 and var level]) return NetWorkErrorCode.INVALID_PARAM;
+        if (Numbers(request.id) is not [var id, > 0 and var level]) return NetWorkErrorCode.INVALID_PARAM;
 
-        var prize = prizes.FirstOrDefault(row => row.Id == achievement).Prizes?.ElementAtOrDefault(level - 1) ?? 0;
-        return Claim(player, Name("system", achievement, level), prize, NetWorkErrorCode.Sys_Achievement_Reward);
+        var achievement = player.Tables.Rows<Achievement_SysAchievement>().Find(row => row.Id == id);
+        var prize = Numbers(achievement?.PrizeId ?? "").ElementAtOrDefault(level - 1);
+        return Claim(player, Name("system", id, level), prize, NetWorkErrorCode.Sys_Achievement_Reward);
     }
 
-    private static Reply<RewardedGoodsData> Claim(Player player, string mark, int prize, int claimedBefore)
+    private static Reply<RewardedGoodsData> Claim(Player player, string mark, int? prize, int claimedBefore)
     {
-        var rewards = player.Tables.Rows(
-            "Achievement_AchieveRewardInfo", row => (Id: row.Int(), Text: row.Text(), Content: row.Text()));
-        var reward = rewards.LastOrDefault(row => row.Id == prize).Content;
+        var reward = player.Tables.Rows<Achievement_AchieveRewardInfo>().FindLast(row => row.PrizeId == prize);
         if (reward is null) return NetWorkErrorCode.BUSINESS_ERROR;
         if (!player.Marks.Make(mark)) return new Reply<RewardedGoodsData>(claimedBefore, GoodsOperationMessages.Counts(player));
 
-        foreach (var entry in reward.Split(','))
+        foreach (var entry in reward.PrizeContent.Split(','))
         {
-            if (Numbers(entry, '_') is [(Goods.Diamond or Goods.Coin) and var type, > 0 and var count]) player.Goods.Add(type, count);
+            if (Numbers(entry) is [(Goods.Diamond or Goods.Coin) and var type, > 0 and var count]) player.Goods.Add(type, count);
         }
         return GoodsOperationMessages.Counts(player);
     }
 
     private static string Name(string what, params int[] numbers) => $"achievement/{what}/{string.Join('/', numbers)}";
 
-    private static List<int> Numbers(string text, char separator) =>
-        [.. text.Split(separator).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+    /// <summary>The numbers of a text that joins them by "_"; 0 for a part that is none.</summary>
+    private static List<int> Numbers(string text) =>
+        [.. text.Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 }

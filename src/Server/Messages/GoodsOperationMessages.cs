@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -57,10 +58,7 @@ internal sealed class GoodsOperationMessages : IMessages
 
     private static Reply<GoodsBuyItemResult> BuyItem(Player player, GoodsBuyItemData request)
     {
-        var prices = player.Tables.Rows(
-            "DiamondItemPrice_DiamondItemPrice",
-            row => (Id: row.Int(), Product: row.Text(), Diamonds: row.Int(), Recover: row.Int()));
-        var price = prices.FirstOrDefault(row => row.Id == request.id).Diamonds;
+        var price = player.Tables.Rows<DiamondItemPrice_DiamondItemPrice>().Find(row => row.Id == request.id)?.CostDiamond ?? 0;
         if (price <= 0) return NetWorkErrorCode.RECHANGE_NoConfigDATA;
         if (!player.Goods.Spend(Goods.Diamond, price)) return NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;
 

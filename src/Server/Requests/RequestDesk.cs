@@ -19,7 +19,7 @@ internal sealed class RequestDesk : IDisposable
         this.options = options;
         routes = new MessageRoutes(options);
         rules = new RuleBook(options.RuleFolder, options.Log);
-        tables = new DesignTables(options.TableFolder);
+        tables = new DesignTables(options.TableFolder, options.Log);
         data = Database.Open(options.DataFolder);
         Business.Forget(data, options.Clock.GetUtcNow());
     }
