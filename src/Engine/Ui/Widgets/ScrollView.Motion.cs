@@ -10,7 +10,7 @@ public partial class ScrollView
     // How fast the measured speed forgets: a finger that rests before it lifts leaves the list at rest.
     private const float SpeedMemory = 0.035f;
     private const float WheelPace = 18;
-    private const float Slowest = 1;
+    private const float Slowest = 8;
     private Vector2 wheelWay;
     private Vector2 lastPlace;
     private ScrollRange lastRange;
@@ -69,7 +69,7 @@ public partial class ScrollView
     private float TakeWheelWay(int axis, float back, float seconds)
     {
         var way = wheelWay[axis] * (1 - MathF.Exp(-seconds * WheelPace));
-        if (MathF.Abs(wheelWay[axis]) < Slowest) way = wheelWay[axis];
+        if (MathF.Abs(wheelWay[axis]) < 1) way = wheelWay[axis];
         wheelWay[axis] -= way;
         return back == 0 ? way : way / 2;
     }
