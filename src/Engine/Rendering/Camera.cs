@@ -31,6 +31,9 @@ public sealed class Camera : Component
     /// <summary>Bits of the layers that are drawn.</summary>
     public int Mask = Layers.All;
 
+    /// <summary>False for a camera that shows nothing but canvases.</summary>
+    public bool ShowsScene = true;
+
     /// <summary>Draws into this texture instead of the window.</summary>
     public RenderTexture? Target;
 

@@ -45,7 +45,7 @@ public sealed class Canvas : Component
     /// <summary>The size of the whole canvas in pixels.</summary>
     public Vector2 PixelSize => (Root.Rect?.Size ?? Vector2.Zero) * ScaleFactor;
 
-    internal bool IsRoot => ReferenceEquals(Root, this);
+    internal bool IsRoot => Owner.Parent?.GetAbove<Canvas>(withInactive: true) is null;
 
     internal override bool NeedsRect => true;
 

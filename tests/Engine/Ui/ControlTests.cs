@@ -57,8 +57,6 @@ public sealed class ControlTests : IDisposable
         {
             tab.Group = group;
             tab.Mark = new SceneObject("Mark", tab.Owner);
-            tab.Owner.SetActive(false);
-            tab.Owner.SetActive(true);
             tab.Changed.Add(isOn => news.Add(tab.Name + (isOn ? "+" : "-")));
         }
 

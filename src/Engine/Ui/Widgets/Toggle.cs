@@ -22,10 +22,27 @@ public sealed class Toggle : Control, IPointerClick
     }
 
     /// <summary>Seen only while the toggle is on.</summary>
-    public SceneObject? Mark { get; set; }
+    public SceneObject? Mark
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) ShowMark();
+        }
+    }
 
     /// <summary>Lets only one of several toggles be on.</summary>
-    public ToggleGroup? Group { get; set; }
+    public ToggleGroup? Group
+    {
+        get;
+        set
+        {
+            if (IsRunning) field.OrNone()?.Remove(this);
+            field = value;
+            if (IsRunning) field.OrNone()?.Add(this);
+        }
+    }
 
     protected internal override void OnEnabled()
     {
