@@ -62,7 +62,7 @@ public sealed class Canvas : Component
 
     protected internal override void OnEnabled()
     {
-        App.Current.Get<Canvases>().Running.Add(this);
+        App.Current.Get<Canvases>().Add(this);
         App.Current.Get<PointerEvents>();
         Fit();
     }
