@@ -16,7 +16,7 @@ public sealed class Toggle : Control, IPointerClick
             if (isOn == value || (!value && Group.OrNone() is { } group && group.MustKeep(this))) return;
             isOn = value;
             ShowMark();
-            if (isOn) Group.OrNone()?.Choose(this);
+            if (isOn && IsRunning) Group.OrNone()?.Choose(this);
             if (Owner.IsPlaced) Changed.Raise(isOn);
         }
     }
