@@ -1,8 +1,15 @@
+using System.Numerics;
+
 namespace Brenvale.Engine;
 
 /// <summary>A picture that can be drawn. Its pixels (8-bit RGBA, rows from the top) stay in memory only while somebody needs them.</summary>
 public class Texture : EngineObject
 {
+    // Between two pixels whose opacity is remembered; finer than any finger.
+    private const int Coarseness = 4;
+    private bool repeats;
+    private byte[]? opacity;
+
     public Texture(int width, int height, byte[]? pixels = null) => (Width, Height, Pixels) = (width, height, pixels);
 
     public int Width { get; }
@@ -16,9 +23,61 @@ public class Texture : EngineObject
     public int Version { get; private set; }
 
     /// <summary>Continues at its edges by starting over.</summary>
-    public bool Repeats { get; set; }
+    public bool Repeats
+    {
+        get => repeats;
+        set
+        {
+            if (repeats == value) return;
+            repeats = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Shows its single pixels when enlarged, instead of mixing them.</summary>
+    public bool IsSharp { get; init; }
+
+    /// <summary>Keeps smaller copies on the graphics card, for surfaces that are seen from far away.</summary>
+    public bool HasMipmaps { get; init; }
+
+    /// <summary>The colours are already multiplied by their opacity, as drawing needs them: spares that work at the upload.</summary>
+    public bool IsPremultiplied { get; init; }
+
+    /// <summary>Lets go of the pixels once the graphics card has them: for pictures that are only shown.</summary>
+    public bool IsOnlyShown { get; init; }
+
+    internal GpuItem? Gpu { get; set; }
+
+    private int CoarseWidth => (Width + Coarseness - 1) / Coarseness;
 
     public void MarkChanged() => Version++;
 
-    public virtual void Destroy() => IsDestroyed = true;
+    /// <summary>The opacity at a point, 0 to 1 from the upper left corner; what a camera draws counts as solid.</summary>
+    public float AlphaAt(Vector2 point)
+    {
+        var x = Math.Clamp((int)(point.X * Width), 0, Width - 1);
+        var y = Math.Clamp((int)(point.Y * Height), 0, Height - 1);
+        if (Pixels is { } pixels) return pixels[(y * Width + x) * 4 + 3] / 255f;
+        return opacity is null ? 1 : opacity[y / Coarseness * CoarseWidth + x / Coarseness] / 255f;
+    }
+
+    /// <summary>Lets go of the pixels, all but their opacity, which touches are tested against.</summary>
+    internal void ForgetPixels()
+    {
+        if (Pixels is not { } pixels) return;
+        opacity = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
+        for (var i = 0; i < opacity.Length; i++)
+        {
+            var (x, y) = (i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
+            opacity[i] = pixels[(y * Width + x) * 4 + 3];
+        }
+
+        Pixels = null;
+    }
+
+    public virtual void Destroy()
+    {
+        IsDestroyed = true;
+        Gpu?.Release();
+    }
 }

@@ -44,6 +44,9 @@ public abstract class Component : EngineObject
 
     internal ComponentTraits Traits { get; private set; }
 
+    /// <summary>True for what only works in a canvas: its object gets a rectangle if it has none.</summary>
+    internal virtual bool NeedsRect => false;
+
     internal World World => Owner.World;
 
     public T? Get<T>() where T : class => Owner.Get<T>();
@@ -82,6 +85,9 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnLateFrame() { }
 
+    /// <summary>Called before each camera that sees the object's layer draws.</summary>
+    protected internal virtual void OnBeforeDrawn(Camera camera) { }
+
     protected internal virtual void OnDisabled() { }
 
     protected internal virtual void OnDestroyed() { }
@@ -101,7 +107,7 @@ public abstract class Component : EngineObject
         IsCreated = true;
         Traits = ComponentTraitsReader.Of(GetType());
         World.Join(this);
-        Guarded(OnCreated);
+        Guarded(static component => component.OnCreated());
     }
 
     internal void ApplyRunning()
@@ -112,11 +118,11 @@ public abstract class Component : EngineObject
         IsRunning = shouldRun;
         if (shouldRun)
         {
-            Guarded(OnEnabled);
+            Guarded(static component => component.OnEnabled());
             return;
         }
 
-        Guarded(OnDisabled);
+        Guarded(static component => component.OnDisabled());
         if (!Owner.IsActive) World.Routines.StopAll(this);
     }
 
@@ -126,21 +132,21 @@ public abstract class Component : EngineObject
         if (IsRunning)
         {
             IsRunning = false;
-            Guarded(OnDisabled);
+            Guarded(static component => component.OnDisabled());
         }
 
-        if (IsCreated) Guarded(OnDestroyed);
+        if (IsCreated) Guarded(static component => component.OnDestroyed());
         World.Routines.StopAll(this);
         World.Calls.Cancel(this, null);
         World.Leave(this);
         IsDestroyed = true;
     }
 
-    internal void Guarded(Action callback)
+    internal void Guarded(Action<Component> callback)
     {
         try
         {
-            callback();
+            callback(this);
         }
         catch (Exception error) when (!App.Current.Log.ThrowsErrors)
         {

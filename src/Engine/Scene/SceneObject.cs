@@ -39,6 +39,8 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => components;
 
+    internal List<Component> ComponentList => components;
+
     /// <summary>Survives scene changes, with all below it. Holds for root objects.</summary>
     public bool IsKept { get; set; }
 

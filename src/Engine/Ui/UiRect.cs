@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>
 /// An object's rectangle in a canvas: anchored to its parent's rectangle, in canvas units, y growing upward.
 /// </summary>
-public sealed class UiRect : Component
+public sealed partial class UiRect : Component
 {
     private static readonly Vector2 Middle = new(0.5f, 0.5f);
     private Vector2 pivot = Middle;
@@ -14,7 +14,11 @@ public sealed class UiRect : Component
     private Vector2 anchoredPosition;
     private Vector2 sizeDelta = new(100, 100);
     private Vector2 size;
-    private bool isSettled;
+
+    // Whatever was worked out from the parent's size holds only while that is known: so a rectangle of unknown size has no
+    // placed children, and none whose size hangs on it.
+    private bool isSized;
+    private bool isPlaced;
 
     /// <summary>The point of the rectangle, 0 to 1, that positions, turns and scales refer to.</summary>
     public Vector2 Pivot
@@ -44,7 +48,7 @@ public sealed class UiRect : Component
         {
             if (anchoredPosition == value) return;
             anchoredPosition = value;
-            isSettled = false;
+            if (isPlaced) Owner.SetPlaceInCanvas(AnchorPoint + anchoredPosition);
             Owner.MarkMoved();
         }
     }
@@ -86,7 +90,9 @@ public sealed class UiRect : Component
     {
         get
         {
-            Settle();
+            if (isSized) return size;
+            size = IsStretched ? ParentSize * (anchorMax - anchorMin) + sizeDelta : sizeDelta;
+            isSized = true;
             return size;
         }
 
@@ -120,12 +126,21 @@ public sealed class UiRect : Component
     /// <summary>The middle of the rectangle in the world.</summary>
     public Vector3 WorldCentre => Owner.PointToWorld(new Vector3(Area.Centre, 0));
 
-    /// <summary>The canvas that draws this rectangle.</summary>
-    public Canvas? Canvas => Owner.GetAbove<Canvas>(withInactive: true);
+    private bool IsStretched => anchorMin != anchorMax;
 
     private UiRect? ParentRect => Owner.Parent?.Rect;
 
     private Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            if (ParentRect is not { } above) return Vector2.Zero;
+            var area = above.Area;
+            return area.Min + area.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+        }
+    }
 
     /// <summary>Holds on to all four sides of the parent, inset by these margins.</summary>
     public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
@@ -136,34 +151,33 @@ public sealed class UiRect : Component
         OffsetMax = new Vector2(-right, -top);
     }
 
-    /// <summary>Asks the layout groups above to arrange their children again before the next picture.</summary>
-    public void InvalidateLayout() => App.Current.Get<LayoutQueue>().Add(this);
-
     internal void PlaceAt(Vector2 localPosition) => AnchoredPosition = localPosition - AnchorPoint;
 
+    /// <summary>Gives the object its place, if that is not known.</summary>
     internal void Settle()
     {
-        if (isSettled) return;
-        size = ParentSize * (anchorMax - anchorMin) + sizeDelta;
+        if (isPlaced) return;
         Owner.SetPlaceInCanvas(AnchorPoint + anchoredPosition);
-        isSettled = true;
+        isPlaced = true;
     }
 
-    /// <summary>Forgets the size, here and in all rectangles below, which may depend on it.</summary>
+    /// <summary>Forgets place and size, and what hangs on them further down.</summary>
     internal void Unsettle()
     {
-        if (!isSettled) return;
-        isSettled = false;
-        foreach (var child in Owner.ChildList) child.Rect?.Unsettle();
+        isPlaced = false;
+        if (!isSized) return;
+        isSized = false;
+        QueueLayout();
+        UnsettleChildren();
     }
 
-    private Vector2 AnchorPoint
+    internal void UnsettleChildren()
     {
-        get
+        foreach (var child in Owner.ChildList)
         {
-            if (ParentRect is not { } above) return Vector2.Zero;
-            var area = above.Area;
-            return area.Min + area.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+            if (child.Rect is not { } rect) continue;
+            if (rect.IsStretched) rect.Unsettle();
+            else rect.isPlaced = false;
         }
     }
 

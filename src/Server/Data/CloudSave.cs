@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>A player's own key-value store, as the device last uploaded it.</summary>
-public sealed class CloudSave(Database data, int userId)
+internal sealed class CloudSave(Database data, int userId)
 {
     /// <summary>True until the first key is stored.</summary>
     public bool IsEmpty => data.Value<int>($"SELECT EXISTS (SELECT 1 FROM saves WHERE user_id = {userId})") == 0;

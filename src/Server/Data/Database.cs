@@ -6,7 +6,7 @@ namespace Brenvale.Server;
 /// The server's data in one SQLite file. The values in a statement's braces always travel as parameters:
 /// <c>data.Change($"UPDATE goods SET count = {count} WHERE user_id = {userId}")</c>.
 /// </summary>
-public sealed class Database : IDisposable
+internal sealed class Database : IDisposable
 {
     private readonly Lock gate = new();
     private readonly Dictionary<string, SqliteCommand> prepared = [];

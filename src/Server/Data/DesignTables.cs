@@ -4,7 +4,7 @@ using Brenvale.Game.ConfigTables;
 namespace Brenvale.Server;
 
 /// <summary>The tables that the game shows, so that the server asks the same prices and pays the same rewards.</summary>
-public sealed class DesignTables(string? folder, Action<string> log)
+internal sealed class DesignTables(string? folder, Action<string> log)
 {
     private readonly ConcurrentDictionary<Type, object> tables = [];
 

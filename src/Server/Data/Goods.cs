@@ -1,7 +1,7 @@
 namespace Brenvale.Server;
 
 /// <summary>The kinds of goods that the server's own rules name.</summary>
-public static class Goods
+internal static class Goods
 {
     public const int Diamond = 1;
     public const int Coin = 2;

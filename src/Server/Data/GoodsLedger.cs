@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>What a player owns, counted by the server: only what is booked here exists.</summary>
-public sealed class GoodsLedger(Database data, int userId)
+internal sealed class GoodsLedger(Database data, int userId)
 {
     /// <summary>Nobody owns more of one kind.</summary>
     public const int Most = 999_999_999;

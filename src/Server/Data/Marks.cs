@@ -1,7 +1,7 @@
 namespace Brenvale.Server;
 
 /// <summary>What a player can do only once.</summary>
-public sealed class Marks(Database data, int userId, DateTimeOffset now)
+internal sealed class Marks(Database data, int userId, DateTimeOffset now)
 {
     /// <summary>Makes a mark; false when the player already has it.</summary>
     public bool Make(string name) => data.Change($"""

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Brenvale.Server;
 
 /// <summary>The server's own rules: one JSON file a subject, read when first needed.</summary>
-public sealed class RuleBook(string folder, Action<string> log)
+internal sealed class RuleBook(string folder, Action<string> log)
 {
     private static readonly JsonSerializerOptions Lenient = new(JsonSerializerDefaults.Web)
     {

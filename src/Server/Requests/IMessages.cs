@@ -4,7 +4,7 @@ namespace Brenvale.Server;
 /// The messages of one feature. Every class of this kind in the server is found and asked at the start;
 /// nothing else needs to know about it.
 /// </summary>
-public interface IMessages
+internal interface IMessages
 {
     /// <summary>Names the handler of each message.</summary>
     void Map(MessageRoutes routes);

@@ -1,7 +1,7 @@
 namespace Brenvale.Server;
 
 /// <summary>What a handler answers.</summary>
-public interface IReply
+internal interface IReply
 {
     /// <summary>The result; everything but 0 undoes what the handler did.</summary>
     int Code { get; }

@@ -9,7 +9,7 @@ namespace Brenvale.Server;
 /// request's record if it has one. It answers a <see cref="Reply{T}"/> or, without data, a <see cref="Reply"/>.
 /// Whatever it changes is kept when its code is 0, and undone otherwise.
 /// </remarks>
-public sealed class MessageRoutes
+internal sealed class MessageRoutes
 {
     private const string GameServer = "checkorder/";
 

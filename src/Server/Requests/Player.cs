@@ -4,7 +4,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>A logged-in player who sends a request.</summary>
-public sealed class Player : Visitor
+internal sealed class Player : Visitor
 {
     internal Player(Visitor visitor, int userId, string device) : base(visitor)
     {

@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>A reply that is only a result code.</summary>
-public readonly record struct Reply(int Code, string Message = "") : IReply
+internal readonly record struct Reply(int Code, string Message = "") : IReply
 {
     public static implicit operator Reply(int code) => new(code);
 
@@ -11,7 +11,7 @@ public readonly record struct Reply(int Code, string Message = "") : IReply
 }
 
 /// <summary>A reply with data. A handler returns the data itself, or just a code to refuse.</summary>
-public readonly record struct Reply<T>(int Code, T? Data, string Message = "") : IReply
+internal readonly record struct Reply<T>(int Code, T? Data, string Message = "") : IReply
 {
     public static implicit operator Reply<T>(T data) => new(NetWorkErrorCode.OK, data);
 

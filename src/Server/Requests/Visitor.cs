@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.Http;
 namespace Brenvale.Server;
 
 /// <summary>Whoever sends a request, and what answering it may take.</summary>
-public class Visitor
+internal class Visitor
 {
     private readonly HttpRequest request;
 
