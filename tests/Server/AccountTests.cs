@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json.Nodes;
 using Brenvale.Protocol;
 
@@ -8,7 +9,7 @@ public sealed class AccountTests : ServerTest
     private const string OtherDevice = "the device of another player";
 
     [Fact]
-    public async Task A_device_opens_its_own_account_again_with_what_was_saved()
+    public async Task ADeviceOpensItsOwnAccountAgainWithWhatWasSaved()
     {
         var first = await LogIn();
         var other = await LogIn(OtherDevice);
@@ -24,7 +25,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task Only_the_current_login_of_an_account_counts()
+    public async Task OnlyTheCurrentLoginOfAnAccountCounts()
     {
         var player = await LogIn();
         var other = await LogIn(OtherDevice);
@@ -43,7 +44,17 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task A_social_account_is_closed_to_devices_that_have_not_signed_in()
+    public async Task WhatOpensAnAccountIsNotInTheServersFiles()
+    {
+        var player = await LogIn();
+        Restart();
+        var files = Directory.GetFiles(Path.Combine(Folder, "data")).Select(File.ReadAllBytes).ToList();
+        Assert.All(files, file => Assert.Equal(-1, file.AsSpan().IndexOf(Encoding.UTF8.GetBytes(player.Login.Token))));
+        Assert.All(files, file => Assert.Equal(-1, file.AsSpan().IndexOf("the device of the first player"u8)));
+    }
+
+    [Fact]
+    public async Task ASocialAccountIsClosedToDevicesThatHaveNotSignedIn()
     {
         var player = await LogIn();
         var ada = new SocialAccount(AccountKind.GooglePlay, "ada");
@@ -57,7 +68,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task A_bound_social_account_brings_save_and_goods_to_another_device()
+    public async Task ABoundSocialAccountBringsSaveAndGoodsToAnotherDevice()
     {
         var player = await LogIn();
         await player.Store("name", "Ada");
@@ -73,7 +84,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task Binding_replaces_another_save_only_when_asked_and_never_by_an_empty_one()
+    public async Task BindingReplacesAnotherSaveOnlyWhenAskedAndNeverByAnEmptyOne()
     {
         var owner = await LogIn(OtherDevice);
         await owner.Store("name", "Bob");
@@ -95,7 +106,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task A_device_remembers_its_last_social_account_until_told_to_forget()
+    public async Task ADeviceRemembersItsLastSocialAccountUntilToldToForget()
     {
         var player = await LogIn();
         await player.Store("name", "Ada");
@@ -112,7 +123,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task A_phone_signs_in_with_a_fresh_code_and_few_tries()
+    public async Task APhoneSignsInWithAFreshCodeAndFewTries()
     {
         const string phone = "13800138000";
         var code = await NewCode();
@@ -143,7 +154,7 @@ public sealed class AccountTests : ServerTest
     }
 
     [Fact]
-    public async Task A_mail_shows_in_the_players_language_and_pays_once()
+    public async Task AMailShowsInThePlayersLanguageAndPaysOnce()
     {
         Write("rules/Mails.json", """
             [{ "id": 7,

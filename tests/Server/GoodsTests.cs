@@ -9,7 +9,7 @@ public sealed class GoodsTests : ServerTest
     private const string Operation = "checkorder/resource/operation?operation=";
 
     [Fact]
-    public async Task The_login_answers_with_the_ledger_and_not_with_the_devices_view()
+    public async Task TheLoginAnswersWithTheLedgerAndNotWithTheDevicesView()
     {
         var player = await LogIn();
         var sent = new GoodsSynSendInitSubData
@@ -27,7 +27,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task Nobody_owns_more_than_the_limit()
+    public async Task NobodyOwnsMoreThanTheLimit()
     {
         var player = await LogIn();
         await player.Add(Goods.Coin, GoodsLedger.Most);
@@ -36,7 +36,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task An_ad_ticket_pays_for_a_reward()
+    public async Task AnAdTicketPaysForAReward()
     {
         var player = await LogIn();
         Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, (await player.Add(Goods.Coin, 5, costAds: 1)).code);
@@ -51,7 +51,7 @@ public sealed class GoodsTests : ServerTest
     [InlineData(Goods.Diamond, 101, NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, 100)]
     [InlineData(Goods.Diamond, 0, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
     [InlineData(Goods.Diamond, -5, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
-    public async Task Spending_answers_what_is_left(int type, int amount, int code, int left)
+    public async Task SpendingAnswersWhatIsLeft(int type, int amount, int code, int left)
     {
         var player = await LogIn();
         await player.Add(type, 100);
@@ -64,7 +64,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task Too_few_of_other_goods_answers_their_count()
+    public async Task TooFewOfOtherGoodsAnswersTheirCount()
     {
         var player = await LogIn();
         await player.Add(Goods.Coin, 8);
@@ -73,7 +73,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task The_daily_reward_comes_once_on_each_day_of_the_players_calendar()
+    public async Task TheDailyRewardComesOnceOnEachDayOfThePlayersCalendar()
     {
         var player = await LogIn();
         Assert.Equal((0, 8, 3), await Claim("GMT+8"));
@@ -92,7 +92,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task An_item_costs_what_the_design_tables_say()
+    public async Task AnItemCostsWhatTheDesignTablesSay()
     {
         Write("tables/DiamondItemPrice_DiamondItemPrice.bytes", Table([5, "a kit", 60, 0], [6, "another", 70, 0]));
         var player = await LogIn();
@@ -111,7 +111,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task An_achievement_pays_once_and_notes_who_was_first()
+    public async Task AnAchievementPaysOnceAndNotesWhoWasFirst()
     {
         Write("tables/Achievement_AchieveRewardInfo.bytes", Table([1, "", "1_20,2_500,3_9"], [2, "", "1_5"]));
         Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_8", "", 1, 1]));
@@ -141,7 +141,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task A_code_gives_its_goods_once_a_player()
+    public async Task ACodeGivesItsGoodsOnceAPlayer()
     {
         Write("rules/RedeemCodes.json", """
             { "SUMMER": { "goods": { "1": 20 }, "level": 847, "group": "2030" },

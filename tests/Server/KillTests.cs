@@ -5,7 +5,7 @@ namespace Brenvale.Server.Tests;
 public sealed class KillTests : ServerTest
 {
     [Fact]
-    public async Task A_server_killed_in_the_middle_of_its_work_loses_and_doubles_nothing()
+    public async Task AServerKilledInTheMiddleOfItsWorkLosesAndDoublesNothing()
     {
         using var process = StartProcess();
         OtherAddress = new Uri((await process.StandardOutput.ReadLineAsync())!);

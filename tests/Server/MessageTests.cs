@@ -6,14 +6,14 @@ namespace Brenvale.Server.Tests;
 public sealed class MessageTests : ServerTest
 {
     [Fact]
-    public async Task A_message_that_nobody_serves_says_so()
+    public async Task AMessageThatNobodyServesSaysSo()
     {
         var player = await LogIn();
         Assert.Equal(NetWorkErrorCode.REGULAR_ERROR, (await player.Post("checkorder/no/such/message")).code);
     }
 
     [Fact]
-    public async Task A_repeated_request_gets_its_first_reply_and_books_nothing()
+    public async Task ARepeatedRequestGetsItsFirstReplyAndBooksNothing()
     {
         var player = await LogIn();
         var other = await LogIn("the device of another player");
@@ -29,7 +29,7 @@ public sealed class MessageTests : ServerTest
     }
 
     [Fact]
-    public async Task A_refused_request_may_come_again_under_the_same_uuid()
+    public async Task ARefusedRequestMayComeAgainUnderTheSameUuid()
     {
         var player = await LogIn();
         var cost = new GoodsSynCostData { costType = Goods.Coin, costNum = 20 };
@@ -41,7 +41,7 @@ public sealed class MessageTests : ServerTest
     }
 
     [Fact]
-    public async Task Rubbish_gets_an_error_code_and_changes_nothing()
+    public async Task RubbishGetsAnErrorCodeAndChangesNothing()
     {
         var player = await LogIn();
         await player.Add(Goods.Coin, 10);
@@ -66,7 +66,7 @@ public sealed class MessageTests : ServerTest
     }
 
     [Fact]
-    public async Task Stray_blanks_and_slashes_in_a_path_do_no_harm()
+    public async Task StrayBlanksAndSlashesInAPathDoNoHarm()
     {
         var player = await LogIn();
         var reply = await player.Post("checkorder//usecodekey%20", new ExchangeCodeReq { codeKey = "no such code" });
@@ -74,7 +74,7 @@ public sealed class MessageTests : ServerTest
     }
 
     [Fact]
-    public async Task The_common_configuration_comes_from_the_rules()
+    public async Task TheCommonConfigurationComesFromTheRules()
     {
         Write("rules/CommonConfig.json", """{ "14": 3, "6": 0 } // tuned""");
         var player = await LogIn();
@@ -83,7 +83,7 @@ public sealed class MessageTests : ServerTest
     }
 
     [Fact]
-    public async Task A_damaged_rule_is_named_and_the_game_goes_on()
+    public async Task ADamagedRuleIsNamedAndTheGameGoesOn()
     {
         Write("rules/CommonConfig.json", "{ \"14\": ");
         var player = await LogIn();

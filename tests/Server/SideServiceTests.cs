@@ -7,11 +7,11 @@ namespace Brenvale.Server.Tests;
 public sealed class SideServiceTests : ServerTest
 {
     [Fact]
-    public async Task The_time_is_told_in_utc() =>
+    public async Task TheTimeIsToldInUtc() =>
         Assert.Equal("2030-05-17 10:30:00", await Http.GetStringAsync(new Uri(Server.Address, "timezone")));
 
     [Fact]
-    public async Task Downloads_come_whole_or_in_parts()
+    public async Task DownloadsComeWholeOrInParts()
     {
         Write("downloads/Brenvale/Android/Version_3/levelwindmill", "0123456789");
         var bundle = new Uri(Server.Address, "downloadFile/Brenvale/Android/Version_3/levelwindmill");
@@ -29,7 +29,7 @@ public sealed class SideServiceTests : ServerTest
     [InlineData("downloadFile/%2e%2e/data/server.db")]
     [InlineData("downloadFile//etc/hosts")]
     [InlineData("data/server.db")]
-    public async Task What_is_no_download_is_not_found(string path)
+    public async Task WhatIsNoDownloadIsNotFound(string path)
     {
         Write("downloads/Config/other", "");
         using var response = await Http.GetAsync(new Uri(Server.Address, path));
@@ -43,7 +43,7 @@ public sealed class SideServiceTests : ServerTest
     [InlineData(" ", NetWorkErrorCode.CHECK_ERROR)]
     [InlineData("line\nbreak", NetWorkErrorCode.CHECK_ERROR)]
     [InlineData("The ADMIN", NetWorkErrorCode.CHECK_ERROR)]
-    public async Task Names_are_checked(string name, int code)
+    public async Task NamesAreChecked(string name, int code)
     {
         var player = await LogIn();
         var reply = await Post<object>(
@@ -52,6 +52,6 @@ public sealed class SideServiceTests : ServerTest
     }
 
     [Fact]
-    public void Other_machines_are_served_only_with_a_certificate() => Assert.Throws<ArgumentException>(
+    public void OtherMachinesAreServedOnlyWithACertificate() => Assert.Throws<ArgumentException>(
         () => GameServer.Start(new GameServerOptions { DataFolder = Folder, Host = IPAddress.Any }));
 }
