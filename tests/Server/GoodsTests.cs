@@ -156,9 +156,9 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal([(1, 1, 20), (2, 847, 1)], reply.data!.rewardList.Select(reward => (reward.rewardType, reward.typeId, reward.typeValue)));
         Assert.Equal((Goods.Diamond, 20), reply.data.changeItemList.Select(item => (item.itemId, item.itemNum)).Single());
 
-        Assert.Equal((317, 318, 316, 316), (await Redeem("SUMMER"), await Redeem("AUTUMN"), await Redeem("OLD"), await Redeem("")));
+        Assert.Equal((317, 318, 321, 316), (await Redeem("SUMMER"), await Redeem("AUTUMN"), await Redeem("OLD"), await Redeem("")));
         Assert.Equal("""{"level":0,"items":{"2":7}}""", (await other.Post<CodeVerifyData>("checkorder/code/verify?code=first")).data!.content);
-        Assert.Equal(NetWorkErrorCode.CODE_USED, (await player.Post("checkorder/code/verify?code=first")).code);
+        Assert.Equal((320, NetWorkErrorCode.CODE_USED), (await Redeem("FIRST"), (await player.Post("checkorder/code/verify?code=first")).code));
         Assert.Equal((20, 7), (await player.Count(Goods.Diamond), await other.Count(Goods.Coin)));
 
         async Task<int> Redeem(string code) =>

@@ -9,14 +9,21 @@ internal sealed class RedeemMessages : IMessages
     private const int GoodsReward = 1;
     private const int LevelReward = 2;
 
-    private static readonly RedeemCode Unknown = new() { Until = DateTimeOffset.MinValue };
+    // Why a code is refused, as the message says it.
+    private const int NoCode = 316;
+    private const int HadIt = 317;
+    private const int HadItsLike = 318;
+    private const int UsedUp = 320;
+    private const int Expired = 321;
 
-    /// <summary>The message has codes of its own for the refusals of <see cref="Redeem"/>.</summary>
-    private static readonly Dictionary<int, int> MessageCodes = new()
+    /// <summary>The code-verify address says the same in other numbers.</summary>
+    private static readonly Dictionary<int, int> VerifyCodes = new()
     {
-        [NetWorkErrorCode.CODE_NOTEXIST] = 316,
-        [NetWorkErrorCode.CODE_USED] = 317,
-        [NetWorkErrorCode.CODE_SAME_TYPE_USED] = 318,
+        [NoCode] = NetWorkErrorCode.CODE_NOTEXIST,
+        [Expired] = NetWorkErrorCode.CODE_NOTEXIST,
+        [HadIt] = NetWorkErrorCode.CODE_USED,
+        [UsedUp] = NetWorkErrorCode.CODE_USED,
+        [HadItsLike] = NetWorkErrorCode.CODE_SAME_TYPE_USED,
     };
 
     public void Map(MessageRoutes routes)
@@ -27,8 +34,8 @@ internal sealed class RedeemMessages : IMessages
 
     private static Reply<ExchangeCodeResData> Exchange(Player player, ExchangeCodeReq request)
     {
-        var result = Redeem(player, request.codeKey, out var code);
-        if (result != NetWorkErrorCode.OK) return MessageCodes[result];
+        var refusal = Redeem(player, request.codeKey, out var code);
+        if (code is null) return refusal;
 
         var reply = new ExchangeCodeResData();
         foreach (var (type, count) in code.Goods)
@@ -42,8 +49,8 @@ internal sealed class RedeemMessages : IMessages
 
     private static Reply<CodeVerifyData> Verify(Player player)
     {
-        var result = Redeem(player, player.Query("code"), out var code);
-        if (result != NetWorkErrorCode.OK) return result;
+        var refusal = Redeem(player, player.Query("code"), out var code);
+        if (code is null) return VerifyCodes[refusal];
 
         return new CodeVerifyData
         {
@@ -52,18 +59,22 @@ internal sealed class RedeemMessages : IMessages
         };
     }
 
-    private static int Redeem(Player player, string text, out RedeemCode code)
+    /// <summary>Gives what a code stands for, or answers why not.</summary>
+    private static int Redeem(Player player, string text, out RedeemCode? code)
     {
         var name = text.Trim().ToUpperInvariant();
-        code = player.Rules.On<Dictionary<string, RedeemCode>>("RedeemCodes").GetValueOrDefault(name, Unknown);
         var mark = "code/" + name;
+        code = null;
 
-        if (player.Now > code.Until) return NetWorkErrorCode.CODE_NOTEXIST;
-        if (code.Players > 0 && player.Marks.Makers(mark) >= code.Players) return NetWorkErrorCode.CODE_USED;
-        if (!player.Marks.Make(mark)) return NetWorkErrorCode.CODE_USED;
-        if (code.Group != "" && !player.Marks.Make("codes/" + code.Group)) return NetWorkErrorCode.CODE_SAME_TYPE_USED;
+        if (!player.Rules.On<Dictionary<string, RedeemCode>>("RedeemCodes").TryGetValue(name, out var known)) return NoCode;
+        if (player.Marks.Made(mark) is not null) return HadIt;
+        if (player.Now > known.Until) return Expired;
+        if (known.Players > 0 && player.Marks.Makers(mark) >= known.Players) return UsedUp;
+        if (known.Group != "" && !player.Marks.Make("codes/" + known.Group)) return HadItsLike;
 
-        foreach (var (type, count) in code.Goods) player.Goods.Add(type, count);
+        player.Marks.Make(mark);
+        foreach (var (type, count) in known.Goods) player.Goods.Add(type, count);
+        code = known;
         return NetWorkErrorCode.OK;
     }
 }
