@@ -75,12 +75,12 @@ public sealed class WindowHost : IDisposable
         if (hasFocus != Raylib.IsWindowFocused())
         {
             hasFocus = !hasFocus;
-            app.World.Broadcast(component => component.OnFocus(hasFocus), ComponentTraits.Focus);
+            app.SetFocus(hasFocus);
         }
 
         if (isPaused == Raylib.IsWindowMinimized()) return;
         isPaused = !isPaused;
-        app.World.Broadcast(component => component.OnPause(isPaused), ComponentTraits.Pause);
+        app.SetPaused(isPaused);
     }
 
     private float TakeFrameTime()
