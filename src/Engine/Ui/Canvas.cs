@@ -63,7 +63,7 @@ public sealed class Canvas : Component
     protected internal override void OnEnabled()
     {
         App.Current.Get<Canvases>().Running.Add(this);
-        App.Current.Get<ScreenOrder>();
+        App.Current.Get<PointerEvents>();
         Fit();
     }
 

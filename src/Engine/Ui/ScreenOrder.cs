@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// All that canvases show, back to front. The painter draws this list and the pointer is tested against it from its end, so
 /// that what is seen on top is also what is touched.
 /// </summary>
-public sealed class ScreenOrder : AppPart
+public sealed partial class ScreenOrder : AppPart
 {
     private static readonly Comparison<Run> BackToFront = (a, b) => a.CompareTo(b);
     private readonly List<Run> runs = [];
