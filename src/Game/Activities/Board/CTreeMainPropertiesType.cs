@@ -1,0 +1,14 @@
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The main properties of characters, and the fruits of the civilization tree.</summary>
+public enum CTreeMainPropertiesType
+{
+    NONE = 0,
+    RW = 1, // humanities
+    LS = 2, // history
+    KJ = 3, // technology
+    YS = 4, // art
+    CZ = 5, // creation
+    ZR = 6, // nature
+    BF = 7, // several kinds at once
+}

@@ -1,0 +1,37 @@
+namespace Brenvale.Game.Kits;
+
+/// <summary>What coins were gained by, for analytics.</summary>
+public enum ThinkingCoinsProductScene
+{
+    Coins_ShareScene = 2,
+    Coins_SignScene = 6,
+    Coins_FinishLevelScene = 7,
+    Coins_WorkShopCoinGiftScene = 8,
+    Coins_WorkShopCoinScene = 11,
+    Coins_FullGiftScene = 13,
+    Coins_CollectCharacterScene = 14,
+    Coins_VipLevelFinishScene = 16,
+    Coins_LotteryLevelFinishScene = 17,
+    Coins_ADLevelFinishScene = 18,
+    Coins_WelfareActivityScene = 20,
+    Coins_FortuneTurnScene = 21,
+    Coins_FortuneExchangeScene = 22,
+    Coins_ArenaRewardScene = 27,
+    Coins_GraffitiRoomBuyScene = 29,
+    Coins_DailyGachaBuyScene = 31,
+    Coins_TurnTable = 34,
+    Coins_SevenSign = 36,
+    Coins_SysAchievement = 38,
+    Coins_CityAchievement = 39,
+    Coins_CharacterLottery = 43,
+    Coins_Anniversary2_diamon = 44,
+    Coins_Anniversary2_arena = 46,
+    Coins_MessageBox = 48,
+    Coins_ArenaFirstReward = 50,
+    Coins_ArenaSettlementReward = 51,
+    Coins_WatchAdGet = 54,
+    Coins_AreanLike = 59,
+    Coins_ChampionshipsMatChange = 66,
+    Coins_ChampionshipsRank = 67,
+    Coins_ChampionshipsToken = 68,
+}

@@ -1,0 +1,23 @@
+namespace Brenvale.Game.Pets;
+
+/// <summary>The ways to get a pet's pieces.</summary>
+public enum PetGetManner
+{
+    NONE = -1,
+    ClimbTowerActivity = 0,
+    Direct_Purchase = 1,
+    Fortune = 2,
+    Arena = 3,
+    TravelDiary = 4,
+    ArenaShop = 5,
+    GaCha = 6,
+    UnlockLevel = 7,
+    DailyGaCha = 8,
+    MysteryStore = 9,
+    SecondWorldCityGift = 11,
+    SevenSign = 12,
+    CharacterLottery = 13,
+    LimitedCollect = 14,
+    CoinAndProp = 15,
+    PetHomeBattle = 16,
+}

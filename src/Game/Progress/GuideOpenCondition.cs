@@ -1,0 +1,20 @@
+namespace Brenvale.Game.Progress;
+
+/// <summary>What must be reached before a guide starts or a feature unlocks.</summary>
+public enum GuideOpenCondition
+{
+    NoLimited = -1,
+    None = 0,
+    FirstWorldFinishLevel = 1,
+    SecondWorldFinishLevel = 2,
+    SpecifyLevel = 3,
+    SpecifyCityFinishFreeLevel = 4,
+    FinishSomeGuide = 5,
+    FinishLevel = 6,
+    CharacterLevelValue = 7,
+    CharacterStarValue = 8,
+    EnterActivity = 11,
+    FinishCity = 12,
+    UnlockCharacter = 13,
+    Other = 100,
+}

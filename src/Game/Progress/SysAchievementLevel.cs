@@ -1,0 +1,10 @@
+namespace Brenvale.Game.Progress;
+
+/// <summary>The medals of an achievement.</summary>
+public enum SysAchievementLevel
+{
+    None = 0,
+    Copper = 1,
+    Sliver = 2,
+    Gold = 3,
+}

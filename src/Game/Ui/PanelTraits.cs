@@ -1,0 +1,16 @@
+namespace Brenvale.Game.Ui;
+
+/// <summary>What is special about a panel.</summary>
+[Flags]
+public enum PanelTraits
+{
+    None = 0,
+    OnSecondLayer = 1, // whatever layer the caller asks for
+    Backmost = 2, // under the other panels of its layer
+    HasGuideVariant = 4, // the first level shows the template whose path ends in "Guide"
+    Kept = 8, // hidden and shown again, never destroyed
+    MainPage = 16, // one of the pages that the player returns to
+    Passing = 32, // forgotten when the player goes back to the screen before
+    NoCheatCheck = 64, // shown even to a player whose data can't be right
+    FitsOnlyTablets = 128, // on smaller screens the layer keeps its scale
+}

@@ -1,0 +1,20 @@
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class PanelTableTests
+{
+    [Fact]
+    public void OnlyTheReturnGiftsShareATemplate()
+    {
+        var shared = PanelTable.All.GroupBy(panel => panel.Template).Where(panels => panels.Count() > 1);
+        Assert.Equal(
+            [GameState.ReturnValueGiftPackagePanel, GameState.ReturnValueActivityGiftPackagePanel],
+            Assert.Single(shared).Select(panel => panel.State).Order());
+    }
+
+    [Fact]
+    public void StatesThatOnlyHoldAPlaceHaveNoPanel() => Assert.Equal(
+        [0, 14, 30, 152, 153, 158, 180, 190, 191, 194, 329, 430, 431, 432, 433, 434, 438],
+        Enum.GetValues<GameState>().Where(state => PanelTable.Of(state) is null).Cast<int>());
+}
