@@ -5,6 +5,8 @@ namespace Brenvale.Engine;
 /// <summary>A picture that can be drawn. Its pixels (8-bit RGBA, rows from the top) stay in memory only while somebody needs them.</summary>
 public class Texture : EngineObject
 {
+    private bool repeats;
+
     public Texture(int width, int height, byte[]? pixels = null) => (Width, Height, Pixels) = (width, height, pixels);
 
     public int Width { get; }
@@ -18,7 +20,30 @@ public class Texture : EngineObject
     public int Version { get; private set; }
 
     /// <summary>Continues at its edges by starting over.</summary>
-    public bool Repeats { get; set; }
+    public bool Repeats
+    {
+        get => repeats;
+        set
+        {
+            if (repeats == value) return;
+            repeats = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>Shows its single pixels when enlarged, instead of mixing them.</summary>
+    public bool IsSharp { get; init; }
+
+    /// <summary>Keeps smaller copies on the graphics card, for surfaces that are seen from far away.</summary>
+    public bool HasMipmaps { get; init; }
+
+    /// <summary>The colours are already multiplied by their opacity, as drawing needs them: spares that work at the upload.</summary>
+    public bool IsPremultiplied { get; init; }
+
+    /// <summary>Lets go of the pixels once the graphics card has them: for pictures that are only shown.</summary>
+    public bool IsOnlyShown { get; init; }
+
+    internal GpuItem? Gpu { get; set; }
 
     public void MarkChanged() => Version++;
 
@@ -31,5 +56,9 @@ public class Texture : EngineObject
         return pixels[(y * Width + x) * 4 + 3] / 255f;
     }
 
-    public virtual void Destroy() => IsDestroyed = true;
+    public virtual void Destroy()
+    {
+        IsDestroyed = true;
+        Gpu?.Release();
+    }
 }

@@ -85,6 +85,9 @@ public abstract class Component : EngineObject
 
     protected internal virtual void OnLateFrame() { }
 
+    /// <summary>Called before each camera that sees the object's layer draws.</summary>
+    protected internal virtual void OnBeforeDrawn(Camera camera) { }
+
     protected internal virtual void OnDisabled() { }
 
     protected internal virtual void OnDestroyed() { }
