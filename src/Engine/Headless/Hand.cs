@@ -98,12 +98,12 @@ public sealed class Hand(App app)
         Frames();
     }
 
-    /// <summary>Presses a key and lets it go again.</summary>
-    public void Key(Key key)
+    /// <summary>Presses a key and lets it go again, perhaps while another one is held.</summary>
+    public void Key(Key key, Key? held = null)
     {
-        raw.Keys = raw.Keys.With(key);
+        raw.Keys = (held is { } other ? raw.Keys.With(other) : raw.Keys).With(key);
         Frames();
-        raw.Keys = raw.Keys.With(key, false);
+        raw.Keys = default;
         Frames();
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 using HarfBuzzSharp;
@@ -34,6 +35,13 @@ public sealed class FontBook : AppPart
     internal int Version { get; private set; }
 
     internal bool IsRightToLeft => Language.StartsWith("ar", StringComparison.Ordinal);
+
+    /// <summary>The characters of a text that none of the family's fonts has: for checking the game's texts.</summary>
+    public string FindMissing(string text, string family = Body)
+    {
+        var missing = text.EnumerateRunes().Where(rune => !Rune.IsControl(rune) && !Letters.IsJoiner(rune.Value) && !Find(family).Has(rune)).Distinct();
+        return string.Concat(missing);
+    }
 
     internal FontFamily Find(string name)
     {

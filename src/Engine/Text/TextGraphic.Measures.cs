@@ -21,6 +21,9 @@ public abstract partial class TextGraphic
     /// <summary>The size at which the text is shown; the font size, unless it is fitted.</summary>
     public float ShownSize => Layout.Size.Size;
 
+    /// <summary>What the player reads, line by line.</summary>
+    public IEnumerable<string> ShownLines => Layout.Lines.Select(line => Shaped.Characters[line.Start..line.End]);
+
     protected internal override Box2 DrawnArea
     {
         get
@@ -65,6 +68,13 @@ public abstract partial class TextGraphic
         while (last > 0 && lines[last].Bottom > Box.Height) last--;
         var end = layout.FindCut(lines[last], Box.Width);
         return last == lines.Count - 1 && end == lines[last].End ? text.Length : candidate.Styled.SourceOf(end);
+    }
+
+    /// <summary>How many characters of another text its first line would take in this box.</summary>
+    internal int CountInFirstLine(string text)
+    {
+        var lines = new TextLayout(Shape(text), new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing)).Lines;
+        return lines.Count > 1 ? lines[1].Start : text.Length;
     }
 
     private ShapedText Shape(string text) => App.Current.Get<TextShaper>().Shape(text, Font, Style, HasTags);
