@@ -98,10 +98,10 @@ public sealed class Hand(App app)
         Frames();
     }
 
-    /// <summary>Presses a key and lets it go again, perhaps while another one is held.</summary>
-    public void Key(Key key, Key? held = null)
+    /// <summary>Presses keys together and lets them go again.</summary>
+    public void Key(params ReadOnlySpan<Key> keys)
     {
-        raw.Keys = (held is { } other ? raw.Keys.With(other) : raw.Keys).With(key);
+        foreach (var key in keys) raw.Keys = raw.Keys.With(key);
         Frames();
         raw.Keys = default;
         Frames();

@@ -45,7 +45,7 @@ public sealed class Canvas : Component
     /// <summary>The size of the whole canvas in pixels.</summary>
     public Vector2 PixelSize => (Root.Rect?.Size ?? Vector2.Zero) * ScaleFactor;
 
-    internal bool IsRoot => ReferenceEquals(Root, this);
+    internal bool IsRoot => Owner.Parent?.GetAbove<Canvas>(withInactive: true) is null;
 
     internal override bool NeedsRect => true;
 
@@ -64,7 +64,7 @@ public sealed class Canvas : Component
 
     protected internal override void OnEnabled()
     {
-        App.Current.Get<Canvases>().Running.Add(this);
+        App.Current.Get<Canvases>().Add(this);
         App.Current.Get<PointerEvents>();
         Fit();
     }

@@ -68,11 +68,11 @@ public sealed class InputFieldTests : IDisposable
         var desktop = stage.App.Get<Device>().Desktop;
         stage.Hand.Click("Field");
         stage.Hand.Type("one two");
-        stage.Hand.Key(Key.A, Key.Control);
-        stage.Hand.Key(Key.X, Key.Control);
+        stage.Hand.Key(Key.Control, Key.A);
+        stage.Hand.Key(Key.Control, Key.X);
         Assert.Equal(("", "one two"), (input.Text, desktop.Clipboard));
         desktop.Clipboard = "three\nfour";
-        stage.Hand.Key(Key.V, Key.Control);
+        stage.Hand.Key(Key.Control, Key.V);
         Assert.Equal("threefour", input.Text);
     }
 

@@ -57,8 +57,6 @@ public sealed class ControlTests : IDisposable
         {
             tab.Group = group;
             tab.Mark = new SceneObject("Mark", tab.Owner);
-            tab.Owner.SetActive(false);
-            tab.Owner.SetActive(true);
             tab.Changed.Add(isOn => news.Add(tab.Name + (isOn ? "+" : "-")));
         }
 
@@ -120,13 +118,19 @@ public sealed class ControlTests : IDisposable
         view.Content = column.Rect;
         for (var i = 0; i < 100; i++) stage.Add<Image>("Row", width: 500, below: column.Owner).Owner.Add<Button>();
         stage.Hand.MoveTo(new Vector2(360, 640));
-        stage.App.Frames(5);
+        Fling();
 
         var before = GC.GetAllocatedBytesForCurrentThread();
-        stage.App.Frames(100);
-        view.Velocity = new Vector2(0, 3000);
-        stage.App.Frames(100);
+        Fling();
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
         Assert.True(view.VerticalPosition < 0.9f);
+
+        void Fling()
+        {
+            view.VerticalPosition = 1;
+            stage.App.Frames(100);
+            view.Velocity = new Vector2(0, 3000);
+            stage.App.Frames(100);
+        }
     }
 }

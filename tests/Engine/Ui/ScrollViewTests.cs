@@ -35,9 +35,6 @@ public sealed class ScrollViewTests : IDisposable
         bar.From = FillFrom.Bottom;
         bar.Handle = stage.Add<Image>("Handle", below: bar.Owner).Rect;
         view.VerticalBar = bar;
-        view.Enabled = false;
-        view.Enabled = true;
-
         view.VerticalPosition = 0;
         stage.App.Frames();
         Assert.Equal(0, bar.Value);
