@@ -9,10 +9,12 @@ namespace Brenvale.Engine;
 /// </summary>
 internal sealed class GlyphAtlas : AppPart
 {
-    private const int MostPages = 6;
+    private const int FramesBetweenClears = 300;
     private const float Slant = -0.2f;
     private readonly Dictionary<GlyphKey, GlyphImage> images = [];
     private readonly List<AtlasPage> pages = [];
+    private int mostPages = 4;
+    private int clearedAt = -FramesBetweenClears;
     private SKPaint? brush;
 
     /// <summary>Changes when texts must ask for their pictures again.</summary>
@@ -36,7 +38,15 @@ internal sealed class GlyphAtlas : AppPart
     // Languages and sizes come and go. Starting over costs one slow frame, but only between two frames is it safe.
     private void ClearWhenFull()
     {
-        if (pages.Count <= MostPages) return;
+        if (pages.Count <= mostPages) return;
+        if (App.Clock.Frame - clearedAt < FramesBetweenClears)
+        {
+            // What is on the screen now simply needs this much.
+            mostPages++;
+            return;
+        }
+
+        clearedAt = App.Clock.Frame;
         Clear();
         Edition++;
     }

@@ -107,7 +107,9 @@ internal sealed class TextShaper : AppPart
         {
             var index = (int)infos[i].Cluster;
             var advance = positions[i].XAdvance * scale;
-            var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) * scale;
+            var (before, after) = advance >= 1 ? MarkSpacing.Find(text.Characters, index) : default;
+            advance -= before + after;
+            var offset = new Vector2(positions[i].XOffset * scale - before, positions[i].YOffset * scale);
             text.Glyphs.Add(new ShapedGlyph((ushort)infos[i].Codepoint, index, advance, offset));
             text.Widths[index] += advance;
         }

@@ -99,6 +99,28 @@ public sealed class TextTests : IDisposable
     public void ATextThatIsTypedInKeepsItsTagsWhole(string words, int visible, string cut) => Assert.Equal(cut, TextTags.Cut(words, visible));
 
     [Fact]
+    public void ATypedTextEndsExactlyAsItWasWritten()
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        const string words = "<b>Welcome</b> back, <i>captain";
+        Animate.Type(text, words, 1).Ease(Ease.Linear);
+        stage.App.Run(0.5f);
+        Assert.InRange(string.Concat(text.ShownLines).Length, 8, 14);
+        stage.App.Run(0.6f);
+        Assert.Equal(words, text.Text);
+    }
+
+    [Fact]
+    public void ATextInSpaceStandsOnItsPlaceInTheSizeOfItsLetters()
+    {
+        var text = new SceneObject("Flag").Add<WorldText>();
+        (text.Text, text.FontSize, text.Alignment) = ("Lv.12", 100, Alignment.LowerCentre);
+        var bounds = text.Bounds;
+        Assert.InRange(bounds.Extents.Y * 2, 1.1f, 1.4f);
+        Assert.Equal((0f, bounds.Extents.Y), (bounds.Centre.X, bounds.Centre.Y));
+    }
+
+    [Fact]
     public void ArabicRunsToTheLeftAndNumbersInItToTheRight()
     {
         var text = stage.Add<Text>("Text", 700, 100);
