@@ -40,6 +40,8 @@ internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
     {
         typeface?.Dispose();
         font?.Dispose();
+        // Objects that end after the fonts may still ask for measures.
+        (typeface, font, isOpen) = (null, null, true);
         face?.Dispose();
         data.Dispose();
     }

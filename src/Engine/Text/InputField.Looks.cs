@@ -3,6 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>How an input field shows its text: as much of it around the caret as fits.</summary>
 public sealed partial class InputField
 {
+    private const string CaretName = "Caret";
     private const float Margin = 16;
     private const float BlinkSeconds = 0.5f;
     private static readonly Color Ink = new(0.3f, 0.2f, 0.12f);
@@ -17,7 +18,7 @@ public sealed partial class InputField
         Label ??= MakeText(nameof(Label), Ink);
         Label.HasTags = Label.BestFit = false;
         Label.Wraps = HasLines;
-        marks = new SceneObject("Caret", Label.Owner).Add<InputMarks>();
+        marks = Label.Owner.FindChild(CaretName)?.Get<InputMarks>() ?? new SceneObject(CaretName, Label.Owner).Add<InputMarks>();
         marks.Rect!.Fill();
     }
 

@@ -8,6 +8,9 @@ public abstract partial class TextGraphic
     // While something springs open, its texts need no new pictures for every step.
     private const float Tolerance = 1.2f;
     private const float LargestZoom = 4;
+
+    // The camera decides how large a canvas in the scene is seen.
+    private const float ScaleInScene = 2;
     private int builtEdition;
     private float canvasScale;
     private float resolution;
@@ -44,7 +47,7 @@ public abstract partial class TextGraphic
     protected override void Build(UiMesh mesh)
     {
         builtEdition = App.Current.Get<GlyphAtlas>().Edition;
-        canvasScale = Rect!.Canvas?.ScaleFactor ?? 1;
+        canvasScale = Rect!.Canvas is { Root.IsInScene: false } canvas ? canvas.ScaleFactor : ScaleInScene;
         resolution = FindResolution();
         if (Text.Length > 0) App.Current.Get<TextPainter>().Paint(mesh, Glyphs, UpperLeft, Color, Outline, resolution);
     }

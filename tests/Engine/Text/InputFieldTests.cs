@@ -88,4 +88,19 @@ public sealed class InputFieldTests : IDisposable
         stage.Hand.Key(Key.Enter);
         Assert.StartsWith("The quick", Shown);
     }
+
+    [Fact]
+    public void ACopyIsWrittenInByItself()
+    {
+        input.Text = "first";
+        input.Label!.Outline = new TextOutline { Width = 3 };
+        var copy = input.Owner.Copy(input.Owner.Parent).Get<InputField>()!;
+        input.Owner.SetActive(false);
+        stage.Hand.Click(copy.Owner);
+        stage.Hand.Type("second");
+        stage.Hand.Key(Key.Enter);
+        Assert.Equal(("first", "firstsecond"), (input.Text, copy.Text));
+        Assert.Equal(3, copy.Label!.Outline!.Width);
+        Assert.Single(copy.Label.Owner.Children);
+    }
 }
