@@ -8,7 +8,7 @@ namespace Brenvale.Engine;
 /// <summary>Turns texts into glyphs, and remembers the latest ones: rows and panels show the same texts again and again.</summary>
 internal sealed class TextShaper : AppPart
 {
-    private const int Remembered = 4000;
+    private const int Remembered = 2000;
     private readonly Dictionary<(string Text, string Family, FontStyle Style, bool HasTags), ShapedText> known = [];
     private readonly Buffer buffer = new();
     private FontBook fonts = null!;
