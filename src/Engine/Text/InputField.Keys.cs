@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 
 namespace Brenvale.Engine;
@@ -36,6 +37,16 @@ public sealed partial class InputField
         if (IsHit(Key.Right)) editor.MoveTo(selects || editor.Start == editor.End ? editor.After(editor.Caret) : editor.End, selects);
         if (IsHit(Key.Home)) editor.MoveTo(0, selects);
         if (IsHit(Key.End)) editor.MoveTo(Text.Length, selects);
+        if (HasLines && IsHit(Key.Up)) MoveByLine(1, selects);
+        if (HasLines && IsHit(Key.Down)) MoveByLine(-1, selects);
+    }
+
+    private void MoveByLine(int lines, bool selects)
+    {
+        var here = Label!.CaretAt(editor.Caret - firstShown);
+        var next = Label.IndexAt(here.Centre + new Vector2(0, lines * here.Height));
+        if (Label.CaretAt(next).Min.Y != here.Min.Y) editor.MoveTo(firstShown + next, selects);
+        else editor.MoveTo(lines > 0 ? firstShown - 1 : firstShown + Label.Text.Length + 1, selects);
     }
 
     private void ReadCommands()

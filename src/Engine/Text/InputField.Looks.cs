@@ -46,21 +46,28 @@ public sealed partial class InputField
     private void ShowText()
     {
         if (Placeholder != null) Placeholder!.Enabled = Text.Length == 0;
-        firstShown = IsEditing ? FindFirstShown() : 0;
+        firstShown = !IsEditing ? 0 : HasLines ? FindFirstLine() : FindFirstCharacter();
         var rest = Text[firstShown..];
         Label!.Text = rest[..Label.CountFitting(rest)];
         marks!.Place = (editor.Caret - firstShown, editor.Start - firstShown, editor.End - firstShown);
     }
 
-    private int FindFirstShown()
+    private int FindFirstCharacter()
     {
         var first = Math.Min(firstShown, editor.Caret);
-        while (first > 0 && Fits(Back(first), Text.Length)) first = Back(first);
-        while (first < editor.Caret && !Fits(first, editor.Caret)) first = HasLines ? first + Label!.CountInFirstLine(Text[first..]) : editor.After(first);
+        while (first > 0 && Fits(editor.Before(first), Text.Length)) first = editor.Before(first);
+        while (first < editor.Caret && !Fits(first, editor.Caret)) first = editor.After(first);
         return first;
     }
 
-    private int Back(int place) => HasLines ? 0 : editor.Before(place);
+    private int FindFirstLine()
+    {
+        var starts = Label!.FindLineStarts(Text);
+        var first = starts.FindLastIndex(start => start <= Math.Min(firstShown, editor.Caret));
+        while (first > 0 && Fits(starts[first - 1], Text.Length)) first--;
+        while (first < starts.Count - 1 && !Fits(starts[first], editor.Caret)) first++;
+        return starts[first];
+    }
 
     private bool Fits(int start, int end) => Label!.CountFitting(Text[start..end]) == end - start;
 }

@@ -62,7 +62,7 @@ public abstract partial class TextGraphic
     public int CountFitting(string text)
     {
         var candidate = Shape(text);
-        var layout = BestFit ? FindFit(candidate) : new TextLayout(candidate, new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing));
+        var layout = BestFit ? FindFit(candidate) : ArrangeOther(candidate);
         var lines = layout.Lines;
         var last = lines.Count - 1;
         while (last > 0 && lines[last].Bottom > Box.Height) last--;
@@ -70,12 +70,10 @@ public abstract partial class TextGraphic
         return last == lines.Count - 1 && end == lines[last].End ? text.Length : candidate.Styled.SourceOf(end);
     }
 
-    /// <summary>How many characters of another text its first line would take in this box.</summary>
-    internal int CountInFirstLine(string text)
-    {
-        var lines = new TextLayout(Shape(text), new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing)).Lines;
-        return lines.Count > 1 ? lines[1].Start : text.Length;
-    }
+    /// <summary>Where the lines of another text would begin in this box.</summary>
+    internal List<int> FindLineStarts(string text) => [.. ArrangeOther(Shape(text)).Lines.Select(line => line.Start)];
+
+    private TextLayout ArrangeOther(ShapedText text) => new(text, new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing));
 
     private ShapedText Shape(string text) => App.Current.Get<TextShaper>().Shape(text, Font, Style, HasTags);
 
@@ -113,5 +111,5 @@ public abstract partial class TextGraphic
     private bool Fits(TextLayout layout) =>
         !layout.CutsWords && layout.Height <= Box.Height + 0.01f && layout.Width <= Box.Width + 0.01f;
 
-    private TextSize FittedSize(float size) => new(size, size / FontSize);
+    private TextSize FittedSize(float size) => new(size, size / MathF.Max(FontSize, 1));
 }

@@ -90,6 +90,23 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void TheCaretMovesBetweenLinesThatAreSeenAndThoseThatAreNot()
+    {
+        input.HasLines = true;
+        stage.Hand.Click("Field");
+        stage.Hand.Type("one\ntwo");
+        stage.Hand.Key(Key.Enter);
+        stage.Hand.Type("three");
+        Assert.Equal("three", Shown);
+        stage.Hand.Key(Key.Up);
+        stage.Hand.Key(Key.Up);
+        stage.Hand.Type("!");
+        stage.Hand.Key(Key.Down);
+        stage.Hand.Type("?");
+        Assert.Equal("one!\n?two\nthree", input.Text);
+    }
+
+    [Fact]
     public void ACopyIsWrittenInByItself()
     {
         input.Text = "first";
