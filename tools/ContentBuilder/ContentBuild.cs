@@ -1,4 +1,5 @@
 using Brenvale.ContentBuilder.Tables;
+using Brenvale.ContentBuilder.Texts;
 
 namespace Brenvale.ContentBuilder;
 
@@ -10,6 +11,7 @@ public static class ContentBuild
         var (source, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
         List<ContentProblem> problems = [];
         TableBuilder.Build(source, output, problems);
+        TextLinter.Check(source, problems);
 
         foreach (var problem in problems) Console.WriteLine(problem);
         return problems.All(problem => problem.IsGap) ? 0 : 1;
