@@ -54,7 +54,9 @@ public sealed class Canvas : Component
     {
         if (IsInScene || !IsRoot || Rect is not { } rect) return;
         var pixels = new Vector2(App.Current.Screen.Width, App.Current.Screen.Height);
+        var lastFactor = factor;
         factor = CanvasScaler.FactorOf(Owner.Get<CanvasScaler>(), pixels);
+        if (factor != lastFactor) App.Current.Get<GlyphAtlas>().MarkChanged();
         rect.Size = pixels / factor;
         Owner.LocalScale = new Vector3(UiCamera.WorldHeight * factor / pixels.Y);
         Owner.Position = Vector3.Zero;
