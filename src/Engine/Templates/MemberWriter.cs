@@ -102,7 +102,7 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         if (value.Text.StartsWith("prefab/", StringComparison.Ordinal))
         {
             if (!templates.TryLoad(typeof(SceneObject), value, out var template)) return false;
-            result = template is null ? null : Part((SceneObject)template, type);
+            result = template is null ? null : TemplateIds.PartOf((SceneObject)template, type);
             return true;
         }
 
@@ -110,12 +110,9 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         var found = near is null ? null : ids.Find(near, value.Text, out isDouble);
         if (found is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be the id of an object in this template");
         else if (isDouble) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" could be several objects; write a path such as Frame/{value.Text}");
-        else if ((result = Part(found, type)) is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\": that object has no {type.Name}");
+        else if ((result = TemplateIds.PartOf(found, type)) is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\": that object has no {type.Name}");
         return result is not null;
     }
-
-    private static object? Part(SceneObject item, Type type) =>
-        type == typeof(SceneObject) ? item : item.Components.FirstOrDefault(type.IsInstanceOfType);
 
     // "#1950" is a text by its number; what stays on the object keeps it in the player's language.
     private string Translate(Component target, Member member, string text, MarkupPlace place)

@@ -102,7 +102,7 @@ internal sealed class PartAssembler(Templates templates)
         return Join(FillIn(new Markup(element.Name, element.Place), inner, inside), inside, copy, element, scope);
     }
 
-    private static Markup CopyInner(Markup element, Markup copy, PartScope scope)
+    private Markup CopyInner(Markup element, Markup copy, PartScope scope)
     {
         foreach (var child in element.Children)
         {
@@ -144,10 +144,11 @@ internal sealed class PartAssembler(Templates templates)
         return whole;
     }
 
-    private static Markup Head(Markup element, PartScope scope)
+    private Markup Head(Markup element, PartScope scope)
     {
         var head = new Markup(element.Name, element.Place);
         scope.FillValues(element, head);
+        if (PartScope.FindOpen(head) is { } open) templates.Report(element.Place, $"{element}: nothing says what {open} is");
         return head;
     }
 

@@ -13,12 +13,14 @@ internal sealed class TemplateBuilder
     private readonly List<Action> values = [];
     private readonly ObjectPlacer placer;
     private readonly MemberWriter writer;
+    private readonly FieldBinder binder;
 
     public TemplateBuilder(Templates templates, bool isPart)
     {
         this.templates = templates;
         placer = new ObjectPlacer(templates);
         writer = new MemberWriter(templates, ids, isPart);
+        binder = new FieldBinder(templates, ids, isPart);
     }
 
     /// <param name="root">The outermost object, with all parts in place.</param>
@@ -29,7 +31,6 @@ internal sealed class TemplateBuilder
         if (root["id"] is null) whole.Name = name;
         known(whole);
         foreach (var setValues in values) setValues();
-        var binder = new FieldBinder(templates, ids);
         foreach (var (item, place) in made) binder.Bind(item, place);
         return whole;
     }
