@@ -145,7 +145,7 @@ internal sealed class TemplateBuilder
     private Type? FindType(string name, MarkupPlace place)
     {
         if (ComponentTypes.Find(name, typeof(Component)) is { } type) return type;
-        var isDouble = ComponentTypes.Find(name).Any();
+        var isDouble = ComponentTypes.Find(name).Count > 1;
         templates.Report(place, isDouble ? $"several components are named {name}; write its folder too: Arena.{name}" : $"there is no component {name}");
         return null;
     }
