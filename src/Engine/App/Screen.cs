@@ -15,6 +15,9 @@ public sealed class Screen(int width, int height)
     /// <summary>Pixels an inch: whatever makes this window a phone, so that no screen takes itself for one of a tablet.</summary>
     public float Density => MathF.Sqrt(Width * Width + Height * Height) / PhoneDiagonalInches;
 
+    /// <summary>How long a way over the screen is for the player's finger.</summary>
+    public float ToCentimetres(float pixels) => pixels / Density * 2.54f;
+
     /// <summary>Called by the host.</summary>
     public void Resize(int width, int height)
     {

@@ -8,6 +8,8 @@ namespace Brenvale.Engine;
 /// </summary>
 public sealed class Camera : Component
 {
+    private const string MainName = "Main Camera";
+
     public bool IsOrthographic;
 
     /// <summary>Vertical angle in degrees.</summary>
@@ -34,14 +36,30 @@ public sealed class Camera : Component
     /// <summary>Draws into this texture instead of the window.</summary>
     public RenderTexture? Target;
 
-    /// <summary>The active camera of the object "Main Camera".</summary>
-    public static Camera? Main => App.Current.World.Find("Main Camera")?.Get<Camera>();
+    /// <summary>The camera of the object "Main Camera".</summary>
+    public static Camera? Main
+    {
+        get
+        {
+            foreach (var camera in Painter.Current.Cameras)
+            {
+                if (camera.Name == MainName) return camera;
+            }
+
+            return App.Current.World.Find(MainName)?.Get<Camera>();
+        }
+    }
 
     public float Aspect => PixelWidth / Math.Max(PixelHeight, 1);
 
-    public float PixelWidth => (Target?.Width ?? App.Current.Screen.Width) * Viewport.Width;
+    public float PixelWidth => TargetSize.X * Viewport.Width;
 
-    public float PixelHeight => (Target?.Height ?? App.Current.Screen.Height) * Viewport.Height;
+    public float PixelHeight => TargetSize.Y * Viewport.Height;
+
+    /// <summary>Width and height in pixels of what it draws into.</summary>
+    public Vector2 TargetSize => Target.OrNone() is { } target
+        ? new Vector2(target.Width, target.Height)
+        : new Vector2(App.Current.Screen.Width, App.Current.Screen.Height);
 
     /// <summary>World to camera space: x right, y up, z forward.</summary>
     public Matrix4x4 View
@@ -76,13 +94,13 @@ public sealed class Camera : Component
     public Vector3 ScreenToWorld(Vector3 point) => ViewportToWorld(ScreenToViewport(point));
 
     public Vector3 ScreenToViewport(Vector3 point) => new(
-        (point.X / TargetWidth - Viewport.Min.X) / Viewport.Width,
-        (point.Y / TargetHeight - Viewport.Min.Y) / Viewport.Height,
+        (point.X / TargetSize.X - Viewport.Min.X) / Viewport.Width,
+        (point.Y / TargetSize.Y - Viewport.Min.Y) / Viewport.Height,
         point.Z);
 
     public Vector3 ViewportToScreen(Vector3 point) => new(
-        (Viewport.Min.X + point.X * Viewport.Width) * TargetWidth,
-        (Viewport.Min.Y + point.Y * Viewport.Height) * TargetHeight,
+        (Viewport.Min.X + point.X * Viewport.Width) * TargetSize.X,
+        (Viewport.Min.Y + point.Y * Viewport.Height) * TargetSize.Y,
         point.Z);
 
     /// <summary>The line of sight through a screen point, from the near plane on.</summary>
@@ -94,9 +112,33 @@ public sealed class Camera : Component
         return new Ray(near, Vector3.Normalize(far - near));
     }
 
-    private float TargetWidth => Target?.Width ?? App.Current.Screen.Width;
+    /// <summary>Draws once now, wherever in the frame that is, and whether the camera is enabled or not.</summary>
+    public void Draw() => Painter.Current.Draw(this);
 
-    private float TargetHeight => Target?.Height ?? App.Current.Screen.Height;
+    /// <summary>
+    /// Draws once into a picture of its own: the background is left out, and everything stays as it was. The window shows
+    /// nothing of it.
+    /// </summary>
+    public Texture TakePicture(int width, int height)
+    {
+        var (target, clear, background) = (Target, Clear, Background);
+        var picture = new RenderTexture(width, height) { IsSmooth = Quality.Current.AntiAliasing > 1 };
+        (Target, Clear, Background) = (picture, ClearMode.Color, Color.Clear);
+        try
+        {
+            Draw();
+            return picture.Read();
+        }
+        finally
+        {
+            (Target, Clear, Background) = (target, clear, background);
+            picture.Destroy();
+        }
+    }
+
+    protected internal override void OnEnabled() => Painter.Current.Cameras.Add(this);
+
+    protected internal override void OnDisabled() => Painter.Current.Cameras.Remove(this);
 
     private Vector2 HalfSizeAt(float distance)
     {

@@ -1,4 +1,34 @@
 namespace Brenvale.Engine;
 
 /// <summary>A texture that cameras draw into.</summary>
-public sealed class RenderTexture(int width, int height) : Texture(width, height);
+public sealed class RenderTexture(int width, int height) : Texture(width, height)
+{
+    /// <summary>Draws twice as fine as it shows, which smooths edges.</summary>
+    public bool IsSmooth { get; init; }
+
+    /// <summary>False spares the memory for depth, for pictures that are only copied into.</summary>
+    public bool HasDepth { get; init; } = true;
+
+    internal GpuItem? Target { get; set; }
+
+    /// <summary>Pixels drawn for each pixel of width or height.</summary>
+    internal int Fineness => IsSmooth ? 2 : 1;
+
+    internal override int PixelWidth => Width * Fineness;
+
+    internal override int PixelHeight => Height * Fineness;
+
+    /// <summary>One for a moment, without depth; bring it back with <see cref="GiveBack"/>.</summary>
+    public static RenderTexture Borrow(int width, int height) => App.Current.Get<BorrowedTextures>().Borrow(width, height);
+
+    public void GiveBack() => App.Current.Get<BorrowedTextures>().GiveBack(this);
+
+    /// <summary>A copy of what was drawn, with pixels to read, crop or save.</summary>
+    public Texture Read() => App.Current.Get<Painter>().Read(this);
+
+    public override void Destroy()
+    {
+        Target?.Release();
+        base.Destroy();
+    }
+}

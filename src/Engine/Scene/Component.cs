@@ -44,6 +44,9 @@ public abstract class Component : EngineObject
 
     internal ComponentTraits Traits { get; private set; }
 
+    /// <summary>True for what only works in a canvas: its object gets a rectangle if it has none.</summary>
+    internal virtual bool NeedsRect => false;
+
     internal World World => Owner.World;
 
     public T? Get<T>() where T : class => Owner.Get<T>();
@@ -81,6 +84,9 @@ public abstract class Component : EngineObject
     protected internal virtual void OnFrame() { }
 
     protected internal virtual void OnLateFrame() { }
+
+    /// <summary>Called before each camera that sees the object's layer draws.</summary>
+    protected internal virtual void OnBeforeDrawn(Camera camera) { }
 
     protected internal virtual void OnDisabled() { }
 

@@ -14,6 +14,13 @@ internal enum ComponentTraits
     Pause = 8,
     Focus = 16,
     Quit = 32,
+
+    /// <summary>Is seen in a canvas.</summary>
+    Seen = 64,
+
+    /// <summary>Changes how everything below it is seen in a canvas.</summary>
+    Frames = 128,
+    BeforeDrawn = 256,
 }
 
 /// <summary>Reads and remembers <see cref="ComponentTraits"/>.</summary>
@@ -32,6 +39,9 @@ internal static class ComponentTraitsReader
         if (Overrides(type, nameof(Component.OnPause))) traits |= ComponentTraits.Pause;
         if (Overrides(type, nameof(Component.OnFocus))) traits |= ComponentTraits.Focus;
         if (Overrides(type, nameof(Component.OnQuit))) traits |= ComponentTraits.Quit;
+        if (Overrides(type, nameof(Component.OnBeforeDrawn))) traits |= ComponentTraits.BeforeDrawn;
+        if (typeof(Graphic).IsAssignableFrom(type) || typeof(ICanvasGuest).IsAssignableFrom(type)) traits |= ComponentTraits.Seen;
+        if (type == typeof(Canvas) || type == typeof(PanelGroup) || type == typeof(RectMask)) traits |= ComponentTraits.Frames;
         return traits;
     }
 

@@ -72,9 +72,16 @@ public sealed partial class SceneObject
 
     internal Component Attach(Component component)
     {
+        if (component is UiRect && Rect is not null) return Rect;
+        if (component.NeedsRect && Rect is null) Attach(new UiRect());
         component.Owner = this;
         components.Add(component);
-        if (component is UiRect rect) Rect = rect;
+        if (component is UiRect rect)
+        {
+            Rect = rect;
+            rect.UnsettleBelow();
+        }
+
         if (IsActive)
         {
             component.Create();

@@ -39,6 +39,8 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => components;
 
+    internal List<Component> ComponentList => components;
+
     /// <summary>Survives scene changes, with all below it. Holds for root objects.</summary>
     public bool IsKept { get; set; }
 
@@ -46,6 +48,9 @@ public sealed partial class SceneObject : EngineObject
     internal string SceneName { get; set; } = "";
 
     internal bool IsPlaced { get; set; }
+
+    /// <summary>The part of a template, or of another object, that this one was first copied from.</summary>
+    internal SceneObject? Origin { get; set; }
 
     public void SetActive(bool active)
     {

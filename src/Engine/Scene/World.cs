@@ -6,6 +6,7 @@ public sealed class World : AppPart
     private readonly List<Component> starting = [];
     private readonly List<Component> stepping = [];
     private readonly List<Component> lateStepping = [];
+    private readonly List<Component> drawWatchers = [];
     private bool hasLeavers;
 
     public IReadOnlyList<SceneObject> Roots => RootList;
@@ -108,6 +109,25 @@ public sealed class World : AppPart
         else component.IsStarted = true;
         if (component.Traits.HasFlag(ComponentTraits.Frame)) stepping.Add(component);
         if (component.Traits.HasFlag(ComponentTraits.LateFrame)) lateStepping.Add(component);
+        if (component.Traits.HasFlag(ComponentTraits.BeforeDrawn)) drawWatchers.Add(component);
+    }
+
+    /// <summary>Tells those who want to know that a camera is about to draw them.</summary>
+    internal void TellWatchers(Camera camera)
+    {
+        for (var i = 0; i < drawWatchers.Count; i++)
+        {
+            var component = drawWatchers[i];
+            if (!component.IsRunning || (camera.Mask >> component.Owner.Layer & 1) == 0) continue;
+            try
+            {
+                component.OnBeforeDrawn(camera);
+            }
+            catch (Exception error) when (!App.Log.ThrowsErrors)
+            {
+                Report(component, error);
+            }
+        }
     }
 
     internal void Leave(Component component) => hasLeavers |= component.IsCreated;
@@ -195,5 +215,6 @@ public sealed class World : AppPart
         starting.RemoveAll(static component => component.IsDestroyed);
         stepping.RemoveAll(static component => component.IsDestroyed);
         lateStepping.RemoveAll(static component => component.IsDestroyed);
+        drawWatchers.RemoveAll(static component => component.IsDestroyed);
     }
 }

@@ -29,4 +29,11 @@ public readonly record struct Box2(Vector2 Min, Vector2 Size)
         var min = Vector2.Max(Min, other.Min);
         return new Box2(min, Vector2.Max(Vector2.Zero, Vector2.Min(Max, other.Max) - min));
     }
+
+    /// <summary>The smallest box that holds both.</summary>
+    public Box2 Join(Box2 other)
+    {
+        var min = Vector2.Min(Min, other.Min);
+        return new Box2(min, Vector2.Max(Max, other.Max) - min);
+    }
 }

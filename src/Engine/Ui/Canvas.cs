@@ -1,7 +1,71 @@
+using System.Numerics;
+
 namespace Brenvale.Engine;
 
-/// <summary>Draws the rectangles below it; a nested one can lift its part of the screen above others.</summary>
+/// <summary>
+/// Draws the rectangles below it. The topmost one of a tree fills the screen, or stands in the 3D scene. One further down
+/// lifts its part to an order of its own; it may be added and removed at any time.
+/// </summary>
 public sealed class Canvas : Component
 {
+    /// <summary>Higher ones are in front, whatever canvas they are part of.</summary>
     public int Order;
+
+    /// <summary>Which of several screen-filling canvases is in front where their orders are the same.</summary>
+    public int LayerIndex;
+
+    /// <summary>False lets touches through everything that this canvas draws.</summary>
+    public bool TakesHits = true;
+
+    /// <summary>Stands where its object stands and is seen by a scene camera.</summary>
+    public bool IsInScene;
+
+    /// <summary>The camera that sees a canvas in the scene; null for the main camera.</summary>
+    public Camera? SceneCamera;
+
+    private float factor = 1;
+
+    /// <summary>The topmost canvas of the tree.</summary>
+    [NotStored]
+    public Canvas Root => Owner.Parent?.GetAbove<Canvas>(withInactive: true)?.Root ?? this;
+
+    /// <summary>The camera that this canvas is seen through.</summary>
+    public Camera? Camera
+    {
+        get
+        {
+            var root = Root;
+            return root.IsInScene ? root.SceneCamera.OrNone() ?? Camera.Main : UiCamera.Current;
+        }
+    }
+
+    /// <summary>Pixels a canvas unit.</summary>
+    public float ScaleFactor => Root.factor;
+
+    /// <summary>The size of the whole canvas in pixels.</summary>
+    public Vector2 PixelSize => (Root.Rect?.Size ?? Vector2.Zero) * ScaleFactor;
+
+    internal bool IsRoot => ReferenceEquals(Root, this);
+
+    internal override bool NeedsRect => true;
+
+    /// <summary>Takes the size that the window and the scaler give it.</summary>
+    internal void Fit()
+    {
+        if (IsInScene || !IsRoot || Rect is not { } rect) return;
+        var pixels = new Vector2(App.Current.Screen.Width, App.Current.Screen.Height);
+        factor = CanvasScaler.FactorOf(Owner.Get<CanvasScaler>(), pixels);
+        rect.Size = pixels / factor;
+        Owner.LocalScale = new Vector3(UiCamera.WorldHeight * factor / pixels.Y);
+        Owner.Position = Vector3.Zero;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        App.Current.Get<Canvases>().Running.Add(this);
+        App.Current.Get<PointerEvents>();
+        Fit();
+    }
+
+    protected internal override void OnDisabled() => App.Current.Get<Canvases>().Running.Remove(this);
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
@@ -6,26 +7,20 @@ namespace Brenvale.Engine;
 public abstract class Graphic : Component, IFades
 {
     private readonly UiMesh mesh = new();
-    private Color color = Color.White;
-    private Vector2 builtSize;
+    private Box2 builtArea;
     private bool isDirty = true;
 
     public Color Color
     {
-        get => color;
-        set
-        {
-            if (color == value) return;
-            color = value;
-            MarkDirty();
-        }
-    }
+        get;
+        set => Change(ref field, value);
+    } = Color.White;
 
     [NotStored]
     public float Alpha
     {
-        get => color.A;
-        set => Color = color.WithAlpha(value);
+        get => Color.A;
+        set => Color = Color.WithAlpha(value);
     }
 
     /// <summary>Its own look instead of the plain one.</summary>
@@ -33,6 +28,21 @@ public abstract class Graphic : Component, IFades
 
     /// <summary>False lets touches through to what lies behind.</summary>
     public bool TakesHits { get; set; } = true;
+
+    /// <summary>Multiplied with the colours: how a control shows its state without touching the graphic's own colour.</summary>
+    internal Color Tint
+    {
+        get;
+        set => Change(ref field, value);
+    } = Color.White;
+
+    /// <summary>What the triangles may cover, in the object's own space; outside of the screen they are left out.</summary>
+    protected internal virtual Box2 DrawnArea => Rect!.Area;
+
+    internal override bool NeedsRect => true;
+
+    /// <summary>True when something outside of the graphic asks for other triangles.</summary>
+    private protected virtual bool IsStale => false;
 
     /// <summary>Builds the triangles again before the next picture.</summary>
     public void MarkDirty() => isDirty = true;
@@ -42,20 +52,35 @@ public abstract class Graphic : Component, IFades
 
     protected abstract void Build(UiMesh mesh);
 
-    internal UiMesh CurrentMesh()
+    /// <summary>Sets a field that the triangles depend on.</summary>
+    protected void Change<T>(ref T field, T value)
     {
-        var size = Rect?.Size ?? Vector2.Zero;
-        if (!isDirty && size == builtSize) return mesh;
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        isDirty = true;
+    }
+
+    /// <summary>The triangles as they are now, built again if anything changed.</summary>
+    public UiMesh CurrentMesh()
+    {
+        var area = Rect?.Area ?? default;
+        if (!isDirty && area == builtArea && !IsStale) return mesh;
 
         isDirty = false;
-        builtSize = size;
+        builtArea = area;
         mesh.Clear();
         Build(mesh);
-        foreach (var component in Owner.Components)
+        foreach (var component in Owner.ComponentList)
         {
             if (component is IMeshModifier modifier && component.Enabled) modifier.Modify(mesh);
         }
 
+        if (Tint != Color.White) ApplyTint();
         return mesh;
+    }
+
+    private void ApplyTint()
+    {
+        foreach (ref var vertex in CollectionsMarshal.AsSpan(mesh.Vertices)) vertex.Color *= Tint;
     }
 }

@@ -45,4 +45,27 @@ public sealed class UiMesh
         Indices.Add(b);
         Indices.Add(c);
     }
+
+    /// <summary>The point of the texture that is shown at a place; false outside of all triangles.</summary>
+    public bool TryFindUv(Vector2 place, out Vector2 uv)
+    {
+        for (var i = 0; i < Indices.Count; i += 3)
+        {
+            var (a, b, c) = (Vertices[Indices[i]], Vertices[Indices[i + 1]], Vertices[Indices[i + 2]]);
+            var (toB, toC, toPlace) = (Flat(b) - Flat(a), Flat(c) - Flat(a), place - Flat(a));
+            var whole = Cross(toB, toC);
+            if (whole == 0) continue;
+            var (partB, partC) = (Cross(toPlace, toC) / whole, Cross(toB, toPlace) / whole);
+            if (partB < 0 || partC < 0 || partB + partC > 1) continue;
+            uv = a.Uv + (b.Uv - a.Uv) * partB + (c.Uv - a.Uv) * partC;
+            return true;
+        }
+
+        uv = default;
+        return false;
+    }
+
+    private static Vector2 Flat(UiVertex vertex) => new(vertex.Position.X, vertex.Position.Y);
+
+    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 }

@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>
 /// An object's rectangle in a canvas: anchored to its parent's rectangle, in canvas units, y growing upward.
 /// </summary>
-public sealed class UiRect : Component
+public sealed partial class UiRect : Component
 {
     private static readonly Vector2 Middle = new(0.5f, 0.5f);
     private Vector2 pivot = Middle;
@@ -14,6 +14,8 @@ public sealed class UiRect : Component
     private Vector2 anchoredPosition;
     private Vector2 sizeDelta = new(100, 100);
     private Vector2 size;
+
+    // A settled rectangle has only settled ones above it.
     private bool isSettled;
 
     /// <summary>The point of the rectangle, 0 to 1, that positions, turns and scales refer to.</summary>
@@ -44,7 +46,7 @@ public sealed class UiRect : Component
         {
             if (anchoredPosition == value) return;
             anchoredPosition = value;
-            isSettled = false;
+            if (isSettled) Owner.SetPlaceInCanvas(AnchorPoint + anchoredPosition);
             Owner.MarkMoved();
         }
     }
@@ -120,12 +122,19 @@ public sealed class UiRect : Component
     /// <summary>The middle of the rectangle in the world.</summary>
     public Vector3 WorldCentre => Owner.PointToWorld(new Vector3(Area.Centre, 0));
 
-    /// <summary>The canvas that draws this rectangle.</summary>
-    public Canvas? Canvas => Owner.GetAbove<Canvas>(withInactive: true);
-
     private UiRect? ParentRect => Owner.Parent?.Rect;
 
     private Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;
+
+    private Vector2 AnchorPoint
+    {
+        get
+        {
+            if (ParentRect is not { } above) return Vector2.Zero;
+            var area = above.Area;
+            return area.Min + area.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
+        }
+    }
 
     /// <summary>Holds on to all four sides of the parent, inset by these margins.</summary>
     public void Fill(float left = 0, float bottom = 0, float right = 0, float top = 0)
@@ -135,9 +144,6 @@ public sealed class UiRect : Component
         OffsetMin = new Vector2(left, bottom);
         OffsetMax = new Vector2(-right, -top);
     }
-
-    /// <summary>Asks the layout groups above to arrange their children again before the next picture.</summary>
-    public void InvalidateLayout() => App.Current.Get<LayoutQueue>().Add(this);
 
     internal void PlaceAt(Vector2 localPosition) => AnchoredPosition = localPosition - AnchorPoint;
 
@@ -154,17 +160,13 @@ public sealed class UiRect : Component
     {
         if (!isSettled) return;
         isSettled = false;
-        foreach (var child in Owner.ChildList) child.Rect?.Unsettle();
+        QueueLayout();
+        UnsettleBelow();
     }
 
-    private Vector2 AnchorPoint
+    internal void UnsettleBelow()
     {
-        get
-        {
-            if (ParentRect is not { } above) return Vector2.Zero;
-            var area = above.Area;
-            return area.Min + area.Size * (anchorMin + (anchorMax - anchorMin) * pivot);
-        }
+        foreach (var child in Owner.ChildList) child.Rect?.Unsettle();
     }
 
     private void Change(ref Vector2 field, Vector2 value)

@@ -1,0 +1,9 @@
+namespace Brenvale.Engine;
+
+/// <summary>Hears of a press that was released over the same object without a drag.</summary>
+public interface IPointerClick : IPointerHandler<IPointerClick>
+{
+    void OnPointerClick(PointerEvent e);
+
+    static void IPointerHandler<IPointerClick>.Run(IPointerClick handler, PointerEvent e) => handler.OnPointerClick(e);
+}

@@ -1,0 +1,9 @@
+namespace Brenvale.Engine;
+
+/// <summary>Hears when the pointer leaves its object and everything below it.</summary>
+public interface IPointerExit : IPointerHandler<IPointerExit>
+{
+    void OnPointerExit(PointerEvent e);
+
+    static void IPointerHandler<IPointerExit>.Run(IPointerExit handler, PointerEvent e) => handler.OnPointerExit(e);
+}

@@ -1,0 +1,9 @@
+namespace Brenvale.Engine;
+
+/// <summary>Hears when the press on its object ends, wherever the pointer is then.</summary>
+public interface IPointerUp : IPointerHandler<IPointerUp>
+{
+    void OnPointerUp(PointerEvent e);
+
+    static void IPointerHandler<IPointerUp>.Run(IPointerUp handler, PointerEvent e) => handler.OnPointerUp(e);
+}

@@ -1,0 +1,9 @@
+namespace Brenvale.Engine;
+
+/// <summary>Hears when its object gets the keyboard; a press on the object gives it.</summary>
+public interface ISelect : IPointerHandler<ISelect>
+{
+    void OnSelect(PointerEvent e);
+
+    static void IPointerHandler<ISelect>.Run(ISelect handler, PointerEvent e) => handler.OnSelect(e);
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>Follows one finger, or two that move together.</summary>
+public sealed class DragRecogniser : Recogniser
+{
+    // The part of the screen's height that a finger may tremble.
+    private const float Tremble = 1 / 256f;
+    private Vector2? start;
+
+    public DragRecogniser() => Message = "OnDrag";
+
+    public int Fingers { get; set; } = 1;
+
+    protected override void Step(InputState input)
+    {
+        var touches = input.Touches;
+        if (touches.Length != Fingers)
+        {
+            start = null;
+            Break();
+            return;
+        }
+
+        var middle = (touches[0].Position + touches[^1].Position) / 2;
+        start ??= middle;
+        var isLast = touches[0].Phase == TouchPhase.Ended;
+        if (IsUnderWay)
+        {
+            if (isLast) End(middle);
+            else Update(middle);
+        }
+        else if (!isLast && Vector2.Distance(start.Value, middle) > Tremble * App.Current.Screen.Height)
+        {
+            Begin(middle);
+        }
+    }
+}

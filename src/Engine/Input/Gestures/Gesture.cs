@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>What the player's fingers do, as a recogniser tells it. It changes from call to call: copy what you want to keep.</summary>
+public sealed class Gesture(Recogniser recogniser)
+{
+    public Recogniser Recogniser { get; } = recogniser;
+
+    public GesturePhase Phase { get; internal set; }
+
+    /// <summary>The middle of all fingers, in pixels from the lower left.</summary>
+    public Vector2 Position { get; internal set; }
+
+    public Vector2 StartPosition { get; internal set; }
+
+    /// <summary>The way since the last call, in pixels.</summary>
+    public Vector2 Movement { get; internal set; }
+
+    public Vector2 TotalMovement => Position - StartPosition;
+
+    /// <summary>How much farther apart the fingers are than at the last call, in pixels.</summary>
+    public float GapChange { get; internal set; }
+
+    /// <summary>What lay under the start: something in a canvas, else a box of the scene, else null.</summary>
+    public SceneObject? StartObject { get; internal set; }
+}

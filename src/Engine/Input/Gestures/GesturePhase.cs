@@ -1,0 +1,10 @@
+namespace Brenvale.Engine;
+
+/// <summary>How far a gesture is; an end always follows a start.</summary>
+public enum GesturePhase
+{
+    None = 0,
+    Started = 1,
+    Updated = 2,
+    Ended = 3,
+}

@@ -1,0 +1,35 @@
+namespace Brenvale.Engine;
+
+/// <summary>Pictures to draw into for a moment: kept for the next who needs one of the same size, let go after a while.</summary>
+internal sealed class BorrowedTextures : AppPart
+{
+    private const int FramesKept = 30;
+    private readonly List<(RenderTexture Texture, int Frame)> free = [];
+
+    public RenderTexture Borrow(int width, int height)
+    {
+        for (var i = free.Count - 1; i >= 0; i--)
+        {
+            var texture = free[i].Texture;
+            if (texture.Width != width || texture.Height != height) continue;
+            free.RemoveAt(i);
+            return texture;
+        }
+
+        return new RenderTexture(width, height) { HasDepth = false };
+    }
+
+    public void GiveBack(RenderTexture texture) => free.Add((texture, App.Clock.Frame));
+
+    protected override void OnStart() => App.Each(FramePhase.End, DropOld);
+
+    private void DropOld()
+    {
+        for (var i = free.Count - 1; i >= 0; i--)
+        {
+            if (free[i].Frame + FramesKept > App.Clock.Frame) continue;
+            free[i].Texture.Destroy();
+            free.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Brenvale.Engine;
+
+/// <summary>A look made ready for the graphics device, with the places of its variables.</summary>
+internal sealed class GpuProgram
+{
+    /// <summary>The texture slot of the shadows, after those of the look.</summary>
+    public const int ShadowSlot = 7;
+
+    public GpuProgram(IGraphicsDevice device, ShaderSource source, int pass, bool hasBones)
+    {
+        var kind = source.IsSolid ? "Solid" : "Flat";
+        var vertex = source.Assemble(Shaders.ReadOwn($"Include/{kind}Vertex")!, pass, hasBones);
+        var fragment = source.Assemble(Shaders.ReadOwn($"Include/{kind}")!, pass, hasBones);
+        Id = device.CreateProgram(vertex, fragment);
+        if (Id == 0) Log.Error($"The shader {source.Name} does not compile.");
+
+        Camera = device.FindPlace(Id, "uCamera");
+        Frame = device.FindPlace(Id, "uFrame");
+        Object = device.FindPlace(Id, "uObject");
+        Bones = device.FindPlace(Id, "uBones");
+        Look = device.FindPlace(Id, "uLook");
+        device.UseProgram(Id);
+        device.SetSlot(device.FindPlace(Id, "uShadow"), ShadowSlot);
+        foreach (var property in source.Properties)
+        {
+            if (property.IsTexture) device.SetSlot(device.FindPlace(Id, property.Name), property.Slot);
+        }
+    }
+
+    public uint Id { get; }
+
+    public int Camera { get; }
+
+    public int Frame { get; }
+
+    public int Object { get; }
+
+    public int Bones { get; }
+
+    public int Look { get; }
+
+    /// <summary>The camera and lights whose values the program has, so that each gets them once.</summary>
+    public int FrameVersion { get; set; }
+}

@@ -1,0 +1,109 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+
+namespace Brenvale.Engine;
+
+/// <summary>Brings textures, meshes and shaders to the graphics device when they are first drawn, and takes them back.</summary>
+internal sealed class GpuStore : IDisposable
+{
+    private static readonly byte[] WhitePixels = [255, 255, 255, 255];
+    private readonly ConcurrentQueue<(GpuKind Kind, uint Id)> discarded = new();
+    private readonly Dictionary<(ShaderSource Source, int Pass, bool HasBones), GpuProgram> programs = [];
+    private readonly uint white;
+
+    public GpuStore(IGraphicsDevice device)
+    {
+        Device = device;
+        white = device.CreateTexture(1, 1, WhitePixels);
+    }
+
+    public IGraphicsDevice Device { get; }
+
+    public void Discard(GpuKind kind, uint id) => discarded.Enqueue((kind, id));
+
+    public void DeleteDiscarded()
+    {
+        while (discarded.TryDequeue(out var item)) Device.Delete(item.Kind, item.Id);
+    }
+
+    /// <summary>The device's copy of a texture as it is now; plain white for none.</summary>
+    public uint Find(Texture? texture)
+    {
+        if (texture is null || texture.IsDestroyed) return white;
+        if (texture.Gpu is not { } item || item.Store != this) return Create(texture);
+        if (item.Version != texture.Version) Update(texture, item);
+        return item.Id;
+    }
+
+    public uint FindTarget(RenderTexture texture)
+    {
+        var color = Find(texture);
+        if (texture.Target is { } known && known.Store == this) return known.Id;
+
+        var scale = texture.Fineness;
+        var id = Device.CreateTarget(color, texture.Width * scale, texture.Height * scale, texture.HasDepth);
+        texture.Target = new GpuItem(this, GpuKind.Target, id);
+        return id;
+    }
+
+    public uint Find(Mesh mesh)
+    {
+        if (mesh.Gpu is { } item && item.Store == this) return item.Id;
+
+        var id = Device.CreateMesh(mesh.Vertices, mesh.Indices, mesh.Bones);
+        mesh.Gpu = new GpuItem(this, GpuKind.Mesh, id);
+        return id;
+    }
+
+    public GpuProgram Find(ShaderSource source, int pass = 0, bool hasBones = false)
+    {
+        if (programs.TryGetValue((source, pass, hasBones), out var program)) return program;
+        return programs[(source, pass, hasBones)] = new GpuProgram(Device, source, pass, hasBones);
+    }
+
+    public void Dispose() => Device.Dispose();
+
+    private uint Create(Texture texture)
+    {
+        var (width, height) = (texture.PixelWidth, texture.PixelHeight);
+        var id = Upload(texture, pixels => Device.CreateTexture(width, height, pixels));
+        Device.SetSampling(id, width, height, SamplingOf(texture));
+        texture.Gpu = new GpuItem(this, GpuKind.Texture, id) { Version = texture.Version };
+        return id;
+    }
+
+    private void Update(Texture texture, GpuItem item)
+    {
+        item.Version = texture.Version;
+        if (texture.Pixels is not null)
+        {
+            Upload(texture, pixels =>
+            {
+                Device.UpdateTexture(item.Id, texture.PixelWidth, texture.PixelHeight, pixels);
+                return item.Id;
+            });
+        }
+
+        Device.SetSampling(item.Id, texture.PixelWidth, texture.PixelHeight, SamplingOf(texture));
+    }
+
+    private static TextureSampling SamplingOf(Texture texture) =>
+        (texture.Repeats ? TextureSampling.Repeats : 0)
+        | (texture.IsSharp ? TextureSampling.Sharp : 0)
+        | (texture.HasMipmaps ? TextureSampling.Mipmaps : 0);
+
+    private static uint Upload(Texture texture, UploadAction upload)
+    {
+        if (texture.Pixels is not { } pixels) return upload(default);
+        if (texture.IsOnlyShown) texture.Pixels = null;
+        if (texture.IsPremultiplied) return upload(pixels);
+
+        var ready = ArrayPool<byte>.Shared.Rent(pixels.Length);
+        PixelMath.Premultiply(pixels, ready);
+        var id = upload(ready.AsSpan(0, pixels.Length));
+        ArrayPool<byte>.Shared.Return(ready);
+        return id;
+    }
+
+    private delegate uint UploadAction(ReadOnlySpan<byte> pixels);
+}

@@ -1,0 +1,11 @@
+namespace Brenvale.Engine;
+
+/// <summary>How the light from all around is coloured.</summary>
+public enum AmbientMode
+{
+    /// <summary>The same colour from everywhere.</summary>
+    Flat,
+
+    /// <summary>One colour from above, one from the sides, one from below.</summary>
+    ThreeColor,
+}

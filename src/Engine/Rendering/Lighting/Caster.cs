@@ -1,0 +1,4 @@
+namespace Brenvale.Engine;
+
+/// <summary>Something that throws a shadow, with its box in the world.</summary>
+internal readonly record struct Caster(SolidDraw Draw, Box3 Bounds, bool IsSeen);

@@ -1,0 +1,11 @@
+namespace Brenvale.Engine;
+
+/// <summary>Where a light's rays come from.</summary>
+public enum LightKind
+{
+    /// <summary>From far away, along its object's forward axis.</summary>
+    Directional,
+
+    /// <summary>From its object's place to all sides.</summary>
+    Point,
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>What a camera sees, worked out once for a whole picture.</summary>
+internal readonly struct CameraView
+{
+    private readonly Vector4 left;
+    private readonly Vector4 right;
+    private readonly Vector4 bottom;
+    private readonly Vector4 top;
+    private readonly Vector4 near;
+    private readonly Vector4 far;
+
+    public CameraView(Camera camera)
+    {
+        Camera = camera;
+        Eye = camera.Owner.Position;
+        Forward = camera.Owner.Forward;
+        Fineness = camera.Target.OrNone()?.Fineness ?? 1;
+        var size = camera.TargetSize * Fineness;
+        Viewport = PixelBox.Around(new Box2(camera.Viewport.Min * size, camera.Viewport.Size * size));
+
+        var clip = ToClip = GpuSpace.ToClip(camera.View, camera.Projection);
+        var x = new Vector4(clip.M11, clip.M21, clip.M31, clip.M41);
+        var y = new Vector4(clip.M12, clip.M22, clip.M32, clip.M42);
+        var z = new Vector4(clip.M13, clip.M23, clip.M33, clip.M43);
+        var w = new Vector4(clip.M14, clip.M24, clip.M34, clip.M44);
+        (left, right, bottom, top, near, far) = (w + x, w - x, w + y, w - y, w + z, w - z);
+    }
+
+    public Camera Camera { get; }
+
+    public Vector3 Eye { get; }
+
+    public Vector3 Forward { get; }
+
+    /// <summary>World to the space that the graphics card clips.</summary>
+    public Matrix4x4 ToClip { get; }
+
+    public PixelBox Viewport { get; }
+
+    /// <summary>Pixels drawn for each pixel of the target's width or height.</summary>
+    public int Fineness { get; }
+
+    /// <summary>Looks straight along z, so that x and y alone tell whether two things overlap.</summary>
+    public bool IsUpright => Camera.IsOrthographic && Forward.Z > 0.9999f;
+
+    public bool Sees(SceneObject item) => (Camera.Mask >> item.Layer & 1) != 0;
+
+    public bool Sees(Box3 box)
+    {
+        var (centre, half) = (new Vector4(box.Centre, 1), new Vector4(box.Extents, 0));
+        return Reaches(left, centre, half) && Reaches(right, centre, half) && Reaches(bottom, centre, half)
+            && Reaches(top, centre, half) && Reaches(near, centre, half) && Reaches(far, centre, half);
+    }
+
+    public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
+
+    private static bool Reaches(Vector4 plane, Vector4 centre, Vector4 half) =>
+        Vector4.Dot(plane, centre) + Vector4.Dot(Vector4.Abs(plane), half) >= 0;
+}

@@ -1,0 +1,136 @@
+namespace Brenvale.Engine;
+
+/// <summary>
+/// Draws every frame: each camera in the order of its depth, and with it the canvases that are seen through it. Works the same
+/// without a window, where nothing comes of it.
+/// </summary>
+public sealed class Painter : AppPart
+{
+    private readonly List<Camera> order = [];
+    private readonly LightRig rig = new();
+    private readonly Material plainSolid = new(Shaders.Lit);
+    private readonly Material plainFlat = new(Shaders.Flat);
+    private GpuStore gpu = null!;
+    private ScenePainter scene = null!;
+    private CanvasPainter canvases = null!;
+    private PicturePainter pictures = null!;
+    private bool isDrawingFrame;
+
+    public static Painter Current => App.Current.Get<Painter>();
+
+    internal Shaders Shaders { get; private set; } = null!;
+
+    internal RendererList Renderers { get; } = new();
+
+    internal List<Light> Lights { get; } = [];
+
+    internal List<Camera> Cameras { get; } = [];
+
+    /// <summary>Draws with this device from now on, and ends with it.</summary>
+    public void UseDevice(IGraphicsDevice device)
+    {
+        gpu?.Dispose();
+        gpu = new GpuStore(device);
+        App.Get<AssetStore>().IsShown = device is not NullDevice;
+        var solids = new SolidPainter(gpu);
+        var flats = new FlatPainter(gpu, solids);
+        scene = new ScenePainter(this, gpu, solids, flats);
+        canvases = new CanvasPainter(this, solids, flats);
+        pictures = new PicturePainter(this, gpu);
+    }
+
+    /// <summary>
+    /// Draws a picture over the whole of another one, through a material if one is given; null is the target of the camera
+    /// that is being drawn, or the window.
+    /// </summary>
+    public void Copy(Texture? source, RenderTexture? destination, Material? material = null, int pass = 0) =>
+        pictures.Copy(source, destination, material ?? plainFlat, pass);
+
+    /// <summary>Makes a picture empty and transparent.</summary>
+    public void Clear(RenderTexture picture) => pictures.Clear(picture);
+
+    /// <summary>What is in the window now.</summary>
+    public Texture ReadWindow()
+    {
+        var (width, height) = (App.Screen.Width, App.Screen.Height);
+        return new Texture(width, height, gpu.Device.ReadWindow(width, height));
+    }
+
+    internal void Draw(Camera camera)
+    {
+        if (!isDrawingFrame) Begin();
+        var view = new CameraView(camera);
+        if (view.Viewport.Width <= 0 || view.Viewport.Height <= 0) return;
+        App.World.TellWatchers(camera);
+
+        rig.Begin(view, Ambience.Current, App.Clock.GameTime);
+        scene.Prepare(view, rig);
+        pictures.Start(view);
+        scene.Draw(view, rig);
+        canvases.Draw(view, App.Get<ScreenOrder>().Items);
+        pictures.Finish(view);
+    }
+
+    internal Texture Read(RenderTexture picture)
+    {
+        var scale = picture.Fineness;
+        var (width, height) = (picture.Width * scale, picture.Height * scale);
+        var pixels = new byte[width * height * 4];
+        gpu.Device.ReadTexture(gpu.Find(picture), width, height, pixels);
+        if (scale > 1) pixels = PixelMath.Halve(pixels, width, height);
+        PixelMath.Flip(pixels, picture.Width);
+        PixelMath.Unpremultiply(pixels);
+        return new Texture(picture.Width, picture.Height, pixels);
+    }
+
+    internal LookBlock LookOf(Renderer renderer, int part)
+    {
+        var isSolid = renderer is SolidRenderer;
+        var material = renderer.MaterialOf(part) ?? (isSolid ? plainSolid : plainFlat);
+        var look = renderer.Values is null ? material.Block : renderer.OwnBlock(part);
+        look.Refresh(Shaders, material, renderer.Values, isSolid);
+        return look;
+    }
+
+    internal LookBlock LookOf(Material? material)
+    {
+        var used = material.OrNone() ?? plainFlat;
+        used.Block.Refresh(Shaders, used, null, isSolid: false);
+        return used.Block;
+    }
+
+    protected override void OnStart()
+    {
+        Shaders = App.Get<Shaders>();
+        App.Get<ScreenOrder>();
+        UseDevice(new NullDevice());
+        App.Each(FramePhase.Draw, DrawFrame);
+    }
+
+    protected override void OnStop() => gpu.Dispose();
+
+    private void Begin()
+    {
+        gpu.DeleteDiscarded();
+        gpu.Device.BeginFrame();
+    }
+
+    private void DrawFrame()
+    {
+        Begin();
+        isDrawingFrame = true;
+        order.Clear();
+        foreach (var camera in Cameras) Insert(camera);
+        if (!order.Exists(static camera => camera.Target == null)) pictures.ClearWindow();
+        foreach (var camera in order) Draw(camera);
+        isDrawingFrame = false;
+    }
+
+    // Cameras of the same depth draw in the order in which they were switched on.
+    private void Insert(Camera camera)
+    {
+        var at = order.Count;
+        while (at > 0 && order[at - 1].Depth > camera.Depth) at--;
+        order.Insert(at, camera);
+    }
+}

@@ -1,0 +1,122 @@
+using System.Runtime.InteropServices;
+
+namespace Brenvale.Engine;
+
+/// <summary>Draws the models, pictures and particles that stand in space, as one camera sees them.</summary>
+internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter solids, FlatPainter flats)
+{
+    private static readonly Comparison<Veil> BackToFront = (a, b) => a.CompareTo(b);
+    private readonly ShadowMap shadows = new(gpu, solids, painter.Shaders);
+    private readonly List<SolidDraw> opaque = [];
+    private readonly List<float> distances = [];
+    private readonly List<Caster> casters = [];
+    private readonly List<Veil> veils = [];
+
+    /// <summary>Lists what the camera sees, and brings shadows up to date.</summary>
+    public void Prepare(in CameraView view, LightRig rig)
+    {
+        opaque.Clear();
+        distances.Clear();
+        casters.Clear();
+        veils.Clear();
+        foreach (var renderer in painter.Renderers.Items)
+        {
+            if (!view.Sees(renderer.Owner) || IsInCanvas(renderer.Owner)) continue;
+            if (renderer is SolidRenderer solid) List(view, solid);
+            else if (renderer is FlatRenderer flat) List(view, flat);
+        }
+
+        Light(view, rig);
+    }
+
+    public void Draw(in CameraView view, LightRig rig)
+    {
+        CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(opaque));
+        solids.Begin(view.ToClip, rig.Values);
+        foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque)) solids.Draw(draw);
+
+        if (veils.Count == 0) return;
+        CollectionsMarshal.AsSpan(veils).Sort(BackToFront);
+        flats.Begin(view, mayReorder: false);
+        foreach (ref readonly var veil in CollectionsMarshal.AsSpan(veils))
+        {
+            if (veil.Solid is { } solid) flats.Add(solid, null);
+            else Add(view, (FlatRenderer)veil.Renderer);
+        }
+
+        flats.End(clearsDepth: false);
+    }
+
+    /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
+    private static bool IsInCanvas(SceneObject item)
+    {
+        for (var at = item; at is not null; at = at.Parent)
+        {
+            if (at.Rect is not null) return true;
+        }
+
+        return false;
+    }
+
+    private void List(in CameraView view, SolidRenderer renderer)
+    {
+        if (renderer.Mesh.OrNone() is not { } mesh) return;
+        var bounds = renderer.Bounds;
+        var isSeen = view.Sees(bounds);
+        var distance = view.DistanceTo(bounds.Centre);
+        for (var part = 0; part < mesh.Parts.Count; part++)
+        {
+            var look = painter.LookOf(renderer, part);
+            var draw = new SolidDraw(renderer, part, look);
+            if (renderer.CastsShadows && look.Source!.CastsShadows && !look.IsBlended) casters.Add(new Caster(draw, bounds, isSeen));
+            if (!isSeen) continue;
+            if (look.IsBlended)
+            {
+                veils.Add(new Veil(renderer, renderer.SortingOrder, distance, veils.Count, draw));
+                continue;
+            }
+
+            opaque.Add(draw);
+            distances.Add(distance);
+        }
+    }
+
+    private void List(in CameraView view, FlatRenderer renderer)
+    {
+        var bounds = renderer.Bounds;
+        if (view.Sees(bounds)) veils.Add(new Veil(renderer, renderer.SortingOrder, view.DistanceTo(bounds.Centre), veils.Count, null));
+    }
+
+    private void Add(in CameraView view, FlatRenderer renderer)
+    {
+        var look = painter.LookOf(renderer, 0);
+        flats.Add(renderer.CurrentMesh(view.Camera), renderer.Owner.ToWorld, look, null, 1, DrawState.Blend | DrawState.TestDepth);
+    }
+
+    private void Light(in CameraView view, LightRig rig)
+    {
+        Light? main = null;
+        foreach (var light in painter.Lights)
+        {
+            if (light.Kind == LightKind.Directional && !IsInCanvas(light.Owner) && light.Intensity > (main?.Intensity ?? 0)) main = light;
+        }
+
+        rig.SetMain(main);
+        foreach (var light in painter.Lights)
+        {
+            if (!ReferenceEquals(light, main) && !IsInCanvas(light.Owner)) rig.AddLamp(light);
+        }
+
+        if (main is { CastsShadows: true } && Quality.Current.HasShadows) shadows.Update(main, CollectionsMarshal.AsSpan(casters), rig);
+    }
+
+    /// <summary>Something that lets light through: it must be drawn after what lies behind it.</summary>
+    private readonly record struct Veil(Renderer Renderer, int Order, float Distance, int Index, SolidDraw? Solid)
+    {
+        public int CompareTo(Veil other)
+        {
+            if (Order != other.Order) return Order.CompareTo(other.Order);
+            return Distance != other.Distance ? other.Distance.CompareTo(Distance) : Index.CompareTo(other.Index);
+        }
+    }
+}

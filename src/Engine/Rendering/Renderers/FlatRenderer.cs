@@ -1,0 +1,16 @@
+namespace Brenvale.Engine;
+
+/// <summary>Shows flat things in space: pictures, texts, particles. They share one order with all that lets light through.</summary>
+public abstract class FlatRenderer : Renderer
+{
+    private readonly UiMesh mesh = new();
+
+    /// <summary>Brings the triangles, in the object's own space, up to date for this camera. Called whenever one draws the object.</summary>
+    protected abstract void Refresh(UiMesh mesh, Camera camera);
+
+    internal UiMesh CurrentMesh(Camera camera)
+    {
+        Refresh(mesh, camera);
+        return mesh;
+    }
+}

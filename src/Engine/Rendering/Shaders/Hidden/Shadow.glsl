@@ -1,0 +1,7 @@
+//@ flat
+// Only the depth is kept.
+
+vec4 look()
+{
+    return vec4(0);
+}

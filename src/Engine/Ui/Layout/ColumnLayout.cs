@@ -1,0 +1,7 @@
+namespace Brenvale.Engine;
+
+/// <summary>Children one below the other.</summary>
+public sealed class ColumnLayout : LineLayout
+{
+    protected override bool IsRow => false;
+}

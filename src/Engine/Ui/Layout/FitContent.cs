@@ -1,0 +1,33 @@
+namespace Brenvale.Engine;
+
+/// <summary>Makes its rectangle as large as what is in it: the children of a layout group, a text or a picture.</summary>
+public sealed class FitContent : Component
+{
+    public Axes Axes
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (IsRunning) Rect!.InvalidateLayout();
+        }
+    }
+
+    internal override bool NeedsRect => true;
+
+    internal void Apply()
+    {
+        // The height of a text depends on its width, so that comes first.
+        if (Axes.HasFlag(Axes.Width)) Rect!.Width = Rect.ContentSize.X;
+        if (Axes.HasFlag(Axes.Height)) Rect!.Height = Rect.ContentSize.Y;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        Rect!.Fit = this;
+        Rect.InvalidateLayout();
+    }
+
+    protected internal override void OnDisabled() => Rect!.Fit = null;
+}

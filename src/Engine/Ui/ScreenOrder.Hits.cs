@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>What lies under a point of the screen.</summary>
+public sealed partial class ScreenOrder
+{
+    private readonly List<SceneObject> front = new(1);
+
+    /// <summary>The front object under a screen point that takes touches.</summary>
+    internal SceneObject? FrontHit(Vector2 point)
+    {
+        front.Clear();
+        Find(point, front, 1);
+        return front.Count > 0 ? front[0] : null;
+    }
+
+    /// <summary>Fills the list with all objects under a screen point that take touches, front first.</summary>
+    internal void FindHits(Vector2 point, List<SceneObject> hits)
+    {
+        hits.Clear();
+        Find(point, hits, int.MaxValue);
+    }
+
+    private void Find(Vector2 point, List<SceneObject> hits, int most)
+    {
+        Canvas? canvas = null;
+        Ray sight = default;
+        for (var i = items.Count - 1; i >= 0 && hits.Count < most; i--)
+        {
+            var item = items[i];
+            if (item.Source is not Graphic { TakesHits: true, IsRunning: true } graphic || !item.Clip.Contains(point)) continue;
+            if (!ReferenceEquals(item.Canvas, canvas))
+            {
+                canvas = item.Canvas;
+                sight = canvas.Camera?.ScreenRay(point) ?? default;
+            }
+
+            if (IsHit(graphic, sight) && LetsHitsIn(graphic.Owner, canvas)) hits.Add(graphic.Owner);
+        }
+    }
+
+    private static bool IsHit(Graphic graphic, Ray sight) =>
+        SightLine.TryMeet(sight, graphic.Owner.ToWorld, out var local) && graphic.Rect!.Area.Contains(local) && graphic.IsHit(local);
+
+    private static bool LetsHitsIn(SceneObject item, Canvas canvas)
+    {
+        if (!canvas.TakesHits) return false;
+        for (var at = item; at is not null; at = at.Parent)
+        {
+            if (at.Get<PanelGroup>() is { BlocksHits: false, IsRunning: true }) return false;
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,350 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Text;
+using Raylib_cs;
+
+namespace Brenvale.Engine;
+
+/// <summary>
+/// The graphics card of a window. The game's world is left-handed and its triangles run clockwise; the card's habits are
+/// met here and in <see cref="GpuSpace"/>, nowhere else.
+/// </summary>
+internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
+{
+    private const int TextureSlots = 8;
+    private const int CullFront = 0;
+    private const int CullBack = 1;
+    private const int ReadFramebuffer = 0x8CA8;
+    private const int DrawFramebuffer = 0x8CA9;
+    private const int ColorBuffer = 0x4000;
+
+    private readonly List<GpuMesh> meshes = [default];
+    private readonly Stack<uint> freeMeshes = new();
+    private readonly Dictionary<uint, (int Width, int Height)> targets = [];
+    private readonly uint[] textures = new uint[TextureSlots];
+    private uint program;
+    private uint vertexArray;
+    private uint target;
+    private PixelBox viewport;
+    private PixelBox? clip;
+    private DrawState state;
+    private bool isStateKnown;
+
+    public uint CreateTexture(int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        fixed (byte* start = pixels)
+        {
+            var id = Rlgl.LoadTexture(start, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+            ForgetTextures();
+            return id;
+        }
+    }
+
+    public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
+    {
+        fixed (byte* start = pixels) Rlgl.UpdateTexture(texture, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, start);
+        ForgetTextures();
+    }
+
+    public void SetSampling(uint texture, int width, int height, TextureSampling sampling)
+    {
+        var wrap = sampling.HasFlag(TextureSampling.Repeats) ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        var filter = sampling.HasFlag(TextureSampling.Sharp) ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, wrap);
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, filter);
+        if (sampling.HasFlag(TextureSampling.Mipmaps))
+        {
+            int levels;
+            Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
+            filter = Rlgl.TEXTURE_FILTER_MIP_LINEAR;
+        }
+
+        Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);
+        ForgetTextures();
+    }
+
+    public void ReadTexture(uint texture, int width, int height, Span<byte> pixels)
+    {
+        var data = Rlgl.ReadTexturePixels(texture, width, height, PixelFormat.UncompressedR8G8B8A8);
+        new ReadOnlySpan<byte>(data, width * height * 4).CopyTo(pixels);
+        Raylib.MemFree(data);
+        ForgetTextures();
+    }
+
+    public uint CreateTarget(uint texture, int width, int height, bool hasDepth)
+    {
+        var id = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(id, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        if (hasDepth)
+        {
+            var depth = Rlgl.LoadTextureDepth(width, height, true);
+            Rlgl.FramebufferAttach(id, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        }
+
+        Rlgl.EnableFramebuffer(target);
+        targets[id] = (width, height);
+        return id;
+    }
+
+    public (uint Target, uint Texture) CreateDepthTarget(int size)
+    {
+        var id = Rlgl.LoadFramebuffer();
+        var texture = Rlgl.LoadTextureDepth(size, size, false);
+        Rlgl.FramebufferAttach(id, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(target);
+        ForgetTextures();
+        targets[id] = (size, size);
+        return (id, texture);
+    }
+
+    public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)
+    {
+        var array = Rlgl.LoadVertexArray();
+        UseVertexArray(array);
+        var vertexBuffer = AddVertices(VertexLayout.Solid, vertices, vertices.Length, false);
+        var boneBuffer = bones.IsEmpty ? 0 : AddVertices(VertexLayout.Bones, bones, bones.Length, false);
+        return Keep(new GpuMesh(array, vertexBuffer, AddIndices(indices, indices.Length, false), boneBuffer));
+    }
+
+    public uint CreateStream(int vertexCount, int indexCount)
+    {
+        var array = Rlgl.LoadVertexArray();
+        UseVertexArray(array);
+        var vertexBuffer = AddVertices<FlatVertex>(VertexLayout.Flat, default, vertexCount, true);
+        return Keep(new GpuMesh(array, vertexBuffer, AddIndices(default, indexCount, true), 0));
+    }
+
+    public void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices)
+    {
+        var slot = meshes[(int)mesh];
+        UseVertexArray(slot.Array);
+        fixed (void* start = vertices) Rlgl.UpdateVertexBuffer(slot.Vertices, start, vertices.Length * sizeof(FlatVertex), 0);
+        fixed (void* start = indices) Rlgl.UpdateVertexBufferElements(slot.Indices, start, indices.Length * sizeof(ushort), 0);
+    }
+
+    public uint CreateProgram(string vertexSource, string fragmentSource)
+    {
+        const int vertexStage = 0x8B31;
+        const int fragmentStage = 0x8B30;
+        var vertex = Compile(vertexSource, vertexStage);
+        var fragment = Compile(fragmentSource, fragmentStage);
+        return vertex == 0 || fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
+    }
+
+    public int FindPlace(uint program, string variable)
+    {
+        fixed (byte* name = Encoding.ASCII.GetBytes(variable + '\0')) return Rlgl.GetLocationUniform(program, (sbyte*)name);
+    }
+
+    public void Delete(GpuKind kind, uint id)
+    {
+        switch (kind)
+        {
+            case GpuKind.Texture:
+                Rlgl.UnloadTexture(id);
+                ForgetTextures();
+                break;
+            case GpuKind.Target:
+                Rlgl.UnloadFramebuffer(id);
+                targets.Remove(id);
+                break;
+            case GpuKind.Mesh:
+                DeleteMesh(id);
+                break;
+            case GpuKind.Program:
+                Rlgl.UnloadShaderProgram(id);
+                break;
+        }
+    }
+
+    public void BeginFrame()
+    {
+        ForgetTextures();
+        program = vertexArray = target = 0;
+        isStateKnown = false;
+        clip = null;
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableFramebuffer();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+    }
+
+    public void UseTarget(uint newTarget, PixelBox newViewport)
+    {
+        if (newTarget != target) Rlgl.EnableFramebuffer(newTarget);
+        target = newTarget;
+        viewport = newViewport;
+        Rlgl.Viewport(viewport.X, viewport.Y, viewport.Width, viewport.Height);
+        Clip(null);
+    }
+
+    public void Clip(PixelBox? area)
+    {
+        if (clip == area) return;
+        clip = area;
+        if (area is not { } box)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(box.X, box.Y, Math.Max(box.Width, 0), Math.Max(box.Height, 0));
+    }
+
+    public void Clear(Vector4? color)
+    {
+        Clip(CoversTarget() ? null : viewport);
+        UseState(DrawState.WriteDepth | DrawState.TestDepth);
+        if (color is { } value) Rlgl.ClearColor(ToByte(value.X), ToByte(value.Y), ToByte(value.Z), ToByte(value.W));
+        else Rlgl.ColorMask(false, false, false, false);
+        Rlgl.ClearScreenBuffers();
+        if (color is null) Rlgl.ColorMask(true, true, true, true);
+        Clip(null);
+    }
+
+    public void UseProgram(uint newProgram)
+    {
+        if (newProgram == program) return;
+        program = newProgram;
+        Rlgl.EnableShader(program);
+    }
+
+    public void UseTexture(int slot, uint texture)
+    {
+        if (textures[slot] == texture) return;
+        textures[slot] = texture;
+        Rlgl.ActiveTextureSlot(slot);
+        Rlgl.EnableTexture(texture);
+    }
+
+    public void UseState(DrawState newState)
+    {
+        if (isStateKnown && newState == state) return;
+        var changed = isStateKnown ? newState ^ state : (DrawState)~0;
+        state = newState;
+        isStateKnown = true;
+        if (changed.HasFlag(DrawState.Blend)) Switch(DrawState.Blend, &Rlgl.EnableColorBlend, &Rlgl.DisableColorBlend);
+        if (changed.HasFlag(DrawState.TestDepth)) Switch(DrawState.TestDepth, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
+        if (changed.HasFlag(DrawState.WriteDepth)) Switch(DrawState.WriteDepth, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
+        if (changed.HasFlag(DrawState.OneSided)) Switch(DrawState.OneSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
+        // The card takes counter-clockwise triangles for fronts, so ours look to it as if seen from behind.
+        if (changed.HasFlag(DrawState.Mirrored)) Rlgl.SetCullFace(state.HasFlag(DrawState.Mirrored) ? CullBack : CullFront);
+    }
+
+    public void SetValues(int place, ReadOnlySpan<Vector4> values)
+    {
+        if (place < 0 || values.IsEmpty) return;
+        fixed (Vector4* start = values) Rlgl.SetUniform(place, start, (int)ShaderUniformDataType.Vec4, values.Length);
+    }
+
+    public void SetSlot(int place, int slot)
+    {
+        if (place >= 0) Rlgl.SetUniform(place, &slot, (int)ShaderUniformDataType.Int, 1);
+    }
+
+    public void Draw(uint mesh, int firstIndex, int indexCount)
+    {
+        UseVertexArray(meshes[(int)mesh].Array);
+        Rlgl.DrawVertexArrayElements(firstIndex, indexCount, null);
+    }
+
+    public void CopyTarget(uint from, PixelBox area, uint to)
+    {
+        Rlgl.BindFramebuffer(ReadFramebuffer, from);
+        Rlgl.BindFramebuffer(DrawFramebuffer, to);
+        var (right, top) = (area.X + area.Width, area.Y + area.Height);
+        BlitFramebuffer(area.X, area.Y, right, top, area.X, area.Y, right, top, ColorBuffer);
+        Rlgl.EnableFramebuffer(target);
+    }
+
+    public byte[] ReadWindow(int width, int height)
+    {
+        Rlgl.EnableFramebuffer(0);
+        var data = Rlgl.ReadScreenPixels(width, height);
+        var pixels = new ReadOnlySpan<byte>(data, width * height * 4).ToArray();
+        Raylib.MemFree(data);
+        Rlgl.EnableFramebuffer(target);
+        return pixels;
+    }
+
+    public void Dispose() { }
+
+    // The package's own declaration of this function lost its parameters.
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void BlitFramebuffer(
+        int fromLeft, int fromBottom, int fromRight, int fromTop, int toLeft, int toBottom, int toRight, int toTop, int buffers);
+
+    private static byte ToByte(float value) => (byte)MathF.Round(Math.Clamp(value, 0, 1) * 255);
+
+    private static uint Compile(string source, int stage)
+    {
+        fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0')) return Rlgl.CompileShader((sbyte*)text, stage);
+    }
+
+    private void Switch(DrawState flag, delegate*<void> on, delegate*<void> off)
+    {
+        if (state.HasFlag(flag)) on();
+        else off();
+    }
+
+    private bool CoversTarget()
+    {
+        var (width, height) = target == 0 ? (Raylib.GetRenderWidth(), Raylib.GetRenderHeight()) : targets[target];
+        return viewport.X <= 0 && viewport.Y <= 0 && viewport.X + viewport.Width >= width && viewport.Y + viewport.Height >= height;
+    }
+
+    private void ForgetTextures() => textures.AsSpan().Fill(uint.MaxValue);
+
+    private void UseVertexArray(uint id)
+    {
+        if (id == vertexArray) return;
+        vertexArray = id;
+        Rlgl.EnableVertexArray(id);
+    }
+
+    private static uint AddVertices<T>(VertexLayout layout, ReadOnlySpan<T> vertices, int count, bool changes) where T : unmanaged
+    {
+        fixed (void* start = vertices)
+        {
+            var buffer = Rlgl.LoadVertexBuffer(start, count * sizeof(T), changes);
+            foreach (var field in VertexField.Of(layout))
+            {
+                Rlgl.SetVertexAttribute(field.Place, field.Count, field.Type, field.IsFraction, sizeof(T), field.Offset);
+                Rlgl.EnableVertexAttribute(field.Place);
+            }
+
+            return buffer;
+        }
+    }
+
+    private static uint AddIndices(ReadOnlySpan<ushort> indices, int count, bool changes)
+    {
+        fixed (void* start = indices) return Rlgl.LoadVertexBufferElement(start, count * sizeof(ushort), changes);
+    }
+
+    private uint Keep(GpuMesh mesh)
+    {
+        if (freeMeshes.TryPop(out var id))
+        {
+            meshes[(int)id] = mesh;
+            return id;
+        }
+
+        meshes.Add(mesh);
+        return (uint)meshes.Count - 1;
+    }
+
+    private void DeleteMesh(uint id)
+    {
+        var mesh = meshes[(int)id];
+        if (vertexArray == mesh.Array) vertexArray = 0;
+        Rlgl.UnloadVertexArray(mesh.Array);
+        Rlgl.UnloadVertexBuffer(mesh.Vertices);
+        Rlgl.UnloadVertexBuffer(mesh.Indices);
+        if (mesh.Bones != 0) Rlgl.UnloadVertexBuffer(mesh.Bones);
+        freeMeshes.Push(id);
+    }
+
+    private readonly record struct GpuMesh(uint Array, uint Vertices, uint Indices, uint Bones);
+}

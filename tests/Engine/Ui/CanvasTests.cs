@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Ui;
+
+public sealed class CanvasTests
+{
+    [Theory]
+    [InlineData(540, 960, 720, 1280)]
+    [InlineData(1080, 2340, 720, 1560)]
+    [InlineData(1600, 1280, 1600, 1280)]
+    public void ACanvasIsNeverSmallerThanItsReference(int width, int height, float unitsWide, float unitsHigh)
+    {
+        using var stage = new Stage(width, height);
+        Assert.Equal(new Vector2(unitsWide, unitsHigh), stage.Canvas.Rect!.Size);
+        Assert.Equal(width / unitsWide, stage.Canvas.ScaleFactor, 4);
+        Assert.Equal(new Vector2(width, height), stage.Canvas.PixelSize);
+    }
+
+    [Fact]
+    public void PositionsAreRightAtOnceWhenTheScalerOrTheWindowChanges()
+    {
+        using var stage = new Stage(1000, 1000);
+        var scaler = stage.Canvas.Owner.Add<CanvasScaler>();
+        var corner = stage.Add<Image>("Corner", -50, -50).Rect!;
+        corner.AnchorMin = corner.AnchorMax = Vector2.One;
+        scaler.Expands = false;
+
+        scaler.Match = 0;
+        Assert.Equal(new Vector2(310, 310), Flat(corner.Owner.LocalPosition));
+        scaler.Match = 1;
+        Assert.Equal(new Vector2(590, 590), Flat(corner.Owner.LocalPosition));
+        Assert.Equal(6.4f * 590 / 640, corner.Owner.Position.X, 3);
+
+        stage.App.Screen.Resize(500, 1000);
+        Assert.Equal(new Vector2(270, 590), Flat(corner.Owner.LocalPosition));
+    }
+
+    [Fact]
+    public void AHundredUnitsAreOneInTheWorldAndTheMiddleIsItsOrigin()
+    {
+        using var stage = new Stage(540, 960);
+        var box = stage.Add<Image>("Box", 100, -200, 40, 40);
+        Assert.True(Vector3.Distance(new Vector3(1, -2, 0), box.Owner.Position) < 1e-4f);
+
+        var area = box.Rect!.ScreenArea;
+        Assert.True(Vector2.Distance(new Vector2(345, 330), area.Centre) < 0.01f, area.ToString());
+        Assert.Equal(30, area.Width, 2);
+        Assert.True(box.Rect.TryScreenToLocal(new Vector2(360, 330), out var local));
+        Assert.True(Vector2.Distance(new Vector2(20, 0), local) < 0.01f, local.ToString());
+    }
+
+    [Fact]
+    public void ACanvasInTheSceneIsSeenThroughItsCamera()
+    {
+        using var stage = new Stage();
+        var eye = new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        var sign = new SceneObject("Sign").Add<Canvas>();
+        sign.IsInScene = true;
+        sign.Owner.LocalScale = new Vector3(0.01f);
+        sign.Owner.Position = new Vector3(1, 0, 0);
+        var button = stage.Add<Image>("Button", below: sign.Owner);
+        stage.Add<Image>("Panel");
+
+        Assert.Equal("Button Panel", stage.Seen);
+        var seen = eye.WorldToScreen(button.Owner.Position);
+        Assert.True(button.Rect!.TryScreenToLocal(new Vector2(seen.X, seen.Y), out var local));
+        Assert.True(local.Length() < 0.1f, local.ToString());
+        eye.Owner.LookAt(new Vector3(0, 0, -20));
+        Assert.Equal("Panel", stage.Seen);
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(MathF.Round(point.X, 2), MathF.Round(point.Y, 2));
+}

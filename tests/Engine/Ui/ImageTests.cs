@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Ui;
+
+public sealed class ImageTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(FillFrom.Left, 0.25f, -50, -50, -25, 50)]
+    [InlineData(FillFrom.Right, 0.25f, 25, -50, 50, 50)]
+    [InlineData(FillFrom.Bottom, 0.5f, -50, -50, 50, 0)]
+    [InlineData(FillFrom.Top, 0.5f, -50, 0, 50, 50)]
+    [InlineData(FillFrom.Clockwise, 0.25f, 0, 0, 50, 50)]
+    [InlineData(FillFrom.Clockwise, 0.5f, 0, -50, 50, 50)]
+    [InlineData(FillFrom.CounterClockwise, 0.25f, -50, 0, 0, 50)]
+    public void APartlyFilledPictureCoversThatPart(FillFrom from, float amount, float left, float bottom, float right, float top)
+    {
+        var image = stage.Add<Image>("Bar");
+        image.Sprite = new Sprite(new Texture(10, 10));
+        (image.FillFrom, image.FillAmount) = (from, amount);
+        var mesh = image.CurrentMesh();
+
+        Assert.Equal(100 * 100 * amount, Surface(mesh), 1);
+        var corners = mesh.Vertices.Select(vertex => new Vector2(vertex.Position.X, vertex.Position.Y)).ToArray();
+        Assert.Equal((left, bottom), (MathF.Round(corners.Min(at => at.X)), MathF.Round(corners.Min(at => at.Y))));
+        Assert.Equal((right, top), (MathF.Round(corners.Max(at => at.X)), MathF.Round(corners.Max(at => at.Y))));
+        foreach (var vertex in mesh.Vertices)
+        {
+            Assert.Equal(vertex.Position.X / 100 + 0.5f, vertex.Uv.X, 3);
+            Assert.Equal(0.5f - vertex.Position.Y / 100, vertex.Uv.Y, 3);
+        }
+    }
+
+    [Fact]
+    public void MoreThanHalfAClockIsFilledWithoutHolesOrOverlaps()
+    {
+        var image = stage.Add<Image>("Clock");
+        (image.FillFrom, image.FillAmount) = (FillFrom.Clockwise, 0.75f);
+        Assert.Equal(7500, Surface(image.CurrentMesh()), 1);
+        Assert.False(image.CurrentMesh().TryFindUv(new Vector2(-20, 20), out _));
+    }
+
+    [Fact]
+    public void SlicedBordersKeepTheirWidthUntilThereIsNoRoom()
+    {
+        var image = stage.Add<Image>("Frame", width: 200, height: 20);
+        image.Sprite = new Sprite(new Texture(60, 60)) { Border = new Vector4(20, 20, 20, 20) };
+        image.Kind = ImageKind.Sliced;
+
+        var mesh = image.CurrentMesh();
+        Assert.Equal(4000, Surface(mesh), 1);
+        Assert.True(mesh.TryFindUv(new Vector2(-80, 0), out var uv));
+        Assert.Equal(1 / 3f, uv.X, 3);
+        Assert.True(mesh.TryFindUv(new Vector2(0, 9.9f), out uv));
+        Assert.True(uv.Y < 0.01f);
+    }
+
+    [Fact]
+    public void TilesFillTheWholeAreaAtTheirOwnSize()
+    {
+        var image = stage.Add<Image>("Floor", width: 250, height: 100);
+        image.Sprite = new Sprite(new Texture(100, 100));
+        image.Kind = ImageKind.Tiled;
+        Assert.Equal(25000, Surface(image.CurrentMesh()), 1);
+        Assert.True(image.CurrentMesh().TryFindUv(new Vector2(100, 0), out var uv));
+        Assert.Equal(0.25f, uv.X, 3);
+    }
+
+    private static float Surface(UiMesh mesh)
+    {
+        var sum = 0f;
+        for (var i = 0; i < mesh.Indices.Count; i += 3)
+        {
+            var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+            sum += Vector3.Cross(b - a, c - a).Length() / 2;
+        }
+
+        return sum;
+
+        Vector3 At(int index) => mesh.Vertices[mesh.Indices[index]].Position;
+    }
+}
