@@ -2,7 +2,6 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -23,9 +22,9 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
 
     private static bool IsDateEnforced => CloudMgr.Instance.GetBoolValue("BV_IsGameReleaseVersionKeyOn", true);
 
-    private IReadOnlyList<GameReleaseConfig_CurVerPopList> PopRows => isCurVerGameReleaseOn
-        ? LocalModelManager.Instance.GameReleaseConfig_NextVerPopList.GetAllBeans()
-        : LocalModelManager.Instance.GameReleaseConfig_CurVerPopList.GetAllBeans();
+    private IEnumerable<(int Type, int Order)> PopRows => isCurVerGameReleaseOn
+        ? LocalModelManager.Instance.GameReleaseConfig_NextVerPopList.GetAllBeans().Select(row => (row.PopType, row.PopOrder))
+        : LocalModelManager.Instance.GameReleaseConfig_CurVerPopList.GetAllBeans().Select(row => (row.PopType, row.PopOrder));
 
     public void Init()
     {
@@ -82,7 +81,6 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
     /// <summary>Appends the pop-ups of this version to the orders in which the two main screens offer them.</summary>
     public void SetPopWindowSort(List<GameState> main, List<GameState> myWorld)
     {
-        List<GameState> both = [];
         main.Add(GameState.ExchangeKitPanel);
         main.Add(GameState.ExchangeCharactorPanel);
         myWorld.Add(GameState.ExchangeKitPanel);
@@ -93,7 +91,7 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
         myWorld.Add(GameState.SaleGiftDialog);
         if (hasSubscription) myWorld.Add(GameState.SubscriptionPoplPanel);
 
-        both = [GameState.EntityModelPopPanel, GameState.AchievementAniPanel];
+        GameState[] both = [GameState.EntityModelPopPanel, GameState.AchievementAniPanel];
         main.AddRange([.. both, GameState.TicketsRunOuDialog, GameState.TravelDiaryTaskRewardPanel]);
         myWorld.AddRange([.. both, GameState.TravelDiaryTaskRewardPanel]);
         if (!hasSubscription && !VipDataManager.Instance.IsMonthCardOpened()) myWorld.Add(GameState.StoreBannerPopPanel);
@@ -137,8 +135,8 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
     }
 
     private IEnumerable<PopWindow> SortedWindows() => PopRows
-        .OrderBy(row => row.PopOrder)
-        .Select(row => PopWindow.Of((PopWindowType)row.PopType))
+        .OrderBy(row => row.Order)
+        .Select(row => PopWindow.Of((PopWindowType)row.Type))
         .OfType<PopWindow>();
 
     // What is on stays as it is until the next start, so that nothing changes under the player's hands.
