@@ -1,3 +1,6 @@
+using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Templates;
@@ -13,6 +16,8 @@ public static class ContentBuild
         TableBuilder.Build,
         PictureBuilder.Build,
         (source, _, problems) => TextLinter.Check(source, problems),
+        ModelBuilder.Build,
+        LevelBuilder.Build,
     ];
 
     public static int Run(string[] args)
@@ -24,6 +29,7 @@ public static class ContentBuild
 
         // Templates name what the other steps make.
         TemplateBuild.Build(source, output, problems[0]);
+        BundleIndex.Write(output);
 
         var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);

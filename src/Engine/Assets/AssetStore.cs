@@ -123,6 +123,9 @@ public sealed class AssetStore : AppPart
     {
         Register<byte[]>(new BytesLoader());
         Register<SceneObject>(new TemplateLoader());
+        Register<SceneObject>(new ModelObjectLoader());
+        Register<Model>(new ModelLoader());
+        Register<Mesh>(new MeshLoader());
         Register<Material>(new MaterialLoader());
         Register<SpriteSheet>(new SheetLoader(App));
         Register<Sprite>(new SpriteLoader());

@@ -33,6 +33,9 @@ public sealed class Camera : Component
     /// <summary>Bits of the layers that are drawn.</summary>
     public int Mask = Layers.All;
 
+    /// <summary>False for a camera that shows canvases alone, with the models and effects in them.</summary>
+    public bool SeesScene = true;
+
     /// <summary>Draws into this texture instead of the window.</summary>
     public RenderTexture? Target;
 

@@ -27,7 +27,7 @@ public sealed class UiCamera : AppPart
         eye.Far = Distance * 2;
         eye.Depth = 100;
         eye.Clear = ClearMode.DepthOnly;
-        eye.Mask = 1 << Layers.Ui;
+        eye.SeesScene = false;
         return eye;
     }
 }

@@ -32,22 +32,19 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
 
     public uint CreateTexture(int width, int height, ReadOnlySpan<byte> pixels)
     {
-        fixed (byte* start = pixels)
-        {
-            var id = Rlgl.LoadTexture(start, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-            ForgetTextures();
-            return id;
-        }
+        UseScratchSlot();
+        fixed (byte* start = pixels) return Rlgl.LoadTexture(start, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
     }
 
     public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        UseScratchSlot();
         fixed (byte* start = pixels) Rlgl.UpdateTexture(texture, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, start);
-        ForgetTextures();
     }
 
     public void SetSampling(uint texture, int width, int height, TextureSampling sampling)
     {
+        UseScratchSlot();
         var wrap = sampling.HasFlag(TextureSampling.Repeats) ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
         var filter = sampling.HasFlag(TextureSampling.Sharp) ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, wrap);
@@ -61,15 +58,14 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         }
 
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);
-        ForgetTextures();
     }
 
     public void ReadTexture(uint texture, int width, int height, Span<byte> pixels)
     {
+        UseScratchSlot();
         var data = Rlgl.ReadTexturePixels(texture, width, height, PixelFormat.UncompressedR8G8B8A8);
         new ReadOnlySpan<byte>(data, width * height * 4).CopyTo(pixels);
         Raylib.MemFree(data);
-        ForgetTextures();
     }
 
     public uint CreateTarget(uint texture, int width, int height, bool hasDepth)
@@ -90,10 +86,10 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     public (uint Target, uint Texture) CreateDepthTarget(int size)
     {
         var id = Rlgl.LoadFramebuffer();
+        UseScratchSlot();
         var texture = Rlgl.LoadTextureDepth(size, size, false);
         Rlgl.FramebufferAttach(id, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.EnableFramebuffer(target);
-        ForgetTextures();
         targets[id] = (size, size);
         return (id, texture);
     }
@@ -281,6 +277,9 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     {
         fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0')) return Rlgl.CompileShader((sbyte*)text, stage);
     }
+
+    /// <summary>The package's texture functions change what is bound: let them do it where nobody reads.</summary>
+    private static void UseScratchSlot() => Rlgl.ActiveTextureSlot(TextureSlots);
 
     private void Switch(DrawState flag, delegate*<void> on, delegate*<void> off)
     {

@@ -17,16 +17,15 @@ internal static class SheetWriter
     // A large picture has a page of its own, so that only this one is in memory while it is shown.
     private const float LargestShared = 400;
 
-    public static void Write(string file, IEnumerable<Drawing> drawings)
+    /// <summary>Writes a sheet whose sprites come in the order given, each followed by its grey twin.</summary>
+    public static void Write(Stream file, IEnumerable<Drawing> drawings)
     {
         var all = drawings.SelectMany(drawing => drawing.HasGray ? [drawing, drawing.ToGray()] : new[] { drawing }).ToList();
         var pages = Lay(all);
         var painted = pages.AsParallel().AsOrdered().Select(page => (page.Width, page.Height, Blocks: Paint(page))).ToList();
-        var sprites = pages.SelectMany((page, number) => page.Places.Select(place => ToEntry(place, number))).OrderBy(sprite => sprite.Name, StringComparer.Ordinal);
-
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        using var stream = File.Create(file);
-        SheetIndex.Write(stream, [.. sprites], painted);
+        var sprites = pages.SelectMany((page, number) => page.Places.Select(place => ToEntry(place, number)));
+        var order = all.Select((drawing, number) => (drawing.Name, number)).ToDictionary(entry => entry.Name, entry => entry.number);
+        SheetIndex.Write(file, [.. sprites.OrderBy(sprite => order[sprite.Name])], painted);
     }
 
     private static List<Page> Lay(List<Drawing> drawings)

@@ -6,11 +6,10 @@ internal sealed class GpuProgram
     /// <summary>The texture slot of the shadows, after those of the look.</summary>
     public const int ShadowSlot = 7;
 
-    public GpuProgram(IGraphicsDevice device, ShaderSource source, int pass, bool hasBones)
+    public GpuProgram(IGraphicsDevice device, ShaderSource source, VertexKind kind, int pass)
     {
-        var kind = source.IsSolid ? "Solid" : "Flat";
-        var vertex = source.Assemble(Shaders.ReadOwn($"Include/{kind}Vertex")!, pass, hasBones);
-        var fragment = source.Assemble(Shaders.ReadOwn($"Include/{kind}")!, pass, hasBones);
+        var vertex = source.Assemble(Shaders.ReadOwn(kind == VertexKind.Flat ? "Include/FlatVertex" : "Include/SolidVertex")!, kind, pass);
+        var fragment = source.Assemble(Shaders.ReadOwn(source.IsSolid ? "Include/Solid" : "Include/Flat")!, kind, pass);
         Id = device.CreateProgram(vertex, fragment);
         if (Id == 0) Log.Error($"The shader {source.Name} does not compile.");
 

@@ -8,7 +8,7 @@ internal sealed class GpuStore : IDisposable
 {
     private static readonly byte[] WhitePixels = [255, 255, 255, 255];
     private readonly ConcurrentQueue<(GpuKind Kind, uint Id)> discarded = new();
-    private readonly Dictionary<(ShaderSource Source, int Pass, bool HasBones), GpuProgram> programs = [];
+    private readonly Dictionary<(ShaderSource Source, VertexKind Kind, int Pass), GpuProgram> programs = [];
     private readonly uint white;
 
     public GpuStore(IGraphicsDevice device)
@@ -55,10 +55,10 @@ internal sealed class GpuStore : IDisposable
         return id;
     }
 
-    public GpuProgram Find(ShaderSource source, int pass = 0, bool hasBones = false)
+    public GpuProgram Find(ShaderSource source, VertexKind kind, int pass = 0)
     {
-        if (programs.TryGetValue((source, pass, hasBones), out var program)) return program;
-        return programs[(source, pass, hasBones)] = new GpuProgram(Device, source, pass, hasBones);
+        if (programs.TryGetValue((source, kind, pass), out var program)) return program;
+        return programs[(source, kind, pass)] = new GpuProgram(Device, source, kind, pass);
     }
 
     public void Dispose() => Device.Dispose();
@@ -95,7 +95,7 @@ internal sealed class GpuStore : IDisposable
     private static uint Upload(Texture texture, UploadAction upload)
     {
         if (texture.Pixels is not { } pixels) return upload(default);
-        if (texture.IsOnlyShown) texture.Pixels = null;
+        if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);
 
         var ready = ArrayPool<byte>.Shared.Rent(pixels.Length);

@@ -35,11 +35,16 @@ internal sealed class LightRig
         if (light is not null) SetMain(-light.Owner.Forward, StrengthOf(light.Color, light.Intensity));
     }
 
-    public void SetShadow(in Matrix4x4 toShadow, float strength, int size)
+    /// <param name="toMap">World to shadow map.</param>
+    /// <param name="strength">How dark the shadows are.</param>
+    /// <param name="pixel">One pixel's part of the map.</param>
+    /// <param name="pixelSize">One pixel's width in the world.</param>
+    public void SetShadow(in Matrix4x4 toMap, float strength, float pixel, float pixelSize)
     {
-        GpuSpace.WriteMatrix(toShadow, values.AsSpan(7));
+        GpuSpace.WriteMatrix(toMap, values.AsSpan(7));
         values[2].W = strength;
-        values[4].W = 1f / size;
+        values[4].W = pixel;
+        values[5].W = pixelSize;
     }
 
     /// <summary>A further light; those beyond the fourth are left out.</summary>

@@ -14,6 +14,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
     private uint texture;
     private int size;
     private int drawnKey;
+    private float width;
     private Matrix4x4 toMap;
 
     /// <summary>Brings the map up to date and tells the lights of it.</summary>
@@ -29,7 +30,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
             DrawMap(casters);
         }
 
-        rig.SetShadow(toMap, light.ShadowStrength, size);
+        rig.SetShadow(toMap, light.ShadowStrength, 1f / size, width / size);
         gpu.Device.UseTexture(GpuProgram.ShadowSlot, texture);
     }
 
@@ -73,7 +74,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
         }
 
         var (area, depth) = (seen ?? all!.Value, all!.Value);
-        var width = Math.Max(Math.Max(area.Size.X, area.Size.Y), 0.01f) * Margin;
+        width = Math.Max(Math.Max(area.Size.X, area.Size.Y), 0.01f) * Margin;
         var step = MathF.Pow(2, MathF.Floor(MathF.Log2(width))) / 4;
         width = MathF.Ceiling(width / step) * step;
         var pixel = width / size;

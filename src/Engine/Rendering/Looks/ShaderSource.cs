@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -26,7 +27,7 @@ public sealed partial class ShaderSource
 
     public string Name { get; }
 
-    public IReadOnlyList<ShaderProperty> Properties => properties;
+    public ReadOnlySpan<ShaderProperty> Properties => CollectionsMarshal.AsSpan(properties);
 
     /// <summary>For models in space; the others are for pictures.</summary>
     public bool IsSolid => words.Contains("solid");
@@ -51,11 +52,11 @@ public sealed partial class ShaderSource
     public bool Has(string property) => properties.Exists(known => known.Name == property);
 
     /// <summary>The whole source of one stage, with the shared parts around the look.</summary>
-    internal string Assemble(string shared, int pass, bool hasBones)
+    internal string Assemble(string shared, VertexKind kind, int pass)
     {
         var text = new StringBuilder("#version 330\n");
         text.Append(CultureInfo.InvariantCulture, $"#define PASS {pass}\n");
-        if (hasBones) text.Append("#define BONES\n");
+        if (kind == VertexKind.Bones) text.Append("#define BONES\n");
         if (ValueCount > 0) text.Append(CultureInfo.InvariantCulture, $"uniform vec4 uLook[{ValueCount}];\n");
         return text.Append(shared.Replace(Marker, body.ToString())).ToString();
     }

@@ -19,11 +19,11 @@ public sealed class Shaders : AppPart
         return known[name] = text is null ? null : new ShaderSource(name, text);
     }
 
-    /// <summary>The named look if it is of that kind, else the plain one.</summary>
+    /// <summary>The named look, or the plain one where that can't be drawn. Models can wear the looks of pictures, but not the other way round.</summary>
     internal ShaderSource FindOrPlain(string name, bool isSolid)
     {
         var source = Find(name);
-        return source is not null && source.IsSolid == isSolid ? source : Find(isSolid ? Lit : Flat)!;
+        return source is not null && (isSolid || !source.IsSolid) ? source : Find(isSolid ? Lit : Flat)!;
     }
 
     internal static string? ReadOwn(string name)

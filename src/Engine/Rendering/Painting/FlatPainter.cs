@@ -83,7 +83,7 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
 
     private void Draw(FlatBatch batch)
     {
-        var next = gpu.Find(batch.Key.Look.Source!);
+        var next = gpu.Find(batch.Key.Look.Source!, VertexKind.Flat);
         if (!ReferenceEquals(program, next))
         {
             program = next;

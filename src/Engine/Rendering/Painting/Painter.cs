@@ -64,9 +64,9 @@ public sealed class Painter : AppPart
         App.World.TellWatchers(camera);
 
         rig.Begin(view, Ambience.Current, App.Clock.GameTime);
-        scene.Prepare(view, rig);
+        if (camera.SeesScene) scene.Prepare(view, rig);
         pictures.Start(view);
-        scene.Draw(view, rig);
+        if (camera.SeesScene) scene.Draw(view, rig);
         canvases.Draw(view, App.Get<ScreenOrder>().Items);
         pictures.Finish(view);
     }

@@ -104,7 +104,7 @@ internal sealed class PicturePainter
 
     private void DrawQuad(LookBlock look, Texture? source, int pass)
     {
-        var program = gpu.Find(look.Source!, pass);
+        var program = gpu.Find(look.Source!, VertexKind.Flat, pass);
         gpu.Device.UseProgram(program.Id);
         gpu.Device.SetValues(program.Camera, NoCamera);
         look.Apply(gpu, program, source);

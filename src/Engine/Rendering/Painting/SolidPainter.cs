@@ -25,11 +25,11 @@ internal sealed class SolidPainter(GpuStore gpu)
     /// <summary>To be called after others have drawn: the card no longer has our program and textures.</summary>
     public void Forget() => (program, look) = (null, null);
 
-    public void Draw(in SolidDraw draw, int pass = 0, ShaderSource? only = null)
+    public void Draw(in SolidDraw draw, ShaderSource? only = null)
     {
         if (draw.Renderer.Mesh is not { } mesh) return;
         var bones = draw.Renderer.BonePlaces;
-        Use(gpu.Find(only ?? draw.Look.Source!, pass, !bones.IsEmpty));
+        Use(gpu.Find(only ?? draw.Look.Source!, bones.IsEmpty ? VertexKind.Solid : VertexKind.Bones));
         if (!ReferenceEquals(look, draw.Look) && only is null)
         {
             look = draw.Look;

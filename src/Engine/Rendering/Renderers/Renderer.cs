@@ -3,7 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>
 /// Makes its object visible to cameras. Inside a canvas it is drawn at its place among the graphics, by the canvas's camera.
 /// </summary>
-public abstract class Renderer : Component, ICanvasGuest
+public abstract class Renderer : Component, ICanvasGuest, IHasBounds
 {
     private List<Material> materials = [];
     private readonly List<LookBlock> ownBlocks = [];

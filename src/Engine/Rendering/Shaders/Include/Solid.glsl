@@ -44,7 +44,7 @@ float lightArriving(vec3 facing)
 {
     float strength = uFrame[2].w * uObject[4].w;
     if (strength == 0.0) return 1.0;
-    vec4 at = mat4(uFrame[7], uFrame[8], uFrame[9], uFrame[10]) * vec4(place + facing * uFrame[5].w, 1);
+    vec4 at = mat4(uFrame[7], uFrame[8], uFrame[9], uFrame[10]) * vec4(place + facing * uFrame[5].w * 2.0, 1);
     vec3 seen = at.xyz * 0.5 + 0.5;
     if (any(greaterThan(abs(at.xyz), vec3(0.999)))) return 1.0;
 

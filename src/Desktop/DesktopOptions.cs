@@ -1,0 +1,91 @@
+using System.Globalization;
+
+namespace Brenvale.Desktop;
+
+/// <summary>What the player, or whoever builds a screen, wrote behind the program's name.</summary>
+public sealed record DesktopOptions
+{
+    public const string Help = """
+        brenvale [options]
+          --size 540x960         the window's size in pixels
+          --show NAME            opens a template or scene instead of the game
+          --capture FILE.png     saves a picture of the window and ends
+          --after SECONDS        when the picture is taken (1)
+          --content FOLDER       the built content
+          --data FOLDER          where settings and saves are kept
+          --headless             runs without a window
+          --debug                shows changed content at once, and developer tools
+          --help                 shows this
+        """;
+
+    public int Width { get; private set; } = 540;
+
+    public int Height { get; private set; } = 960;
+
+    public string? Show { get; private set; }
+
+    public string? Capture { get; private set; }
+
+    public float After { get; private set; } = 1;
+
+    public string? Content { get; private set; }
+
+    public string? Data { get; private set; }
+
+    public bool IsHeadless { get; private set; }
+
+    public bool IsDebug { get; private set; }
+
+    public bool WantsHelp { get; private set; }
+
+    /// <summary>What was wrong with them, in words for the player.</summary>
+    public string? Error { get; private set; }
+
+    public static DesktopOptions Read(ReadOnlySpan<string> words)
+    {
+        var options = new DesktopOptions();
+        for (var i = 0; i < words.Length && options.Error is null; i++)
+        {
+            if (options.TakeSwitch(words[i])) continue;
+            options.Error = i + 1 == words.Length || !options.Take(words[i], words[i + 1]) ? $"Cannot understand {words[i]}." : null;
+            i++;
+        }
+
+        return options;
+    }
+
+    private bool TakeSwitch(string name)
+    {
+        switch (name)
+        {
+            case "--headless": return IsHeadless = true;
+            case "--debug": return IsDebug = true;
+            case "--help": return WantsHelp = true;
+            default: return false;
+        }
+    }
+
+    private bool Take(string name, string value)
+    {
+        switch (name)
+        {
+            case "--size": return TakeSize(value);
+            case "--show": Show = value; return true;
+            case "--capture": Capture = value; return true;
+            case "--content": Content = value; return true;
+            case "--data": Data = value; return true;
+            case "--after":
+                After = float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : -1;
+                return After >= 0;
+            default: return false;
+        }
+    }
+
+    private bool TakeSize(string value)
+    {
+        var parts = value.Split('x');
+        if (parts.Length != 2 || !int.TryParse(parts[0], out var width) || !int.TryParse(parts[1], out var height)) return false;
+        (Width, Height) = (width, height);
+        return width is > 0 and <= 8192 && height is > 0 and <= 8192;
+    }
+}

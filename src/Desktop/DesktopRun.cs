@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Desktop;
+
+/// <summary>Opens what was asked for, in a window or without one, and takes the picture if one is wanted.</summary>
+internal sealed class DesktopRun(App app, DesktopOptions options)
+{
+    private const float HeadlessFrame = 1f / 60;
+
+    public int Run()
+    {
+        using var window = options.IsHeadless ? null : new WindowHost(app);
+        Open();
+        while (window?.RunFrame() ?? StepAlone())
+        {
+            if (options.Capture is not { } file || app.Clock.RealTime < options.After) continue;
+            Painter.Current.ReadWindow().SavePng(file);
+            app.Quit();
+        }
+
+        return 0;
+    }
+
+    private bool StepAlone()
+    {
+        app.Step(HeadlessFrame);
+        return !app.IsQuitting;
+    }
+
+    private void Open()
+    {
+        if (options.Show is not { } name)
+        {
+            TestScene.Open();
+            return;
+        }
+
+        if (Resources.Load<SceneObject>(name) is { } template) template.Copy();
+        else app.Get<Scenes>().Load(name);
+    }
+}

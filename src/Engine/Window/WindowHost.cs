@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Brenvale.Engine;
+
+/// <summary>Runs an application in a native window: reads its input, paces its frames, shows its pictures.</summary>
+public sealed class WindowHost : IDisposable
+{
+    private const double LookInterval = 0.002;
+    private readonly App app;
+    private readonly WindowInput input = new();
+    private readonly Stopwatch clock = Stopwatch.StartNew();
+    private double frameStart;
+    private bool hasFocus = true;
+    private bool isPaused;
+
+    public WindowHost(App app, WindowOptions? options = null)
+    {
+        this.app = app;
+        options ??= new WindowOptions();
+        // The drawing library looks through all fonts of the system when it starts: better while the window opens.
+        _ = Task.Run(static () => SKTypeface.Empty);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(FlagsOf(options));
+        Raylib.InitWindow(app.Screen.Width, app.Screen.Height, options.Title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
+        // Escape is the game's back key.
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(270, 480);
+        app.Get<Painter>().UseDevice(new RaylibDevice());
+        FitScreen();
+    }
+
+    /// <summary>Runs frames until the game ends or the player closes the window.</summary>
+    public void Run()
+    {
+        while (RunFrame()) { }
+    }
+
+    /// <summary>Runs one frame and shows it; false when it was the last one.</summary>
+    public bool RunFrame()
+    {
+        if (Raylib.WindowShouldClose()) app.Quit();
+        if (app.IsQuitting) return false;
+
+        TellChanges();
+        if (isPaused)
+        {
+            WaitForEvents();
+            return true;
+        }
+
+        app.Get<InputState>().Feed(input.Take());
+        app.Step(TakeFrameTime());
+        Raylib.SwapScreenBuffer();
+        Pace();
+        return !app.IsQuitting;
+    }
+
+    public void Dispose()
+    {
+        app.Get<Painter>().UseDevice(new NullDevice());
+        Raylib.CloseWindow();
+    }
+
+    private static ConfigFlags FlagsOf(WindowOptions options) =>
+        ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
+        | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
+        | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
+
+    private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    /// <summary>A window put away is like a phone in a pocket: the game stands still until it is back.</summary>
+    private void TellChanges()
+    {
+        FitScreen();
+        if (hasFocus != Raylib.IsWindowFocused())
+        {
+            hasFocus = !hasFocus;
+            app.SetFocus(hasFocus);
+        }
+
+        if (isPaused == Raylib.IsWindowMinimized()) return;
+        isPaused = !isPaused;
+        app.SetPaused(isPaused);
+    }
+
+    private float TakeFrameTime()
+    {
+        var now = clock.Elapsed.TotalSeconds;
+        var seconds = now - frameStart;
+        frameStart = now;
+        return (float)seconds;
+    }
+
+    /// <summary>Looks for input while it waits, so that no short click is missed.</summary>
+    private void Pace()
+    {
+        var next = frameStart + 1.0 / Math.Max(app.Clock.TargetFrameRate, 1);
+        ReadEvents();
+        for (var left = next - clock.Elapsed.TotalSeconds; left > 0; left = next - clock.Elapsed.TotalSeconds)
+        {
+            Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LookInterval)));
+            ReadEvents();
+        }
+    }
+
+    private void WaitForEvents()
+    {
+        Thread.Sleep(50);
+        ReadEvents();
+        frameStart = clock.Elapsed.TotalSeconds;
+    }
+
+    private void ReadEvents()
+    {
+        Raylib.PollInputEvents();
+        input.Collect();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Brenvale.Engine;
+
+/// <summary>Collects what the player does between two frames.</summary>
+internal sealed class WindowInput
+{
+    private static readonly (Key Key, KeyboardKey[] Codes)[] Keys =
+    [
+        (Key.Back, [KeyboardKey.Escape]),
+        (Key.Enter, [KeyboardKey.Enter, KeyboardKey.KpEnter]),
+        (Key.Backspace, [KeyboardKey.Backspace]),
+        (Key.Delete, [KeyboardKey.Delete]),
+        (Key.Left, [KeyboardKey.Left]),
+        (Key.Right, [KeyboardKey.Right]),
+        (Key.Up, [KeyboardKey.Up]),
+        (Key.Down, [KeyboardKey.Down]),
+        (Key.Home, [KeyboardKey.Home]),
+        (Key.End, [KeyboardKey.End]),
+        (Key.Tab, [KeyboardKey.Tab]),
+        (Key.Control, [KeyboardKey.LeftControl, KeyboardKey.RightControl, KeyboardKey.LeftSuper, KeyboardKey.RightSuper]),
+        (Key.Shift, [KeyboardKey.LeftShift, KeyboardKey.RightShift]),
+        (Key.A, [KeyboardKey.A]),
+        (Key.C, [KeyboardKey.C]),
+        (Key.V, [KeyboardKey.V]),
+        (Key.X, [KeyboardKey.X]),
+        (Key.P, [KeyboardKey.P]),
+    ];
+
+    private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
+    private readonly ButtonMemory[] buttons = new ButtonMemory[Buttons.Length];
+    private readonly ButtonMemory[] keys = new ButtonMemory[Keys.Length];
+    private readonly StringBuilder typed = new();
+    private float wheel;
+
+    /// <summary>To be called after every time the window read its events.</summary>
+    public void Collect()
+    {
+        for (var i = 0; i < Buttons.Length; i++) buttons[i].See(Raylib.IsMouseButtonDown(Buttons[i]));
+        for (var i = 0; i < Keys.Length; i++) keys[i].See(IsAnyDown(Keys[i].Codes));
+        wheel += Raylib.GetMouseWheelMove();
+        for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) typed.Append(new Rune(code));
+    }
+
+    /// <summary>All since the last call. Points come in pixels of the window, also on screens that enlarge everything.</summary>
+    public RawInput Take()
+    {
+        var scale = new Vector2(Raylib.GetRenderWidth(), Raylib.GetRenderHeight())
+            / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        var pointer = Raylib.GetMousePosition() * scale;
+        var input = new RawInput
+        {
+            Pointer = pointer with { Y = Raylib.GetRenderHeight() - pointer.Y },
+            LeftButton = buttons[0].Take(),
+            RightButton = buttons[1].Take(),
+            MiddleButton = buttons[2].Take(),
+            Wheel = wheel,
+            Typed = typed.Length > 0 ? typed.ToString() : null,
+        };
+        for (var i = 0; i < Keys.Length; i++) input.Keys = input.Keys.With(Keys[i].Key, keys[i].Take());
+        wheel = 0;
+        typed.Clear();
+        return input;
+    }
+
+    private static bool IsAnyDown(KeyboardKey[] codes)
+    {
+        foreach (var code in codes)
+        {
+            if (Raylib.IsKeyDown(code)) return true;
+        }
+
+        return false;
+    }
+}
