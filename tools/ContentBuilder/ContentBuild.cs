@@ -4,6 +4,7 @@ using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Templates;
+using Brenvale.ContentBuilder.Texts;
 
 namespace Brenvale.ContentBuilder;
 
@@ -16,6 +17,7 @@ public static class ContentBuild
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,
+        (source, _, problems) => TextLinter.Check(source, problems),
     ];
 
     public static int Run(string[] args)
