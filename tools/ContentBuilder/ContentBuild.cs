@@ -15,9 +15,9 @@ public static class ContentBuild
     [
         TableBuilder.Build,
         PictureBuilder.Build,
+        (source, _, problems) => TextLinter.Check(source, problems),
         ModelBuilder.Build,
         LevelBuilder.Build,
-        (source, _, problems) => TextLinter.Check(source, problems),
     ];
 
     public static int Run(string[] args)
