@@ -2,12 +2,11 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>A random generator for each thread, where the standard library's own kind is needed.</summary>
+/// <summary>A generator of the standard library's kind. Like all chance in the game it repeats itself in a run that has a seed.</summary>
 public static class ThreadSafeRandom
 {
-    // A run that is to repeat itself must not depend on the time of day.
-    private static readonly AppLocal<Random> ofGame = new(() => new Random(App.Current.Rng.Range(0, int.MaxValue)));
-    private static readonly ThreadLocal<Random> ofThread = new(() => new Random(unchecked(Environment.TickCount * 31 + Environment.CurrentManagedThreadId)));
+    private static readonly AppLocal<Random> local = new(() => new Random(App.Current.Rng.Range(0, int.MaxValue)));
 
-    public static Random ThisThreadsRandom => App.CurrentOrNone is null ? ofThread.Value! : ofGame.Value;
+    /// <summary>Belongs to the application of the calling thread.</summary>
+    public static Random ThisThreadsRandom => local.Value;
 }
