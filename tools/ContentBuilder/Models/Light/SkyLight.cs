@@ -5,7 +5,7 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// <summary>Finds how much light from all around reaches a place between other things.</summary>
 internal sealed class SkyLight(TriangleTree around)
 {
-    private const int Rays = 56;
+    private const int Rays = 44;
     private const float Reach = 0.45f;
     // Light that comes back from the neighbours keeps nooks from going black.
     private const float Depth = 0.72f;
