@@ -8,7 +8,7 @@ internal sealed class SkyLight(TriangleTree around)
     private const int Rays = 44;
     private const float Reach = 0.45f;
     // Light that comes back from the neighbours keeps nooks from going black.
-    private const float Depth = 0.72f;
+    private const float Depth = 0.85f;
     private const float Lift = 0.0015f;
 
     // How much of the light from below a table top takes away close above it.
@@ -19,7 +19,7 @@ internal sealed class SkyLight(TriangleTree around)
     /// <summary>What <see cref="At"/> says of a place inside something: nobody ever sees it.</summary>
     public const float Hidden = -1;
 
-    /// <summary>1 for an open place, less for one that little light reaches.</summary>
+    /// <summary>1 for an open place, less for one that little light reaches. Shaders square it.</summary>
     public float At(Vector3 place, Vector3 normal)
     {
         var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
@@ -37,7 +37,7 @@ internal sealed class SkyLight(TriangleTree around)
             closed += taken;
         }
 
-        return 1 - closed / Rays * Depth;
+        return MathF.Sqrt(1 - closed / Rays * Depth);
     }
 
     // The same for every place, spread evenly and closer to where the surface faces: neighbours differ without noise.

@@ -6,14 +6,14 @@ namespace Brenvale.ContentBuilder.Models.Studio;
 
 /// <summary>
 /// Takes pictures of models without a graphics card. Every pixel has some samples, which find the nearest surface by its depth;
-/// what samples of a pixel have in common is shaded once, with one ray to the lamp, which is a little wide.
+/// what samples of a pixel have in common is shaded once, and looks for the lamp, which is a little wide.
 /// </summary>
 internal sealed class Camera
 {
     private const int Fineness = 2;
 
-    // Neighbouring pixels look for different parts of the lamp, in a pattern of this size: shadows end softly.
-    private const int LampSize = 4;
+    private const int LampRays = 20;
+    private const int LampEdges = 4;
     private const float LampWidth = 0.07f;
     private readonly Solid scene;
     private readonly List<(int First, Surface Surface)> surfaces = [];
@@ -93,15 +93,14 @@ internal sealed class Camera
 
     private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, bool hasShadow)
     {
-        var ray = (y & LampSize - 1) * LampSize + (x & LampSize - 1);
         var (sum, shade, shaded) = (Vector4.Zero, Vector4.Zero, -2);
         foreach (ref readonly var sample in samples)
         {
             if (sample.First != shaded)
             {
                 shaded = sample.First;
-                if (shaded >= 0) shade = new Vector4(Shade(sample, ray), 1);
-                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness, ray) : Vector4.Zero;
+                if (shaded >= 0) shade = new Vector4(Shade(sample), 1);
+                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness) : Vector4.Zero;
             }
 
             sum += shade;
@@ -128,7 +127,7 @@ internal sealed class Camera
         }
     }
 
-    private Vector3 Shade(in Hit hit, int ray)
+    private Vector3 Shade(in Hit hit)
     {
         var (a, b, c) = (scene.Corners[triangles[hit.First]], scene.Corners[triangles[hit.First + 1]], scene.Corners[triangles[hit.First + 2]]);
         var (u, v) = (hit.U, hit.V);
@@ -136,29 +135,36 @@ internal sealed class Camera
         var facing = Vector3.Normalize(a.Normal * rest + b.Normal * u + c.Normal * v);
         var place = a.Position * rest + b.Position * u + c.Position * v;
         var flat = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
-        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f, ray);
+        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f);
         return Lamp.Shade(
             a.Color * rest + b.Color * u + c.Color * v, facing, a.Openness * rest + b.Openness * u + c.Openness * v,
             SurfaceOf(hit.First), lamp, view.Back, arriving);
     }
 
-    /// <summary>How much of the lamp is seen from a place, 0 to 1. Most places see all of it or nothing, which two rays tell.</summary>
-    private float Arriving(Vector3 place, int ray)
+    /// <summary>How much of the lamp is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.</summary>
+    private float Arriving(Vector3 place)
     {
-        var seen = Sees(place, ray) + Sees(place, ray + 8);
-        return seen == 1 ? (seen + Sees(place, ray + 4) + Sees(place, ray + 12)) / 4f : seen / 2f;
+        var seen = Count(place, 0, LampEdges);
+        if (seen is > 0 and < LampEdges) seen = Count(place, 0, lampPlaces.Length) * LampEdges / lampPlaces.Length;
+        return seen / LampEdges;
     }
 
-    private int Sees(Vector3 place, int ray) => tree.IsBlocked(place, lampPlaces[ray % lampPlaces.Length], 8) ? 0 : 1;
+    private float Count(Vector3 place, int from, int to)
+    {
+        var seen = 0;
+        for (var i = from; i < to; i++) seen += tree.IsBlocked(place, lampPlaces[i], 8) ? 0 : 1;
+        return seen;
+    }
 
+    /// <summary>Rays to points all over the lamp, those at its edge first.</summary>
     private static Vector3[] PlacesOn(Vector3 lamp)
     {
         var side = Vector3.Normalize(Vector3.Cross(lamp, Vector3.UnitY));
-        var places = new Vector3[LampSize * LampSize];
+        var places = new Vector3[LampRays];
         for (var i = 0; i < places.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.399963f);
-            var width = LampWidth * MathF.Sqrt((i + 0.5f) / places.Length);
+            var (sin, cos) = MathF.SinCos(i < LampEdges ? i * MathF.Tau / LampEdges : i * 2.399963f);
+            var width = LampWidth * MathF.Sqrt(1 - (float)i / places.Length);
             places[i] = Vector3.Normalize(lamp + side * cos * width + Vector3.Cross(side, lamp) * sin * width);
         }
 
@@ -166,14 +172,14 @@ internal sealed class Camera
     }
 
     /// <summary>How dark the table is at a point of the picture.</summary>
-    private Vector4 ShadowAt(float x, float y, int ray)
+    private Vector4 ShadowAt(float x, float y)
     {
         var seen = new Vector3(x / view.PixelsPerUnit, -y / view.PixelsPerUnit, 0);
         var start = Vector3.Transform(seen, view.Rotation);
         var ahead = -view.Back;
         if (ahead.Y > -0.01f) return default;
         var place = start - ahead * (start.Y / ahead.Y);
-        return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f, ray));
+        return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f));
     }
 
     private Surface SurfaceOf(int triangle)
