@@ -16,8 +16,8 @@ from fontTools.ttLib import TTFont
 DEBIAN = pathlib.Path("/usr/share/fonts")
 TARGET = pathlib.Path(__file__).resolve().parents[2] / "content/fonts"
 
-# The characters that each country's oldest standard set holds are those that people really use.
-CHINESE, TRADITIONAL, JAPANESE = "gb2312", "big5", "shift_jis"
+# The old character sets of each country hold what people really write, names included.
+CHINESE, TRADITIONAL, JAPANESE = "gbk", "big5", "shift_jis"
 FREQUENT_TRADITIONAL = range(0xA4, 0xC7)
 FREQUENT_JAPANESE = range(0x88, 0x99)
 
@@ -73,7 +73,7 @@ def keep_only(table, lookups, wanted):
 
 def cut(source, target, characters=None, number=-1, prepare=None, **settings):
     options = subset.Options(hinting=False, name_IDs=[0, 1, 2, 13, 14], notdef_outline=True, **settings)
-    font = TTFont(source, fontNumber=number)
+    font = TTFont(source, fontNumber=number, recalcTimestamp=False)
     if prepare:
         prepare(font)
     cutter = subset.Subsetter(options)

@@ -14,13 +14,13 @@ internal static class TableCode
 
         """;
 
-    public static string Workbook(IEnumerable<Table> tables)
+    public static string Workbook(IEnumerable<Table> tables, string classes)
     {
         var code = new StringBuilder(Head);
         foreach (var table in tables)
         {
-            AddRow(code, table);
-            if (!table.IsRowOnly) AddTable(code, table);
+            if (classes != "tables") AddRow(code, table);
+            if (classes != "rows" && !table.IsRowOnly) AddTable(code, table);
         }
 
         return code.ToString();

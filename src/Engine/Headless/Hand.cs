@@ -98,12 +98,12 @@ public sealed class Hand(App app)
         Frames();
     }
 
-    /// <summary>Presses a key and lets it go again.</summary>
-    public void Key(Key key)
+    /// <summary>Presses keys together and lets them go again.</summary>
+    public void Key(params ReadOnlySpan<Key> keys)
     {
-        raw.Keys = raw.Keys.With(key);
+        foreach (var key in keys) raw.Keys = raw.Keys.With(key);
         Frames();
-        raw.Keys = raw.Keys.With(key, false);
+        raw.Keys = default;
         Frames();
     }
 

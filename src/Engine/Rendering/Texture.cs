@@ -5,7 +5,10 @@ namespace Brenvale.Engine;
 /// <summary>A picture that can be drawn. Its pixels (8-bit RGBA, rows from the top) stay in memory only while somebody needs them.</summary>
 public class Texture : EngineObject
 {
+    // Between two pixels whose opacity is remembered; finer than any finger.
+    private const int Coarseness = 4;
     private bool repeats;
+    private byte[]? opacity;
 
     public Texture(int width, int height, byte[]? pixels = null) => (Width, Height, Pixels) = (width, height, pixels);
 
@@ -50,16 +53,37 @@ public class Texture : EngineObject
 
     internal virtual int PixelHeight => Height;
 
+    /// <summary>True while the pixels are at hand without reading a file.</summary>
+    internal virtual bool HasPixels => Pixels is not null;
+
+    private int CoarseWidth => (Width + Coarseness - 1) / Coarseness;
+
     public void MarkChanged() => Version++;
 
-    /// <summary>The opacity at a point, 0 to 1 from the upper left corner; a texture without pixels in memory counts as solid.</summary>
+    /// <summary>The opacity at a point, 0 to 1 from the upper left corner; what a camera draws counts as solid.</summary>
     public float AlphaAt(Vector2 point)
     {
-        if (Pixels is not { } pixels) return 1;
-        var x = Math.Clamp((int)(point.X * PixelWidth), 0, PixelWidth - 1);
-        var y = Math.Clamp((int)(point.Y * PixelHeight), 0, PixelHeight - 1);
-        return pixels[(y * PixelWidth + x) * 4 + 3] / 255f;
+        var x = Math.Clamp((int)(point.X * Width), 0, Width - 1);
+        var y = Math.Clamp((int)(point.Y * Height), 0, Height - 1);
+        if (opacity is not null && !HasPixels) return opacity[y / Coarseness * CoarseWidth + x / Coarseness] / 255f;
+        return Pixels is { } pixels ? OpacityOf(pixels, x, y) / 255f : 1;
     }
+
+    /// <summary>Lets go of the pixels, all but their opacity, which touches are tested against.</summary>
+    internal void ForgetPixels()
+    {
+        if (Pixels is not { } pixels) return;
+        opacity = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
+        for (var i = 0; i < opacity.Length; i++)
+        {
+            opacity[i] = OpacityOf(pixels, i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
+        }
+
+        Pixels = null;
+    }
+
+    private byte OpacityOf(byte[] pixels, int x, int y) =>
+        pixels[(y * PixelHeight / Height * PixelWidth + x * PixelWidth / Width) * 4 + 3];
 
     public virtual void Destroy()
     {

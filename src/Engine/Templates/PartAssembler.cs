@@ -53,13 +53,12 @@ internal sealed class PartAssembler(Templates templates)
         var wishes = Head(use, scope);
         var name = wishes["part"] ?? "";
         var path = name.Contains('/') ? name : PartFolder + name;
+        wishes.Values.RemoveAll(value => value.Name == "part");
         if (open.Contains(path) || templates.Open(path) is not { } file || Unwrap(file) is not ({ } root, var texts))
         {
-            templates.Report(use.Place, open.Contains(path) ? $"the part \"{name}\" uses itself" : $"there is no part \"{name}\"");
-            return new Markup("panel", use.Place);
+            return UseOther(use, wishes, name, path, scope);
         }
 
-        wishes.Values.RemoveAll(value => value.Name == "part");
         foreach (var value in wishes.Values.Where(value => texts.ContainsKey(value.Name)).ToArray())
         {
             texts[value.Name] = value;
@@ -71,6 +70,24 @@ internal sealed class PartAssembler(Templates templates)
         var whole = Expand(root, inside).First();
         open.Pop();
         return Join(whole, inside, wishes, use, scope);
+    }
+
+    // Models come from files of their own kind; a part that is missing leaves an empty object in its place.
+    private Markup UseOther(Markup use, Markup wishes, string name, string path, PartScope scope)
+    {
+        var isModel = !open.Contains(path) && templates.HasObject(path);
+        var whole = new Markup(isModel ? "object" : "panel", use.Place);
+        if (isModel)
+        {
+            whole.Values.Add(new MarkupValue("from", path, use.Place));
+        }
+        else
+        {
+            templates.Report(use.Place, open.Contains(path) ? $"the part \"{name}\" uses itself" : $"there is no part \"{name}\"");
+            wishes.Values.RemoveAll(value => value.Name != "id" && !ObjectPlacer.Knows(value.Name));
+        }
+
+        return Join(whole, new PartScope(new Dictionary<string, MarkupValue>(), ContentOf(use, scope)), wishes, use, scope);
     }
 
     private Markup Copy(Markup element, PartScope scope)

@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// </summary>
 internal sealed class TemplateBuilder
 {
-    private static readonly HashSet<string> OwnAttributes = ["id", "is", "style", "active", "layer", "tag"];
+    private static readonly HashSet<string> OwnAttributes = ["id", "is", "style", "from", "active", "layer", "tag"];
     private readonly Templates templates;
     private readonly TemplateIds ids = new();
     private readonly List<(SceneObject Item, MarkupPlace Place)> made = [];
@@ -38,7 +38,8 @@ internal sealed class TemplateBuilder
     {
         var element = templates.Dress(written);
         if (ObjectKinds.Find(element.Name) is null) templates.Report(element.Place, $"{element}: there is no such kind of object");
-        var item = new SceneObject(App.Current.World, element["id"] ?? element.Name) { Layer = parent?.Layer ?? Layers.Default };
+        var item = Begin(element);
+        item.SetLayerDeep(parent?.Layer ?? Layers.Default);
         item.LinkParent(parent);
         parent?.ChildList.Add(item);
         made.Add((item, element.Place));
@@ -50,6 +51,27 @@ internal sealed class TemplateBuilder
         values.Add(() => NaturalSize.Apply(item, element));
         foreach (var child in element.Children.Where(child => !child.IsComponent)) Make(child, item);
         return item;
+    }
+
+    /// <summary>An empty object, or a copy of a model, whose parts can be referred to like those of the template.</summary>
+    private SceneObject Begin(Markup element)
+    {
+        var model = element["from"] is { } path && templates.KnowsAsset is null ? Resources.Load<SceneObject>(path) : null;
+        if (model is null) return new SceneObject(App.Current.World, element["id"] ?? element.Name);
+        var copy = Copier.Copy(model);
+        copy.Name = element["id"] ?? model.Name;
+        Adopt(copy);
+        return copy;
+    }
+
+    private void Adopt(SceneObject item)
+    {
+        item.Origin = null;
+        foreach (var child in item.Children)
+        {
+            ids.Add(child);
+            Adopt(child);
+        }
     }
 
     private void AddComponents(SceneObject item, Markup element)

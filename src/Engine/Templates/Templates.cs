@@ -57,6 +57,9 @@ public sealed class Templates : AppPart
 
     internal Markup Dress(Markup element) => App.Get<Theme>().Dress(element);
 
+    /// <summary>True when there is a template, or a model, of that path.</summary>
+    internal bool HasObject(string path) => KnowsAsset?.Invoke(typeof(SceneObject), path) ?? Assets.Load<SceneObject>(path) is not null;
+
     internal bool IsAsset(Type type) => Assets.CanLoad(type);
 
     /// <summary>The asset that a value names by path or by a name of the theme; false, with a message, when there is none.</summary>

@@ -14,7 +14,7 @@ internal sealed class AtlasPage : IDisposable
     {
         this.size = size;
         var pixels = GC.AllocateArray<byte>(size * size * 4, pinned: true);
-        Texture = new Texture(size, size, pixels) { Name = "Glyphs" };
+        Texture = new Texture(size, size, pixels) { Name = "Glyphs", IsPremultiplied = true };
         var info = new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
         unsafe
         {

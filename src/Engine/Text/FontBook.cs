@@ -1,19 +1,20 @@
-using System.Text.Json;
-using SkiaSharp;
+using System.Globalization;
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+using HarfBuzzSharp;
 
 namespace Brenvale.Engine;
 
-/// <summary>The fonts of the running application by family name, as content/fonts/fonts.json lists them.</summary>
+/// <summary>The fonts of the running application by family name, as fonts/fonts.xml of the content lists them.</summary>
 public sealed class FontBook : AppPart
 {
+    /// <summary>The family for everything that asks for no other.</summary>
     public const string Body = "Body";
+
     private const string Folder = "fonts/";
-    private static readonly JsonSerializerOptions Reading = new(JsonSerializerDefaults.Web);
     private readonly Dictionary<string, FontFile> files = [];
     private readonly Dictionary<string, FontFamily> families = [];
-
-    /// <summary>Grows when all texts have to be measured again.</summary>
-    internal int Version { get; private set; }
 
     /// <summary>
     /// The language that texts are written in, such as "ja" or "zh-Hant": Chinese characters look different in each, and
@@ -30,7 +31,17 @@ public sealed class FontBook : AppPart
         }
     } = "zh-Hans";
 
+    /// <summary>Grows when all texts have to be measured again.</summary>
+    internal int Version { get; private set; }
+
     internal bool IsRightToLeft => Language.StartsWith("ar", StringComparison.Ordinal);
+
+    /// <summary>The characters of a text that none of the family's fonts has: for checking the game's texts.</summary>
+    public string FindMissing(string text, string family = Body)
+    {
+        var missing = text.EnumerateRunes().Where(rune => !Rune.IsControl(rune) && !Letters.IsJoiner(rune.Value) && !Find(family).Has(rune)).Distinct();
+        return string.Concat(missing);
+    }
 
     internal FontFamily Find(string name)
     {
@@ -41,9 +52,17 @@ public sealed class FontBook : AppPart
 
     protected override void OnStart()
     {
-        var listFile = App.Get<AssetStore>().FileOf(Folder + "fonts.json");
-        if (listFile is not null) Read(listFile);
-        else if (App.Files.Content is not null) App.Log.Error($"{Folder}fonts.json is missing; texts show Latin letters only.");
+        const string list = Folder + "fonts.xml";
+        try
+        {
+            if (App.Get<AssetStore>().FileOf(list) is { } file) Read(XElement.Load(file));
+            else if (App.Files.Content is not null) App.Log.Error($"{list} is missing; texts show Latin letters only.");
+        }
+        catch (Exception error) when (error is XmlException or KeyNotFoundException or FormatException or IOException)
+        {
+            App.Log.Error($"{list}: {error.Message}");
+        }
+
         if (!families.ContainsKey(Body)) families[Body] = BuiltIn();
     }
 
@@ -52,24 +71,26 @@ public sealed class FontBook : AppPart
         foreach (var file in files.Values) file.Dispose();
     }
 
-    private void Read(string listFile)
+    private void Read(XElement list)
     {
-        try
+        var faces = new Dictionary<string, FontFace>();
+        foreach (var face in list.Elements("face"))
         {
-            var list = JsonSerializer.Deserialize<FontList>(File.ReadAllText(listFile), Reading)!;
-            var faces = list.Faces.ToDictionary(face => face.Key, face => new FontFace(FileOf(face.Value.File), face.Value.Growth));
-            foreach (var (name, family) in list.Families)
-            {
-                families[name] = new FontFamily(Choose(family.Regular), Choose(family.Bold ?? family.Regular));
-            }
+            var growth = float.Parse(Value(face, "growth", "0"), CultureInfo.InvariantCulture);
+            faces[Value(face, "name")] = new FontFace(FileOf(Value(face, "file")), growth);
+        }
 
-            FontFace[] Choose(string[] names) => [.. names.Select(name => faces[name])];
-        }
-        catch (Exception error) when (error is JsonException or KeyNotFoundException or NullReferenceException or IOException)
+        foreach (var family in list.Elements("family"))
         {
-            App.Log.Error($"{Folder}fonts.json can't be read: {error.Message}");
+            var regular = Value(family, "regular");
+            families[Value(family, "name")] = new FontFamily(Choose(regular), Choose(Value(family, "bold", regular)));
         }
+
+        FontFace[] Choose(string names) => [.. names.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => faces[name])];
     }
+
+    private static string Value(XElement element, string name, string? fallback = null) =>
+        element.Attribute(name)?.Value ?? fallback ?? throw new FormatException($"a {element.Name} without {name}");
 
     private FontFile FileOf(string name)
     {
@@ -77,13 +98,13 @@ public sealed class FontBook : AppPart
         return file;
     }
 
-    private SKData? Open(string path) => App.Get<AssetStore>().FileOf(path) is { } file ? SKData.Create(file) : null;
+    private Blob? Open(string path) => App.Get<AssetStore>().FileOf(path) is { } file ? Blob.FromFile(file) : null;
 
     /// <summary>Lets an application without content measure and show Latin texts.</summary>
     private FontFamily BuiltIn()
     {
         const string name = "BuiltIn.ttf";
-        var file = new FontFile(name, () => SKData.Create(typeof(FontBook).Assembly.GetManifestResourceStream(name)!));
+        var file = new FontFile(name, () => Blob.FromStream(typeof(FontBook).Assembly.GetManifestResourceStream(name)!));
         files[name] = file;
         var face = new FontFace(file, 0);
         return new FontFamily([face], [face]);

@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Brenvale.Engine;
 
 /// <summary>The fonts that show one style of text: each character comes from the first that has it.</summary>
@@ -7,6 +9,8 @@ internal sealed class FontFamily(FontFace[] regular, FontFace[] bold)
     public const float Ascent = 0.98f;
 
     public const float Descent = 0.28f;
+
+    public bool Has(Rune rune) => Array.Exists(regular, face => face.Has(rune));
 
     /// <summary>The font for all of these characters together, or the first one of the family.</summary>
     public FontFace Find(ReadOnlySpan<char> characters, bool isBold)
@@ -22,11 +26,10 @@ internal sealed class FontFamily(FontFace[] regular, FontFace[] bold)
 
     private static bool HasAll(FontFace face, ReadOnlySpan<char> characters)
     {
-        const int emojiLook = 0xFE0F;
         foreach (var rune in characters.EnumerateRunes())
         {
-            if (rune.Value == emojiLook && !face.File.HasColors) return false;
-            if (rune.Value is not (emojiLook or 0x200D or 0x200C or 0xFE0E) && !face.Has(rune)) return false;
+            if (rune.Value == Letters.ColorfulLook && !face.File.HasColors) return false;
+            if (!Letters.IsJoiner(rune.Value) && !face.Has(rune)) return false;
         }
 
         return true;

@@ -4,62 +4,68 @@ using SkiaSharp;
 
 namespace Brenvale.Engine;
 
-/// <summary>A font on the disk, opened when the first text needs it. A damaged one has no characters.</summary>
-internal sealed class FontFile(string name, Func<SKData?> open) : IDisposable
+/// <summary>
+/// A font file, opened when the first text needs it. A damaged one has no characters. Measuring texts leaves the drawing
+/// library alone, which takes long to start.
+/// </summary>
+internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
 {
-    private const int Unopened = 0;
-    private SKData? data;
+    private Blob data = Blob.Empty;
     private Face? face;
     private Font? font;
-    private int unitsPerEm = Unopened;
+    private SKTypeface? typeface;
+    private bool isOpen;
 
-    public string Name { get; } = name;
+    /// <summary>Shapes its texts, in <see cref="UnitsPerEm"/>; null for a damaged file.</summary>
+    public Font? Font
+    {
+        get
+        {
+            if (!isOpen) Open();
+            return font;
+        }
+    }
 
-    public SKTypeface? Typeface { get; private set; }
-
-    /// <summary>What shapes its texts, in <see cref="UnitsPerEm"/>.</summary>
-    public Font? Font => IsOpen ? font : null;
-
-    public int UnitsPerEm => unitsPerEm;
+    public int UnitsPerEm { get; private set; } = 1;
 
     /// <summary>True for a font of pictures that bring their own colours.</summary>
     public bool HasColors { get; private set; }
 
-    private bool IsOpen
-    {
-        get
-        {
-            if (unitsPerEm == Unopened) Open();
-            return font is not null;
-        }
-    }
+    /// <summary>Draws its glyphs; null for a damaged file.</summary>
+    public SKTypeface? Typeface => typeface ??= Font is null ? null : OpenTypeface();
 
-    public bool Has(Rune rune) => IsOpen && font!.TryGetNominalGlyph((uint)rune.Value, out _);
+    public bool Has(Rune rune) => Font?.TryGetNominalGlyph((uint)rune.Value, out _) ?? false;
 
     public void Dispose()
     {
+        typeface?.Dispose();
         font?.Dispose();
+        // Objects that end after the fonts may still ask for measures.
+        (typeface, font, isOpen) = (null, null, true);
         face?.Dispose();
-        Typeface?.Dispose();
-        data?.Dispose();
+        data.Dispose();
     }
 
     private void Open()
     {
-        unitsPerEm = 1;
-        data = open();
-        Typeface = data is null ? null : SKTypeface.FromData(data);
-        if (Typeface is null || Typeface.GlyphCount == 0)
+        isOpen = true;
+        data = open() ?? Blob.Empty;
+        face = new Face(data, 0);
+        if (face.GlyphCount == 0)
         {
-            Log.Error($"The font {Name} is missing or damaged; its characters are not shown.");
+            Log.Error($"The font {name} is missing or damaged; its characters are not shown.");
             return;
         }
 
-        // Both libraries read the same memory, which lives as long as this object.
-        face = new Face(new Blob(data!.Data, (int)data.Size, MemoryMode.ReadOnly), 0);
-        unitsPerEm = face.UnitsPerEm;
+        UnitsPerEm = face.UnitsPerEm;
         font = new Font(face);
-        font.SetScale(unitsPerEm, unitsPerEm);
-        HasColors = Typeface.GetTableSize(new Tag('C', 'B', 'D', 'T')) > 0;
+        font.SetScale(UnitsPerEm, UnitsPerEm);
+        HasColors = face.ReferenceTable(new Tag('C', 'B', 'D', 'T')).Length > 0;
+    }
+
+    // It reads the same memory, which lives longer.
+    private unsafe SKTypeface OpenTypeface()
+    {
+        fixed (byte* start = data.AsSpan()) return SKTypeface.FromData(SKData.Create((nint)start, data.Length));
     }
 }

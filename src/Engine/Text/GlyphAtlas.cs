@@ -9,14 +9,21 @@ namespace Brenvale.Engine;
 /// </summary>
 internal sealed class GlyphAtlas : AppPart
 {
-    private const int MostPages = 6;
+    private const int FramesBetweenClears = 300;
     private const float Slant = -0.2f;
     private readonly Dictionary<GlyphKey, GlyphImage> images = [];
     private readonly List<AtlasPage> pages = [];
-    private readonly SKPaint paint = new() { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+    private int mostPages = 4;
+    private int clearedAt = -FramesBetweenClears;
+    private SKPaint? brush;
 
     /// <summary>Changes when texts must ask for their pictures again.</summary>
     public int Edition { get; private set; } = 1;
+
+    private SKPaint Brush => brush ??= new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round };
+
+    /// <summary>Lets all texts build their triangles again, because a canvas has changed its scale.</summary>
+    public void MarkChanged() => Edition++;
 
     public GlyphImage Find(GlyphKey key)
     {
@@ -31,7 +38,15 @@ internal sealed class GlyphAtlas : AppPart
     // Languages and sizes come and go. Starting over costs one slow frame, but only between two frames is it safe.
     private void ClearWhenFull()
     {
-        if (pages.Count <= MostPages) return;
+        if (pages.Count <= mostPages) return;
+        if (App.Clock.Frame - clearedAt < FramesBetweenClears)
+        {
+            // What is on the screen now simply needs this much.
+            mostPages++;
+            return;
+        }
+
+        clearedAt = App.Clock.Frame;
         Clear();
         Edition++;
     }
@@ -55,6 +70,7 @@ internal sealed class GlyphAtlas : AppPart
     {
         using var path = font.GetGlyphPath(key.Id);
         if (path is null || path.IsEmpty) return default;
+        var paint = Brush;
         paint.StrokeWidth = key.Face.Growth * key.Size + key.Edge * 2;
         paint.Style = paint.StrokeWidth > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         var bounds = path.TightBounds;
@@ -66,7 +82,8 @@ internal sealed class GlyphAtlas : AppPart
     {
         if (key.Edge > 0) return default;
         Span<SKRect> bounds = stackalloc SKRect[1];
-        font.GetGlyphWidths([key.Id], default, bounds, paint);
+        font.GetGlyphWidths([key.Id], default, bounds, null);
+        var paint = Brush;
         paint.Style = SKPaintStyle.Fill;
         using var builder = new SKTextBlobBuilder();
         builder.AddRun([key.Id], font, new SKPoint(0, 0));

@@ -26,9 +26,13 @@ internal sealed class GlyphPlacer(TextLayout layout, float boxWidth, float freeP
         }
 
         for (var level = highest; level > 0; level--) TurnAround(level);
-        var pen = new Vector2((boxWidth - line.Width) * freePartOnLeft, -line.Baseline);
+        var pen = new Vector2((boxWidth - line.Width) * FreePartOf(line), -line.Baseline);
         foreach (var piece in pieces) PlacePiece(piece.Run, piece.Start, piece.End, ref pen);
     }
+
+    // Labels stay where the screen has them, but the lines of a longer text begin where its readers look for them.
+    private float FreePartOf(TextLine line) =>
+        freePartOnLeft == 0 && line.Level % 2 == 1 && layout.Lines.Count > 1 ? 1 : freePartOnLeft;
 
     /// <summary>Reverses the order of neighbouring pieces of at least this level.</summary>
     private void TurnAround(int level)

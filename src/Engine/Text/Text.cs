@@ -1,7 +1,4 @@
 namespace Brenvale.Engine;
 
-/// <summary>A text in a canvas.</summary>
-public class Text : TextGraphic
-{
-    private protected override float Resolution => Rect!.Canvas?.ScaleFactor ?? 1;
-}
+/// <summary>A text in a canvas. (Its members stand one class further up, so that one of them can be called Text, too.)</summary>
+public class Text : TextGraphic;

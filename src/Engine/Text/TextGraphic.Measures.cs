@@ -21,6 +21,9 @@ public abstract partial class TextGraphic
     /// <summary>The size at which the text is shown; the font size, unless it is fitted.</summary>
     public float ShownSize => Layout.Size.Size;
 
+    /// <summary>What the player reads, line by line.</summary>
+    public IEnumerable<string> ShownLines => Layout.Lines.Select(line => Shaped.Characters[line.Start..line.End]);
+
     protected internal override Box2 DrawnArea
     {
         get
@@ -59,13 +62,18 @@ public abstract partial class TextGraphic
     public int CountFitting(string text)
     {
         var candidate = Shape(text);
-        var layout = BestFit ? FindFit(candidate) : new TextLayout(candidate, new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing));
+        var layout = BestFit ? FindFit(candidate) : ArrangeOther(candidate);
         var lines = layout.Lines;
         var last = lines.Count - 1;
         while (last > 0 && lines[last].Bottom > Box.Height) last--;
         var end = layout.FindCut(lines[last], Box.Width);
         return last == lines.Count - 1 && end == lines[last].End ? text.Length : candidate.Styled.SourceOf(end);
     }
+
+    /// <summary>Where the lines of another text would begin in this box.</summary>
+    internal List<int> FindLineStarts(string text) => [.. ArrangeOther(Shape(text)).Lines.Select(line => line.Start)];
+
+    private TextLayout ArrangeOther(ShapedText text) => new(text, new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing));
 
     private ShapedText Shape(string text) => App.Current.Get<TextShaper>().Shape(text, Font, Style, HasTags);
 
@@ -103,5 +111,5 @@ public abstract partial class TextGraphic
     private bool Fits(TextLayout layout) =>
         !layout.CutsWords && layout.Height <= Box.Height + 0.01f && layout.Width <= Box.Width + 0.01f;
 
-    private TextSize FittedSize(float size) => new(size, size / FontSize);
+    private TextSize FittedSize(float size) => new(size, size / MathF.Max(FontSize, 1));
 }

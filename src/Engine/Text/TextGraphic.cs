@@ -7,7 +7,11 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
     public string Text
     {
         get;
-        set => Reshape(ref field, value ?? "");
+        set
+        {
+            Reshape(ref field, value ?? "");
+            TakeLinks();
+        }
     } = "";
 
     /// <summary>A family of the font list.</summary>

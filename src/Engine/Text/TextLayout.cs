@@ -47,7 +47,9 @@ internal sealed class TextLayout
         for (var i = line.Start; i < line.End; i++)
         {
             reached += WidthOf(i, ref span);
-            if (reached > width + Tolerance) return i;
+            if (reached <= width + Tolerance || Letters.IsSpace(Text.Characters[i])) continue;
+            while (i > line.Start && Letters.IsSpace(Text.Characters[i - 1])) i--;
+            return i;
         }
 
         return line.End;

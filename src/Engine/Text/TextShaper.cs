@@ -8,7 +8,7 @@ namespace Brenvale.Engine;
 /// <summary>Turns texts into glyphs, and remembers the latest ones: rows and panels show the same texts again and again.</summary>
 internal sealed class TextShaper : AppPart
 {
-    private const int Remembered = 4000;
+    private const int Remembered = 2000;
     private readonly Dictionary<(string Text, string Family, FontStyle Style, bool HasTags), ShapedText> known = [];
     private readonly Buffer buffer = new();
     private FontBook fonts = null!;
@@ -107,7 +107,9 @@ internal sealed class TextShaper : AppPart
         {
             var index = (int)infos[i].Cluster;
             var advance = positions[i].XAdvance * scale;
-            var offset = new Vector2(positions[i].XOffset, positions[i].YOffset) * scale;
+            var (before, after) = advance >= 1 ? MarkSpacing.Find(text.Characters, index) : default;
+            advance -= before + after;
+            var offset = new Vector2(positions[i].XOffset * scale - before, positions[i].YOffset * scale);
             text.Glyphs.Add(new ShapedGlyph((ushort)infos[i].Codepoint, index, advance, offset));
             text.Widths[index] += advance;
         }

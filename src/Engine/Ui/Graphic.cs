@@ -39,6 +39,9 @@ public abstract class Graphic : Component, IFades
     /// <summary>What the triangles may cover, in the object's own space; outside of the screen they are left out.</summary>
     protected internal virtual Box2 DrawnArea => Rect!.Area;
 
+    /// <summary>Turns the triangles' points into world points for the next picture.</summary>
+    internal virtual Matrix4x4 DrawnPlace => Owner.ToWorld;
+
     internal override bool NeedsRect => true;
 
     /// <summary>True when something outside of the graphic asks for other triangles.</summary>
@@ -63,7 +66,7 @@ public abstract class Graphic : Component, IFades
     /// <summary>The triangles as they are now, built again if anything changed.</summary>
     public UiMesh CurrentMesh()
     {
-        var area = Rect?.Area ?? default;
+        var area = Rect!.Area;
         if (!isDirty && area == builtArea && !IsStale) return mesh;
 
         isDirty = false;

@@ -7,7 +7,7 @@ public abstract class LocalModel<T, Key>
     where T : LocalBean, new()
     where Key : notnull
 {
-    private readonly List<T> _BeanList = [];
+    private List<T> _BeanList = [];
     private readonly Dictionary<Key, T> _BeanMap = [];
 
     protected LocalModel()
@@ -37,33 +37,8 @@ public abstract class LocalModel<T, Key>
             return;
         }
 
-        var reader = new TableReader(raws);
-        string? problem = null;
-        try
-        {
-            ReadBeans(ref reader, raws.Length);
-        }
-        catch (ArgumentOutOfRangeException)
-        {
-            problem = $"the file ends inside row {_BeanList.Count + 1}";
-        }
-
-        problem = reader.Problem ?? problem;
+        _BeanList = TableFile.Read<T>(raws, out var problem);
         if (problem is not null) Log.Error($"{FullPath}: {problem}");
-    }
-
-    private void ReadBeans(ref TableReader reader, int size)
-    {
-        var count = reader.ReadInt();
-
-        // A row takes two bytes at the least, whatever a damaged count says.
-        _BeanList.Capacity = Math.Clamp(count, 0, size / sizeof(short));
-        for (var i = 0; i < count; i++)
-        {
-            var bean = new T();
-            bean.ReadFrom(ref reader);
-            _BeanList.Add(bean);
-        }
     }
 
     private void ArrangeBeans()

@@ -83,17 +83,22 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal("drag", behind.News);
     }
 
-    [Fact]
-    public void TransparentCornersLetTouchesThrough()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TransparentCornersLetTouchesThrough(bool isOnlyShown)
     {
-        var pixels = new byte[4 * 4];
-        pixels[3] = pixels[7] = pixels[11] = 255;
+        var pixels = new byte[8 * 8 * 4];
+        for (var i = 0; i < 64; i++) pixels[i * 4 + 3] = (byte)(i % 8 < 4 || i / 8 < 4 ? 255 : 0);
         var behind = stage.Add<Image>("Behind").Owner.Add<Listener>();
         var piece = stage.Add<Image>("Piece");
         piece.Owner.LocalAngles = new Vector3(0, 0, 90);
         piece.Owner.Add<Listener>();
-        piece.Sprite = new Sprite(new Texture(2, 2, pixels));
+        piece.Sprite = new Sprite(new Texture(8, 8, pixels) { IsOnlyShown = isOnlyShown });
         piece.HitThreshold = 0.5f;
+
+        stage.App.Frames();
+        Assert.Equal(isOnlyShown, piece.Sprite.Texture.Pixels is null);
 
         // The clear lower right corner has turned to the upper right.
         stage.Hand.Click(new Vector2(385, 665));

@@ -51,6 +51,24 @@ public sealed class PartTests : IDisposable
     }
 
     [Fact]
+    public void AModelIsUsedLikeAPartAndItsPiecesCanBeReferredTo()
+    {
+        var model = new SceneObject("House");
+        _ = new SceneObject("A01", model) { LocalPosition = Vector3.UnitY };
+        shelf.App.Get<AssetStore>().Put("Models/House", model);
+        var root = shelf.Make("""
+            <object layer="PuzzleShow">
+              <use part="Models/House" id="Show" pos="0 0 5" is="Lamp"><Lamp shade="A01"/><object id="Sun"/></use>
+            </object>
+            """);
+        Assert.Equal("", shelf.Problems);
+        var show = root.FindChild("Show")!;
+        Assert.Equal(["A01", "Sun"], show.Children.Select(child => child.Name));
+        Assert.Equal(new Vector3(0, 1, 5), show.Get<Lamp>()!.Shade!.Position);
+        Assert.Equal(Layers.Find("PuzzleShow"), show.Get<Lamp>()!.Shade!.Layer);
+    }
+
+    [Fact]
     public void RepeatedElementsAreNumbered()
     {
         var root = shelf.Make("""

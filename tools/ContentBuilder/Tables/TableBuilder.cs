@@ -43,7 +43,8 @@ public static class TableBuilder
         new[] { "tables", "texts", "pictures" }
             .Select(folder => Path.Combine(contentFolder, folder))
             .Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories));
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            .Append(typeof(TableSchema).Assembly.Location);
 
     private static void WriteIfChanged(string file, byte[] bytes)
     {

@@ -38,6 +38,8 @@ internal sealed class SheetPage : Texture
 
     internal override int PixelHeight => (int)(Height * PictureScales.All[scale]);
 
+    internal override bool HasPixels => reading is not null;
+
     /// <summary>Starts to read the pixels beside the frame, unless the graphics card has them.</summary>
     public void Prepare()
     {

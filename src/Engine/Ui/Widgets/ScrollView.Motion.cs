@@ -10,30 +10,24 @@ public partial class ScrollView
     // How fast the measured speed forgets: a finger that rests before it lifts leaves the list at rest.
     private const float SpeedMemory = 0.035f;
     private const float WheelPace = 18;
-    private const float Slowest = 1;
+    private const float Slowest = 8;
     private Vector2 wheelWay;
     private Vector2 lastPlace;
     private ScrollRange lastRange;
-    private bool isShowingBars;
-
-    protected internal override void OnEnabled()
-    {
-        HorizontalBar.OrNone()?.Changed.Add(FollowHorizontalBar);
-        VerticalBar.OrNone()?.Changed.Add(FollowVerticalBar);
-    }
+    private Vector2 shownOnBars = Vector2.Zero;
 
     protected internal override void OnDisabled()
     {
         IsDragging = false;
         Stop();
-        HorizontalBar.OrNone()?.Changed.Remove(FollowHorizontalBar);
-        VerticalBar.OrNone()?.Changed.Remove(FollowVerticalBar);
     }
 
     protected internal override void OnLateFrame()
     {
         if (Content == null) return;
         App.Current.Get<LayoutQueue>().Settle();
+        Follow(HorizontalBar, 0);
+        Follow(VerticalBar, 1);
         var seconds = App.Current.Clock.UnscaledFrameTime;
         if (seconds > 0 && IsDragging) MeasureSpeed(seconds);
         else if (seconds > 0) Glide(seconds);
@@ -69,7 +63,7 @@ public partial class ScrollView
     private float TakeWheelWay(int axis, float back, float seconds)
     {
         var way = wheelWay[axis] * (1 - MathF.Exp(-seconds * WheelPace));
-        if (MathF.Abs(wheelWay[axis]) < Slowest) way = wheelWay[axis];
+        if (MathF.Abs(wheelWay[axis]) < 1) way = wheelWay[axis];
         wheelWay[axis] -= way;
         return back == 0 ? way : way / 2;
     }
@@ -93,28 +87,24 @@ public partial class ScrollView
         var range = Range();
         if (range == lastRange) return;
         lastRange = range;
-        isShowingBars = true;
         Show(HorizontalBar, 0);
         Show(VerticalBar, 1);
-        isShowingBars = false;
         Changed.Raise(range.Position);
-
-        void Show(ScrollBar? bar, int axis)
-        {
-            if (bar == null) return;
-            var pulled = MathF.Abs(range.WayBack(Vector2.Zero)[axis]);
-            bar.Size = Math.Clamp((range.Window.Size[axis] - pulled) / MathF.Max(range.Content.Size[axis], 1), 0, 1);
-            bar.Value = range.Position[axis];
-        }
     }
 
-    private void FollowHorizontalBar(float value)
+    /// <summary>Pulled past an end, the content leaves less to see, and the bar's handle shrinks.</summary>
+    private void Show(ScrollBar? bar, int axis)
     {
-        if (!isShowingBars) HorizontalPosition = value;
+        shownOnBars[axis] = lastRange.Position[axis];
+        if (bar == null) return;
+        var seen = lastRange.Window.Size[axis] - MathF.Abs(lastRange.WayBack(Vector2.Zero)[axis]);
+        bar.Size = Math.Clamp(seen / MathF.Max(lastRange.Content.Size[axis], 1), 0, 1);
+        bar.Value = shownOnBars[axis];
     }
 
-    private void FollowVerticalBar(float value)
+    /// <summary>Goes where somebody else has put the bar.</summary>
+    private void Follow(ScrollBar? bar, int axis)
     {
-        if (!isShowingBars) VerticalPosition = value;
+        if (bar != null && bar.Value != shownOnBars[axis]) MoveTo(axis, bar.Value);
     }
 }

@@ -16,16 +16,33 @@ public sealed class Toggle : Control, IPointerClick
             if (isOn == value || (!value && Group.OrNone() is { } group && group.MustKeep(this))) return;
             isOn = value;
             ShowMark();
-            if (isOn) Group.OrNone()?.Choose(this);
+            if (isOn && IsRunning) Group.OrNone()?.Choose(this);
             if (Owner.IsPlaced) Changed.Raise(isOn);
         }
     }
 
     /// <summary>Seen only while the toggle is on.</summary>
-    public SceneObject? Mark { get; set; }
+    public SceneObject? Mark
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) ShowMark();
+        }
+    }
 
     /// <summary>Lets only one of several toggles be on.</summary>
-    public ToggleGroup? Group { get; set; }
+    public ToggleGroup? Group
+    {
+        get;
+        set
+        {
+            if (IsRunning) field.OrNone()?.Remove(this);
+            field = value;
+            if (IsRunning) field.OrNone()?.Add(this);
+        }
+    }
 
     protected internal override void OnEnabled()
     {

@@ -16,7 +16,8 @@ public abstract class LocalBean
         return reader.Position;
     }
 
-    internal void ReadFrom(ref TableReader reader)
+    /// <summary>Reads the row from where the reader stands.</summary>
+    public void ReadFrom(ref TableReader reader)
     {
         messageLength = reader.ReadShort();
         ReadImpl(ref reader);
