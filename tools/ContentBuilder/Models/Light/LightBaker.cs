@@ -8,10 +8,10 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// </summary>
 internal static class LightBaker
 {
-    private const int MostRounds = 4;
+    private const int MostRounds = 5;
     private const float ShortestEdge = 0.07f;
-    private const float LongestEdge = 0.6f;
-    private const float Visible = 0.07f;
+    private const float LongestEdge = 0.32f;
+    private const float Visible = 0.055f;
 
     /// <param name="solid">In the same space as the things around it.</param>
     public static Solid Bake(Solid solid, TriangleTree around)
