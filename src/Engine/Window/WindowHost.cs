@@ -10,6 +10,7 @@ public sealed class WindowHost : IDisposable
     private const double LookInterval = 0.002;
     private readonly App app;
     private readonly WindowInput input = new();
+    private readonly Loudspeaker loudspeaker;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double frameStart;
     private bool hasFocus = true;
@@ -25,6 +26,7 @@ public sealed class WindowHost : IDisposable
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(app.Screen.Width, app.Screen.Height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
+        loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
@@ -60,6 +62,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
+        loudspeaker.Dispose();
         app.Get<Painter>().UseDevice(new NullDevice());
         Raylib.CloseWindow();
     }
