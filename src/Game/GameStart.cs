@@ -13,5 +13,6 @@ public static class GameStart
     {
         app.Get<Translations>().Source = LanguageManager.Instance;
         app.Get<Scenes>().Load(FirstScene);
+        DebugConsole.Open(new DebugOptions());
     }
 }

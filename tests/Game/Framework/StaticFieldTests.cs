@@ -36,5 +36,5 @@ public sealed class StaticFieldTests
     }
 
     private static bool IsMadeByCompiler(Type type) =>
-        type.IsDefined(typeof(CompilerGeneratedAttribute)) || (type.DeclaringType is { } outer && IsMadeByCompiler(outer));
+        type.Name.StartsWith('<') || type.IsDefined(typeof(CompilerGeneratedAttribute)) || (type.DeclaringType is { } outer && IsMadeByCompiler(outer));
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Brenvale.Game.Framework;
@@ -39,6 +40,6 @@ public static partial class U2Utils
         where T : unmanaged
     {
         var values = MemoryMarshal.Cast<byte, T>(bytes);
-        return values.Length * Marshal.SizeOf<T>() == bytes.Length ? values : throw new ArgumentOutOfRangeException(nameof(bytes));
+        return values.Length * Unsafe.SizeOf<T>() == bytes.Length ? values : throw new ArgumentOutOfRangeException(nameof(bytes));
     }
 }
