@@ -36,6 +36,37 @@ public sealed class DeveloperToolTests : IDisposable
     }
 
     [Fact]
+    public void MemoryIsReportedOnceAMinuteForEachName()
+    {
+        foreach (var path in new[] { "a", "b" }) app.Get<AssetStore>().Put(path, new Texture(500, 500) { Name = "Sky" });
+        _ = MemoryMonitor.Instance;
+        app.Run(59);
+        Assert.DoesNotContain(app.Log.Lines, line => line.Text.StartsWith("Texture"));
+        app.Run(62);
+        Assert.Equal(2, app.Log.Lines.Count(line => line.Text == "Texture: Sky: Memory: 1"));
+    }
+
+    [Fact]
+    public void PicturesOfALevelAreNamedAfterItsSceneAndSide()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenvale-").FullName;
+        using var other = new App(new AppOptions { DataFolder = Path.Combine(folder, "data") });
+        other.Get<Scenes>().Load("LevelWindmill");
+        other.Frames();
+        new SceneObject("Main Camera").Add<Camera>();
+        var tools = new SceneObject("Mill").Add<autoTools>();
+        other.Frames();
+        tools.StartRoutine(tools.OnGetModePictureFunction());
+        tools.SetPictureName("A01_item_2");
+        other.Frames(2);
+        var files = Directory.GetFiles(Path.Combine(folder, "TexturePacker"), "*", SearchOption.AllDirectories);
+        Assert.Equal(
+            ["Screenshot/A01_Direction_Front.png", "Windmill/TempTexture/A01_Direction_Front.png"],
+            files.Select(file => Path.GetRelativePath(Path.Combine(folder, "TexturePacker"), file).Replace('\\', '/')).Order());
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
     public void TheOpacityOfAPictureIsWrittenBesideIt()
     {
         var folder = Path.Combine(app.Files.Data, "a.b");
