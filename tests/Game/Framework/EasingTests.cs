@@ -22,7 +22,8 @@ public sealed class EasingTests
     [InlineData(EaseType.OutQuintic, 0.5f, 0.96875f)]
     [InlineData(EaseType.OutBackCubic, 0.75f, 1.125f)]
     [InlineData(EaseType.InElasticBig, 0.25f, -0.04296875f)]
-    public void CurvesRunAsTheyAreNamed(EaseType curve, float time, float expected) => Assert.Equal(expected, Easing.EasingFloat(time, 0, 1, 1, curve), 5);
+    public void CurvesRunAsTheyAreNamed(EaseType curve, float time, float expected) =>
+        Assert.Equal(expected, Easing.EasingFloat(time, 0, 1, 1, curve), 5);
 
     [Fact]
     public void NumbersRunPastTheEndWhereColoursAndPointsInSpaceStop()

@@ -22,7 +22,8 @@ public sealed class TimeUtilsTests : IDisposable
     public void TimestampsCountFromTheEpochOfThePlayersClock()
     {
         var local = new DateTime(2026, 12, 19);
-        Assert.Equal((Now, Now / 1000, Now * 10_000), (U2TimeUtils.GetTimeStamp(), U2TimeUtils.GetSecondTimeStamp(), U2TimeUtils.GetUtcTimeStamp()));
+        Assert.Equal((Now, Now / 1000), (U2TimeUtils.GetTimeStamp(), U2TimeUtils.GetSecondTimeStamp()));
+        Assert.Equal(Now * 10_000, U2TimeUtils.GetUtcTimeStamp());
         Assert.Equal(local, U2TimeUtils.ConvertLongToDateTime(Now));
         Assert.Equal(Now, U2TimeUtils.ConvertDateTimeToInt(local));
         Assert.Equal(local, U2TimeUtils.ConvertStringToDateTimeBySecond(Now.ToString(CultureInfo.InvariantCulture)));
@@ -52,8 +53,12 @@ public sealed class TimeUtilsTests : IDisposable
     [InlineData("2026-12-17 10:00:00", "2026-12-18 10:00:00", -Day)]
     [InlineData("2026-12-18 10:00:00", "2026-12-17 10:00:00", Day)]
     [InlineData("2025-12-18 10:00:00", "2026-12-18 10:00:00", -365 * Day)]
-    public void OtherDaysDifferByTheirMilliseconds(string start, string end, long expected) =>
-        Assert.Equal(expected, U2TimeUtils.IsSameDay(DateTime.Parse(start, CultureInfo.InvariantCulture), DateTime.Parse(end, CultureInfo.InvariantCulture)));
+    public void OtherDaysDifferByTheirMilliseconds(string start, string end, long expected)
+    {
+        Assert.Equal(expected, U2TimeUtils.IsSameDay(Read(start), Read(end)));
+
+        static DateTime Read(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    }
 
     [Fact]
     public void TodayIsThePlayersOwnAndNeverAnUnsetMoment()

@@ -14,7 +14,7 @@ public sealed class DebugConsole : Component
     public SceneObject? SettingRow;
     public SceneObject? ActionRow;
 
-    /// <summary>Offers the properties of an object that can be set, and its methods that take nothing. Only a debug run shows them.</summary>
+    /// <summary>Offers an object's properties that can be set and its methods that take nothing. Only a debug run shows them.</summary>
     public static void Open(object options)
     {
         if (!App.Current.Options.Debug || Resources.Load<SceneObject>(Template) is not { } template) return;
@@ -36,9 +36,14 @@ public sealed class DebugConsole : Component
 
     private void List(object options)
     {
-        foreach (var setting in options.GetType().GetProperties(Own).Where(setting => setting.SetMethod is { IsPublic: true })) AddSetting(options, setting);
-        foreach (var action in options.GetType().GetMethods(Own).Where(action => !action.IsSpecialName && action.GetParameters().Length == 0))
+        foreach (var setting in options.GetType().GetProperties(Own))
         {
+            if (setting.SetMethod is { IsPublic: true }) AddSetting(options, setting);
+        }
+
+        foreach (var action in options.GetType().GetMethods(Own))
+        {
+            if (action.IsSpecialName || action.GetParameters().Length > 0) continue;
             AddRow(ActionRow!, action.Name).Get<Button>()!.Clicked.Add(() => action.Invoke(options, null));
         }
     }
@@ -47,21 +52,25 @@ public sealed class DebugConsole : Component
     {
         var field = AddRow(SettingRow!, setting.Name).GetBelow<InputField>(withInactive: true)!;
         field.IsWhole = setting.PropertyType == typeof(int);
-        Show();
+        field.Text = TextOf(setting.GetValue(options));
         field.Ended.Add(text =>
         {
-            try
-            {
-                setting.SetValue(options, Convert.ChangeType(text, setting.PropertyType, CultureInfo.InvariantCulture));
-            }
-            catch (Exception error) when (error is FormatException or OverflowException)
-            {
-                Log.Warning($"{setting.Name}: {error.Message}");
-            }
-
-            Show();
+            TrySet(options, setting, text);
+            field.Text = TextOf(setting.GetValue(options));
         });
+    }
 
-        void Show() => field.Text = Convert.ToString(setting.GetValue(options), CultureInfo.InvariantCulture)!;
+    private static string TextOf(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
+    private static void TrySet(object options, PropertyInfo setting, string text)
+    {
+        try
+        {
+            setting.SetValue(options, Convert.ChangeType(text, setting.PropertyType, CultureInfo.InvariantCulture));
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            Log.Warning($"{setting.Name}: {error.Message}");
+        }
     }
 }

@@ -14,12 +14,13 @@ public static partial class U2TimeUtils
     public static string CommonTimeFormat(long totalSeconds, bool colon = false)
     {
         var left = TimeSpan.FromSeconds(totalSeconds);
-        if (left.Days >= 1) return colon ? $"{left.Days} d {left.Hours} h" : $"{left.Days} {Unit(DayText)} {left.Hours} {Unit(HourText)}";
-        if (left.Hours >= 1) return colon ? $"{left.Hours} h {left.Minutes} m" : $"{left.Hours} {Unit(HourText)} {left.Minutes} {Unit(MinuteText)}";
+        var (day, hour, minute) = colon ? ("d", "h", "m") : (Unit(DayText), Unit(HourText), Unit(MinuteText));
+        if (left.Days >= 1) return $"{left.Days} {day} {left.Hours} {hour}";
+        if (left.Hours >= 1) return $"{left.Hours} {hour} {left.Minutes} {minute}";
         if (left.Minutes < 1 && left.Seconds < 0) return "";
         if (colon) return $"{left.Minutes:D2}:{left.Seconds:D2}";
         var seconds = string.Format(CultureInfo.InvariantCulture, Word(SecondsText), left.Seconds);
-        return left.Minutes >= 1 ? $"{left.Minutes} {Unit(MinuteText)} {seconds}" : seconds;
+        return left.Minutes >= 1 ? $"{left.Minutes} {minute} {seconds}" : seconds;
     }
 
     /// <summary>Never says less than no minutes.</summary>
