@@ -59,6 +59,19 @@ public sealed class ImageTests : IDisposable
     }
 
     [Fact]
+    public void ABarThatIsPartlyFilledKeepsItsEnd()
+    {
+        var image = stage.Add<Image>("Bar", width: 200, height: 60);
+        image.Sprite = new Sprite(new Texture(60, 60)) { Border = new Vector4(20, 20, 20, 20) };
+        (image.Kind, image.FillFrom, image.FillAmount) = (ImageKind.Sliced, FillFrom.Right, 0.5f);
+
+        var mesh = image.CurrentMesh();
+        Assert.Equal(6000, Surface(mesh), 1);
+        Assert.True(mesh.TryFindUv(new Vector2(20, 0), out var uv));
+        Assert.Equal(1 / 3f, uv.X, 3);
+    }
+
+    [Fact]
     public void TilesFillTheWholeAreaAtTheirOwnSize()
     {
         var image = stage.Add<Image>("Floor", width: 250, height: 100);
@@ -67,6 +80,23 @@ public sealed class ImageTests : IDisposable
         Assert.Equal(25000, Surface(image.CurrentMesh()), 1);
         Assert.True(image.CurrentMesh().TryFindUv(new Vector2(100, 0), out var uv));
         Assert.Equal(0.25f, uv.X, 3);
+    }
+
+    [Fact]
+    public void AFrameThatGrowsShowsMoreOfItsTextureAndKeepsItsInside()
+    {
+        var image = stage.Add<Image>("Frame", width: 200, height: 100);
+        image.Sprite = new Sprite(new Texture(80, 80), new Box2(20, 20, 40, 40)) { Border = new Vector4(10, 10, 10, 10) };
+        image.Kind = ImageKind.Sliced;
+        var mesh = image.CurrentMesh();
+        mesh.TryFindUv(new Vector2(70, 0), out var inside);
+
+        mesh.Grow(8);
+        Assert.Equal(216 * 116, Surface(mesh), 1);
+        Assert.True(mesh.TryFindUv(new Vector2(-108, 0), out var uv));
+        Assert.Equal(12 / 80f, uv.X, 3);
+        Assert.True(mesh.TryFindUv(new Vector2(70, 0), out uv));
+        Assert.Equal(inside, uv);
     }
 
     private static float Surface(UiMesh mesh)
