@@ -14,7 +14,7 @@ internal sealed class GpuStore : IDisposable
     public GpuStore(IGraphicsDevice device)
     {
         Device = device;
-        white = device.CreateTexture(1, 1, WhitePixels);
+        white = device.CreateTexture(1, 1, TextureFormat.Color, WhitePixels);
     }
 
     public IGraphicsDevice Device { get; }
@@ -65,8 +65,8 @@ internal sealed class GpuStore : IDisposable
 
     private uint Create(Texture texture)
     {
-        var scale = texture is RenderTexture target ? target.Fineness : 1;
-        var id = Upload(texture, pixels => Device.CreateTexture(texture.Width * scale, texture.Height * scale, pixels));
+        var (scale, format) = texture is RenderTexture target ? (target.Fineness, target.Format) : (1, TextureFormat.Color);
+        var id = Upload(texture, pixels => Device.CreateTexture(texture.Width * scale, texture.Height * scale, format, pixels));
         Device.SetSampling(id, texture.Width * scale, texture.Height * scale, SamplingOf(texture));
         texture.Gpu = new GpuItem(this, GpuKind.Texture, id) { Version = texture.Version };
         return id;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -26,7 +27,7 @@ public sealed partial class ShaderSource
 
     public string Name { get; }
 
-    public IReadOnlyList<ShaderProperty> Properties => properties;
+    public ReadOnlySpan<ShaderProperty> Properties => CollectionsMarshal.AsSpan(properties);
 
     /// <summary>For models in space; the others are for pictures.</summary>
     public bool IsSolid => words.Contains("solid");

@@ -70,10 +70,10 @@ internal sealed class PicturePainter
         DrawQuad(painter.LookOf(material), source, pass);
     }
 
-    public void Clear(RenderTexture picture)
+    public void Clear(RenderTexture picture, Color color)
     {
         gpu.Device.UseTarget(gpu.FindTarget(picture), AllOf(picture));
-        gpu.Device.Clear(Vector4.Zero);
+        gpu.Device.Clear(color.ToVector());
     }
 
     public void ClearWindow()
