@@ -97,7 +97,7 @@ public sealed class PointerEvents : AppPart
         pointer.Position = input.Pointer;
         pointer.Movement = input.Movement;
         pointer.Wheel = input.Wheel;
-        Hover(FrontHit(pointer.Position));
+        Hover(FrontHit(pointer.Pressed?.Get<Control>()?.FollowSqueeze(pointer.Position) ?? pointer.Position));
         if (input.IsDown()) Press();
         if (input.IsHeld() || input.IsUp()) Move();
         if (input.IsUp()) Release();
@@ -119,7 +119,7 @@ public sealed class PointerEvents : AppPart
     private void Press()
     {
         pointer.StartPosition = pointer.Position;
-        pointer.IsDragging = false;
+        pointer.IsDragging = pointer.DragsAtOnce = pointer.IsNoClick = false;
         focus.Give(FindHandler<ISelect>(pointer.Hit));
         clickTarget = FindHandler<IPointerClick>(pointer.Hit);
         pointer.Dragged = FindHandler<IDrag>(pointer.Hit);
@@ -132,7 +132,8 @@ public sealed class PointerEvents : AppPart
         if (pointer.Dragged == null || pointer.Movement == Vector2.Zero) return;
         if (!pointer.IsDragging)
         {
-            if (Vector2.Distance(pointer.StartPosition, pointer.Position) < DragThreshold) return;
+            var threshold = pointer.DragsAtOnce ? 0 : DragThreshold;
+            if (Vector2.Distance(pointer.StartPosition, pointer.Position) < threshold) return;
             BeginDrag();
         }
 
@@ -153,7 +154,7 @@ public sealed class PointerEvents : AppPart
     private void Release()
     {
         Send<IPointerUp>(pointer.Pressed, pointer);
-        if (clickTarget != null && ReferenceEquals(clickTarget, FindHandler<IPointerClick>(pointer.Hit)))
+        if (!pointer.IsNoClick && clickTarget != null && ReferenceEquals(clickTarget, FindHandler<IPointerClick>(pointer.Hit)))
         {
             Send<IPointerClick>(clickTarget, pointer);
         }

@@ -5,7 +5,10 @@ namespace Brenvale.Engine;
 /// <summary>A picture that can be drawn. Its pixels (8-bit RGBA, rows from the top) stay in memory only while somebody needs them.</summary>
 public class Texture : EngineObject
 {
+    // Between two pixels whose opacity is remembered; finer than any finger.
+    private const int Coarseness = 4;
     private bool repeats;
+    private byte[]? opacity;
 
     public Texture(int width, int height, byte[]? pixels = null) => (Width, Height, Pixels) = (width, height, pixels);
 
@@ -45,15 +48,31 @@ public class Texture : EngineObject
 
     internal GpuItem? Gpu { get; set; }
 
+    private int CoarseWidth => (Width + Coarseness - 1) / Coarseness;
+
     public void MarkChanged() => Version++;
 
-    /// <summary>The opacity at a point, 0 to 1 from the upper left corner; a texture without pixels in memory counts as solid.</summary>
+    /// <summary>The opacity at a point, 0 to 1 from the upper left corner; what a camera draws counts as solid.</summary>
     public float AlphaAt(Vector2 point)
     {
-        if (Pixels is not { } pixels) return 1;
         var x = Math.Clamp((int)(point.X * Width), 0, Width - 1);
         var y = Math.Clamp((int)(point.Y * Height), 0, Height - 1);
-        return pixels[(y * Width + x) * 4 + 3] / 255f;
+        if (Pixels is { } pixels) return pixels[(y * Width + x) * 4 + 3] / 255f;
+        return opacity is null ? 1 : opacity[y / Coarseness * CoarseWidth + x / Coarseness] / 255f;
+    }
+
+    /// <summary>Lets go of the pixels, all but their opacity, which touches are tested against.</summary>
+    internal void ForgetPixels()
+    {
+        if (Pixels is not { } pixels) return;
+        opacity = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
+        for (var i = 0; i < opacity.Length; i++)
+        {
+            var (x, y) = (i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
+            opacity[i] = pixels[(y * Width + x) * 4 + 3];
+        }
+
+        Pixels = null;
     }
 
     public virtual void Destroy()

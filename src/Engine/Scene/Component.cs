@@ -107,7 +107,7 @@ public abstract class Component : EngineObject
         IsCreated = true;
         Traits = ComponentTraitsReader.Of(GetType());
         World.Join(this);
-        Guarded(OnCreated);
+        Guarded(static component => component.OnCreated());
     }
 
     internal void ApplyRunning()
@@ -118,11 +118,11 @@ public abstract class Component : EngineObject
         IsRunning = shouldRun;
         if (shouldRun)
         {
-            Guarded(OnEnabled);
+            Guarded(static component => component.OnEnabled());
             return;
         }
 
-        Guarded(OnDisabled);
+        Guarded(static component => component.OnDisabled());
         if (!Owner.IsActive) World.Routines.StopAll(this);
     }
 
@@ -132,21 +132,21 @@ public abstract class Component : EngineObject
         if (IsRunning)
         {
             IsRunning = false;
-            Guarded(OnDisabled);
+            Guarded(static component => component.OnDisabled());
         }
 
-        if (IsCreated) Guarded(OnDestroyed);
+        if (IsCreated) Guarded(static component => component.OnDestroyed());
         World.Routines.StopAll(this);
         World.Calls.Cancel(this, null);
         World.Leave(this);
         IsDestroyed = true;
     }
 
-    internal void Guarded(Action callback)
+    internal void Guarded(Action<Component> callback)
     {
         try
         {
-            callback();
+            callback(this);
         }
         catch (Exception error) when (!App.Current.Log.ThrowsErrors)
         {

@@ -79,7 +79,8 @@ public sealed partial class SceneObject
         if (component is UiRect rect)
         {
             Rect = rect;
-            rect.UnsettleBelow();
+            rect.UnsettleChildren();
+            MarkMoved();
         }
 
         if (IsActive)

@@ -13,7 +13,7 @@ public sealed class Signal<T> : SignalBase
 
     public void Raise(T value)
     {
-        RunBindings(value);
+        if (Bindings.Count > 0) RunBindings(value);
         listeners?.Invoke(value);
     }
 }

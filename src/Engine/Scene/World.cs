@@ -136,7 +136,7 @@ public sealed class World : AppPart
     {
         foreach (var component in FindComponents<Component>())
         {
-            if (component.Traits.HasFlag(trait)) component.Guarded(() => call(component));
+            if (component.Traits.HasFlag(trait)) component.Guarded(call);
         }
     }
 
@@ -166,7 +166,7 @@ public sealed class World : AppPart
             var component = starting[i];
             if (!component.IsRunning || component.IsStarted || Graves.Claims(component)) continue;
             component.IsStarted = true;
-            component.Guarded(component.OnStart);
+            component.Guarded(static starting => starting.OnStart());
         }
 
         starting.RemoveAll(static component => component.IsStarted || component.IsDestroyed);

@@ -45,7 +45,7 @@ public sealed class Canvas : Component
     /// <summary>The size of the whole canvas in pixels.</summary>
     public Vector2 PixelSize => (Root.Rect?.Size ?? Vector2.Zero) * ScaleFactor;
 
-    internal bool IsRoot => ReferenceEquals(Root, this);
+    internal bool IsRoot => Owner.Parent?.GetAbove<Canvas>(withInactive: true) is null;
 
     internal override bool NeedsRect => true;
 
@@ -54,7 +54,9 @@ public sealed class Canvas : Component
     {
         if (IsInScene || !IsRoot || Rect is not { } rect) return;
         var pixels = new Vector2(App.Current.Screen.Width, App.Current.Screen.Height);
+        var lastFactor = factor;
         factor = CanvasScaler.FactorOf(Owner.Get<CanvasScaler>(), pixels);
+        if (factor != lastFactor) App.Current.Get<GlyphAtlas>().MarkChanged();
         rect.Size = pixels / factor;
         Owner.LocalScale = new Vector3(UiCamera.WorldHeight * factor / pixels.Y);
         Owner.Position = Vector3.Zero;
@@ -62,8 +64,8 @@ public sealed class Canvas : Component
 
     protected internal override void OnEnabled()
     {
-        App.Current.Get<Canvases>().Running.Add(this);
-        App.Current.Get<ScreenOrder>();
+        App.Current.Get<Canvases>().Add(this);
+        App.Current.Get<PointerEvents>();
         Fit();
     }
 

@@ -39,7 +39,13 @@ public abstract class Graphic : Component, IFades
     /// <summary>What the triangles may cover, in the object's own space; outside of the screen they are left out.</summary>
     protected internal virtual Box2 DrawnArea => Rect!.Area;
 
+    /// <summary>Turns the triangles' points into world points for the next picture.</summary>
+    internal virtual Matrix4x4 DrawnPlace => Owner.ToWorld;
+
     internal override bool NeedsRect => true;
+
+    /// <summary>True when something outside of the graphic asks for other triangles.</summary>
+    private protected virtual bool IsStale => false;
 
     /// <summary>Builds the triangles again before the next picture.</summary>
     public void MarkDirty() => isDirty = true;
@@ -61,7 +67,7 @@ public abstract class Graphic : Component, IFades
     public UiMesh CurrentMesh()
     {
         var area = Rect!.Area;
-        if (!isDirty && area == builtArea) return mesh;
+        if (!isDirty && area == builtArea && !IsStale) return mesh;
 
         isDirty = false;
         builtArea = area;

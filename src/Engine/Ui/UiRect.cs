@@ -15,8 +15,10 @@ public sealed partial class UiRect : Component
     private Vector2 sizeDelta = new(100, 100);
     private Vector2 size;
 
-    // A settled rectangle has only settled ones above it.
-    private bool isSettled;
+    // Whatever was worked out from the parent's size holds only while that is known: so a rectangle of unknown size has no
+    // placed children, and none whose size hangs on it.
+    private bool isSized;
+    private bool isPlaced;
 
     /// <summary>The point of the rectangle, 0 to 1, that positions, turns and scales refer to.</summary>
     public Vector2 Pivot
@@ -46,7 +48,7 @@ public sealed partial class UiRect : Component
         {
             if (anchoredPosition == value) return;
             anchoredPosition = value;
-            if (isSettled) Owner.SetPlaceInCanvas(AnchorPoint + anchoredPosition);
+            if (isPlaced) Owner.SetPlaceInCanvas(AnchorPoint + anchoredPosition);
             Owner.MarkMoved();
         }
     }
@@ -88,7 +90,9 @@ public sealed partial class UiRect : Component
     {
         get
         {
-            Settle();
+            if (isSized) return size;
+            size = IsStretched ? ParentSize * (anchorMax - anchorMin) + sizeDelta : sizeDelta;
+            isSized = true;
             return size;
         }
 
@@ -122,6 +126,8 @@ public sealed partial class UiRect : Component
     /// <summary>The middle of the rectangle in the world.</summary>
     public Vector3 WorldCentre => Owner.PointToWorld(new Vector3(Area.Centre, 0));
 
+    private bool IsStretched => anchorMin != anchorMax;
+
     private UiRect? ParentRect => Owner.Parent?.Rect;
 
     private Vector2 ParentSize => ParentRect?.Size ?? Vector2.Zero;
@@ -147,26 +153,32 @@ public sealed partial class UiRect : Component
 
     internal void PlaceAt(Vector2 localPosition) => AnchoredPosition = localPosition - AnchorPoint;
 
+    /// <summary>Gives the object its place, if that is not known.</summary>
     internal void Settle()
     {
-        if (isSettled) return;
-        size = ParentSize * (anchorMax - anchorMin) + sizeDelta;
+        if (isPlaced) return;
         Owner.SetPlaceInCanvas(AnchorPoint + anchoredPosition);
-        isSettled = true;
+        isPlaced = true;
     }
 
-    /// <summary>Forgets the size, here and in all rectangles below, which may depend on it.</summary>
+    /// <summary>Forgets place and size, and what hangs on them further down.</summary>
     internal void Unsettle()
     {
-        if (!isSettled) return;
-        isSettled = false;
+        isPlaced = false;
+        if (!isSized) return;
+        isSized = false;
         QueueLayout();
-        UnsettleBelow();
+        UnsettleChildren();
     }
 
-    internal void UnsettleBelow()
+    internal void UnsettleChildren()
     {
-        foreach (var child in Owner.ChildList) child.Rect?.Unsettle();
+        foreach (var child in Owner.ChildList)
+        {
+            if (child.Rect is not { } rect) continue;
+            if (rect.IsStretched) rect.Unsettle();
+            else rect.isPlaced = false;
+        }
     }
 
     private void Change(ref Vector2 field, Vector2 value)

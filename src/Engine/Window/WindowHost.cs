@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Brenvale.Engine;
 
@@ -18,6 +19,8 @@ public sealed class WindowHost : IDisposable
     {
         this.app = app;
         options ??= new WindowOptions();
+        // The drawing library looks through all fonts of the system when it starts: better while the window opens.
+        _ = Task.Run(static () => SKTypeface.Empty);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(app.Screen.Width, app.Screen.Height, options.Title);
@@ -75,12 +78,12 @@ public sealed class WindowHost : IDisposable
         if (hasFocus != Raylib.IsWindowFocused())
         {
             hasFocus = !hasFocus;
-            app.World.Broadcast(component => component.OnFocus(hasFocus), ComponentTraits.Focus);
+            app.SetFocus(hasFocus);
         }
 
         if (isPaused == Raylib.IsWindowMinimized()) return;
         isPaused = !isPaused;
-        app.World.Broadcast(component => component.OnPause(isPaused), ComponentTraits.Pause);
+        app.SetPaused(isPaused);
     }
 
     private float TakeFrameTime()

@@ -28,6 +28,18 @@ public sealed class ScreenOrderTests : IDisposable
     }
 
     [Fact]
+    public void ACanvasSwitchedOnAgainStaysInItsPlace()
+    {
+        var other = new SceneObject("Other").Add<Canvas>();
+        stage.Add<Image>("Below");
+        stage.Add<Image>("Above", below: other.Owner);
+        stage.Canvas.Owner.SetActive(false);
+        Assert.Equal("Above", stage.Seen);
+        stage.Canvas.Owner.SetActive(true);
+        Assert.Equal("Below Above", stage.Seen);
+    }
+
+    [Fact]
     public void GroupsFadeAndMasksCutWhatIsBelowThem()
     {
         var window = stage.Add<RectMask>("Window", 0, 0, 200, 200);

@@ -10,7 +10,10 @@ public sealed class Stage : IDisposable
         App = new App(new AppOptions { Width = width, Height = height });
         App.Log.ThrowsErrors = true;
         Canvas = new SceneObject("Canvas").Add<Canvas>();
+        Hand = new Hand(App);
     }
+
+    public Hand Hand { get; }
 
     public App App { get; }
 

@@ -30,6 +30,12 @@ public sealed class PointerEvent
 
     public bool IsDragging { get; set; }
 
+    /// <summary>Set by <see cref="IPrepareDrag"/> handlers that follow the smallest movement.</summary>
+    public bool DragsAtOnce { get; set; }
+
+    /// <summary>Set by handlers that have used up the press, so that its release is no click.</summary>
+    public bool IsNoClick { get; set; }
+
     /// <summary>Set by a handler that leaves the event to the next object above it.</summary>
     public bool IsPassedOn { get; set; }
 }

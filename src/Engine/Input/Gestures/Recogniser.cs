@@ -40,21 +40,26 @@ public abstract class Recogniser : Component
 
     protected abstract void Step(InputState input);
 
-    protected void Begin(Vector2 position)
-    {
-        gesture.StartPosition = gesture.Position = position;
-        gesture.StartObject = ObjectAt(position);
-        Tell(GesturePhase.Started, position);
-    }
+    protected void Begin(Vector2 position) => TellFirst(GesturePhase.Started, position);
 
     protected void Update(Vector2 position, float gapChange = 0) => Tell(GesturePhase.Updated, position, gapChange);
 
     protected void End(Vector2 position) => Tell(GesturePhase.Ended, position);
 
+    /// <summary>Tells of a gesture that is over as soon as it is known.</summary>
+    protected void Report(Vector2 position) => TellFirst(GesturePhase.Ended, position);
+
     private static SceneObject? ObjectAt(Vector2 position)
     {
         if (PointerEvents.Current.FrontHit(position) is { } hit) return hit;
         return Camera.Main is { } camera ? App.Current.Get<Physics>().Cast(camera.ScreenRay(position))?.Object : null;
+    }
+
+    private void TellFirst(GesturePhase phase, Vector2 position)
+    {
+        gesture.StartPosition = gesture.Position = position;
+        gesture.StartObject = ObjectAt(position);
+        Tell(phase, position);
     }
 
     private void Tell(GesturePhase phase, Vector2 position, float gapChange = 0)

@@ -30,8 +30,7 @@ public sealed class TapRecogniser : Recogniser
         count = now - pressedAt <= LongestTap && IsNear(input.Pointer) ? count + 1 : 0;
         if (count < Taps) return;
         count = 0;
-        Begin(input.Pointer);
-        End(input.Pointer);
+        Report(input.Pointer);
     }
 
     private bool IsNear(Vector2 pointer) => Vector2.Distance(pointer, place) <= PointerEvents.Current.DragThreshold;

@@ -95,7 +95,7 @@ internal sealed class GpuStore : IDisposable
     private static uint Upload(Texture texture, UploadAction upload)
     {
         if (texture.Pixels is not { } pixels) return upload(default);
-        if (texture.IsOnlyShown) texture.Pixels = null;
+        if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);
 
         var ready = ArrayPool<byte>.Shared.Rent(pixels.Length);

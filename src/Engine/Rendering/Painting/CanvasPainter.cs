@@ -45,7 +45,7 @@ internal sealed class CanvasPainter(Painter painter, SolidPainter solids, FlatPa
         switch (item.Source)
         {
             case Graphic graphic:
-                flats.Add(graphic.CurrentMesh(), toWorld, painter.LookOf(graphic.Material), clip, item.Alpha, OnTop);
+                flats.Add(graphic.CurrentMesh(), graphic.DrawnPlace, painter.LookOf(graphic.Material), clip, item.Alpha, OnTop);
                 break;
             case FlatRenderer flat:
                 flats.Add(flat.CurrentMesh(view.Camera), toWorld, painter.LookOf(flat, 0), clip, item.Alpha, OnTop);

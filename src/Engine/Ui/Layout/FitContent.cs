@@ -3,16 +3,15 @@ namespace Brenvale.Engine;
 /// <summary>Makes its rectangle as large as what is in it: the children of a layout group, a text or a picture.</summary>
 public sealed class FitContent : Component
 {
-    public bool Width
+    public Axes Axes
     {
         get;
-        set => Change(ref field, value);
-    }
-
-    public bool Height
-    {
-        get;
-        set => Change(ref field, value);
+        set
+        {
+            if (field == value) return;
+            field = value;
+            if (IsRunning) Rect!.InvalidateLayout();
+        }
     }
 
     internal override bool NeedsRect => true;
@@ -20,8 +19,8 @@ public sealed class FitContent : Component
     internal void Apply()
     {
         // The height of a text depends on its width, so that comes first.
-        if (Width) Rect!.Width = Rect.ContentSize.X;
-        if (Height) Rect!.Height = Rect.ContentSize.Y;
+        if (Axes.HasFlag(Axes.Width)) Rect!.Width = Rect.ContentSize.X;
+        if (Axes.HasFlag(Axes.Height)) Rect!.Height = Rect.ContentSize.Y;
     }
 
     protected internal override void OnEnabled()
@@ -31,11 +30,4 @@ public sealed class FitContent : Component
     }
 
     protected internal override void OnDisabled() => Rect!.Fit = null;
-
-    private void Change(ref bool field, bool value)
-    {
-        if (field == value) return;
-        field = value;
-        if (IsRunning) Rect!.InvalidateLayout();
-    }
 }

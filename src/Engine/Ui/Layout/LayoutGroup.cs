@@ -18,7 +18,7 @@ public abstract class LayoutGroup : Component
     }
 
     /// <summary>Where the children stand together when there is room left.</summary>
-    public Alignment Align
+    public Alignment Alignment
     {
         get;
         set => Change(ref field, value);
@@ -72,7 +72,7 @@ public abstract class LayoutGroup : Component
     /// <summary>The free space before the first child, along both axes.</summary>
     protected Vector2 Margin(Vector2 used)
     {
-        var parts = Align.ToParts();
+        var parts = Alignment.ToParts();
         if (FromRight) parts.X = 1 - parts.X;
         return (Inner - used) * parts;
     }

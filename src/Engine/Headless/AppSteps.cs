@@ -1,0 +1,23 @@
+namespace Brenvale.Engine;
+
+/// <summary>What a host does to an application: lets time pass, and tells what became of the window.</summary>
+public static class AppSteps
+{
+    public const float Frame = 1f / 60;
+
+    public static void Frames(this App app, int count = 1)
+    {
+        for (var i = 0; i < count; i++) app.Step(Frame);
+    }
+
+    /// <summary>Runs as many frames as fit into this time, at least one.</summary>
+    public static void Run(this App app, float seconds) => app.Frames(Math.Max(1, (int)MathF.Round(seconds / Frame)));
+
+    /// <summary>The player turned to another window, or came back.</summary>
+    public static void SetFocus(this App app, bool hasFocus) =>
+        app.World.Broadcast(component => component.OnFocus(hasFocus), ComponentTraits.Focus);
+
+    /// <summary>The game was put away, or taken out again; no frames run in between.</summary>
+    public static void SetPaused(this App app, bool isPaused) =>
+        app.World.Broadcast(component => component.OnPause(isPaused), ComponentTraits.Pause);
+}

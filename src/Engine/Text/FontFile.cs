@@ -1,0 +1,71 @@
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+
+namespace Brenvale.Engine;
+
+/// <summary>
+/// A font file, opened when the first text needs it. A damaged one has no characters. Measuring texts leaves the drawing
+/// library alone, which takes long to start.
+/// </summary>
+internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
+{
+    private Blob data = Blob.Empty;
+    private Face? face;
+    private Font? font;
+    private SKTypeface? typeface;
+    private bool isOpen;
+
+    /// <summary>Shapes its texts, in <see cref="UnitsPerEm"/>; null for a damaged file.</summary>
+    public Font? Font
+    {
+        get
+        {
+            if (!isOpen) Open();
+            return font;
+        }
+    }
+
+    public int UnitsPerEm { get; private set; } = 1;
+
+    /// <summary>True for a font of pictures that bring their own colours.</summary>
+    public bool HasColors { get; private set; }
+
+    /// <summary>Draws its glyphs; null for a damaged file.</summary>
+    public SKTypeface? Typeface => typeface ??= Font is null ? null : OpenTypeface();
+
+    public bool Has(Rune rune) => Font?.TryGetNominalGlyph((uint)rune.Value, out _) ?? false;
+
+    public void Dispose()
+    {
+        typeface?.Dispose();
+        font?.Dispose();
+        // Objects that end after the fonts may still ask for measures.
+        (typeface, font, isOpen) = (null, null, true);
+        face?.Dispose();
+        data.Dispose();
+    }
+
+    private void Open()
+    {
+        isOpen = true;
+        data = open() ?? Blob.Empty;
+        face = new Face(data, 0);
+        if (face.GlyphCount == 0)
+        {
+            Log.Error($"The font {name} is missing or damaged; its characters are not shown.");
+            return;
+        }
+
+        UnitsPerEm = face.UnitsPerEm;
+        font = new Font(face);
+        font.SetScale(UnitsPerEm, UnitsPerEm);
+        HasColors = face.ReferenceTable(new Tag('C', 'B', 'D', 'T')).Length > 0;
+    }
+
+    // It reads the same memory, which lives longer.
+    private unsafe SKTypeface OpenTypeface()
+    {
+        fixed (byte* start = data.AsSpan()) return SKTypeface.FromData(SKData.Create((nint)start, data.Length));
+    }
+}

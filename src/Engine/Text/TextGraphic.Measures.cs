@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>The measures of a text. They are right at once, whatever was set just before, and worked out only once.</summary>
+public abstract partial class TextGraphic
+{
+    private ShapedText? shaped;
+    private TextLayout? shown;
+    private TextLayout? wished;
+    private TextLayout? fitted;
+    private Vector2 fittedBox;
+    private int fontVersion;
+
+    /// <summary>The width of the longest line when none is broken.</summary>
+    public float PreferredWidth => MathF.Ceiling(Arrange(ref wished, Shaped, WishedSize, float.PositiveInfinity).Width);
+
+    /// <summary>The height of all lines at the present width of the box.</summary>
+    public float PreferredHeight => MathF.Ceiling(Arrange(ref shown, Shaped, WishedSize, LineWidth).Height);
+
+    /// <summary>The size at which the text is shown; the font size, unless it is fitted.</summary>
+    public float ShownSize => Layout.Size.Size;
+
+    /// <summary>What the player reads, line by line.</summary>
+    public IEnumerable<string> ShownLines => Layout.Lines.Select(line => Shaped.Characters[line.Start..line.End]);
+
+    protected internal override Box2 DrawnArea
+    {
+        get
+        {
+            var (layout, area) = (Layout, Box);
+            var size = Vector2.Max(area.Size, new Vector2(layout.Width, layout.Height));
+            // Letters, edges and shadows reach a little beyond the lines.
+            var margin = new Vector2(layout.Size.Size * (Outline is null ? 0.3f : 0.6f));
+            return new Box2(area.Centre - size / 2 - margin, size + margin * 2);
+        }
+    }
+
+    internal TextLayout Layout => BestFit ? Fit(Shaped) : Arrange(ref shown, Shaped, new TextSize(FontSize), LineWidth);
+
+    /// <summary>The box that holds the text, in the object's own space.</summary>
+    private protected virtual Box2 Box => Rect!.Area;
+
+    private ShapedText Shaped
+    {
+        get
+        {
+            var version = App.Current.Get<FontBook>().Version;
+            if (shaped is not null && fontVersion == version) return shaped;
+            fontVersion = version;
+            return shaped = Shape(Text);
+        }
+    }
+
+    private TextSize WishedSize => BestFit ? FittedSize(LargestSize) : new TextSize(FontSize);
+
+    private float LineWidth => Wraps && Box.Width > 0 ? Box.Width : float.PositiveInfinity;
+
+    /// <summary>
+    /// How many characters of another text would be seen whole in this box, with these settings; its length when all of it fits.
+    /// </summary>
+    public int CountFitting(string text)
+    {
+        var candidate = Shape(text);
+        var layout = BestFit ? FindFit(candidate) : ArrangeOther(candidate);
+        var lines = layout.Lines;
+        var last = lines.Count - 1;
+        while (last > 0 && lines[last].Bottom > Box.Height) last--;
+        var end = layout.FindCut(lines[last], Box.Width);
+        return last == lines.Count - 1 && end == lines[last].End ? text.Length : candidate.Styled.SourceOf(end);
+    }
+
+    /// <summary>Where the lines of another text would begin in this box.</summary>
+    internal List<int> FindLineStarts(string text) => [.. ArrangeOther(Shape(text)).Lines.Select(line => line.Start)];
+
+    private TextLayout ArrangeOther(ShapedText text) => new(text, new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing));
+
+    private ShapedText Shape(string text) => App.Current.Get<TextShaper>().Shape(text, Font, Style, HasTags);
+
+    private TextLayout Arrange(ref TextLayout? latest, ShapedText text, TextSize size, float width)
+    {
+        var setting = new LineSetting(size, width, LineSpacing);
+        if (latest is not null && ReferenceEquals(latest.Text, text) && latest.Setting == setting) return latest;
+        return latest = new TextLayout(text, setting);
+    }
+
+    private TextLayout Fit(ShapedText text)
+    {
+        if (fitted is not null && ReferenceEquals(fitted.Text, text) && fittedBox == Box.Size) return fitted;
+        fittedBox = Box.Size;
+        return fitted = FindFit(text);
+    }
+
+    private TextLayout FindFit(ShapedText text)
+    {
+        var (low, high) = ((int)SmallestSize, (int)MathF.Max(SmallestSize, LargestSize));
+        var best = ArrangeAt(low);
+        while (low < high)
+        {
+            var middle = (low + high + 1) / 2;
+            var layout = ArrangeAt(middle);
+            if (Fits(layout)) (low, best) = (middle, layout);
+            else high = middle - 1;
+        }
+
+        return best;
+
+        TextLayout ArrangeAt(int size) => new(text, new LineSetting(FittedSize(size), LineWidth, LineSpacing));
+    }
+
+    private bool Fits(TextLayout layout) =>
+        !layout.CutsWords && layout.Height <= Box.Height + 0.01f && layout.Width <= Box.Width + 0.01f;
+
+    private TextSize FittedSize(float size) => new(size, size / MathF.Max(FontSize, 1));
+}

@@ -1,0 +1,123 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>
+/// What buttons, toggles and sliders share: they can be switched off, alone or by a group above, and show how they stand by
+/// tint, picture and a short squeeze.
+/// </summary>
+public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    private const float SqueezeSeconds = 0.07f;
+    private readonly Squeeze squeeze = new();
+    private bool isPressed;
+    private bool isUnder;
+
+    /// <summary>False keeps the control in sight but dead.</summary>
+    public bool Interactable
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) ShowState();
+        }
+    } = true;
+
+    /// <summary>The graphic that shows how the control stands; its own one if not given.</summary>
+    public Graphic? Face { get; set; }
+
+    public Color PressedTint { get; set; } = new(0.9f, 0.9f, 0.9f);
+
+    public Color DisabledTint { get; set; } = new(0.75f, 0.75f, 0.75f, 0.6f);
+
+    public Sprite? PressedSprite { get; set; }
+
+    public Sprite? DisabledSprite { get; set; }
+
+    /// <summary>The size while it is pressed, 1 for no motion.</summary>
+    public float PressedScale { get; set; } = 1;
+
+    /// <summary>The sound of its use; see <see cref="ControlSounds"/>.</summary>
+    public string Sound { get; set; } = "";
+
+    /// <summary>True while neither the control itself nor a group above it is switched off.</summary>
+    public bool IsUsable
+    {
+        get
+        {
+            if (!IsRunning || !Interactable) return false;
+            for (var at = Owner; at is not null; at = at.Parent)
+            {
+                if (at.Get<PanelGroup>() is { Interactable: false, IsRunning: true }) return false;
+            }
+
+            return true;
+        }
+    }
+
+    internal override bool NeedsRect => true;
+
+    protected bool IsPressed => isPressed;
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        (isPressed, isUnder) = (IsUsable, true);
+        ShowState();
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        isPressed = false;
+        ShowState();
+    }
+
+    public void OnPointerEnter(PointerEvent e)
+    {
+        isUnder = true;
+        ShowState();
+    }
+
+    public void OnPointerExit(PointerEvent e)
+    {
+        isUnder = false;
+        ShowState();
+    }
+
+    /// <summary>Where a screen point lies on the squeezed control, so that a press near its edge stays on it.</summary>
+    internal Vector2 FollowSqueeze(Vector2 point)
+    {
+        if (squeeze.Scale == 1) return point;
+        var middle = Rect!.LocalToScreen(Vector2.Zero);
+        return middle + (point - middle) * squeeze.Scale;
+    }
+
+    protected internal override void OnEnabled() => ShowState();
+
+    protected internal override void OnDisabled()
+    {
+        isPressed = isUnder = false;
+        squeeze.End(Owner);
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (!squeeze.IsAtRest) squeeze.Step(Owner, App.Current.Clock.UnscaledFrameTime / SqueezeSeconds);
+    }
+
+    internal void ShowState()
+    {
+        var isUsable = IsUsable;
+        var isDown = isPressed && isUnder && isUsable;
+        squeeze.Aim(isDown ? PressedScale : 1);
+        if ((Face.OrNone() ?? Owner.Get<Graphic>()) is not { } face) return;
+        face.Tint = !isUsable ? DisabledTint : isDown ? PressedTint : Color.White;
+        if (face is not Image image || (PressedSprite is null && DisabledSprite is null)) return;
+        image.OverrideSprite = !isUsable ? DisabledSprite : isDown ? PressedSprite : null;
+    }
+
+    protected void PlaySound()
+    {
+        if (Sound.Length > 0) App.Current.Get<ControlSounds>().Play(Sound);
+    }
+}

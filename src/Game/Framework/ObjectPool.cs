@@ -1,0 +1,48 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Reuses plain objects of one type; it never runs dry.</summary>
+public sealed class ObjectPool<T>
+    where T : class, IPoolObj, new()
+{
+    private static readonly AppLocal<ObjectPool<T>> instance = new(() => new());
+    private readonly Stack<T> m_Stack = new();
+
+    public static ObjectPool<T> Instance => instance.Value;
+
+    /// <summary>How many objects the pool has made.</summary>
+    public int AllCount { get; private set; }
+
+    public int InActiveCount => m_Stack.Count;
+
+    public int ActiveCount => AllCount - InActiveCount;
+
+    public T Get()
+    {
+        if (!m_Stack.TryPop(out var taken))
+        {
+            taken = new T();
+            AllCount++;
+        }
+
+        taken.Init();
+        return taken;
+    }
+
+    /// <summary>Takes an object back; one that is idle already is refused, or two users would get it at once.</summary>
+    public void Release(T? t)
+    {
+        if (t is null) return;
+        if (m_Stack.Contains(t))
+        {
+            Log.Error("Try to release Obj that had been released!");
+            return;
+        }
+
+        t.Release();
+        m_Stack.Push(t);
+    }
+
+    public void Clear() => m_Stack.Clear();
+}

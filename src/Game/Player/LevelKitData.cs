@@ -1,0 +1,11 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>What the player's progress knows of one kit.</summary>
+[Pending("player data")]
+public struct LevelKitData
+{
+    public RarityLevel kitRatityLevel;
+}

@@ -1,0 +1,29 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The player's state as the server keeps it; it replaces the device's.</summary>
+public class GoodsSynInitSubData
+{
+    public List<GoodsSynInitItem> initResourceBodyList = [];
+    public List<CharactorSynData> charactorList = [];
+    public List<LevelSynDataItem> levelList = [];
+    public List<int> treeLevelList = [];
+    public List<int> treeRateList = [];
+    public List<PetUnlockData> petList = [];
+    public List<IaaConfigConfig> laaConfigList = [];
+    public List<CommonStrConfigConfig> strConfigList = [];
+    public int isVip;
+    public int userId;
+    public List<int> unlockAreaIds = [];
+    public int hadInitUnlockArea;
+    public int cheat;
+    public SmallHouseItemData? curSkyRoom;
+    public int lookRoomId;
+    public int curRoomId;
+
+    /// <summary>1 when the player's data is hidden from others, 0 when it is shown, -1 for no word on it.</summary>
+    public int closeShare = -1;
+
+    /// <summary>Unix milliseconds.</summary>
+    public long monthExpireTimestamp;
+    public List<InterstitialShowCfgData> interstitialConfigList = [];
+}

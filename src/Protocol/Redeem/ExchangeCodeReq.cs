@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Redeems a code.</summary>
+public class ExchangeCodeReq
+{
+    public string codeKey = "";
+}

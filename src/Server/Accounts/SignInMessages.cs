@@ -1,0 +1,48 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Lets a device prove that it holds a social account; without that proof the account can't be opened, bound or read.</summary>
+internal sealed class SignInMessages : IMessages
+{
+    private const int PhoneDigits = 11;
+
+    private readonly PhoneCodes codes = new();
+    private GameServerOptions options = null!;
+
+    public void Map(MessageRoutes routes)
+    {
+        options = routes.Options;
+        routes.On(AccountPaths.PhoneCode, PhoneCode);
+        routes.On(AccountPaths.PhoneSignIn, PhoneSignIn);
+        routes.On(AccountPaths.TestSignIn, TestSignIn);
+    }
+
+    private Reply PhoneCode(Visitor visitor, PhoneCodeRequest request)
+    {
+        if (request.PhoneNumber.Length != PhoneDigits || !request.PhoneNumber.All(char.IsAsciiDigit)) return NetWorkErrorCode.INVALID_PARAM;
+        if (options.SendTextMessage is not { } send) return new Reply(NetWorkErrorCode.OUT_SERVER_ERROR, "暂时无法发送短信");
+        if (codes.New(request.PhoneNumber, visitor.Now) is not { } code) return new Reply(NetWorkErrorCode.SERVER_BUSY, "获取过于频繁，请稍后再试");
+
+        send(request.PhoneNumber, $"您的验证码是{code}，5分钟内有效。");
+        return NetWorkErrorCode.OK;
+    }
+
+    private Reply PhoneSignIn(Visitor visitor, PhoneSignIn request)
+    {
+        if (!Secret.CanBe(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!codes.Take(request.PhoneNumber, request.Code, visitor.Now)) return new Reply(NetWorkErrorCode.CHECK_ERROR, "验证码错误或已失效，请重新获取");
+
+        new AccountBook(visitor).SignIn(Secret.Hash(request.DeviceId), AccountKind.Phone, request.PhoneNumber);
+        return NetWorkErrorCode.OK;
+    }
+
+    private Reply TestSignIn(Visitor visitor, TestSignIn request)
+    {
+        if (!Secret.CanBe(request.DeviceId) || request.Kind == AccountKind.Device || !Enum.IsDefined(request.Kind)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!options.TestIdentities.Contains(request.SocialId)) return NetWorkErrorCode.PERMISSION_DENIED;
+
+        new AccountBook(visitor).SignIn(Secret.Hash(request.DeviceId), request.Kind, request.SocialId);
+        return NetWorkErrorCode.OK;
+    }
+}

@@ -1,0 +1,136 @@
+using Microsoft.Data.Sqlite;
+
+namespace Brenvale.Server;
+
+/// <summary>
+/// The server's data in one SQLite file. The values in a statement's braces always travel as parameters:
+/// <c>data.Change($"UPDATE goods SET count = {count} WHERE user_id = {userId}")</c>.
+/// </summary>
+internal sealed class Database : IDisposable
+{
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, SqliteCommand> prepared = [];
+    private readonly SqliteConnection connection;
+    private SqliteTransaction? transaction;
+
+    private Database(SqliteConnection connection) => this.connection = connection;
+
+    /// <summary>Opens the database of a folder; a new one when there is none.</summary>
+    public static Database Open(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var file = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false };
+        var data = new Database(new SqliteConnection(file.ConnectionString));
+        try
+        {
+            data.connection.Open();
+            data.Prepare();
+            return data;
+        }
+        catch
+        {
+            data.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>Begins a piece of work. It is the only one until it is disposed, and undone unless it was kept.</summary>
+    public Work Begin()
+    {
+        gate.Enter();
+        try
+        {
+            transaction = connection.BeginTransaction();
+            return new Work(this);
+        }
+        catch
+        {
+            gate.Exit();
+            throw;
+        }
+    }
+
+    /// <summary>How many rows have been changed since the database was opened.</summary>
+    public long Changes => Value<long>($"SELECT total_changes()");
+
+    /// <summary>Runs a statement and tells how many rows it changed.</summary>
+    public int Change(FormattableString sql) => Command(sql).ExecuteNonQuery();
+
+    /// <summary>The first column of the first row; the default when there is no row.</summary>
+    public T? Value<T>(FormattableString sql)
+    {
+        using var reader = Command(sql).ExecuteReader();
+        return reader.Read() && !reader.IsDBNull(0) ? reader.GetFieldValue<T>(0) : default;
+    }
+
+    /// <summary>Every row, read by <paramref name="read"/>.</summary>
+    public List<T> Rows<T>(FormattableString sql, Func<SqliteDataReader, T> read)
+    {
+        using var reader = Command(sql).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    public void Dispose()
+    {
+        using var quiet = gate.EnterScope();
+        foreach (var command in prepared.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    private void Prepare()
+    {
+        Change($"PRAGMA journal_mode = WAL");
+        Change($"PRAGMA synchronous = NORMAL");
+
+        using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream("Schema.sql")!);
+        using var work = Begin();
+        using var command = connection.CreateCommand();
+        command.Transaction = transaction;
+        command.CommandText = schema.ReadToEnd();
+        command.ExecuteNonQuery();
+        work.Keep();
+    }
+
+    private SqliteCommand Command(FormattableString sql)
+    {
+        if (!prepared.TryGetValue(sql.Format, out var command)) prepared[sql.Format] = command = NewCommand(sql);
+        for (var i = 0; i < sql.ArgumentCount; i++) command.Parameters[i].Value = sql.GetArgument(i) ?? DBNull.Value;
+        command.Transaction = transaction;
+        return command;
+    }
+
+    private SqliteCommand NewCommand(FormattableString sql)
+    {
+        var names = Enumerable.Range(0, sql.ArgumentCount).Select(i => $"@{i}").ToArray<object>();
+        var command = connection.CreateCommand();
+        command.CommandText = string.Format(null, sql.Format, names);
+        foreach (string name in names) command.Parameters.AddWithValue(name, DBNull.Value);
+        return command;
+    }
+
+    /// <summary>A piece of work on the data that is kept as a whole or not at all.</summary>
+    public sealed class Work : IDisposable
+    {
+        private readonly Database data;
+
+        internal Work(Database data) => this.data = data;
+
+        /// <summary>Makes the work last, whatever happens to the process from now on.</summary>
+        public void Keep() => data.transaction!.Commit();
+
+        public void Dispose()
+        {
+            try
+            {
+                data.transaction!.Dispose();
+            }
+            finally
+            {
+                data.transaction = null;
+                data.gate.Exit();
+            }
+        }
+    }
+}

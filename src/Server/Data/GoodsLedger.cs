@@ -1,0 +1,43 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>What a player owns, counted by the server: only what is booked here exists.</summary>
+internal sealed class GoodsLedger(Database data, int userId)
+{
+    /// <summary>Nobody owns more of one kind.</summary>
+    public const int Most = 999_999_999;
+
+    /// <summary>How many of a kind the player owns.</summary>
+    public int Count(int type) => data.Value<int>($"SELECT count FROM goods WHERE user_id = {userId} AND type = {type}");
+
+    /// <summary>Everything that the player owns or once owned.</summary>
+    public List<GoodsSynInitItem> All() => data.Rows(
+        $"SELECT type, count FROM goods WHERE user_id = {userId} ORDER BY type",
+        row => new GoodsSynInitItem { type = row.GetInt32(0), values = row.GetInt32(1) });
+
+    /// <summary>Adds goods and answers the new count; what would pass <see cref="Most"/> is lost.</summary>
+    public int Add(int type, int amount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        return data.Value<int>($"""
+            INSERT INTO goods (user_id, type, count) VALUES ({userId}, {type}, min({amount}, {Most}))
+            ON CONFLICT DO UPDATE SET count = min(count + excluded.count, {Most}) RETURNING count
+            """);
+    }
+
+    /// <summary>Takes goods; takes nothing and answers false when there are too few.</summary>
+    public bool Spend(int type, int amount)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        return amount == 0 || data.Change($"""
+            UPDATE goods SET count = count - {amount} WHERE user_id = {userId} AND type = {type} AND count >= {amount}
+            """) == 1;
+    }
+
+    /// <summary>Sets a count, for repairs.</summary>
+    public void Set(int type, int count) => data.Change($"""
+        INSERT INTO goods (user_id, type, count) VALUES ({userId}, {type}, {count})
+        ON CONFLICT DO UPDATE SET count = excluded.count
+        """);
+}

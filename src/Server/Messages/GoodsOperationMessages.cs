@@ -1,0 +1,85 @@
+using System.Globalization;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Takes payments and gives the daily reward.</summary>
+internal sealed class GoodsOperationMessages : IMessages
+{
+    private const string GameId = "1029";
+    private const int FurthestTimeZone = 14;
+
+    public void Map(MessageRoutes routes)
+    {
+        routes.On("checkorder/resource/operation?operation=10001", Diamonds);
+        routes.On("checkorder/resource/operation?operation=10002", Spend);
+        routes.On("checkorder/resource/operation?operation=10003", DailyReward);
+        routes.On("checkorder/resource/diamondBuyItem", BuyItem);
+    }
+
+    private static Reply<RewardedGoodsData> Diamonds(Player player) => Counts(player);
+
+    private static Reply<object> Spend(Player player, GoodsSynCostData request)
+    {
+        var type = request.costType;
+        if (request.costNum < 1 || !GoodsMessages.IsAmount(type, request.costNum))
+            return new Reply<object>(NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, Left(player, type));
+        if (!request.addResourceBodyList.TrueForAll(item => GoodsMessages.IsAmount(item.type, item.values)))
+            return new Reply<object>(NetWorkErrorCode.INVALID_PARAM, Left(player, type));
+
+        if (!player.Goods.Spend(type, request.costNum))
+        {
+            return type == Goods.Diamond
+                ? new Reply<object>(NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, Left(player, type))
+                : new Reply<object>(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, Owned(player, type));
+        }
+
+        foreach (var item in request.addResourceBodyList) player.Goods.Add(item.type, item.values);
+        return new Reply<object>(NetWorkErrorCode.OK, Left(player, type));
+    }
+
+    /// <summary>Once on each day of the player's own calendar.</summary>
+    private static Reply<RewardedGoodsData> DailyReward(Player player, SendVipUserDiamondData request)
+    {
+        if (!request.timezone.StartsWith("GMT")
+            || !int.TryParse(request.timezone.AsSpan(3), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var hours)
+            || Math.Abs(hours) > FurthestTimeZone)
+        {
+            return NetWorkErrorCode.INVALID_PARAM;
+        }
+
+        var day = string.Create(CultureInfo.InvariantCulture, $"daily/{player.Now.ToOffset(TimeSpan.FromHours(hours)):yyyy-MM-dd}");
+        if (!player.Marks.Make(day)) return new Reply<RewardedGoodsData>(NetWorkErrorCode.VIP_REWARD_FAIL, Counts(player, player.Marks.Made(day)));
+
+        foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
+        return Counts(player, player.Now);
+    }
+
+    private static Reply<GoodsBuyItemResult> BuyItem(Player player, GoodsBuyItemData request)
+    {
+        var price = player.Tables.Rows<DiamondItemPrice_DiamondItemPrice>().Find(row => row.Id == request.id)?.CostDiamond ?? 0;
+        if (price <= 0) return NetWorkErrorCode.RECHANGE_NoConfigDATA;
+        if (!player.Goods.Spend(Goods.Diamond, price)) return NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;
+
+        return new GoodsBuyItemResult { id = request.id, diamond = player.Goods.Count(Goods.Diamond) };
+    }
+
+    /// <summary>The counts that the game adopts after a reward.</summary>
+    internal static RewardedGoodsData Counts(Player player, DateTimeOffset? rewarded = null) => new()
+    {
+        diamond = player.Goods.Count(Goods.Diamond),
+        tip = player.Goods.Count(Goods.Tip),
+        lastRewardTime = rewarded?.ToUnixTimeMilliseconds() ?? 0,
+    };
+
+    private static GoodsCostResult Left(Player player, int type) => new()
+    {
+        gameid = GameId,
+        userId = player.UserId.ToString(CultureInfo.InvariantCulture),
+        costType = type,
+        finalNum = player.Goods.Count(type),
+    };
+
+    private static List<GoodsSynInitItem> Owned(Player player, int type) => [new() { type = type, values = player.Goods.Count(type) }];
+}

@@ -1,0 +1,11 @@
+namespace Brenvale.Server;
+
+/// <summary>What players are given, as counts by kind of goods.</summary>
+internal sealed class GoodsRules
+{
+    /// <summary>With a new account.</summary>
+    public Dictionary<int, int> Start { get; set; } = [];
+
+    /// <summary>Every day with the month card or the subscription.</summary>
+    public Dictionary<int, int> Daily { get; set; } = [];
+}

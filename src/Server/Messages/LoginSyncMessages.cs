@@ -1,0 +1,17 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>The player's state after login, to which every feature adds its share with <see cref="MessageRoutes.AtLogin"/>.</summary>
+internal sealed class LoginSyncMessages : IMessages
+{
+    private MessageRoutes routes = null!;
+
+    public void Map(MessageRoutes routes)
+    {
+        this.routes = routes;
+        routes.On(NetMessageId.PLAYER_GOODS_GOBAL, LoginSync);
+    }
+
+    private Reply<GoodsSynInitSubData> LoginSync(Player player, GoodsSynSendInitSubData sent) => routes.LoginState(player, sent);
+}

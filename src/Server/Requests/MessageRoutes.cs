@@ -1,0 +1,62 @@
+using Brenvale.Protocol;
+using Microsoft.AspNetCore.Http;
+
+namespace Brenvale.Server;
+
+/// <summary>Which handler answers which message.</summary>
+/// <remarks>
+/// A handler is a method that takes a <see cref="Player"/>, or a <see cref="Visitor"/> when no login is needed, and the
+/// request's record if it has one. It answers a <see cref="Reply{T}"/> or, without data, a <see cref="Reply"/>.
+/// Whatever it changes is kept when its code is 0, and undone otherwise.
+/// </remarks>
+internal sealed class MessageRoutes
+{
+    private const string GameServer = "checkorder/";
+
+    private readonly Dictionary<string, MessageRoute> routes = [];
+    private readonly List<Action<Player, GoodsSynSendInitSubData, GoodsSynInitSubData>> loginSteps = [];
+
+    internal MessageRoutes(GameServerOptions options)
+    {
+        Options = options;
+        foreach (var type in typeof(MessageRoutes).Assembly.GetTypes())
+        {
+            if (type.IsClass && type.IsAssignableTo(typeof(IMessages))) ((IMessages)Activator.CreateInstance(type)!).Map(this);
+        }
+    }
+
+    /// <summary>How the server was set up.</summary>
+    public GameServerOptions Options { get; }
+
+    /// <summary>Answers a numbered message.</summary>
+    public void On(int messageId, Delegate handler) => On(GameServer + NetMessagePaths.Of(messageId), handler);
+
+    /// <summary>Answers what is posted to a path; a path may end in "?operation=" and a number.</summary>
+    public void On(string path, Delegate handler)
+    {
+        var route = new MessageRoute(Tidy(path), handler);
+        routes.Add(route.Path, route);
+    }
+
+    /// <summary>Adds a feature's share to the player's state that is sent at login.</summary>
+    public void AtLogin(Action<Player, GoodsSynSendInitSubData, GoodsSynInitSubData> step) => loginSteps.Add(step);
+
+    /// <summary>Runs every step of <see cref="AtLogin"/>.</summary>
+    internal GoodsSynInitSubData LoginState(Player player, GoodsSynSendInitSubData sent)
+    {
+        var state = new GoodsSynInitSubData { userId = player.UserId };
+        foreach (var step in loginSteps) step(player, sent, state);
+        return state;
+    }
+
+    internal MessageRoute? Find(HttpRequest request)
+    {
+        var path = Tidy(request.Path.Value ?? "");
+        if (request.Query.TryGetValue("operation", out var operation)) path += "?operation=" + operation;
+        return routes.GetValueOrDefault(path);
+    }
+
+    /// <summary>The game sends some paths with a stray blank or slash.</summary>
+    private static string Tidy(string path) =>
+        string.Join('/', path.Split('/', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries));
+}

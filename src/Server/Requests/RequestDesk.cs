@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Text.Json;
+using Brenvale.Protocol;
+using Microsoft.AspNetCore.Http;
+
+namespace Brenvale.Server;
+
+/// <summary>Takes every request: finds who answers it, checks the login, and books the work as a whole or not at all.</summary>
+internal sealed class RequestDesk : IDisposable
+{
+    private readonly GameServerOptions options;
+    private readonly MessageRoutes routes;
+    private readonly RuleBook rules;
+    private readonly DesignTables tables;
+    private readonly Database data;
+
+    public RequestDesk(GameServerOptions options)
+    {
+        this.options = options;
+        routes = new MessageRoutes(options);
+        rules = new RuleBook(options.RuleFolder, options.Log);
+        tables = new DesignTables(options.TableFolder, options.Log);
+        data = Database.Open(options.DataFolder);
+        Business.Forget(data, options.Clock.GetUtcNow());
+    }
+
+    public async Task Serve(HttpContext http)
+    {
+        var body = await RequestBody.Read(http.Request, http.RequestAborted);
+        var reply = body is null ? Refusal(NetWorkErrorCode.INVALID_PARAM) : Answer(http.Request, body);
+        http.Response.ContentType = "application/json; charset=utf-8";
+        http.Response.ContentLength = reply.Length;
+        await http.Response.Body.WriteAsync(reply, http.RequestAborted);
+    }
+
+    public void Dispose() => data.Dispose();
+
+    private byte[] Answer(HttpRequest request, byte[] body)
+    {
+        if (routes.Find(request) is not { } route) return Refusal(NetWorkErrorCode.REGULAR_ERROR);
+        try
+        {
+            return Answer(request, route, body);
+        }
+        catch (JsonException)
+        {
+            return Refusal(NetWorkErrorCode.INVALID_PARAM);
+        }
+        catch (Exception problem)
+        {
+            // Without its message, which may quote what the player sent.
+            options.Log($"{route.Path} failed: {problem.GetType()}{Environment.NewLine}{problem.StackTrace}");
+            return Refusal(NetWorkErrorCode.SERVER_ERROR);
+        }
+    }
+
+    private byte[] Answer(HttpRequest request, MessageRoute route, byte[] body)
+    {
+        using var work = data.Begin();
+        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow());
+        if (!route.WantsLogin) return Finish(work, route.Answer(visitor, body), null);
+
+        if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);
+
+        var business = new Business(player, route.Path);
+        return business.EarlierReply() ?? Finish(work, route.Answer(player, body), business);
+    }
+
+    private static byte[] Finish(Database.Work work, IReply reply, Business? business)
+    {
+        var json = reply.ToJson();
+        if (reply.Code != NetWorkErrorCode.OK) return json;
+
+        business?.Remember(json);
+        work.Keep();
+        return json;
+    }
+
+    private static Player? LoggedIn(Visitor visitor)
+    {
+        if (!int.TryParse(visitor.Header(NetHeaders.UserId), NumberStyles.None, CultureInfo.InvariantCulture, out var userId)) return null;
+
+        var device = new AccountBook(visitor).DeviceOf(userId, visitor.Header(NetHeaders.Token));
+        return device is null ? null : new Player(visitor, userId, device);
+    }
+
+    private static byte[] Refusal(int code) => new Reply(code).ToJson();
+}

@@ -1,0 +1,40 @@
+using Microsoft.AspNetCore.Http;
+
+namespace Brenvale.Server;
+
+/// <summary>Whoever sends a request, and what answering it may take.</summary>
+internal class Visitor
+{
+    private readonly HttpRequest request;
+
+    internal Visitor(HttpRequest request, Database data, RuleBook rules, DesignTables tables, DateTimeOffset now)
+    {
+        this.request = request;
+        Data = data;
+        Rules = rules;
+        Tables = tables;
+        Now = now;
+    }
+
+    internal Visitor(Visitor other) : this(other.request, other.Data, other.Rules, other.Tables, other.Now)
+    {
+    }
+
+    /// <summary>The server's data, for what the other members don't offer.</summary>
+    public Database Data { get; }
+
+    /// <summary>The server's own rules.</summary>
+    public RuleBook Rules { get; }
+
+    /// <summary>The game's design tables.</summary>
+    public DesignTables Tables { get; }
+
+    /// <summary>The time of the request.</summary>
+    public DateTimeOffset Now { get; }
+
+    /// <summary>A value of the request's address; empty when it is not there.</summary>
+    public string Query(string name) => request.Query[name].ToString();
+
+    /// <summary>A header of the request; empty when it is not there.</summary>
+    public string Header(string name) => request.Headers[name].ToString();
+}

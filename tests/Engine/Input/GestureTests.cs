@@ -1,0 +1,80 @@
+using System.Numerics;
+using Brenvale.Engine.Tests.Ui;
+
+namespace Brenvale.Engine.Tests.Input;
+
+public sealed class GestureTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly Viewer viewer;
+
+    public GestureTests()
+    {
+        viewer = new SceneObject("Viewer").Add<Viewer>();
+        viewer.Owner.Add<DragRecogniser>();
+        viewer.Owner.Add<PinchRecogniser>();
+        var two = viewer.Owner.Add<DragRecogniser>();
+        (two.Fingers, two.Message) = (2, "OnTwoFingerDrag");
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(0, "drag")]
+    [InlineData(1, "two")]
+    [InlineData(2, "two")]
+    public void ADragIsToldFromStartToEndWithoutAJump(int button, string expected)
+    {
+        stage.Hand.Drag(new Vector2(100, 100), new Vector2(200, 100), 0.2f, button);
+        Assert.Equal([expected], viewer.Ways.Keys);
+        Assert.Equal("started updated ended", viewer.Phases);
+        Assert.InRange(viewer.Ways[expected].X, 80, 100);
+    }
+
+    [Fact]
+    public void TheWheelPinchesAndEndsWhenItRests()
+    {
+        stage.Hand.MoveTo(new Vector2(50, 60));
+        stage.Hand.Wheel(-3);
+        Assert.Equal(("started updated", -120), (viewer.Phases, viewer.Gap));
+        stage.App.Run(0.1f);
+        Assert.Equal("started updated", viewer.Phases);
+        stage.App.Run(0.1f);
+        Assert.Equal("started updated ended", viewer.Phases);
+    }
+
+    [Fact]
+    public void OneSwitchSilencesAllAndStillEndsWhatHadBegun()
+    {
+        stage.Hand.Press(new Vector2(100, 100));
+        stage.Hand.MoveBy(new Vector2(50, 0), 0.1f);
+        stage.App.Get<Gestures>().IsOn = false;
+        Assert.Equal("started updated ended", viewer.Phases);
+        stage.Hand.MoveBy(new Vector2(50, 0), 0.1f);
+        Assert.Equal("started updated ended", viewer.Phases);
+    }
+
+    private sealed class Viewer : Component
+    {
+        private readonly List<GesturePhase> phases = [];
+
+        public Dictionary<string, Vector2> Ways { get; } = [];
+
+        public float Gap { get; private set; }
+
+        public string Phases => string.Join(' ', phases).ToLowerInvariant();
+
+        public void OnDrag(Gesture gesture) => Note("drag", gesture);
+
+        public void OnTwoFingerDrag(Gesture gesture) => Note("two", gesture);
+
+        public void OnPinch(Gesture gesture) => Note("pinch", gesture);
+
+        private void Note(string name, Gesture gesture)
+        {
+            if (phases.LastOrDefault() != gesture.Phase) phases.Add(gesture.Phase);
+            Ways[name] = Ways.GetValueOrDefault(name) + gesture.Movement;
+            Gap += gesture.GapChange;
+        }
+    }
+}

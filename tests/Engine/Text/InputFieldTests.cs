@@ -1,0 +1,123 @@
+namespace Brenvale.Engine.Tests.Texts;
+
+public sealed class InputFieldTests : IDisposable
+{
+    private readonly ContentStage stage = new();
+    private readonly InputField input;
+    private readonly List<string> heard = [];
+
+    public InputFieldTests()
+    {
+        input = stage.Add<Image>("Field", 400, 60).Owner.Add<InputField>();
+        input.Changed.Add(heard.Add);
+        input.Ended.Add(text => heard.Add($"done: {text}"));
+    }
+
+    private string Shown => string.Concat(input.Label!.ShownLines);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ThePlayerTypesCorrectsAndLeaves()
+    {
+        stage.Hand.Type("lost");
+        stage.Hand.Click("Field");
+        stage.Hand.Type("Ann🎉");
+        stage.Hand.Key(Key.Backspace);
+        stage.Hand.Key(Key.Home);
+        stage.Hand.Type("J");
+        stage.Hand.Key(Key.Delete);
+        Assert.Equal("Jnn", Shown);
+        stage.Hand.Key(Key.Enter);
+        stage.Hand.Type("lost");
+        Assert.Equal(["Ann🎉", "Ann", "JAnn", "Jnn", "done: Jnn"], heard);
+    }
+
+    [Fact]
+    public void AListenerMayRewriteTheTextWithoutHearingOfIt()
+    {
+        input.IsWhole = true;
+        input.Changed.Add(text => input.Text = Math.Min(int.Parse("0" + text), 99).ToString());
+        stage.Hand.Click("Field");
+        stage.Hand.Type("1-2x3");
+        Assert.Equal("99", input.Text);
+        Assert.Equal(["123"], heard);
+
+        // Touching a number again selects it, so that typing replaces it.
+        stage.Hand.Click(new System.Numerics.Vector2(5, 5));
+        stage.Hand.Click("Field");
+        stage.Hand.Type("7");
+        Assert.Equal("7", input.Text);
+    }
+
+    [Fact]
+    public void CharactersMayBeRefusedAndTheTextHasALimit()
+    {
+        input.Limit = 5;
+        input.Check = (_, _, added) => char.IsSurrogate(added) || char.IsWhiteSpace(added) ? '\0' : char.ToUpperInvariant(added);
+        stage.Hand.Click("Field");
+        stage.Hand.Type("a 🎉bcdefg");
+        Assert.Equal("ABCDE", input.Text);
+        input.Text = "by code, too long";
+        Assert.Equal("by co", input.Text);
+    }
+
+    [Fact]
+    public void WhatIsSelectedGoesThroughTheClipboard()
+    {
+        var desktop = stage.App.Get<Device>().Desktop;
+        stage.Hand.Click("Field");
+        stage.Hand.Type("one two");
+        stage.Hand.Key(Key.Control, Key.A);
+        stage.Hand.Key(Key.Control, Key.X);
+        Assert.Equal(("", "one two"), (input.Text, desktop.Clipboard));
+        desktop.Clipboard = "three\nfour";
+        stage.Hand.Key(Key.Control, Key.V);
+        Assert.Equal("threefour", input.Text);
+    }
+
+    [Fact]
+    public void ALongTextIsShownAroundTheCaret()
+    {
+        stage.Hand.Click("Field");
+        stage.Hand.Type("The quick brown fox jumps over the lazy dog");
+        Assert.EndsWith("lazy dog", Shown);
+        Assert.True(input.Label!.PreferredWidth <= input.Label.Rect!.Width);
+        stage.Hand.Key(Key.Home);
+        Assert.StartsWith("The quick", Shown);
+        stage.Hand.Key(Key.Enter);
+        Assert.StartsWith("The quick", Shown);
+    }
+
+    [Fact]
+    public void TheCaretMovesBetweenLinesThatAreSeenAndThoseThatAreNot()
+    {
+        input.HasLines = true;
+        stage.Hand.Click("Field");
+        stage.Hand.Type("one\ntwo");
+        stage.Hand.Key(Key.Enter);
+        stage.Hand.Type("three");
+        Assert.Equal("three", Shown);
+        stage.Hand.Key(Key.Up);
+        stage.Hand.Key(Key.Up);
+        stage.Hand.Type("!");
+        stage.Hand.Key(Key.Down);
+        stage.Hand.Type("?");
+        Assert.Equal("one!\n?two\nthree", input.Text);
+    }
+
+    [Fact]
+    public void ACopyIsWrittenInByItself()
+    {
+        input.Text = "first";
+        input.Label!.Outline = new TextOutline { Width = 3 };
+        var copy = input.Owner.Copy(input.Owner.Parent).Get<InputField>()!;
+        input.Owner.SetActive(false);
+        stage.Hand.Click(copy.Owner);
+        stage.Hand.Type("second");
+        stage.Hand.Key(Key.Enter);
+        Assert.Equal(("first", "firstsecond"), (input.Text, copy.Text));
+        Assert.Equal(3, copy.Label!.Outline!.Width);
+        Assert.Single(copy.Label.Owner.Children);
+    }
+}

@@ -1,0 +1,215 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Texts;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly ContentStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("Collect your reward now", 28)]
+    [InlineData("领取奖励，开始新的一天！", 50)]
+    [InlineData("احصل على مكافأتك الآن", 26)]
+    [InlineData("รับรางวัลของคุณ", 33)]
+    public void ATextFitsTheSizeItAskedForInTheSameCall(string words, float size)
+    {
+        var text = stage.Add<Text>("Text", 100, 100);
+        text.FontSize = size;
+        text.Text = words;
+        text.Rect!.Width = text.PreferredWidth;
+        var oneLine = text.PreferredHeight;
+        Assert.Equal([words], text.ShownLines);
+
+        text.Rect.Width = text.PreferredWidth * 0.6f;
+        Assert.Equal(oneLine * 2, text.PreferredHeight, 1f);
+        text.Text += "\n";
+        Assert.Equal(oneLine * 3, text.PreferredHeight, 2f);
+    }
+
+    [Theory]
+    [InlineData(200, "Play the windmill level", "Play the|windmill level")]
+    [InlineData(200, "Play\u00A0the\u00A0windmill now", "Play\u00A0the\u00A0windm|ill now")]
+    [InlineData(170, "今天天气真好。开始（新）游戏", "今天天气真|好。开始|（新）游戏")]
+    [InlineData(140, "すぐにショップへ", "すぐに|ショップへ")]
+    [InlineData(200, "게임을 시작하십시오", "게임을|시작하십시오")]
+    [InlineData(160, "\u3000\u3000风车", "\u3000\u3000风车")]
+    [InlineData(150, "กดปุ่มเพื่อเริ่มเล่น", "กดปุ่มเพื่อ|เริ่มเล่น")]
+    [InlineData(120, "Größenänderung", "Größenä|nderung")]
+    public void LinesBreakWhereReadersExpectIt(float width, string words, string lines)
+    {
+        var text = stage.Add<Text>("Text", width, 100);
+        text.Text = words;
+        Assert.Equal(lines, string.Join('|', text.ShownLines));
+    }
+
+    [Theory]
+    [InlineData("Größenänderungsgeschwindigkeit ausgewählt")]
+    [InlineData("立即领取风车收藏系列的所有奖励并开始新的冒险旅程吧朋友们快来")]
+    [InlineData("รับรางวัลทั้งหมดจากคอลเลกชันกังหันลมตอนนี้เลย")]
+    public void BestFitUsesTheLargestSizeThatFits(string words)
+    {
+        var text = stage.Add<Text>("Text", 300, 60);
+        (text.SmallestSize, text.LargestSize, text.BestFit) = (8, 60, true);
+        text.Text = words;
+        var best = text.ShownSize;
+        Assert.InRange(best, 9, 59);
+
+        text.Rect!.Size *= 1.2f;
+        Assert.True(text.ShownSize > best);
+        text.Rect.Size /= 1.2f;
+        (text.BestFit, text.FontSize) = (false, best);
+        Assert.True(text.PreferredHeight <= 60);
+    }
+
+    [Fact]
+    public void OnlyWholeCharactersOfANameAreCounted()
+    {
+        var text = stage.Add<Text>("Name", 100, 40);
+        text.Wraps = false;
+        text.Text = "Wilhelmina";
+        text.Rect!.Width = text.PreferredWidth;
+        Assert.Equal(10, text.CountFitting("Wilhelmina"));
+        Assert.Equal(10, text.CountFitting("Wilhelmina the Second"));
+        Assert.Equal("Wilhelmina", text.Text);
+
+        (text.Wraps, text.Rect.Height) = (true, 80);
+        Assert.Equal("Wilhelmina the".Length, text.CountFitting("Wilhelmina the Secondary"));
+    }
+
+    [Theory]
+    [InlineData("<b>5</b> <size=\"40\">of</size> <color=red>9</color>", "5 of 9")]
+    [InlineData("a < b, <x>c</x> </b> <size=big>", "a < b, <x>c</x> </b> <size=big>")]
+    [InlineData("<color=#2fc50d>(+<b>3</b>)</color>", "(+3)")]
+    [InlineData("<a href=https://brenvale.example/a.html/>terms</a>", "terms")]
+    public void KnownTagsVanishAndOthersAreShownAsTyped(string words, string seen)
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = words;
+        Assert.Equal([seen], text.ShownLines);
+        text.HasTags = false;
+        Assert.Equal([words], text.ShownLines);
+    }
+
+    [Theory]
+    [InlineData("<b>Hello <color=red>you</color></b>", 8, "<b>Hello <color=red>yo</color></b>")]
+    [InlineData("a🎉b", 2, "a🎉")]
+    [InlineData("ab", 9, "ab")]
+    public void ATextThatIsTypedInKeepsItsTagsWhole(string words, int visible, string cut) => Assert.Equal(cut, TextTags.Cut(words, visible));
+
+    [Fact]
+    public void ATypedTextEndsExactlyAsItWasWritten()
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        const string words = "<b>Welcome</b> back, <i>captain";
+        Animate.Type(text, words, 1).Ease(Ease.Linear);
+        stage.App.Run(0.5f);
+        Assert.InRange(string.Concat(text.ShownLines).Length, 8, 14);
+        stage.App.Run(0.6f);
+        Assert.Equal(words, text.Text);
+    }
+
+    [Fact]
+    public void ATextInSpaceStandsOnItsPlaceInTheSizeOfItsLetters()
+    {
+        var text = new SceneObject("Flag").Add<WorldText>();
+        (text.Text, text.FontSize, text.Alignment) = ("Lv.12", 100, Alignment.LowerCentre);
+        var bounds = text.Bounds;
+        Assert.InRange(bounds.Extents.Y * 2, 1.1f, 1.4f);
+        Assert.Equal((0f, bounds.Extents.Y), (bounds.Centre.X, bounds.Centre.Y));
+    }
+
+    [Fact]
+    public void ArabicRunsToTheLeftAndNumbersInItToTheRight()
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = "<color=red>م</color> <color=blue>1</color><color=lime>2</color> <color=yellow>a</color>م";
+        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X).Select(corner => corner.Color.ToString());
+        Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
+    }
+
+    [Fact]
+    public void TheShadowFallsBelowTheLettersAndGrowsWithThem()
+    {
+        var text = stage.Add<Text>("Text", 300, 100);
+        (text.Text, text.FontSize) = ("H", 50);
+        var plain = Lowest();
+        text.Outline = new TextOutline { Width = 2 };
+        Assert.Equal(plain - 8, Lowest(), 1f);
+        text.FontSize = 25;
+        text.Outline = null;
+        plain = Lowest();
+        text.Outline = new TextOutline { Width = 2 };
+        Assert.Equal(plain - 4, Lowest(), 1f);
+
+        float Lowest() => text.CurrentMesh().Vertices.Min(corner => corner.Position.Y);
+    }
+
+    [Fact]
+    public void FontsHaveTheLettersOfEveryLanguageAndPlayerNames()
+    {
+        const string samples = "Ñandú çà Œuvre ßüö Ёжик щука Ğışık 风车櫻龍鑫喆 ヴァイオリン 뷁 กำลังใจ مكافأة پی 🎉❤️😀 ★ ①《》「」…—™€¥";
+        var fonts = stage.App.Get<FontBook>();
+        Assert.Equal("", fonts.FindMissing(samples));
+        Assert.Equal("", fonts.FindMissing(samples, "Title"));
+    }
+
+    [Fact]
+    public void HundredsOfTextsThatStayAsTheyAreCostNothing()
+    {
+        var texts = Enumerable.Range(0, 900).Select(i => stage.Add<Text>("Row" + i, 300, 40)).ToArray();
+        foreach (var text in texts) text.Text = "Level " + text.Name;
+        Show();
+        Show();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Show();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Show()
+        {
+            foreach (var text in texts)
+            {
+                text.FontSize = 28;
+                text.CurrentMesh();
+                _ = text.PreferredHeight;
+            }
+        }
+    }
+
+    [Fact]
+    public void ADamagedFontIsNamedAndTheOthersGoOn()
+    {
+        var content = Directory.CreateTempSubdirectory("fonts-").FullName;
+        Directory.CreateDirectory(content + "/fonts");
+        File.WriteAllText(content + "/fonts/broken.ttf", "no font");
+        File.WriteAllText(content + "/fonts/fonts.xml", "<fonts><face name='A' file='broken.ttf'/><family name='Body' regular='A'/></fonts>");
+        using (var app = new App(new AppOptions { ContentFolder = content }))
+        {
+            var text = new SceneObject("Text").Add<Text>();
+            text.Text = "Hello";
+            Assert.True(text.PreferredHeight > 0);
+            Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("broken.ttf"));
+        }
+
+        Directory.Delete(content, true);
+        stage.App.MakeCurrent();
+    }
+
+    [Fact]
+    public void ALinkOpensTheBrowserAndOtherWordsLetTouchesThrough()
+    {
+        var clicks = 0;
+        var button = stage.Add<Image>("Button", 600, 100).Owner.Add<Button>();
+        button.Clicked.Add(() => clicks++);
+        var text = stage.Add<Text>("Terms", 600, 100, button.Owner);
+        text.Text = "I have read the <a href=https://brenvale.example/terms.html/>terms</a>";
+        var half = text.PreferredWidth / 2;
+        stage.Hand.Click(new Vector2(360 + half - 10, 640));
+        stage.Hand.Click(new Vector2(360 - half + 10, 640));
+
+        var desktop = (HeadlessDesktop)stage.App.Get<Device>().Desktop;
+        Assert.Equal(["https://brenvale.example/terms.html"], desktop.Opened.Select(address => address.AbsoluteUri));
+        Assert.Equal(1, clicks);
+    }
+}

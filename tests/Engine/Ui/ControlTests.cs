@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Ui;
+
+public sealed class ControlTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AButtonIsSqueezedWhilePressedAndEndsAsItWas()
+    {
+        var button = stage.Add<Image>("Button", width: 300).Owner.Add<Button>();
+        button.Owner.LocalScale = new Vector3(1.1f, 0.9f, 1);
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        // Close to the edge, from which the squeezed button draws back.
+        stage.Hand.Press(new Vector2(360 - 164, 640));
+        stage.App.Run(0.2f);
+        Assert.Equal(1.1f * 0.94f, button.Owner.LocalScale.X, 4);
+        stage.Hand.Release();
+        stage.App.Run(0.2f);
+        Assert.Equal((1, new Vector3(1.1f, 0.9f, 1)), (clicks, button.Owner.LocalScale));
+    }
+
+    [Fact]
+    public void AControlIsDeadWhenItOrAGroupAboveIsSwitchedOff()
+    {
+        var group = stage.Add<PanelGroup>("Group");
+        var button = stage.Add<Image>("Button", below: group.Owner).Owner.Add<Button>();
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        button.Interactable = false;
+        stage.Hand.Click("Button");
+        button.Click();
+        (button.Interactable, group.Interactable) = (true, false);
+        stage.Hand.Click("Button");
+        Assert.Equal(0, clicks);
+        Assert.Equal(button.DisabledTint.A, button.Get<Image>()!.CurrentMesh().Vertices[0].Color.A);
+
+        group.Interactable = true;
+        stage.Hand.Click("Button");
+        Assert.Equal(1, clicks);
+        Assert.Equal(Color.White, button.Get<Image>()!.CurrentMesh().Vertices[0].Color);
+    }
+
+    [Fact]
+    public void AGroupKeepsOneToggleOn()
+    {
+        var group = stage.Add<ToggleGroup>("Tabs");
+        var tabs = Enumerable.Range(0, 3).Select(i => stage.Add<Image>("Tab" + i, i * 150 - 150).Owner.Add<Toggle>()).ToArray();
+        var news = new List<string>();
+        foreach (var tab in tabs)
+        {
+            tab.Group = group;
+            tab.Mark = new SceneObject("Mark", tab.Owner);
+            tab.Changed.Add(isOn => news.Add(tab.Name + (isOn ? "+" : "-")));
+        }
+
+        stage.Hand.Click("Tab1");
+        stage.Hand.Click("Tab1");
+        tabs[2].IsOn = true;
+        Assert.Equal(["Tab1+", "Tab1-", "Tab2+"], news);
+        Assert.Equal([false, false, true], tabs.Select(tab => tab.Mark!.IsActive));
+        Assert.Same(tabs[2], group.Chosen);
+
+        group.AllowsNone = true;
+        stage.Hand.Click("Tab2");
+        Assert.Null(group.Chosen);
+    }
+
+    [Theory]
+    [InlineData(FillFrom.Left, 0.25f, 2)]
+    [InlineData(FillFrom.Right, 0.25f, 8)]
+    [InlineData(FillFrom.Left, 2, 10)]
+    public void ASliderFollowsTheFinger(FillFrom from, float part, float expected)
+    {
+        var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
+        var fill = stage.Add<Image>("Fill", below: slider.Owner).Rect!;
+        fill.Fill();
+        (slider.Fill, slider.From, slider.Max, slider.IsWhole) = (fill, from, 10, true);
+        var news = new List<float>();
+        slider.Changed.Add(news.Add);
+
+        var left = new Vector2(160, 640);
+        stage.Hand.Press(left + new Vector2(200, 0));
+        Assert.Equal(5, slider.Value);
+        stage.Hand.MoveTo(left + new Vector2(400 * part, 60), 0.2f);
+        Assert.Equal(expected, slider.Value);
+        Assert.Equal(expected, news[^1]);
+        Assert.Equal(expected * 40, fill.Width, 2);
+
+        Assert.Equal(expected, slider.Owner.Copy().Get<Slider>()!.Value);
+    }
+
+    [Fact]
+    public void AKnobIsHeldWhereItWasTouched()
+    {
+        var slider = stage.Add<Image>("Slider", width: 400, height: 40).Owner.Add<Slider>();
+        slider.Handle = stage.Add<Image>("Knob", width: 60, height: 60, below: slider.Owner).Rect;
+        slider.Value = 0.5f;
+        stage.Hand.Press(new Vector2(380, 640));
+        Assert.Equal(0.5f, slider.Value);
+        stage.Hand.MoveBy(new Vector2(40, 0));
+        Assert.Equal(0.6f, slider.Value, 3);
+    }
+
+    [Fact]
+    public void ASteadyScreenOfControlsCostsNoMemory()
+    {
+        var view = stage.Add<ScrollView>("View", width: 600, height: 900);
+        view.Owner.Add<RectMask>();
+        var column = stage.Add<ColumnLayout>("Content", width: 600, below: view.Owner);
+        column.Owner.Add<FitContent>().Axes = Axes.Height;
+        view.Content = column.Rect;
+        for (var i = 0; i < 100; i++) stage.Add<Image>("Row", width: 500, below: column.Owner).Owner.Add<Button>();
+        stage.Hand.MoveTo(new Vector2(360, 640));
+        Fling();
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Fling();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(view.VerticalPosition < 0.9f);
+
+        void Fling()
+        {
+            view.VerticalPosition = 1;
+            stage.App.Frames(100);
+            view.Velocity = new Vector2(0, 3000);
+            stage.App.Frames(100);
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Ui;
+
+public sealed class ScrollViewTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AFlungListGlidesOnAndAHeldOneDoesNot()
+    {
+        var view = AddList("List", 3000);
+        Assert.Equal(1, view.VerticalPosition);
+        stage.Hand.Drag("List", new Vector2(0, 200), 0.1f);
+        var released = view.Content!.AnchoredPosition.Y;
+        Assert.InRange(view.Velocity.Y, 1500, 2100);
+        stage.App.Run(3);
+        Assert.True(view.Content.AnchoredPosition.Y > released + 500);
+        Assert.Equal(0, view.Velocity.Y);
+
+        stage.Hand.Press("List");
+        stage.Hand.MoveBy(new Vector2(0, -100), 0.1f);
+        stage.App.Run(0.3f);
+        stage.Hand.Release();
+        Assert.InRange(view.Velocity.Y, -5, 5);
+    }
+
+    [Fact]
+    public void PulledPastAnEndItSaysSoAndSpringsBack()
+    {
+        var view = AddList("List", 1500);
+        var bar = stage.Add<Image>("Bar", 320, 0, 20, 1000).Owner.Add<ScrollBar>();
+        bar.From = FillFrom.Bottom;
+        bar.Handle = stage.Add<Image>("Handle", below: bar.Owner).Rect;
+        view.VerticalBar = bar;
+        view.VerticalPosition = 0;
+        stage.App.Frames();
+        Assert.Equal(0, bar.Value);
+        stage.Hand.Press("List");
+        stage.Hand.MoveBy(new Vector2(0, 400), 0.2f);
+        var pulled = view.Content!.AnchoredPosition.Y - 500;
+        Assert.InRange(pulled, 120, 220);
+        Assert.Equal(-pulled / 500, view.VerticalPosition, 2);
+        Assert.Equal(view.VerticalPosition, bar.Value);
+
+        stage.Hand.Release();
+        stage.App.Run(1);
+        Assert.Equal((0, 0), (view.VerticalPosition, bar.Value));
+
+        stage.Hand.Drag("Bar/Handle", new Vector2(0, 2000), 0.2f);
+        Assert.Equal(1, view.VerticalPosition);
+    }
+
+    [Fact]
+    public void CodeMayMoveOrSwapTheContent()
+    {
+        var view = AddList("List", 3000);
+        var news = 0;
+        view.Changed.Add(_ => news++);
+        stage.App.Frames(2);
+        news = 0;
+        Animate.LocalY(view.Content!.Owner, 1500, 0.2f);
+        stage.App.Run(0.3f);
+        Assert.InRange(news, 10, 13);
+        Assert.InRange(view.VerticalPosition, 0.49f, 0.51f);
+
+        var other = stage.Add<Image>("Short", 0, 400, 500, 200, view.Owner);
+        other.Rect!.Pivot = new Vector2(0.5f, 1);
+        view.Content = other.Rect;
+        other.Owner.LocalPosition = new Vector3(0, 500, 0);
+        stage.Hand.Drag("Short", new Vector2(0, -300), 0.2f);
+        Assert.True(other.Owner.LocalPosition.Y < 400);
+        stage.App.Run(1);
+        Assert.Equal(500, other.Owner.LocalPosition.Y, 2);
+    }
+
+    [Fact]
+    public void TheWheelMovesThePageUnderAStripAndNeverPinches()
+    {
+        var page = AddList("Page", 3000);
+        var strip = AddStrip(page);
+        var pinch = strip.Owner.Add<PinchRecogniser>();
+        stage.Hand.Wheel("Strip", -2);
+        stage.App.Run(0.5f);
+        Assert.Equal(260, page.Content!.AnchoredPosition.Y, 1);
+        Assert.Equal(0, strip.HorizontalPosition);
+        Assert.Equal("OnPinch", pinch.Message);
+    }
+
+    /// <summary>A vertical page with a strip and a list in it, and an inner list that sends the page on when it is pulled past an end.</summary>
+    [Fact]
+    public void NestedViewsMoveOneAtATime()
+    {
+        var page = AddList("Page", 2400);
+        var strip = AddStrip(page);
+        var inner = AddList("Inner", 900, 400, page.Content!.Owner);
+        inner.Owner.LocalPosition = new Vector3(0, -1000, 0);
+        inner.Owner.Add<PageTurner>().Page = page;
+        strip.StartRoutine(ShowMiddle());
+        stage.App.Frames();
+        Assert.Equal(0.5f, strip.HorizontalPosition, 3);
+
+        stage.Hand.Drag("Strip", new Vector2(-150, 60), 0.3f);
+        Assert.True(strip.HorizontalPosition > 0.6f);
+        Assert.Equal(1, page.VerticalPosition);
+
+        page.VerticalPosition = 0.5f;
+        stage.Hand.Drag("Inner", new Vector2(0, 380), 0.3f);
+        Assert.Equal(0.5f, page.VerticalPosition, 3);
+        stage.Hand.Drag("Inner", new Vector2(0, 380), 0.3f);
+        stage.App.Run(0.55f);
+        Assert.Equal(0, page.VerticalPosition, 3);
+
+        inner.VerticalPosition = 1;
+        page.VerticalPosition = 0.5f;
+        stage.Hand.Drag("Inner", new Vector2(0, -300), 0.3f);
+        stage.App.Run(0.55f);
+        Assert.Equal(1, page.VerticalPosition, 3);
+
+        System.Collections.IEnumerator ShowMiddle()
+        {
+            yield return Wait.EndOfFrame;
+            strip.HorizontalPosition = 0.5f;
+        }
+    }
+
+    private ScrollView AddList(string name, float length, float height = 1000, SceneObject? below = null)
+    {
+        var view = stage.Add<ScrollView>(name, width: 600, height: height, below: below);
+        view.Owner.Add<RectMask>();
+        view.Horizontal = false;
+        var content = stage.Add<Image>("Content", width: 600, height: length, below: view.Owner).Rect!;
+        content.Pivot = content.AnchorMin = content.AnchorMax = new Vector2(0.5f, 1);
+        content.AnchoredPosition = Vector2.Zero;
+        view.Content = content;
+        return view;
+    }
+
+    private ScrollView AddStrip(ScrollView page)
+    {
+        var strip = stage.Add<ScrollView>("Strip", 0, 1000, 600, 150, page.Content!.Owner);
+        strip.Owner.LocalPosition = new Vector3(0, -300, 0);
+        strip.Vertical = false;
+        strip.Owner.Add<RectMask>();
+        var row = stage.Add<RowLayout>("Row", height: 150, below: strip.Owner);
+        row.Rect!.Pivot = row.Rect.AnchorMin = row.Rect.AnchorMax = new Vector2(0, 0.5f);
+        row.Rect.AnchoredPosition = Vector2.Zero;
+        row.Owner.Add<FitContent>().Axes = Axes.Width;
+        for (var i = 0; i < 10; i++) stage.Add<Image>("Card", below: row.Owner);
+        strip.Content = row.Rect;
+        return strip;
+    }
+
+    private sealed class PageTurner : Component, IEndDrag
+    {
+        public ScrollView? Page;
+
+        public void OnEndDrag(PointerEvent e)
+        {
+            var end = Get<ScrollView>()!.VerticalPosition;
+            if (end is >= 0 and <= 1) return;
+            Animate.Float(Page, () => Page!.VerticalPosition, value => Page!.VerticalPosition = value, end < 0 ? 0 : 1, 0.5f);
+        }
+    }
+}

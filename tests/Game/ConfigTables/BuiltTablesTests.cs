@@ -1,0 +1,23 @@
+using System.Reflection;
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+
+namespace Brenvale.Game.Tests.ConfigTables;
+
+/// <summary>Reads the game's own tables as the content builder wrote them.</summary>
+public sealed class BuiltTablesTests : IDisposable
+{
+    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void EveryTableOfTheRegistryCanBeRead()
+    {
+        var tables = typeof(LocalModelManager).GetProperties(BindingFlags.Public | BindingFlags.Instance);
+        foreach (var table in tables) Assert.NotNull(table.GetValue(LocalModelManager.Instance));
+
+        Assert.Equal(242, tables.Length);
+        Assert.Empty(app.Log.Lines);
+    }
+}

@@ -1,0 +1,195 @@
+using System.Buffers.Binary;
+using System.Text;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests;
+
+public sealed class GoodsTests : ServerTest
+{
+    private const string Operation = "checkorder/resource/operation?operation=";
+
+    [Fact]
+    public async Task TheLoginAnswersWithTheLedgerAndNotWithTheDevicesView()
+    {
+        var player = await LogIn();
+        var sent = new GoodsSynSendInitSubData
+        {
+            initResourceBodyList = [new() { type = Goods.Diamond, values = 9999 }, new() { type = Goods.Tip, values = 50 }],
+            levelList = [new() { id = 7, lockState = 1, finishState = 1 }],
+            charactorList = [new() { id = 12, avatarUnLockList = [0, 1] }],
+        };
+        var state = (await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent)).data!;
+
+        Assert.Equal(player.Login.UserId, state.userId);
+        Assert.Equal([(Goods.Tip, 1), (Goods.Diamond, 0)], state.initResourceBodyList.Select(item => (item.type, item.values)));
+        Assert.True(Assert.Single(state.levelList).IsFinished());
+        Assert.Equal([0, 1], Assert.Single(state.charactorList).avatarUnLockList);
+    }
+
+    [Fact]
+    public async Task NobodyOwnsMoreThanTheLimit()
+    {
+        var player = await LogIn();
+        await player.Add(Goods.Coin, GoodsLedger.Most);
+        await player.Add(Goods.Coin, 5);
+        Assert.Equal(GoodsLedger.Most, await player.Count(Goods.Coin));
+    }
+
+    [Fact]
+    public async Task AnAdTicketPaysForAReward()
+    {
+        var player = await LogIn();
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, (await player.Add(Goods.Coin, 5, costAds: 1)).code);
+
+        await player.Add(Goods.AdTicket, 2);
+        var reply = await player.Add(Goods.Coin, 5, costAds: 1);
+        Assert.Equal([(Goods.Coin, 5), (Goods.AdTicket, 1)], reply.data!.initResourceBodyList.Select(item => (item.type, item.values)));
+    }
+
+    [Theory]
+    [InlineData(Goods.Diamond, 30, 0, 70)]
+    [InlineData(Goods.Diamond, 101, NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, 100)]
+    [InlineData(Goods.Diamond, 0, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
+    [InlineData(Goods.Diamond, -5, NetWorkErrorCode.USER_DIAMOND_COSTNUMERR, 100)]
+    public async Task SpendingAnswersWhatIsLeft(int type, int amount, int code, int left)
+    {
+        var player = await LogIn();
+        await player.Add(type, 100);
+        var cost = new GoodsSynCostData { costType = type, costNum = amount, addResourceBodyList = [new() { type = Goods.Tip, values = 4 }] };
+        var reply = await player.Post<GoodsCostResult>(Operation + "10002", cost);
+
+        Assert.Equal((code, type, left), (reply.code, reply.data!.costType, reply.data.finalNum));
+        Assert.Equal(left, await player.Count(type));
+        Assert.Equal(code == 0 ? 5 : 1, await player.Count(Goods.Tip));
+    }
+
+    [Fact]
+    public async Task TooFewOfOtherGoodsAnswersTheirCount()
+    {
+        var player = await LogIn();
+        await player.Add(Goods.Coin, 8);
+        var reply = await player.Post<List<GoodsSynInitItem>>(Operation + "10002", new GoodsSynCostData { costType = Goods.Coin, costNum = 9 });
+        Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 8), (reply.code, Assert.Single(reply.data!).values));
+    }
+
+    [Fact]
+    public async Task TheDailyRewardComesOnceOnEachDayOfThePlayersCalendar()
+    {
+        var player = await LogIn();
+        Assert.Equal((0, 8, 3), await Claim("GMT+8"));
+        Assert.Equal((NetWorkErrorCode.VIP_REWARD_FAIL, 8, 3), await Claim("GMT+8"));
+
+        Clock.Now += TimeSpan.FromHours(6);
+        Assert.Equal((0, 16, 5), await Claim("GMT+8"));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post(Operation + "10003", new SendVipUserDiamondData { timezone = "GMT+99" })).code);
+
+        async Task<(int Code, int Diamonds, int Tips)> Claim(string zone)
+        {
+            var reply = await player.Post<RewardedGoodsData>(Operation + "10003", new SendVipUserDiamondData { timezone = zone });
+            Assert.NotEqual(0, reply.data!.lastRewardTime);
+            return (reply.code, reply.data.diamond, reply.data.tip);
+        }
+    }
+
+    [Fact]
+    public async Task AnItemCostsWhatTheDesignTablesSay()
+    {
+        Write("tables/DiamondItemPrice_DiamondItemPrice.bytes", Table([5, "a kit", 60, 0], [6, "another", 70, 0]));
+        var player = await LogIn();
+        await player.Add(Goods.Diamond, 100);
+
+        Assert.Equal((0, 30), await Buy(6));
+        Assert.Equal((NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, null), await Buy(5));
+        Assert.Equal((NetWorkErrorCode.RECHANGE_NoConfigDATA, null), await Buy(7));
+        Assert.Equal(30, await player.Count(Goods.Diamond));
+
+        async Task<(int, int?)> Buy(int id)
+        {
+            var reply = await player.Post<GoodsBuyItemResult>("checkorder/resource/diamondBuyItem", new GoodsBuyItemData { id = id });
+            return (reply.code, reply.data?.diamond);
+        }
+    }
+
+    [Fact]
+    public async Task AnAchievementPaysOnceAndNotesWhoWasFirst()
+    {
+        Write("tables/Achievement_AchieveRewardInfo.bytes", Table([1, "", "1_20,2_500,3_9"], [2, "", "1_5"]));
+        Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_8", "", 1, 1]));
+        Write("tables/Achievement_SysAchievement.bytes", Table([4, 0, 0, "10_50_100", "", "", "1_2_1", ""]));
+        var player = await LogIn();
+        var other = await LogIn("the device of another player");
+
+        Assert.Equal((0, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
+        Assert.Equal((NetWorkErrorCode.City_Achievement_Reward, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
+        Assert.Equal((0, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
+        Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
+        Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_9" }));
+        Assert.Equal(500, await player.Count(Goods.Coin));
+        Assert.Equal(1, await player.Count(Goods.Tip));
+
+        var start = Clock.Now;
+        Assert.Equal([1, start.ToUnixTimeSeconds()], (await player.Post<List<long>>("checkorder/rank/insert?id=1005")).data!);
+        Clock.Now += TimeSpan.FromMinutes(1);
+        Assert.Equal(2, (await other.Post<List<long>>("checkorder/rank/insert?id=1005")).data![0]);
+        Assert.Equal([1, start.ToUnixTimeSeconds()], (await player.Post<List<long>>("checkorder/rank/insert?id=1005")).data!);
+
+        async Task<(int, int?)> Claim(string operation, object request)
+        {
+            var reply = await player.Post<RewardedGoodsData>(Operation + operation, request);
+            return (reply.code, reply.data?.diamond);
+        }
+    }
+
+    [Fact]
+    public async Task ACodeGivesItsGoodsOnceAPlayer()
+    {
+        Write("rules/RedeemCodes.json", """
+            { "SUMMER": { "goods": { "1": 20 }, "level": 847, "group": "2030" },
+              "AUTUMN": { "goods": { "1": 20 }, "group": "2030" },
+              "FIRST": { "goods": { "2": 7 }, "players": 1 },
+              "OLD": { "goods": { "1": 20 }, "until": "2030-01-01" } }
+            """);
+        var player = await LogIn();
+        var other = await LogIn("the device of another player");
+
+        var reply = await player.Send<ExchangeCodeResData>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = " summer" });
+        Assert.Equal([(1, 1, 20), (2, 847, 1)], reply.data!.rewardList.Select(reward => (reward.rewardType, reward.typeId, reward.typeValue)));
+        Assert.Equal((Goods.Diamond, 20), reply.data.changeItemList.Select(item => (item.itemId, item.itemNum)).Single());
+
+        Assert.Equal((317, 318, 321, 316), (await Redeem("SUMMER"), await Redeem("AUTUMN"), await Redeem("OLD"), await Redeem("")));
+        Assert.Equal("""{"level":0,"items":{"2":7}}""", (await other.Post<CodeVerifyData>("checkorder/code/verify?code=first")).data!.content);
+        Assert.Equal((320, NetWorkErrorCode.CODE_USED), (await Redeem("FIRST"), (await player.Post("checkorder/code/verify?code=first")).code));
+        Assert.Equal((20, 7), (await player.Count(Goods.Diamond), await other.Count(Goods.Coin)));
+
+        async Task<int> Redeem(string code) =>
+            (await player.Send<object>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = code })).code;
+    }
+
+    /// <summary>A design table as the game's files hold it.</summary>
+    private static byte[] Table(params object[][] rows)
+    {
+        var file = new List<byte>(Number(rows.Length, 4));
+        foreach (var row in rows)
+        {
+            file.AddRange([0, 0]);
+            foreach (var cell in row)
+            {
+                if (cell is not string text)
+                {
+                    file.AddRange(Number((int)cell, 4));
+                    continue;
+                }
+                file.AddRange(Number(Encoding.UTF8.GetByteCount(text) + 2, 2));
+                file.AddRange(Encoding.UTF8.GetBytes(text));
+            }
+        }
+        return [.. file];
+
+        static byte[] Number(int number, int width)
+        {
+            var bytes = new byte[4];
+            BinaryPrimitives.WriteInt32BigEndian(bytes, number);
+            return bytes[^width..];
+        }
+    }
+}

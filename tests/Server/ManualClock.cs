@@ -1,0 +1,9 @@
+namespace Brenvale.Server.Tests;
+
+/// <summary>A clock that moves only when a test says so.</summary>
+internal sealed class ManualClock : TimeProvider
+{
+    public DateTimeOffset Now { get; set; } = new(2030, 5, 17, 10, 30, 0, TimeSpan.Zero);
+
+    public override DateTimeOffset GetUtcNow() => Now;
+}

@@ -1,0 +1,53 @@
+using Brenvale.TableGenerator.Schema;
+
+namespace Brenvale.ContentBuilder.Tables;
+
+/// <summary>Writes the binary config tables from the sheets under content/tables and the texts under content/texts.</summary>
+public static class TableBuilder
+{
+    public const string SchemaFile = "tables/schema.txt";
+
+    /// <summary>Checks every table and, when nothing is wrong, writes those that have changed to ExcelData/ of the output folder.</summary>
+    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
+    {
+        var output = Directory.CreateDirectory(Path.Combine(outputFolder, "ExcelData")).FullName;
+        var stamp = new InputStamp(Path.Combine(output, "inputs.txt"), InputsIn(contentFolder));
+        if (stamp.IsCurrent) return;
+
+        List<ContentProblem> found = [];
+        var content = ReadAndCheck(contentFolder, found);
+        foreach (var problem in found) problems.Add(problem);
+        if (content is null || found.Any(problem => !problem.IsGap)) return;
+
+        foreach (var sheet in content.Sheets.Values) WriteIfChanged(Path.Combine(output, sheet.Table.Name + ".bytes"), TableWriter.Write(sheet));
+        stamp.Save();
+    }
+
+    private static TableContent? ReadAndCheck(string contentFolder, List<ContentProblem> problems)
+    {
+        try
+        {
+            var schema = TableSchema.Parse(File.ReadAllText(Path.Combine(contentFolder, SchemaFile)));
+            var content = TableContent.Read(contentFolder, schema, problems);
+            TableLinter.Check(schema, content, problems);
+            return content;
+        }
+        catch (SchemaException error)
+        {
+            problems.Add(new ContentProblem(SchemaFile, error.Line, "", error.Message));
+            return null;
+        }
+    }
+
+    private static IEnumerable<string> InputsIn(string contentFolder) =>
+        new[] { "tables", "texts", "pictures" }
+            .Select(folder => Path.Combine(contentFolder, folder))
+            .Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            .Append(typeof(TableSchema).Assembly.Location);
+
+    private static void WriteIfChanged(string file, byte[] bytes)
+    {
+        if (!File.Exists(file) || !File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes)) File.WriteAllBytes(file, bytes);
+    }
+}

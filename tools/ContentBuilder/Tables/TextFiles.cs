@@ -1,0 +1,48 @@
+using System.Globalization;
+
+namespace Brenvale.ContentBuilder.Tables;
+
+/// <summary>Reads the files of texts: one a language, with the columns id and text. What a language lacks it takes from English.</summary>
+internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem> problems)
+{
+    private const string English = "en";
+    private readonly Dictionary<string, SortedDictionary<int, string>> texts = [];
+
+    /// <summary>A row for every id from 1 to the highest one, because the game takes their number for the highest id.</summary>
+    public IReadOnlyList<CsvRow> Rows(string folder, string language)
+    {
+        var (english, own) = (Read(folder, English), Read(folder, language));
+        var last = Math.Max(english.Keys.LastOrDefault(), own.Keys.LastOrDefault());
+        return [.. Enumerable.Range(1, last).Select(id => new CsvRow(id, [id.ToString(CultureInfo.InvariantCulture), TextOf(id)]))];
+
+        string TextOf(int id) => own.GetValueOrDefault(id) is { Length: > 0 } text ? text : english.GetValueOrDefault(id, "");
+    }
+
+    private SortedDictionary<int, string> Read(string folder, string language)
+    {
+        var file = $"{folder}/{language}.csv";
+        if (texts.TryGetValue(file, out var known)) return known;
+
+        SortedDictionary<int, string> read = [];
+        texts[file] = read;
+        foreach (var row in CsvFile.Read(contentFolder, file, ["id", "text"], problems))
+        {
+            if (!int.TryParse(row.Cells[0], NumberStyles.None, CultureInfo.InvariantCulture, out var id) || id == 0 || !read.TryAdd(id, row.Cells[1]))
+            {
+                problems.Add(new ContentProblem(file, row.Line, "id", $"'{row.Cells[0]}' is no id from 1 on, or stands here twice"));
+            }
+        }
+
+        if (language != English && read.Count > 0) ReportGaps(file, Read(folder, English), read);
+        return read;
+    }
+
+    private void ReportGaps(string file, SortedDictionary<int, string> english, SortedDictionary<int, string> own)
+    {
+        var missing = english.Where(text => text.Value.Length > 0 && own.GetValueOrDefault(text.Key, "").Length == 0).Select(text => text.Key).ToArray();
+        if (missing.Length == 0) return;
+
+        var some = string.Join(", ", missing.Take(20)) + (missing.Length > 20 ? ", ..." : "");
+        problems.Add(new ContentProblem(file, 0, "", $"{missing.Length} texts are not translated: {some}", IsGap: true));
+    }
+}
