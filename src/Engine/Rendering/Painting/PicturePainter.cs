@@ -39,7 +39,7 @@ internal sealed class PicturePainter
 
         var color = camera.Background;
         gpu.Device.Clear(camera.Clear == ClearMode.Color ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A) : null);
-        if (camera.Clear == ClearMode.Sky) DrawSky(view);
+        if (camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
     }
 
     /// <summary>Runs the camera's screen effects, each on what the one before it made.</summary>

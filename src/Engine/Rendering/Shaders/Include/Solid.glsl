@@ -104,5 +104,8 @@ void main()
 
     float mist = uFrame[1].w * far;
     color = mix(color, uFrame[4].rgb, mist / (1.0 + mist));
+    // Bright places lean against white instead of running into it.
+    vec3 bright = max(color - 0.6, vec3(0));
+    color -= bright * bright * 0.5;
     result = vec4(sqrt(min(color, vec3(1))), 1) * surface.alpha * tint.a;
 }
