@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Brenvale.Engine;
+using Brenvale.Game;
 
 namespace Brenvale.Desktop;
 
@@ -43,11 +44,26 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         if (options.Show is not { } name)
         {
+            GameStart.Open(app);
+            return;
+        }
+
+        GameStart.Prepare(app);
+        if (name == nameof(TestScene))
+        {
             TestScene.Open();
             return;
         }
 
-        if (Resources.Load<SceneObject>(name) is { } template) template.Copy();
-        else app.Get<Scenes>().Load(name);
+        var template = Resources.Load<SceneObject>(name) ?? Resources.Load<SceneObject>("prefab/" + name);
+        if (template is null) OpenScene(name);
+        else template.Copy(template.Rect is null || template.Get<Canvas>() is not null ? null : new SceneObject("Canvas").Add<Canvas>().Owner);
+    }
+
+    // Levels are not installed with the game but come in bundles, which bear their names.
+    private void OpenScene(string name)
+    {
+        if (app.Files.Content is { } content) Bundle.Open(Path.Combine(content, "bundles", name.ToLowerInvariant()));
+        app.Get<Scenes>().Load(name);
     }
 }

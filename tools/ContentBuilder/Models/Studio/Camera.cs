@@ -1,0 +1,198 @@
+using System.Numerics;
+using Brenvale.ContentBuilder.Models.Geometry;
+using Brenvale.ContentBuilder.Models.Light;
+
+namespace Brenvale.ContentBuilder.Models.Studio;
+
+/// <summary>
+/// Takes pictures of models without a graphics card. Every pixel has some samples, which find the nearest surface by its depth;
+/// what samples of a pixel have in common is shaded once, and looks for the lamp, which is a little wide.
+/// </summary>
+internal sealed class Camera
+{
+    private const int Fineness = 2;
+
+    private const int LampRays = 20;
+    private const int LampEdges = 4;
+    private const float LampWidth = 0.07f;
+    private readonly Solid scene;
+    private readonly List<(int First, Surface Surface)> surfaces = [];
+    private readonly List<int> triangles = [];
+    private readonly TriangleTree tree;
+    private readonly View view;
+    private readonly Vector3[] places;
+    private readonly Vector3 lamp;
+    private readonly Vector3[] lampPlaces;
+
+    /// <param name="scene">With its light baked in.</param>
+    /// <param name="surfaceOf">How a material, by name, takes the light.</param>
+    public Camera(Solid scene, View view, Func<string, Surface> surfaceOf)
+    {
+        (this.scene, this.view) = (scene, view with { PixelsPerUnit = view.PixelsPerUnit * Fineness });
+        foreach (var (material, list) in scene.Triangles)
+        {
+            surfaces.Add((triangles.Count, surfaceOf(material)));
+            triangles.AddRange(list);
+        }
+
+        places = [.. scene.Corners.Select(corner => this.view.Project(corner.Position))];
+        tree = new TriangleTree([.. triangles.Select(corner => scene.Corners[corner].Position)]);
+        lamp = Lamp.Towards(view);
+        lampPlaces = PlacesOn(lamp);
+    }
+
+    /// <summary>A picture just large enough.</summary>
+    /// <param name="hasShadow">Draws the shadow on the table, too.</param>
+    public Photo Take(int margin = 1, bool hasShadow = false)
+    {
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var place in places) (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
+        var (left, top) = ((int)MathF.Floor(min.X / Fineness) - margin, (int)MathF.Floor(min.Y / Fineness) - margin);
+        var (width, height) = ((int)MathF.Ceiling(max.X / Fineness) + margin - left, (int)MathF.Ceiling(max.Y / Fineness) + margin - top);
+        var pixels = new byte[width * height * 4];
+        var rows = Sort(top, height);
+        Parallel.For(0, height, row => DrawRow(row + top, left, width, rows[row], pixels.AsSpan(row * width * 4, width * 4), hasShadow));
+        return new Photo(width, height, left, top, pixels);
+    }
+
+    /// <summary>The triangles that may be seen in each row of pixels.</summary>
+    private List<int>[] Sort(int top, int height)
+    {
+        var rows = new List<int>[height];
+        for (var row = 0; row < height; row++) rows[row] = [];
+        for (var first = 0; first < triangles.Count; first += 3)
+        {
+            var (a, b, c) = (places[triangles[first]].Y, places[triangles[first + 1]].Y, places[triangles[first + 2]].Y);
+            var from = Math.Max((int)MathF.Floor(MathF.Min(a, MathF.Min(b, c)) / Fineness) - top, 0);
+            var to = Math.Min((int)MathF.Floor(MathF.Max(a, MathF.Max(b, c)) / Fineness) - top, height - 1);
+            for (var row = from; row <= to; row++) rows[row].Add(first);
+        }
+
+        return rows;
+    }
+
+    private void DrawRow(int row, int left, int width, List<int> near, Span<byte> pixels, bool hasShadow)
+    {
+        var lineLength = width * Fineness;
+        var hits = new Hit[lineLength * Fineness];
+        Array.Fill(hits, new Hit(-1, float.MaxValue, 0, 0));
+        for (var line = 0; line < Fineness; line++)
+        {
+            var samples = hits.AsSpan(line * lineLength, lineLength);
+            foreach (var first in near) Cross(first, row * Fineness + line + 0.5f, left * Fineness, samples);
+        }
+
+        Span<Hit> own = stackalloc Hit[Fineness * Fineness];
+        for (var x = 0; x < width; x++)
+        {
+            for (var i = 0; i < own.Length; i++) own[i] = hits[i / Fineness * lineLength + x * Fineness + i % Fineness];
+            var color = Mix(own, x + left, row, hasShadow) * (255f / own.Length);
+            for (var part = 0; part < 4; part++) pixels[x * 4 + part] = (byte)MathF.Round(color[part]);
+        }
+    }
+
+    private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, bool hasShadow)
+    {
+        var (sum, shade, shaded) = (Vector4.Zero, Vector4.Zero, -2);
+        foreach (ref readonly var sample in samples)
+        {
+            if (sample.First != shaded)
+            {
+                shaded = sample.First;
+                if (shaded >= 0) shade = new Vector4(Shade(sample), 1);
+                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness) : Vector4.Zero;
+            }
+
+            sum += shade;
+        }
+
+        return sum;
+    }
+
+    private void Cross(int first, float y, int left, Span<Hit> hits)
+    {
+        var (a, b, c) = (places[triangles[first]], places[triangles[first + 1]], places[triangles[first + 2]]);
+        var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        if (MathF.Abs(area) < 1e-9f) return;
+        var from = Math.Max((int)MathF.Ceiling(MathF.Min(a.X, MathF.Min(b.X, c.X)) - left - 0.5f), 0);
+        var to = Math.Min((int)MathF.Floor(MathF.Max(a.X, MathF.Max(b.X, c.X)) - left - 0.5f), hits.Length - 1);
+        for (var x = from; x <= to; x++)
+        {
+            var at = new Vector2(x + left + 0.5f, y);
+            var u = ((at.X - a.X) * (c.Y - a.Y) - (at.Y - a.Y) * (c.X - a.X)) / area;
+            var v = ((b.X - a.X) * (at.Y - a.Y) - (b.Y - a.Y) * (at.X - a.X)) / area;
+            if (u < 0 || v < 0 || u + v > 1) continue;
+            var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
+            if (depth < hits[x].Depth) hits[x] = new Hit(first, depth, u, v);
+        }
+    }
+
+    private Vector3 Shade(in Hit hit)
+    {
+        var (a, b, c) = (scene.Corners[triangles[hit.First]], scene.Corners[triangles[hit.First + 1]], scene.Corners[triangles[hit.First + 2]]);
+        var (u, v) = (hit.U, hit.V);
+        var rest = 1 - u - v;
+        var facing = Vector3.Normalize(a.Normal * rest + b.Normal * u + c.Normal * v);
+        var place = a.Position * rest + b.Position * u + c.Position * v;
+        var flat = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
+        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f);
+        return Lamp.Shade(
+            a.Color * rest + b.Color * u + c.Color * v, facing, a.Openness * rest + b.Openness * u + c.Openness * v,
+            SurfaceOf(hit.First), lamp, view.Back, arriving);
+    }
+
+    /// <summary>How much of the lamp is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.</summary>
+    private float Arriving(Vector3 place)
+    {
+        var seen = Count(place, 0, LampEdges);
+        if (seen is > 0 and < LampEdges) seen = Count(place, 0, lampPlaces.Length) * LampEdges / lampPlaces.Length;
+        return seen / LampEdges;
+    }
+
+    private float Count(Vector3 place, int from, int to)
+    {
+        var seen = 0;
+        for (var i = from; i < to; i++) seen += tree.IsBlocked(place, lampPlaces[i], 8) ? 0 : 1;
+        return seen;
+    }
+
+    /// <summary>Rays to points all over the lamp, those at its edge first.</summary>
+    private static Vector3[] PlacesOn(Vector3 lamp)
+    {
+        var side = Vector3.Normalize(Vector3.Cross(lamp, Vector3.UnitY));
+        var places = new Vector3[LampRays];
+        for (var i = 0; i < places.Length; i++)
+        {
+            var (sin, cos) = MathF.SinCos(i < LampEdges ? i * MathF.Tau / LampEdges : i * 2.399963f);
+            var width = LampWidth * MathF.Sqrt(1 - (float)i / places.Length);
+            places[i] = Vector3.Normalize(lamp + side * cos * width + Vector3.Cross(side, lamp) * sin * width);
+        }
+
+        return places;
+    }
+
+    /// <summary>How dark the table is at a point of the picture.</summary>
+    private Vector4 ShadowAt(float x, float y)
+    {
+        var seen = new Vector3(x / view.PixelsPerUnit, -y / view.PixelsPerUnit, 0);
+        var start = Vector3.Transform(seen, view.Rotation);
+        var ahead = -view.Back;
+        if (ahead.Y > -0.01f) return default;
+        var place = start - ahead * (start.Y / ahead.Y);
+        return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f));
+    }
+
+    private Surface SurfaceOf(int triangle)
+    {
+        var found = surfaces[0].Surface;
+        foreach (var (first, surface) in surfaces)
+        {
+            if (first > triangle) break;
+            found = surface;
+        }
+
+        return found;
+    }
+
+    private readonly record struct Hit(int First, float Depth, float U, float V);
+}
