@@ -1,8 +1,19 @@
 using BenchmarkDotNet.Running;
 using Brenvale.Benchmarks.Window;
 
-// "window" measures what needs a window; everything else goes to the switcher.
-if (args is ["window", ..]) return DrawingCost.Run(540, 960) ? 0 : 1;
+const int width = 540;
+const int height = 960;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
-return 0;
+// "window" measures what needs a window; everything else goes to the switcher.
+switch (args)
+{
+    case ["window", ..]:
+        var isFast = DrawingCost.Run(width, height);
+        return StartCost.Run() && isFast ? 0 : 1;
+    case [StartCost.EmptyWindow or StartCost.GameWindow]:
+        StartCost.Show(args[0], width, height);
+        return 0;
+    default:
+        BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+        return 0;
+}
