@@ -11,14 +11,15 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     // By then everything that starts with the screen has started, however slow the machine is.
     private const int SettledFrame = 5;
+    private bool isStartTold;
 
     public int Run()
     {
-        using var window = options.IsHeadless ? null : new WindowHost(app);
-        Open();
+        using var window = options.IsHeadless ? null : new WindowHost(app, start: Open);
+        if (window is null) Open();
         while (window?.RunFrame() ?? StepAlone())
         {
-            if (app.Clock.Frame == 1 && options.IsDebug) TellStart();
+            if (options.IsDebug) TellStart();
             if (options.Capture is not { } file || app.Clock.RealTime < options.After || app.Clock.Frame < SettledFrame) continue;
             Painter.Current.ReadWindow().SavePng(file);
             app.Quit();
@@ -27,8 +28,10 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         return 0;
     }
 
-    private static void TellStart()
+    private void TellStart()
     {
+        if (isStartTold) return;
+        isStartTold = true;
         using var process = Process.GetCurrentProcess();
         var start = DateTime.Now - process.StartTime;
         Log.Info($"First picture after {start.TotalMilliseconds:0} ms, with {process.WorkingSet64 >> 20} MB of memory.");

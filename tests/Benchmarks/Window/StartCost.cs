@@ -50,8 +50,7 @@ internal static class StartCost
     {
         var content = Path.Combine(AppContext.BaseDirectory, "../../../content");
         var app = new App(new AppOptions { Width = width, Height = height, ContentFolder = content });
-        var window = new WindowHost(app);
-        GameStart.Open(app);
+        var window = new WindowHost(app, start: () => GameStart.Open(app));
         window.RunFrame();
     }
 

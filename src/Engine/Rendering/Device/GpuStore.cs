@@ -76,15 +76,11 @@ internal sealed class GpuStore : IDisposable
     private void Update(Texture texture, GpuItem item)
     {
         item.Version = texture.Version;
-        if (texture.Pixels is not null)
+        Upload(texture, pixels =>
         {
-            Upload(texture, pixels =>
-            {
-                Device.UpdateTexture(item.Id, texture.PixelWidth, texture.PixelHeight, pixels);
-                return item.Id;
-            });
-        }
-
+            if (!pixels.IsEmpty) Device.UpdateTexture(item.Id, texture.PixelWidth, texture.PixelHeight, pixels);
+            return item.Id;
+        });
         Device.SetSampling(item.Id, texture.PixelWidth, texture.PixelHeight, SamplingOf(texture));
     }
 
@@ -93,9 +89,10 @@ internal sealed class GpuStore : IDisposable
         | (texture.IsSharp ? TextureSampling.Sharp : 0)
         | (texture.HasMipmaps ? TextureSampling.Mipmaps : 0);
 
-    private static uint Upload(Texture texture, UploadAction upload)
+    private uint Upload(Texture texture, UploadAction upload)
     {
-        if (texture.Pixels is not { } pixels) return upload(default);
+        // Nobody sees them there: spare the work of reading them.
+        if (Device is NullDevice || texture.Pixels is not { } pixels) return upload(default);
         if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);
 
