@@ -15,7 +15,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        using var window = options.IsHeadless ? null : new WindowHost(app, start: Open);
+        using var window = options.IsHeadless ? null : new WindowHost(app, new WindowOptions { HasSound = options.Capture is null }, Open);
         if (window is null) Open();
         while (window?.RunFrame() ?? StepAlone())
         {
