@@ -50,7 +50,7 @@ public static class LevelBuilder
 
     private static void Write(Level level, BundleStore store)
     {
-        var tree = LevelLight.Merge(level.Pieces).ToTree();
+        var tree = LevelLight.Merge(level.Parts).ToTree();
         foreach (var piece in level.Pieces.Where(piece => piece.From == Side.None))
         {
             piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);

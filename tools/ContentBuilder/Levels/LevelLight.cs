@@ -11,8 +11,8 @@ internal static class LevelLight
     /// <summary>The finished model in the light of all its neighbours, each piece around its own middle.</summary>
     public static Dictionary<string, Solid> BakeFinished(Level level)
     {
-        var tree = Merge(level.Pieces).ToTree();
-        return level.Pieces.ToDictionary(piece => piece.Id, piece => Bake(piece, tree));
+        var tree = Merge(level.Parts).ToTree();
+        return level.Parts.ToDictionary(piece => piece.Id, piece => Bake(piece, tree));
     }
 
     /// <summary>Each piece as it lies in the tray and stands in its slot: a neighbour that is still missing throws no shade on it.</summary>

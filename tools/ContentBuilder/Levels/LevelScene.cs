@@ -52,7 +52,15 @@ internal sealed class LevelScene(Level level, ModelNode model)
         // The play lights either the assembly or the show; without it both would shine at once.
         var sun = Sun("AssemblySun", 45);
         if (!HasPlay) sun.Add(new XAttribute("active", "false"));
-        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage));
+        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage), Previews());
+    }
+
+    /// <summary>See-through copies that show where a piece belongs, each under its piece's name.</summary>
+    private XElement? Previews()
+    {
+        if (level.Previews.Length == 0) return null;
+        var copies = level.Pieces.Select(piece => Mesh(piece.Id + "_item", piece.Middle, "Mat/Transparent"));
+        return new XElement("object", new XAttribute("id", level.Previews), new XAttribute("active", "false"), copies);
     }
 
     private static XElement Sun(string id, float yaw) =>
@@ -73,11 +81,14 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
         slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(max - min))));
-        var controller = Part("AssemblyController", ("itemObj", piece.Id + "_item"), ("direction", (int)piece.From));
-        if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(id => id + "_item"))));
+        var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
+        if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         slot.Add(controller);
         return slot;
     }
+
+    // Previews have the same names, so the stage's letter goes before.
+    private static string PathOf(string piece) => $"{piece[0]}/{piece}_item";
 
     private XElement PieceItem(Piece piece)
     {
@@ -99,7 +110,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
         }
 
-        foreach (var piece in level.Pieces.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
+        foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
         return show;
     }
 

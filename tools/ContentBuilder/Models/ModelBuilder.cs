@@ -1,7 +1,6 @@
 using System.Collections.Concurrent;
 using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Recipes;
-using Brenvale.ContentBuilder.Models.Shapes;
 
 namespace Brenvale.ContentBuilder.Models;
 
@@ -53,10 +52,7 @@ public static class ModelBuilder
 
     private static ModelSource Follow(string recipe, string contentFolder, string glb)
     {
-        var root = Cookbook.Open(contentFolder, recipe);
-        var book = new Cookbook(Cookbook.ReadShared(contentFolder));
-        book.TakeFrom(root);
-        var model = new ModelMaker(book, Tools.For(recipe, contentFolder)).Make(Path.GetFileNameWithoutExtension(recipe), root);
+        var model = ModelShelf.Follow(contentFolder, recipe);
         GlbWriter.Write(glb, model);
         return new ModelSource(model);
     }

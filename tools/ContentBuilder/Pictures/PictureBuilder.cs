@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Models.Recipes;
 
 namespace Brenvale.ContentBuilder.Pictures;
 
@@ -33,7 +34,7 @@ public static class PictureBuilder
     {
         var output = Path.Combine(outputFolder, path + Extension);
         var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder, "pictures/" + path[Bundled.Length..]) : null;
-        var stamp = WorkFiles.Stamp(outputFolder, path + Extension, [.. files, Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile)]);
+        var stamp = WorkFiles.Stamp(outputFolder, path + Extension, InputsOf(contentFolder, files));
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
 
         var isWhole = true;
@@ -42,8 +43,13 @@ public static class PictureBuilder
         {
             try
             {
-                var drawing = new DrawingReader(workshop.Value).Read(file);
+                var drawing = new DrawingReader(contentFolder, workshop.Value).Read(file);
                 if (!drawings.TryAdd(drawing.Name, drawing)) throw new InvalidDataException($"there are two pictures {drawing.Name} in this folder");
+            }
+            catch (RecipeException error)
+            {
+                isWhole = false;
+                problems.Enqueue(error.ToProblem());
             }
             catch (Exception error) when (error is InvalidDataException or IOException)
             {
@@ -56,6 +62,10 @@ public static class PictureBuilder
         else WriteBundle(bundle, path[Bundled.Length..], drawings.Values);
         if (isWhole) stamp.Save();
     }
+
+    private static IEnumerable<string> InputsOf(string contentFolder, List<string> files) =>
+        files.Where(file => file.EndsWith(ShotReader.Extension, StringComparison.Ordinal)).SelectMany(file => ShotReader.InputsOf(contentFolder, file))
+            .Concat(files).Append(Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile)).Distinct();
 
     private static void WriteSheet(string file, IEnumerable<Drawing> drawings)
     {
