@@ -1,11 +1,9 @@
-using System.Collections.Concurrent;
 using System.Text;
 using System.Xml.Linq;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Light;
-using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.ContentBuilder.Pictures;
 
 namespace Brenvale.ContentBuilder.Levels;
@@ -20,32 +18,21 @@ public static class LevelBuilder
     {
         var folder = Path.Combine(contentFolder, "levels");
         if (!Directory.Exists(folder)) return;
-        var found = new ConcurrentQueue<ContentProblem>();
-        var files = Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToList();
-        Parallel.ForEach(files, file => BuildOne(contentFolder, outputFolder, file, found));
+        var files = Directory.GetFiles(folder, "*.xml");
+        var found = new ProblemList(contentFolder);
+        Parallel.ForEach(files, file => found.Try(file, () => BuildOne(contentFolder, outputFolder, file)));
+        found.AddTo(problems);
         BundleStore.DeleteOthers(outputFolder, "levels", files.Select(file => Path.GetFileNameWithoutExtension(file)));
-        foreach (var problem in found.OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
     }
 
-    private static void BuildOne(string contentFolder, string outputFolder, string file, ConcurrentQueue<ContentProblem> problems)
+    private static void BuildOne(string contentFolder, string outputFolder, string file)
     {
-        var name = Path.GetFileNameWithoutExtension(file);
-        var store = new BundleStore(outputFolder, "levels/" + name);
-        var stamp = WorkFiles.Stamp(outputFolder, "levels/" + name, [file, .. Cookbook.FilesIn(contentFolder)]);
+        var source = "levels/" + Path.GetFileNameWithoutExtension(file);
+        var store = new BundleStore(outputFolder, source);
+        var stamp = WorkFiles.Stamp(outputFolder, source, ModelShelf.InputsOf(contentFolder, file));
         if (stamp.IsCurrent && store.IsComplete) return;
-        try
-        {
-            Write(LevelReader.Read(contentFolder, file), store);
-            stamp.Save();
-        }
-        catch (RecipeException error)
-        {
-            problems.Enqueue(error.ToProblem());
-        }
-        catch (InvalidDataException error)
-        {
-            problems.Enqueue(new ContentProblem("levels/" + Path.GetFileName(file), 0, "", error.Message));
-        }
+        Write(LevelReader.Read(contentFolder, file), store);
+        stamp.Save();
     }
 
     private static void Write(Level level, BundleStore store)

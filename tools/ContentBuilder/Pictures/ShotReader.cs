@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Light;
@@ -13,17 +12,12 @@ namespace Brenvale.ContentBuilder.Pictures;
 /// Pictures of models: a .shot file is a recipe like any other, with the camera's values in its first line. Inside it,
 /// &lt;model name="Windmill"/&gt; puts in a model or level.
 /// </summary>
-internal static partial class ShotReader
+internal static class ShotReader
 {
     public const string Extension = ".shot";
 
     // Pictures are taken for the finest scale.
     private const int Fineness = 2;
-
-    /// <summary>The files that the picture depends on.</summary>
-    public static IEnumerable<string> InputsOf(string contentFolder, string file) =>
-        ModelName().Matches(File.ReadAllText(file)).Select(match => ModelShelf.FileOf(contentFolder, match.Groups[1].Value)).OfType<string>()
-            .Concat(Cookbook.FilesIn(contentFolder));
 
     /// <exception cref="RecipeException">Something in it can't be built.</exception>
     public static Drawing Read(string contentFolder, string file)
@@ -56,7 +50,4 @@ internal static partial class ShotReader
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         return new Drawing(name, size, Vector4.Zero, new Vector2(0.5f), false, canvas => canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), sampling));
     }
-
-    [GeneratedRegex("<model [^>]*name=[\"']([^\"']+)[\"']")]
-    private static partial Regex ModelName();
 }
