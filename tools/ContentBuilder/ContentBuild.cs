@@ -4,6 +4,7 @@ using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Templates;
+using Brenvale.ContentBuilder.Texts;
 
 namespace Brenvale.ContentBuilder;
 
@@ -13,6 +14,7 @@ public static class ContentBuild
     private static readonly Action<string, string, ICollection<ContentProblem>>[] Steps =
     [
         TableBuilder.Build,
+        (source, _, problems) => TextLinter.Check(source, problems),
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,

@@ -1,0 +1,64 @@
+using System.Globalization;
+using Brenvale.ContentBuilder.Tables;
+
+namespace Brenvale.ContentBuilder.Texts;
+
+/// <summary>Checks the files of texts: their order, every single text, and that each language fits the English one.</summary>
+public static class TextLinter
+{
+    private const string English = "en.csv";
+    private const string Notes = "where.csv";
+    private static readonly string[] folders = ["texts", "texts/level-names", "texts/level-descriptions"];
+
+    public static void Check(string contentFolder, ICollection<ContentProblem> problems)
+    {
+        foreach (var folder in folders.Where(folder => Directory.Exists(Path.Combine(contentFolder, folder))))
+        {
+            var english = Read(contentFolder, $"{folder}/{English}", "id", "text").ToLookup(row => row.Cells[0], row => row.Cells[1]);
+            foreach (var file in LanguagesIn(contentFolder, folder)) CheckLanguage(contentFolder, file, english, problems);
+        }
+
+        CheckNotes(contentFolder, problems);
+    }
+
+    private static IEnumerable<string> LanguagesIn(string contentFolder, string folder) =>
+        Directory.EnumerateFiles(Path.Combine(contentFolder, folder), "*.csv")
+            .Select(path => Path.GetFileName(path))
+            .Where(name => name != Notes)
+            .Order(StringComparer.Ordinal)
+            .Select(name => $"{folder}/{name}");
+
+    private static void CheckLanguage(string contentFolder, string file, ILookup<string, string> english, ICollection<ContentProblem> problems)
+    {
+        var last = 0;
+        foreach (var row in Read(contentFolder, file, "id", "text"))
+        {
+            var (id, text) = (row.Cells[0], row.Cells[1]);
+            if (int.TryParse(id, CultureInfo.InvariantCulture, out var number))
+            {
+                if (number <= last) Report("id", $"{number} belongs before {last}, and only once");
+                last = number;
+            }
+
+            foreach (var fault in TextFaults.In(text)) Report("text", fault);
+            if (!english.Contains(id)) Report("id", $"there is no English text {id}");
+            else if (!TextFaults.PlaceholdersIn(text).SetEquals(TextFaults.PlaceholdersIn(english[id].First()))) Report("text", "the English text has other placeholders");
+
+            void Report(string place, string message) => problems.Add(new ContentProblem(file, row.Line, place, message));
+        }
+    }
+
+    /// <summary>Whoever builds a screen finds its texts by the notes, so each text needs one.</summary>
+    private static void CheckNotes(string contentFolder, ICollection<ContentProblem> problems)
+    {
+        var noted = Read(contentFolder, "texts/" + Notes, "id", "folder", "note").Select(row => row.Cells[0]).ToHashSet();
+        var texts = Read(contentFolder, "texts/" + English, "id", "text");
+        foreach (var row in texts.Where(row => !noted.Contains(row.Cells[0])))
+        {
+            problems.Add(new ContentProblem("texts/" + English, row.Line, "id", $"{Notes} does not tell where text {row.Cells[0]} is shown"));
+        }
+    }
+
+    /// <summary>The rows that can be read; the table builder, which reads the same files, reports the others.</summary>
+    private static IReadOnlyList<CsvRow> Read(string contentFolder, string file, params string[] columns) => CsvFile.Read(contentFolder, file, columns, []);
+}
