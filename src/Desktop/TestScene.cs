@@ -30,6 +30,7 @@ internal static class TestScene
             LocalAngles = new Vector3(20, 0, 0),
         }.Add<Camera>();
         camera.FieldOfView = 30;
+        camera.Clear = ClearMode.Table;
     }
 
     private static void AddLight()

@@ -14,7 +14,7 @@ internal sealed class GpuStore : IDisposable
     public GpuStore(IGraphicsDevice device)
     {
         Device = device;
-        white = device.CreateTexture(1, 1, WhitePixels);
+        white = device.CreateTexture(1, 1, TextureFormat.Color, WhitePixels);
     }
 
     public IGraphicsDevice Device { get; }
@@ -66,7 +66,8 @@ internal sealed class GpuStore : IDisposable
     private uint Create(Texture texture)
     {
         var (width, height) = (texture.PixelWidth, texture.PixelHeight);
-        var id = Upload(texture, pixels => Device.CreateTexture(width, height, pixels));
+        var format = (texture as RenderTexture)?.Format ?? TextureFormat.Color;
+        var id = Upload(texture, pixels => Device.CreateTexture(width, height, format, pixels));
         Device.SetSampling(id, width, height, SamplingOf(texture));
         texture.Gpu = new GpuItem(this, GpuKind.Texture, id) { Version = texture.Version };
         return id;

@@ -34,9 +34,9 @@ public sealed class Painter : AppPart
         App.Get<AssetStore>().IsShown = device is not NullDevice;
         var solids = new SolidPainter(gpu);
         var flats = new FlatPainter(gpu, solids);
-        scene = new ScenePainter(this, gpu, solids, flats);
-        canvases = new CanvasPainter(this, solids, flats);
         pictures = new PicturePainter(this, gpu);
+        scene = new ScenePainter(this, gpu, solids, flats, pictures);
+        canvases = new CanvasPainter(this, solids, flats);
     }
 
     /// <summary>
@@ -47,7 +47,7 @@ public sealed class Painter : AppPart
         pictures.Copy(source, destination, material ?? plainFlat, pass);
 
     /// <summary>Makes a picture empty and transparent.</summary>
-    public void Clear(RenderTexture picture) => pictures.Clear(picture);
+    public void Clear(RenderTexture picture) => pictures.Clear(picture, Color.Clear);
 
     /// <summary>What is in the window now.</summary>
     public Texture ReadWindow()

@@ -3,10 +3,11 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>Draws the models, pictures and particles that stand in space, as one camera sees them.</summary>
-internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter solids, FlatPainter flats)
+internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter solids, FlatPainter flats, PicturePainter pictures)
 {
     private static readonly Comparison<Veil> BackToFront = (a, b) => a.CompareTo(b);
-    private readonly ShadowMap shadows = new(gpu, solids, painter.Shaders);
+    private readonly ShadowMap shadows = new(gpu, solids, pictures, painter.Shaders);
+    private readonly TablePainter table = new(painter, solids);
     private readonly List<SolidDraw> opaque = [];
     private readonly List<float> distances = [];
     private readonly List<Caster> casters = [];
@@ -34,6 +35,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(opaque));
         solids.Begin(view.ToClip, rig.Values);
         foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque)) solids.Draw(draw);
+        if (view.Camera.Clear == ClearMode.Table) table.Draw();
 
         if (veils.Count == 0) return;
         CollectionsMarshal.AsSpan(veils).Sort(BackToFront);
