@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game;
 
 namespace Brenvale.Desktop;
 
@@ -30,6 +31,13 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     private void Open()
     {
         if (options.Show is not { } name)
+        {
+            GameStart.Open(app);
+            return;
+        }
+
+        GameStart.Prepare(app);
+        if (name == nameof(TestScene))
         {
             TestScene.Open();
             return;

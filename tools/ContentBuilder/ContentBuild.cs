@@ -16,6 +16,7 @@ public static class ContentBuild
         TableBuilder.Build,
         (source, _, problems) => TextLinter.Check(source, problems),
         PictureBuilder.Build,
+        (source, _, problems) => TextLinter.Check(source, problems),
         ModelBuilder.Build,
         LevelBuilder.Build,
     ];

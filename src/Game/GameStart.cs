@@ -1,0 +1,20 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game;
+
+/// <summary>The one door through which a host, with a window or without, lets the game into an application.</summary>
+public static class GameStart
+{
+    private const string FirstScene = "Start";
+
+    /// <summary>Opens the first scene with the next frame; everything else follows from there.</summary>
+    public static void Open(App app)
+    {
+        Prepare(app);
+        app.Get<Scenes>().Load(FirstScene);
+    }
+
+    /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>
+    public static void Prepare(App app) => app.Get<Translations>().Source = LanguageManager.Instance;
+}
