@@ -10,15 +10,18 @@ internal static class LightBaker
 {
     private const int MostRounds = 5;
     private const float ShortestEdge = 0.07f;
-    private const float LongestEdge = 0.32f;
-    private const float Visible = 0.055f;
+    private const float LongestEdge = 0.36f;
+    private const float SmallestGap = 0.025f;
+    private const float Visible = 0.08f;
 
     /// <param name="solid">In the same space as the things around it.</param>
-    public static Solid Bake(Solid solid, TriangleTree around)
+    /// <param name="staysWhole">Keeps what is hidden now, for things that can be seen without their neighbours.</param>
+    public static Solid Bake(Solid solid, TriangleTree around, bool staysWhole = false)
     {
         var light = new SkyLight(around);
         var baked = Weld(solid);
         Shine(baked, light);
+        if (!staysWhole) baked = WithoutHidden(baked, light);
         SpreadToHidden(baked);
         var settled = new HashSet<(int, int)>();
         for (var round = 0; round < MostRounds && Refine(baked, light, settled); round++) { }
@@ -64,6 +67,37 @@ internal static class LightBaker
         var corner = solid.Corners[i];
         solid.Corners[i] = corner with { Openness = light.At(corner.Position, Vector3.Normalize(corner.Normal)) };
     });
+
+    /// <summary>Leaves out triangles that lie inside other things: feet in the ground, backs on walls.</summary>
+    private static Solid WithoutHidden(Solid solid, SkyLight light)
+    {
+        foreach (var (material, triangles) in solid.Triangles.ToArray())
+        {
+            solid.Triangles[material] = [.. triangles.Chunk(3).AsParallel().AsOrdered().Where(triangle => !IsHidden(triangle)).SelectMany(triangle => triangle)];
+        }
+
+        return Weld(solid);
+
+        bool IsHidden(int[] triangle)
+        {
+            var (a, b, c) = (solid.Corners[triangle[0]], solid.Corners[triangle[1]], solid.Corners[triangle[2]]);
+            if (a.Openness >= 0 || b.Openness >= 0 || c.Openness >= 0) return false;
+
+            // Its middle may peep out all the same.
+            var (right, up) = (b.Position - a.Position, c.Position - a.Position);
+            var steps = (int)MathF.Ceiling(MathF.Max(Vector3.Distance(b.Position, c.Position), MathF.Max(right.Length(), up.Length())) / SmallestGap) + 1;
+            var normal = Vector3.Normalize(a.Normal + b.Normal + c.Normal);
+            for (var i = 0; i <= steps; i++)
+            {
+                for (var j = 0; j <= steps - i; j++)
+                {
+                    if (!light.IsInside(a.Position + right * i / steps + up * j / steps, normal)) return false;
+                }
+            }
+
+            return true;
+        }
+    }
 
     /// <summary>
     /// Corners inside other things take the light of their neighbours: theirs would darken the whole face that peeps out.
