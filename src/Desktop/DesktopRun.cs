@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Brenvale.Engine;
 using Brenvale.Game;
 
@@ -8,18 +9,29 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 {
     private const float HeadlessFrame = 1f / 60;
 
+    // By then everything that starts with the screen has started, however slow the machine is.
+    private const int SettledFrame = 5;
+
     public int Run()
     {
         using var window = options.IsHeadless ? null : new WindowHost(app);
         Open();
         while (window?.RunFrame() ?? StepAlone())
         {
-            if (options.Capture is not { } file || app.Clock.RealTime < options.After) continue;
+            if (app.Clock.Frame == 1 && options.IsDebug) TellStart();
+            if (options.Capture is not { } file || app.Clock.RealTime < options.After || app.Clock.Frame < SettledFrame) continue;
             Painter.Current.ReadWindow().SavePng(file);
             app.Quit();
         }
 
         return 0;
+    }
+
+    private static void TellStart()
+    {
+        using var process = Process.GetCurrentProcess();
+        var start = DateTime.Now - process.StartTime;
+        Log.Info($"First picture after {start.TotalMilliseconds:0} ms, with {process.WorkingSet64 >> 20} MB of memory.");
     }
 
     private bool StepAlone()

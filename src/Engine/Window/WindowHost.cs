@@ -61,6 +61,7 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         app.Get<Painter>().UseDevice(new NullDevice());
+        input.Dispose();
         Raylib.CloseWindow();
     }
 

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brenvale.Engine.Tests.Rendering;
 
 public sealed class CanvasDrawingTests : IDisposable
@@ -39,6 +41,21 @@ public sealed class CanvasDrawingTests : IDisposable
 
         table.Camera.Owner.SetActive(false);
         Assert.Equal("1x2 m 1x2", table.Draw());
+    }
+
+    [Fact]
+    public void ALightOnACardLightsItsModelAndNoOther()
+    {
+        Table.AddCube(0, -450, table.AddPicture(Sheet, 0, 0).Owner);
+        var card = table.AddPicture(Sheet, 200, 0);
+        Table.AddCube(0, -450, card.Owner);
+        new SceneObject("CharacterLight", card.Owner).Add<Light>().Color = new Color(0, 1, 0);
+        Table.AddCube(0);
+        table.Draw();
+
+        var lights = table.Device.Strokes.Where(stroke => stroke.IsModel).Select(stroke => stroke.Light with { W = 0 }).ToArray();
+        Assert.Equal((Vector4.Zero, Vector4.UnitY), (lights[0], lights[2]));
+        Assert.True(lights[1].X > 0.9f);
     }
 
     [Fact]

@@ -79,7 +79,7 @@ public sealed class SketchDevice : IGraphicsDevice
     {
         var look = values.GetValueOrDefault("uLook", []);
         var color = look.Length > 1 ? look[1] : Vector4.One;
-        Strokes.Add(new Stroke(target, !pictures.Contains(mesh), textures.GetValueOrDefault(texture), indexCount / 3, color, state, clip));
+        Strokes.Add(new Stroke(target, !pictures.Contains(mesh), textures.GetValueOrDefault(texture), indexCount / 3, color, state, clip, values.GetValueOrDefault("uFrame", new Vector4[7])[6]));
     }
 
     public void CopyTarget(uint from, PixelBox area, uint to) { }

@@ -36,7 +36,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
     private static XElement Camera()
     {
         var camera = Item("camera", "Main Camera", new Vector3(0, 4.7f, -9.4f));
-        camera.Add(new XAttribute("angles", "20 0 0"), new XAttribute("fieldOfView", 30));
+        camera.Add(new XAttribute("angles", "20 0 0"), new XAttribute("fieldOfView", 30), new XAttribute("clear", "Table"));
         camera.Add(Part(
             "SLCameraControl", ("cameraCam", "Main Camera"), ("camOrigin", "Main Camera"), ("target", "Target"), ("puzzleObj", "Assembly"),
             ("puzzleFinishObj", "Show"), ("puzzleFinishColor", "#FFF1DC"), ("minDistance", 4)));

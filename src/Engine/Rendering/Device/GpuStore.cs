@@ -65,8 +65,8 @@ internal sealed class GpuStore : IDisposable
 
     private uint Create(Texture texture)
     {
+        var format = texture is RenderTexture target ? target.Format : TextureFormat.Color;
         var (width, height) = (texture.PixelWidth, texture.PixelHeight);
-        var format = (texture as RenderTexture)?.Format ?? TextureFormat.Color;
         var id = Upload(texture, pixels => Device.CreateTexture(width, height, format, pixels));
         Device.SetSampling(id, width, height, SamplingOf(texture));
         texture.Gpu = new GpuItem(this, GpuKind.Texture, id) { Version = texture.Version };

@@ -30,6 +30,13 @@ internal sealed class LightRig
 
     public void AddStudio() => SetMain(StudioLamp, StrengthOf(StudioColor, 1));
 
+    /// <summary>Adds a light; the first one from far away is the main one.</summary>
+    public void Add(Light light)
+    {
+        if (light.Kind == LightKind.Directional && values[6].LengthSquared() == 0) SetMain(light);
+        else AddLamp(light);
+    }
+
     public void SetMain(Light? light)
     {
         if (light is not null) SetMain(-light.Owner.Forward, StrengthOf(light.Color, light.Intensity));

@@ -6,6 +6,7 @@ namespace Brenvale.Engine;
 /// </summary>
 public sealed class Painter : AppPart
 {
+    private const int DotSize = 32;
     private readonly List<Camera> order = [];
     private readonly LightRig rig = new();
     private readonly Material plainSolid = new(Shaders.Lit);
@@ -14,9 +15,13 @@ public sealed class Painter : AppPart
     private ScenePainter scene = null!;
     private CanvasPainter canvases = null!;
     private PicturePainter pictures = null!;
+    private Sprite? softDot;
     private bool isDrawingFrame;
 
     public static Painter Current => App.Current.Get<Painter>();
+
+    /// <summary>What particles look like that have no picture.</summary>
+    internal Sprite SoftDot => softDot ??= new Sprite(new Texture(DotSize, DotSize, PixelMath.SoftDot(DotSize)));
 
     internal Shaders Shaders { get; private set; } = null!;
 
@@ -36,7 +41,7 @@ public sealed class Painter : AppPart
         var flats = new FlatPainter(gpu, solids);
         pictures = new PicturePainter(this, gpu);
         scene = new ScenePainter(this, gpu, solids, flats, pictures);
-        canvases = new CanvasPainter(this, solids, flats);
+        canvases = new CanvasPainter(this, flats);
     }
 
     /// <summary>

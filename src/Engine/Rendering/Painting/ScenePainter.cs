@@ -13,6 +13,17 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
     private readonly List<Caster> casters = [];
     private readonly List<Veil> veils = [];
 
+    /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
+    public static bool IsInCanvas(SceneObject item)
+    {
+        for (var at = item; at is not null; at = at.Parent)
+        {
+            if (at.Rect is not null) return true;
+        }
+
+        return false;
+    }
+
     /// <summary>Lists what the camera sees, and brings shadows up to date.</summary>
     public void Prepare(in CameraView view, LightRig rig)
     {
@@ -46,18 +57,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
             else Add(view, (FlatRenderer)veil.Renderer);
         }
 
-        flats.End(clearsDepth: false);
-    }
-
-    /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
-    private static bool IsInCanvas(SceneObject item)
-    {
-        for (var at = item; at is not null; at = at.Parent)
-        {
-            if (at.Rect is not null) return true;
-        }
-
-        return false;
+        flats.End(separatesModels: false);
     }
 
     private void List(in CameraView view, SolidRenderer renderer)

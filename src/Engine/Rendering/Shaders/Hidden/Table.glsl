@@ -4,7 +4,7 @@ uniform vec4 _Color = vec4(1);
 
 float chance(float number)
 {
-    return fract(sin(number * 12.9898) * 43758.5453);
+    return fract(number * 0.618 + number * number * 0.137);
 }
 
 Surface look()
@@ -12,8 +12,8 @@ Surface look()
     float plank = floor(place.x / 1.3 + 0.5);
     float across = fract(place.x / 1.3 + 0.5);
     float along = place.z + chance(plank) * 9.0;
-    float wave = across * 9.0 + sin(along * 0.5 + plank * 2.0) * 1.6;
-    float grain = sin(wave * 2.0 + sin(along * 0.37) * 2.0) + 0.6 * sin(wave * 5.3 + along * 0.8);
+    float wave = across * 18.0 + sin(along * 0.5 + plank * 2.0) * 3.0;
+    float grain = sin(wave) + 0.6 * sin(wave * 2.7 + along * 0.8);
     float seam = smoothstep(0.0, 0.012, min(across, 1.0 - across));
     float shade = 0.94 + 0.08 * chance(plank + 3.0) + 0.011 * grain;
 

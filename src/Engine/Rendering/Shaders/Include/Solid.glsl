@@ -54,8 +54,9 @@ float lightArriving(vec3 facing)
 {
     vec4 at = mat4(uFrame[7], uFrame[8], uFrame[9], uFrame[10]) * vec4(place + facing * uFrame[5].w, 1);
     vec4 reach = texture(uShadow, at.xy * 0.5 + 0.5);
-    float far = exp(20.0 * (at.z - 1.0));
-    float near = exp(-20.0 * (at.z + 1.0));
+    float depth = min(at.z, 1.0);
+    float far = exp(20.0 * (depth - 1.0));
+    float near = exp(-20.0 * (depth + 1.0));
     float light = min(
         passing(reach.xy, max(far - reach.x, 0.0), far * 0.02),
         passing(reach.zw, max(reach.z - near, 0.0), near * 0.02));
