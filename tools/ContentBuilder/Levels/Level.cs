@@ -7,7 +7,8 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <param name="Previews">The name of an object with a see-through copy of each piece; empty for none.</param>
 /// <param name="Decoration">What only the finished model has.</param>
 /// <param name="TitleYaw">How far round the model its title picture is taken.</param>
-internal sealed record Level(string Name, IReadOnlyList<Stage> Stages, IReadOnlyList<string> Tray, string Previews, ModelNode Decoration, float TitleYaw)
+internal sealed record Level(
+    string Name, IReadOnlyList<Stage> Stages, IReadOnlyList<string> Tray, string Previews, ModelNode Decoration, float TitleYaw)
 {
     public IEnumerable<Piece> Pieces => Stages.SelectMany(stage => stage.Pieces);
 

@@ -50,7 +50,10 @@ public static class LevelBuilder
         var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal)).Merge();
 
         var lower = level.Name.ToLowerInvariant();
-        store.Add("level" + lower, ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())), ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
+        store.Add(
+            "level" + lower,
+            ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())),
+            ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
         var title = LevelPhotos.TakeTitle(level, whole);
         store.Add(lower, (lower + ".sheet", Sheet([title])));
         store.Add(lower + "_gray", (lower + "_gray.sheet", Sheet([title.ToGray()])));

@@ -36,9 +36,10 @@ internal sealed class LevelReader
         var values = new Attributes(root, new Scope(), tools.Random);
         foreach (var stage in root.Children.Where(child => child.Name == "stage").DefaultIfEmpty(root)) stages.Add(ReadStage(stage));
         var pieces = stages.SelectMany(stage => stage.Pieces).ToList();
-        foreach (var piece in pieces.GroupBy(piece => piece.Id).Where(same => same.Count() > 1)) throw new RecipeException(root.Place, $"there are two pieces {piece.Key}");
+        var twice = pieces.GroupBy(piece => piece.Id).FirstOrDefault(same => same.Count() > 1);
+        if (twice is not null) throw new RecipeException(root.Place, $"there are two pieces {twice.Key}");
         var tray = values.Text("tray")?.Split(' ') ?? [.. pieces.Select(piece => piece.Id)];
-        if (tray.Length != pieces.Count || tray.Any(id => pieces.All(piece => piece.Id != id))) throw values.Wrong("tray", "should name every piece once");
+        if (!tray.Order().SequenceEqual(pieces.Select(piece => piece.Id).Order())) throw values.Wrong("tray", "should name every piece once");
         CheckOrder(root, pieces);
 
         var show = root.Children.Find(child => child.Name == "show");
@@ -70,10 +71,13 @@ internal sealed class LevelReader
     {
         var values = new Attributes(element, new Scope(), tools.Random);
         var id = values.Text("id") ?? throw new RecipeException(element.Place, "a piece needs an id such as A01");
-        if (id.Length is < 2 or > 3 || !char.IsAsciiLetterUpper(id[0]) || !id[1..].All(char.IsAsciiDigit)) throw values.Wrong("id", "should be a letter and a number");
+        var isName = id.Length is 2 or 3 && char.IsAsciiLetterUpper(id[0]) && id[1..].All(char.IsAsciiDigit);
+        if (!isName) throw values.Wrong("id", "should be a letter and a number");
 
         var group = values.Text("group");
-        var whole = group is null ? new[] { new ModelMaker(book, tools).Make(id, element) }.Merge() : LevelLight.Merge(FindStage(values, group).Pieces);
+        var whole = group is null
+            ? new[] { new ModelMaker(book, tools).Make(id, element) }.Merge()
+            : LevelLight.Merge(FindStage(values, group).Pieces);
         if (whole.IsEmpty) throw new RecipeException(element.Place, $"the piece {id} has no shapes");
         var (min, max) = whole.Bounds();
         CheckSize(element, id, min, max);
@@ -102,7 +106,8 @@ internal sealed class LevelReader
     private static Side ReadSides(Attributes values, string name)
     {
         var text = values.Text(name)?.Replace(' ', ',') ?? nameof(Side.None);
-        return Enum.TryParse<Side>(text, ignoreCase: true, out var sides) ? sides : throw values.Wrong(name, "should be some of front, left, back, right");
+        if (Enum.TryParse<Side>(text, ignoreCase: true, out var sides)) return sides;
+        throw values.Wrong(name, "should be some of front, left, back, right");
     }
 
     private static void CheckSize(Markup element, string id, Vector3 min, Vector3 max)
@@ -113,7 +118,8 @@ internal sealed class LevelReader
             throw new RecipeException(element.Place, $"the piece {id} reaches from {min} to {max}; a level is at most 2 wide and deep and 2.6 high");
         }
 
-        if (MathF.Max(size.X, MathF.Max(size.Y, size.Z)) < SmallestPiece) throw new RecipeException(element.Place, $"the piece {id} is smaller than {SmallestPiece}");
+        if (MathF.Max(size.X, MathF.Max(size.Y, size.Z)) >= SmallestPiece) return;
+        throw new RecipeException(element.Place, $"the piece {id} is smaller than {SmallestPiece}");
     }
 
     // A piece that waits for itself could never be put in.
@@ -123,7 +129,7 @@ internal sealed class LevelReader
         var left = pieces.ToList();
         while (left.RemoveAll(piece => piece.After.All(placed.Contains) && placed.Add(piece.Id)) > 0) { }
         if (left.Count == 0) return;
-        var stuck = left[0];
-        throw new RecipeException(root.Place, $"the piece {stuck.Id} waits for {string.Join(", ", stuck.After.Where(id => !placed.Contains(id)))}, which never stand before it");
+        var missing = string.Join(", ", left[0].After.Where(id => !placed.Contains(id)));
+        throw new RecipeException(root.Place, $"the piece {left[0].Id} waits for {missing}, which never stand before it");
     }
 }

@@ -48,6 +48,7 @@ internal static class ShotReader
         var image = photo.ToImage();
         var size = new Vector2(photo.Width, photo.Height) / Fineness;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
-        return new Drawing(name, size, Vector4.Zero, new Vector2(0.5f), false, canvas => canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), sampling));
+        var area = new SKRect(0, 0, size.X, size.Y);
+        return new Drawing(name, size, Vector4.Zero, new Vector2(0.5f), false, canvas => canvas.DrawImage(image, area, sampling));
     }
 }

@@ -16,13 +16,15 @@ internal static partial class ModelShelf
         Places.Select(place => Path.Combine(contentFolder, string.Format(null, place, name))).FirstOrDefault(File.Exists);
 
     /// <summary>A recipe, and all other files that decide what comes out of it.</summary>
-    public static IEnumerable<string> InputsOf(string contentFolder, string recipe) => NamedIn(contentFolder, recipe).Concat(Cookbook.FilesIn(contentFolder));
+    public static IEnumerable<string> InputsOf(string contentFolder, string recipe) =>
+        NamedIn(contentFolder, recipe).Concat(Cookbook.FilesIn(contentFolder));
 
     /// <exception cref="RecipeException">The model's own recipe has a mistake.</exception>
     public static Solid Take(string contentFolder, string file)
     {
         if (file.EndsWith(".glb", StringComparison.Ordinal)) return new[] { GlbReader.Read(file).Root }.Merge();
-        return Path.GetFileName(Path.GetDirectoryName(file)) == "levels" ? TakeLevel(contentFolder, file) : new[] { Follow(contentFolder, file) }.Merge();
+        var isLevel = Path.GetFileName(Path.GetDirectoryName(file)) == "levels";
+        return isLevel ? TakeLevel(contentFolder, file) : new[] { Follow(contentFolder, file) }.Merge();
     }
 
     /// <summary>Follows a recipe with the colours and parts that all of them share, and its own.</summary>
