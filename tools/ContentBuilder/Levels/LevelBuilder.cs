@@ -29,7 +29,7 @@ public static class LevelBuilder
     {
         var source = "levels/" + Path.GetFileNameWithoutExtension(file);
         var store = new BundleStore(outputFolder, source);
-        var stamp = WorkFiles.Stamp(outputFolder, source, ModelShelf.InputsOf(contentFolder, file));
+        var stamp = WorkFiles.Stamp(outputFolder, source, ModelShelf.InputsOf(contentFolder, file), $"play: {LevelScene.HasPlay}");
         if (stamp.IsCurrent && store.IsComplete) return;
         Write(LevelReader.Read(contentFolder, file), store);
         stamp.Save();

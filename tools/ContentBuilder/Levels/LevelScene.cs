@@ -9,8 +9,9 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <summary>Writes the scene of a level: camera and target, the stages with their slots and pieces, and the finished model.</summary>
 internal sealed class LevelScene(Level level, ModelNode model)
 {
-    // Until the game has the components of the play, scenes come without them.
-    private static readonly bool HasPlay = ComponentTypes.Find("PuzzleCofig").Any();
+    /// <summary>True once the game has the components of the play; until then scenes come without them.</summary>
+    public static readonly bool HasPlay = FindPlay();
+
     private static readonly Vector3 Target = new(0, 1.3f, 0);
 
     public XElement Write()
@@ -21,6 +22,12 @@ internal sealed class LevelScene(Level level, ModelNode model)
             Item("object", "Target", Target),
             new XElement("object", new XAttribute("id", "Level"), Config(), Assembly(), Show()));
         return scene;
+    }
+
+    private static bool FindPlay()
+    {
+        System.Reflection.Assembly.Load("Brenvale.Game");
+        return ComponentTypes.Find("PuzzleCofig").Any();
     }
 
     private static XElement Item(string kind, string id, Vector3 place) => new(kind, new XAttribute("id", id), new XAttribute("pos", Text(place)));
