@@ -3,8 +3,6 @@ namespace Brenvale.Engine;
 /// <summary>The light from all around, the background and the mist of the scene.</summary>
 public sealed class Ambience : AppPart
 {
-    internal const float TableSize = 30;
-
     public static Ambience Current => App.Current.Get<Ambience>();
 
     public AmbientMode Mode { get; set; } = AmbientMode.ThreeColor;
