@@ -60,8 +60,10 @@ public sealed class App : IDisposable
 
         var part = new T();
         parts[typeof(T)] = part;
-        startOrder.Add(part);
         part.Start(this);
+
+        // Behind the parts that it asked for: it may still use them when it stops.
+        startOrder.Add(part);
         return part;
     }
 
@@ -92,7 +94,7 @@ public sealed class App : IDisposable
 
     public void Dispose()
     {
-        if (current != this && current is not null) MakeCurrent();
+        MakeCurrent();
         Quit();
         for (var i = startOrder.Count - 1; i >= 0; i--) startOrder[i].Dispose();
         Files.Dispose();
