@@ -13,9 +13,10 @@ internal sealed class TestGame : IDisposable
 
     public TestGame(Uri server, string? dataFolder = null)
     {
-        App = new App(new AppOptions { DataFolder = dataFolder });
+        App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder });
         App.Get<ServerHosts>().UseForAll(server);
         App.Get<DesktopKits>();
+        LanguageManager.Instance.InitLanguage();
     }
 
     public App App { get; }
@@ -48,6 +49,25 @@ internal sealed class TestGame : IDisposable
         Begin().WaitForSave();
         return this;
     }
+
+    /// <summary>Signs the player in to a social account; the game learns of it when it listens.</summary>
+    public void SignIn(string account)
+    {
+        Use(() => App.Get<DesktopKits>()).SignIn(account);
+        App.RunUntil(() => Store.GetGameCenterId() == account);
+    }
+
+    /// <summary>Presses the button in the settings that brings the saves of device and social account together.</summary>
+    public void Synchronise()
+    {
+        Use(() => UIManager.Instance.ShowUI(GameState.Setting));
+        Accounts.DataSyncToServer();
+        App.RunUntil(() => !IsLoading || Question != "");
+    }
+
+    public bool IsOpen(GameState panel) => Use(() => UIManager.Instance.IsOpenPanel(panel));
+
+    public string Text(int id) => Use(() => LanguageManager.Instance.GetInfoByID(id));
 
     public void WaitForSave() => App.RunUntil(() => Store.FirstUpdate);
 
