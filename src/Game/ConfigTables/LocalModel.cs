@@ -7,14 +7,12 @@ public abstract class LocalModel<T, Key>
     where T : LocalBean, new()
     where Key : notnull
 {
-    private List<T> _BeanList = [];
-    private readonly Dictionary<Key, T> _BeanMap = [];
+    private readonly List<T> _BeanList;
 
-    protected LocalModel()
-    {
-        ReadFromFile();
-        ArrangeBeans();
-    }
+    // Made on the first look-up: many tables are only ever walked from top to bottom.
+    private Dictionary<Key, T>? _BeanMap;
+
+    protected LocalModel() => _BeanList = ReadFromFile();
 
     protected abstract string Filename { get; }
 
@@ -24,26 +22,27 @@ public abstract class LocalModel<T, Key>
     public List<T> GetAllBeans() => _BeanList;
 
     /// <summary>The row of a key (of several with the same key the last one), or null.</summary>
-    public T? GetBeanById(Key key) => _BeanMap.GetValueOrDefault(key);
+    public T? GetBeanById(Key key) => (_BeanMap ??= ArrangeBeans()).GetValueOrDefault(key);
 
     protected abstract Key GetBeanKey(T bean);
 
-    /// <summary>Keeps the rows in front of a damaged place and reports the first thing that is wrong.</summary>
-    private void ReadFromFile()
+    private List<T> ReadFromFile()
     {
         if (Resources.Bytes(FullPath) is not { } raws)
         {
             Log.Error($"{FullPath} is missing.");
-            return;
+            return [];
         }
 
-        _BeanList = TableFile.Read<T>(raws, out var problem);
+        var rows = TableFile.Read<T>(raws, out var problem);
         if (problem is not null) Log.Error($"{FullPath}: {problem}");
+        return rows;
     }
 
-    private void ArrangeBeans()
+    private Dictionary<Key, T> ArrangeBeans()
     {
-        _BeanMap.EnsureCapacity(_BeanList.Count);
-        foreach (var bean in _BeanList) _BeanMap[GetBeanKey(bean)] = bean;
+        var map = new Dictionary<Key, T>(_BeanList.Count);
+        foreach (var bean in _BeanList) map[GetBeanKey(bean)] = bean;
+        return map;
     }
 }
