@@ -21,9 +21,9 @@ public sealed class NetWorkManagerTests : NetworkTest
             message.content = Json.Write(new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 5 }] });
             message.uuid = uuid;
             NetWorkManager.Instance.Send(message);
-            Assert.True(game.IsLoading);
+            Assert.True(game.IsOpen(GameState.NetLoadingPanel));
             WaitForWord(game);
-            Assert.False(game.IsLoading);
+            Assert.False(game.IsOpen(GameState.NetLoadingPanel));
         }
 
         var counts = told.Select(text => Json.Read<MessageDataTemplate<GoodsSynInitSubData>>(text).data!.initResourceBodyList.Single(item => item.type == 2).values);
@@ -37,7 +37,7 @@ public sealed class NetWorkManagerTests : NetworkTest
         var game = Add(new TestGame(odd.Address));
         NetWorkManager.Instance.Send(NewMessage());
         game.App.Run(1);
-        Assert.False(game.IsLoading);
+        Assert.False(game.IsOpen(GameState.NetLoadingPanel));
         Assert.Empty(odd.Requests);
         Assert.Equal(0, ObjectPool<NetMessageData>.Instance.ActiveCount);
     }
