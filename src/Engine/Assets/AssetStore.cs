@@ -97,7 +97,7 @@ public sealed class AssetStore : AppPart
     internal List<(string Path, T Asset)> TakeOut<T>() where T : class
     {
         var found = Entries<T>().ToList();
-        foreach (var (path, _) in found) loaded.Remove((typeof(T), path));
+        foreach (var key in loaded.Keys.Where(key => key.Type == typeof(T)).ToArray()) loaded.Remove(key);
         return found;
     }
 
@@ -130,11 +130,13 @@ public sealed class AssetStore : AppPart
         Register<SpriteSheet>(new SheetLoader(App));
         Register<Sprite>(new SpriteLoader());
         Register<Texture>(new TextureLoader());
+        Register<AudioClip>(new AudioClipLoader());
     }
 
+    // With a sheet go its sprites.
     private void ForgetAssets(string path)
     {
-        foreach (var key in loaded.Keys.Where(key => key.Path == path).ToArray()) loaded.Remove(key);
+        foreach (var key in loaded.Keys.Where(key => key.Path == path || key.Path.StartsWith(path + "/")).ToArray()) loaded.Remove(key);
     }
 
     // What was looked for in vain before a bundle was opened may be there now.
@@ -143,7 +145,7 @@ public sealed class AssetStore : AppPart
         foreach (var path in bundle.Paths)
         {
             App.Get<Templates>().Forget(path);
-            foreach (var key in loaded.Keys.Where(key => key.Path == path || key.Path.StartsWith(path + "/")).ToArray()) loaded.Remove(key);
+            ForgetAssets(path);
         }
     }
 

@@ -10,6 +10,7 @@ public static class ContentPaths
         ("templates/", "prefab/"),
         ("scenes/", "scenes/"),
         ("theme/", "theme/"),
+        ("fonts/", "fonts/"),
         ("sounds/", "Sound/"),
         ("tables/", "ExcelData/"),
         ("pictures/", ""),

@@ -17,11 +17,11 @@ public sealed class ContentWatcher : AppPart
     private float quiet;
     private Process? build;
 
-    /// <summary>Tells the game that a file of the built content has changed; the path has its extension.</summary>
-    public void Report(string path)
+    /// <summary>Brings changed files of the built content to the screen; the paths have their extensions.</summary>
+    public void Report(params IReadOnlyCollection<string> paths)
     {
-        if (TemplateReload.Covers(path)) App.Get<TemplateReload>().Run();
-        else App.Get<AssetStore>().Forget(Path.ChangeExtension(path, null));
+        foreach (var path in paths.Where(path => !TemplateReload.Covers(path))) App.Get<AssetStore>().Forget(Path.ChangeExtension(path, null));
+        App.Get<TemplateReload>().Run();
     }
 
     protected override void OnStart()
@@ -69,7 +69,7 @@ public sealed class ContentWatcher : AppPart
             changedAssets.Clear();
         }
 
-        foreach (var path in assets) Report(path);
+        if (assets.Length > 0) Report(assets);
     }
 
     private void Build()

@@ -106,4 +106,12 @@ public sealed class UIManager : KeptSingleton<UIManager>
         ShowUI(GameState.CommonDialog, group, lockState);
         Dialog = (bodyInfoText, onClickYes, onClickNo);
     }
+
+    /// <summary>One of the dialogs whose texts are known.</summary>
+    public void ShowCommonDialog(
+        CommonDialogEnum commonDlgEnum,
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        UIGroup group = UIGroup.SECOND,
+        bool isChangeZorder = false) => ShowUI(GameState.CommonDialog, group);
 }

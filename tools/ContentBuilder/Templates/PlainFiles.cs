@@ -2,10 +2,10 @@ using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Templates;
 
-/// <summary>Files that the game reads as they are written: templates, scenes, themes and data.</summary>
+/// <summary>Files that the game reads as they are written: templates, scenes, themes, fonts and data.</summary>
 internal static class PlainFiles
 {
-    private static readonly string[] Folders = ["templates", "scenes", "theme", "data"];
+    private static readonly string[] Folders = ["templates", "scenes", "theme", "fonts", "data"];
 
     /// <summary>The files, as paths below the content folder.</summary>
     public static IReadOnlyList<string> In(string contentFolder) =>

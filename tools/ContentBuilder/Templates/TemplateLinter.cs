@@ -50,8 +50,9 @@ public sealed class TemplateLinter
     private static void Check(App app, Engine.Templates templates, string file)
     {
         var path = Path.ChangeExtension(ContentPaths.ToResource(file)!, null);
-        if (file.StartsWith("data/", StringComparison.Ordinal)) app.Get<AssetStore>().Load(TypeOfData(templates, path), path);
-        else if (!file.StartsWith("theme/", StringComparison.Ordinal)) templates.Build(path);
+        var folder = file[..file.IndexOf('/')];
+        if (folder is "templates" or "scenes") templates.Build(path);
+        else if (folder == "data") app.Get<AssetStore>().Load(TypeOfData(templates, path), path);
     }
 
     private static Type TypeOfData(Engine.Templates templates, string path) =>

@@ -19,8 +19,10 @@ public sealed partial class GameManager : Component
     private static readonly AppLocal<GameManager?> instance = new();
 
     public GameApp m_gameApp = null!;
+
+    /// <summary>The canvas of the ordinary screens.</summary>
     public Canvas? canvas;
-    public Camera? UICamera;
+
     public SoundManager? soundManager;
 
     /// <summary>The pools of scene objects, from the second stage on.</summary>
@@ -38,6 +40,9 @@ public sealed partial class GameManager : Component
     public static GameManager? Instance => instance.Value.OrNone();
 
     public PoolManager? PoolManager => m_poolManger;
+
+    /// <summary>The camera that all panels are seen through.</summary>
+    public Camera UICamera => UiCamera.Current;
 
     /// <summary>Whether levels show their time.</summary>
     public bool levelTimeSwitch { get; private set; } = true;

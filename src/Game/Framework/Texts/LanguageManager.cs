@@ -42,7 +42,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
         currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
         App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
         if (!CNChannelTools.Instance.IsHuaWeiOverSeas()) currentLanguageType = LanguageType.ChineseSimplified;
-        App.Current.Get<Translations>().Source = this;
+        ShowLanguage();
     }
 
     /// <summary>A text in the player's language; empty when there is none of that number.</summary>
@@ -91,7 +91,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
     public void RefreshLanguage()
     {
-        App.Current.Get<Translations>().Refresh();
+        ShowLanguage();
         foreach (var refresh in Delegate.EnumerateInvocationList(refreshLanguage))
         {
             if (refresh.Target is EngineObject { IsDestroyed: true }) refreshLanguage -= refresh;
@@ -118,7 +118,16 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
     string? ITextSource.Find(int id) => id >= 1 && id <= LanguageItemcount ? GetInfoByID(id) : null;
 
+    /// <summary>The consent question needs texts before the start-up comes to them.</summary>
+    protected override void InitSingleton() => InitLanguage();
+
     internal static string WithLines(string text) => text.Replace("\\n", "\n");
+
+    private void ShowLanguage()
+    {
+        App.Current.Get<FontBook>().Language = SystemLanguage.NameOf(currentLanguageType);
+        App.Current.Get<Translations>().Refresh();
+    }
 
     private static void Write(SceneObject? item, Func<string> text)
     {

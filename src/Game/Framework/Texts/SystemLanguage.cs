@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Globalization;
 
 namespace Brenvale.Game.Framework;
@@ -5,6 +6,12 @@ namespace Brenvale.Game.Framework;
 /// <summary>Finds the game's language that fits the computer's.</summary>
 internal static class SystemLanguage
 {
+    private static readonly ImmutableArray<string> names =
+        ["en", "es", "zh-Hans", "zh-Hant", "ja", "fr", "de", "it", "nl", "ru", "ar", "ko", "pt", "th", "id"];
+
+    /// <summary>The language's name among all languages, which tells fonts how to write its characters.</summary>
+    public static string NameOf(LanguageType language) => language == LanguageType.None ? names[0] : names[(int)language];
+
     /// <summary>English for every language that the game does not speak, and for Chinese that does not say how it is written.</summary>
     public static LanguageType Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
