@@ -11,7 +11,6 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        app.Get<DesktopKits>();
         FindServer();
         using var window = options.IsHeadless ? null : new WindowHost(app);
         Open();

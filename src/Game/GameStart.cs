@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 
 namespace Brenvale.Game;
 
@@ -12,6 +13,7 @@ public static class GameStart
     public static void Open(App app)
     {
         app.Get<Translations>().Source = LanguageManager.Instance;
+        app.Get<DesktopKits>();
         app.Get<Scenes>().Load(FirstScene);
     }
 }

@@ -17,7 +17,7 @@ public sealed class AccountFailureTests : NetworkTest
     {
         using var odd = new OddServer();
         odd.Say(status, body);
-        var game = Add(new TestGame(odd.Address)).Begin();
+        var game = Add(new NetworkGame(odd.Address)).Begin();
         game.Store.SetString("kept", "yes");
         game.App.RunUntil(() => game.Question != "");
         Assert.EndsWith($"({code})", game.Question, StringComparison.Ordinal);
@@ -34,7 +34,7 @@ public sealed class AccountFailureTests : NetworkTest
     public void ASilentServerIsWaitedForAsLongAsThePlayerWants()
     {
         using var odd = new OddServer();
-        var game = Add(new TestGame(odd.Address)).Begin();
+        var game = Add(new NetworkGame(odd.Address)).Begin();
         for (var i = 0; i < 2; i++)
         {
             game.App.Run(59);

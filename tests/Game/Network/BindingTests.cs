@@ -107,9 +107,9 @@ public sealed class BindingTests : NetworkTest
         Assert.Equal("Ada", game.Accounts.GetCloudData()!.playerNameKey);
     }
 
-    private static bool IsBound(TestGame game) => game.Store.FirstUpdate && game.App.Get<Settings>().GetText("TK_gameCenterIdString") == "ada";
+    private static bool IsBound(NetworkGame game) => game.Store.FirstUpdate && game.App.Get<Settings>().GetText("TK_gameCenterIdString") == "ada";
 
-    private TestGame Bound(string device, string name)
+    private NetworkGame Bound(string device, string name)
     {
         var game = Game(device).LogIn();
         game.Store.SetString("playerNameKey", name);
@@ -123,7 +123,7 @@ public sealed class BindingTests : NetworkTest
     }
 
     /// <summary>The first device plays with the social account; the second has a save of its own and looks at both.</summary>
-    private (TestGame First, TestGame Second) WithTwoSaves()
+    private (NetworkGame First, NetworkGame Second) WithTwoSaves()
     {
         var first = Bound("first", "Ada");
         var second = Game("second").LogIn();

@@ -40,7 +40,7 @@ public sealed class CloudMgrTests : NetworkTest
 
     private static bool Switch(string key, bool value) => CloudMgr.Instance.GetBoolValue(key, value);
 
-    private static void Load(TestGame game)
+    private static void Load(NetworkGame game)
     {
         var routine = NetWorkManager.Instance.StartRoutine(CloudMgr.Instance.LoadCloudData());
         game.App.RunUntil(() => routine.IsDone);

@@ -7,11 +7,11 @@ namespace Brenvale.Game.Tests.Network;
 public sealed class ExchangeManagerTests : IDisposable
 {
     private readonly OddServer server = new();
-    private readonly TestGame game;
+    private readonly NetworkGame game;
 
     public ExchangeManagerTests()
     {
-        game = new TestGame(server.Address);
+        game = new NetworkGame(server.Address);
         UserDataManager.Instance.UserInfoData = new() { ["gameid"] = "1", ["sceneId"] = "1", ["token"] = "t", ["userId"] = "7" };
     }
 

@@ -34,7 +34,7 @@ public sealed class NetWorkManagerTests : NetworkTest
     public void WithoutALoginNothingIsSent()
     {
         using var odd = new OddServer();
-        var game = Add(new TestGame(odd.Address));
+        var game = Add(new NetworkGame(odd.Address));
         NetWorkManager.Instance.Send(NewMessage());
         game.App.Run(1);
         Assert.False(game.IsOpen(GameState.NetLoadingPanel));
@@ -103,7 +103,7 @@ public sealed class NetWorkManagerTests : NetworkTest
         return message;
     }
 
-    private void WaitForWord(TestGame game)
+    private void WaitForWord(NetworkGame game)
     {
         var before = told.Count;
         game.App.RunUntil(() => told.Count > before);

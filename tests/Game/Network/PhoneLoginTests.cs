@@ -9,7 +9,7 @@ namespace Brenvale.Game.Tests.Network;
 public sealed class PhoneLoginTests : IDisposable
 {
     private const string Phone = "13800138000";
-    private readonly TestGame game = new(new Uri("http://127.0.0.1:1"));
+    private readonly NetworkGame game = new(new Uri("http://127.0.0.1:1"));
 
     public void Dispose() => game.Dispose();
 

@@ -7,11 +7,11 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Tests.Network;
 
 /// <summary>A game without a window, as far as it has to do with servers. Several can run side by side, each as a device of its own.</summary>
-internal sealed class TestGame : IDisposable
+internal sealed class NetworkGame : IDisposable
 {
     private bool hasEnded;
 
-    public TestGame(Uri server, string? dataFolder = null)
+    public NetworkGame(Uri server, string? dataFolder = null)
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder });
         App.Get<ServerHosts>().UseForAll(server);
@@ -37,14 +37,14 @@ internal sealed class TestGame : IDisposable
     }
 
     /// <summary>Starts the login, as the end of the start-up does.</summary>
-    public TestGame Begin()
+    public NetworkGame Begin()
     {
         App.MakeCurrent();
         new SceneObject("Accounts").Add<KeepAccountSDKDataManagerNew>().Init();
         return this;
     }
 
-    public TestGame LogIn()
+    public NetworkGame LogIn()
     {
         Begin().WaitForSave();
         return this;

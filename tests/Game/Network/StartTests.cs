@@ -1,0 +1,18 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class StartTests
+{
+    [Fact]
+    public void TheGameStartsOnItsOwnServer()
+    {
+        using var game = new TestGame(app => app.Get<LocalServer>().Start());
+        game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
+        Assert.Equal(game.App.Clock.Now.DateTime, TimeManager.Now, TimeSpan.FromSeconds(2));
+        Assert.Empty(game.Errors);
+    }
+}
