@@ -43,12 +43,6 @@ internal sealed partial class ServerSdk
         });
     }
 
-    private void StopSaving()
-    {
-        sending.Dispose();
-        questions.Writer.TryWrite(SendChanges);
-    }
-
     private int Write(AccountSession owner, SaveChange change)
     {
         try
@@ -66,7 +60,7 @@ internal sealed partial class ServerSdk
 
     private void SendSoon(TimeSpan delay)
     {
-        if (Interlocked.Exchange(ref isSendingDue, 1) == 0) sending.Change(delay, Timeout.InfiniteTimeSpan);
+        if (!end.IsCancellationRequested && Interlocked.Exchange(ref isSendingDue, 1) == 0) sending.Change(delay, Timeout.InfiniteTimeSpan);
     }
 
     private async Task SendChangesOrWait()
@@ -81,9 +75,13 @@ internal sealed partial class ServerSdk
         {
             foreach (var batch in saves.Take())
             {
-                var code = await Send(batch).ConfigureAwait(false);
-                if (code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR) return code;
+                var upload = new SaveUpload(batch.Changes);
+                var reply = await client.Ask<object>(AccountPaths.Save, upload, batch.Session, end.Token).ConfigureAwait(false);
+                if (reply.code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR)
+                    return reply.code;
+
                 saves.Remove(batch);
+                OnSettled(batch, reply.code);
             }
 
             return NetWorkErrorCode.OK;
@@ -95,12 +93,10 @@ internal sealed partial class ServerSdk
         }
     }
 
-    private async Task<int> Send(SaveBatch batch)
+    private void OnSettled(SaveBatch batch, int code)
     {
-        var reply = await client.Ask<object>(AccountPaths.Save, new SaveUpload(batch.Changes), batch.Session, end.Token).ConfigureAwait(false);
-        if (reply.code == NetWorkErrorCode.OK) Tell(AccountEvent.GameData, reply.code, Posted);
-        else App.Log.Warning($"{batch.Changes.Count} changes of the cloud save were not taken: {reply.code}");
-        if (reply.code == AccountCode.StaleLogin) EndSession(batch.Session);
-        return reply.code;
+        if (code == NetWorkErrorCode.OK) Tell(AccountEvent.GameData, code, Posted);
+        else App.Log.Warning($"{batch.Changes.Count} changes of the cloud save were refused: {code}");
+        if (code == AccountCode.StaleLogin) EndSession(batch.Session);
     }
 }

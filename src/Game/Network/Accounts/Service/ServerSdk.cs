@@ -79,19 +79,31 @@ internal sealed partial class ServerSdk : AppPart
 
     protected override void OnStop()
     {
-        StopSaving();
+        // Another device may go on playing at once: it should find the latest save.
+        questions.Writer.TryWrite(SendChanges);
         questions.Writer.Complete();
         end.CancelAfter(farewell);
         work.GetAwaiter().GetResult();
+        end.Cancel();
+        sending.Dispose();
         saves.Dispose();
-        end.Dispose();
     }
 
     private static string ToText<T>(MessageDataTemplate<T> reply) => Encoding.UTF8.GetString(WireJson.Write(reply));
 
     private async Task AnswerQuestions()
     {
-        await foreach (var question in questions.Reader.ReadAllAsync().ConfigureAwait(false)) await question().ConfigureAwait(false);
+        await foreach (var question in questions.Reader.ReadAllAsync().ConfigureAwait(false))
+        {
+            try
+            {
+                await question().ConfigureAwait(false);
+            }
+            catch (Exception problem)
+            {
+                App.Log.Error(problem.ToString());
+            }
+        }
     }
 
     private void Ask<T>(AccountEvent about, string path, object? record, Func<MessageDataTemplate<T>, string> toData)
