@@ -37,6 +37,19 @@ public sealed class AddressTests : IDisposable
         Assert.Equal(isAllowed ? null : "Cannot understand --server.", DesktopOptions.Read(["--server", address]).Error);
 
     [Fact]
+    public void NoProxyStandsBeforeThisMachine()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new System.Net.WebProxy("http://127.0.0.1:9");
+        using var server = new OddServer();
+        server.Say(200, "here");
+        using var request = WebRequest.Get(server.Address.AbsoluteUri).Send();
+        app.RunUntil(() => request.IsDone);
+        HttpClient.DefaultProxy = usual;
+        Assert.Equal("here", request.Text);
+    }
+
+    [Fact]
     public async Task EveryPageThatTheGameOpensIsThere()
     {
         app.Get<LocalServer>().Start();
