@@ -47,6 +47,14 @@ public sealed class AccountFailureTests : NetworkTest
         odd.Say(200, $$$"""{"code":0,"data":{"UserId":7,"SceneId":"1","Token":"t","UserData":"{{{Save}}}"},"message":""}""");
         game.WaitForSave();
         Assert.Single(odd.Requests, "/account/login");
+    }
+
+    [Fact]
+    public void ThePlayerMayGiveUp()
+    {
+        StopServer();
+        var game = Game().Begin();
+        game.App.RunUntil(() => game.Question != "");
         game.Answer(yes: false);
         Assert.True(game.App.IsQuitting);
     }
