@@ -10,7 +10,10 @@ public sealed class Web : AppPart
     private MainThread mainThread = null!;
 
     /// <summary>For code that works in the background itself; every request needs a limit of its own.</summary>
-    public HttpClient Client { get; } = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() }) { Timeout = Timeout.InfiniteTimeSpan };
+    public HttpClient Client { get; } = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     internal void Start(WebRequest request) => _ = Task.Run(() => RunAsync(request));
 

@@ -6,7 +6,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Network;
 
-/// <summary>A game without a window, as far as it has to do with servers. Several can run side by side, each as a device of its own.</summary>
+/// <summary>What of the game has to do with servers, without a window. Several can run side by side, each on a device of its own.</summary>
 internal sealed class NetworkGame : IDisposable
 {
     private bool hasEnded;

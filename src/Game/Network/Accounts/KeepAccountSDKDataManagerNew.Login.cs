@@ -78,7 +78,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         }
         else if (IsDeviceToChangeFinish && !isOtherAccountKnown)
         {
-            GetAnotherGCData(id, ProtocolType.socialAccountToGetSocialAccountData);
+            GetAnotherGCData();
         }
     }
 

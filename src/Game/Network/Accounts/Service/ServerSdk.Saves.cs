@@ -14,7 +14,7 @@ internal sealed partial class ServerSdk
     private Timer sending = null!;
     private int isSendingDue;
 
-    /// <summary>Stores a key in the cloud save, or removes it when there is no value. 0 tells that the change can't get lost any more.</summary>
+    /// <summary>Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.</summary>
     public GameDataResponse doOfflineOperationByKey(string key, string? value)
     {
         var code = session is null ? AccountCode.StaleLogin : Write(session, new SaveChange(key, value));
@@ -23,8 +23,11 @@ internal sealed partial class ServerSdk
     }
 
     /// <summary>Removes keys from the cloud save.</summary>
-    public GameDataResponse doOfflineOperationByList(IEnumerable<string> keys) =>
-        keys.Select(key => doOfflineOperationByKey(key, null)).FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
+    public GameDataResponse doOfflineOperationByList(IEnumerable<string> keys)
+    {
+        var answers = keys.Select(key => doOfflineOperationByKey(key, null));
+        return answers.FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
+    }
 
     /// <summary>Drops changes that the server does not have yet.</summary>
     public void resetGameData() => questions.Writer.TryWrite(() =>
@@ -77,8 +80,7 @@ internal sealed partial class ServerSdk
             {
                 var upload = new SaveUpload(batch.Changes);
                 var reply = await client.Ask<object>(AccountPaths.Save, upload, batch.Session, end.Token).ConfigureAwait(false);
-                if (reply.code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR)
-                    return reply.code;
+                if (IsPassing(reply.code)) return reply.code;
 
                 saves.Remove(batch);
                 OnSettled(batch, reply.code);
@@ -92,6 +94,10 @@ internal sealed partial class ServerSdk
             return NetWorkErrorCode.IO_ERROR;
         }
     }
+
+    /// <summary>Whether the same changes may be taken another time.</summary>
+    private static bool IsPassing(int code) =>
+        code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR;
 
     private void OnSettled(SaveBatch batch, int code)
     {

@@ -55,8 +55,8 @@ internal sealed partial class ServerSdk : AppPart
     public void removeAccount() => Ask<object>(AccountEvent.AccountRemoved, AccountPaths.ForgetLastAccount, null, _ => "");
 
     /// <summary>Fetches the save of a social account, "{}" when it has none.</summary>
-    public void getGamecenterData(string socialId, LoginKeepAccountType type) =>
-        Ask<string>(AccountEvent.SocialData, AccountPaths.SocialSave, new SocialAccount((AccountKind)type, socialId), reply => reply.data ?? "");
+    public void getGamecenterData(string socialId, LoginKeepAccountType type) => Ask<string>(
+        AccountEvent.SocialData, AccountPaths.SocialSave, new SocialAccount((AccountKind)type, socialId), reply => reply.data ?? "");
 
     /// <summary>Fetches the player's mails.</summary>
     public void getMessageBox(int language) =>
@@ -123,8 +123,10 @@ internal sealed partial class ServerSdk : AppPart
         var asker = session;
         questions.Writer.TryWrite(async () =>
         {
-            var reply = new MessageDataTemplate<LoginData> { code = await SendChanges().ConfigureAwait(false) };
-            if (reply.code == NetWorkErrorCode.OK) reply = await client.Ask<LoginData>(path, record, asker, end.Token).ConfigureAwait(false);
+            var code = await SendChanges().ConfigureAwait(false);
+            var reply = code == NetWorkErrorCode.OK
+                ? await client.Ask<LoginData>(path, record, asker, end.Token).ConfigureAwait(false)
+                : new MessageDataTemplate<LoginData> { code = code };
             if (reply is { code: NetWorkErrorCode.OK, data: null }) reply.code = AccountClient.NoAnswer;
             if (reply.data is { } opened) mainThread.Post(() => Begin(opened));
             Tell(about(reply.code), reply.code, reply.data?.UserData ?? "");
