@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Desktop;
 
@@ -15,8 +17,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        using var window = options.IsHeadless ? null : new WindowHost(app, start: Open);
-        if (window is null) Open();
+        if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
+        using var window = options.IsHeadless ? null : new WindowHost(app, start: Start);
+        if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
             if (options.IsDebug) TellStart();
@@ -26,6 +29,20 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         }
 
         return 0;
+    }
+
+    private void Start()
+    {
+        FindServer();
+        Open();
+    }
+
+    /// <summary>The first scene already asks the server for the time.</summary>
+    private void FindServer()
+    {
+        if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
+        else app.Get<LocalServer>().Start();
+        if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
     }
 
     private void TellStart()

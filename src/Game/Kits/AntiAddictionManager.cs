@@ -9,4 +9,12 @@ public sealed class AntiAddictionManager : InnerSingleton<AntiAddictionManager>
     public void Init()
     {
     }
+
+    public void Login()
+    {
+    }
+
+    public void LogoutAndClearData()
+    {
+    }
 }

@@ -20,5 +20,9 @@ public sealed class CNChannelTools : InnerSingleton<CNChannelTools>
 
     public bool IsHonor() => ChannelName == "honor";
 
+    public bool IsVandrelChannel() => ChannelName == "vandrel";
+
+    public bool IsPhoneLoginChannel() => ChannelName is "taptap" or "tornel" or "douyin";
+
     public bool IsSupportThirdSdkQuit() => false;
 }
