@@ -8,13 +8,17 @@ public static class PlatformActivity
     /// <summary>The engine's own class on the platform, which knows the activity.</summary>
     public const string PlayerClass = "com.brenvale.engine.Player";
 
+    /// <summary>The game's own class on the platform.</summary>
+    public const string GameClass = "com.puzzle.brenvale.NativeCopyFile";
+
+    private static readonly AppLocal<JavaObject?> current = new();
+
     /// <summary>Null where nothing stands in for the platform.</summary>
-    public static JavaObject? Current
+    public static JavaObject? Current => current.Value ??= Find();
+
+    private static JavaObject? Find()
     {
-        get
-        {
-            var bridge = App.Current.Get<JavaBridge>();
-            return bridge.Has(PlayerClass) ? bridge.Find(PlayerClass).Field("currentActivity") : null;
-        }
+        var bridge = App.Current.Get<JavaBridge>();
+        return bridge.Has(PlayerClass) ? bridge.Find(PlayerClass).Field("currentActivity") : null;
     }
 }
