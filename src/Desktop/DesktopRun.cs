@@ -1,6 +1,8 @@
 using System.Diagnostics;
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Desktop;
 
@@ -15,8 +17,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        using var window = options.IsHeadless ? null : new WindowHost(app, new WindowOptions { HasSound = options.Capture is null }, Open);
-        if (window is null) Open();
+        if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
+        using var window = options.IsHeadless ? null : new WindowHost(app, new WindowOptions { HasSound = options.Capture is null }, Start);
+        if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
             if (options.IsDebug) TellStart();
@@ -26,6 +29,23 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         }
 
         return 0;
+    }
+
+    private void Start()
+    {
+        FindServer();
+        if (options.Channel is { } channel) KitSettings.Channel = channel;
+        // A picture is wanted of the game, and nobody is there to answer its first question.
+        if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
+        Open();
+    }
+
+    /// <summary>The first scene already asks the server for the time.</summary>
+    private void FindServer()
+    {
+        if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
+        else app.Get<LocalServer>().Start();
+        if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
     }
 
     private void TellStart()

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Player;
@@ -10,7 +11,25 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>Raised when the server's data of the player has been taken over.</summary>
     public Action? OnPlayerDataLoadFinish;
 
+    /// <summary>Raised with the goods and their amount when the player has spent something.</summary>
+    public Action<GoodsType, int>? OnGoodsConsumeAction;
+
+    /// <summary>Raised with the goods and their amount when the player has gained something.</summary>
+    public Action<GoodsType, int>? OnGoodsProductionAction;
+
     public bool isFirstLogin;
+
+    /// <summary>This account had no save before.</summary>
+    public bool IsNewUser;
+
+    /// <summary>The tips of a new player.</summary>
+    public const int TipsDefulatValue = 1;
+
+    /// <summary>The player's data have been loaded since the last login.</summary>
+    public bool isInitSuccessData;
+
+    /// <summary>How many levels the player has finished.</summary>
+    public int finishLevelNum;
 
     public void Init()
     {
@@ -24,7 +43,38 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
 
     public bool GetFinishStatus(PuzzleName level) => false;
 
+    public void SetUnLockState(PuzzleName puzzleName, bool state, bool isFromServer)
+    {
+    }
+
+    public int GetGoods(GoodsType type) => 0;
+
+    public void SetGoods(GoodsType type, int value, int scene, bool isReport)
+    {
+    }
+
+    public string GetPlayerName() => UserDataManager.Instance.GetString("playerNameKey", UserDataManager.Instance.GetUserId());
+
+    /// <summary>The number of the release channel on the game server.</summary>
+    public int GetChannelID()
+    {
+        var channel = CNChannelTools.Instance;
+        return channel.IsHuaWeiOverSeas() ? 6 : channel.IsHardCodeChannel() ? 5 : 1;
+    }
+
     public int GetLevelCompleteCount() => 0;
+
+    public int GetCityCompleteCount() => 0;
+
+    public int GetUnLockAvaterFrameCount() => 0;
+
+    /// <summary>A new player of a Chinese channel, of whom nobody has said yet by which advertisement they came.</summary>
+    public bool IsNewUserCanReportThirdActiveEvent() => UserDataManager.Instance.GetBoolean("isNewUserCanReportThirdActive", false, true);
+
+    /// <summary>Brings the goods and the server's ledger together.</summary>
+    public void SynServerData()
+    {
+    }
 
     public int CityGetLastUnlockCity() => (int)City.Brenvale3D;
 

@@ -13,6 +13,9 @@ public sealed class UIManager : KeptSingleton<UIManager>
     /// <summary>Raised before a panel is made.</summary>
     public static ref Action<GameState>? OnGameStateChanged => ref stateChanged.Value;
 
+    /// <summary>The latest dialog, for tests to answer until there are real ones.</summary>
+    internal (string Text, Action? Yes, Action? No) Dialog { get; private set; }
+
     /// <summary>The open panels, the latest one last.</summary>
     public List<GameState> UIStateList { get; } = [];
 
@@ -63,6 +66,11 @@ public sealed class UIManager : KeptSingleton<UIManager>
     {
     }
 
+    /// <summary>A short message that goes by itself.</summary>
+    public void ShowToast(string msg)
+    {
+    }
+
     public GameState GetCurrentSelectMainPanel() => mainPanel;
 
     public void SetCurrentSelectMainPanel(GameState selectMainPanel) => mainPanel = selectMainPanel;
@@ -77,7 +85,32 @@ public sealed class UIManager : KeptSingleton<UIManager>
         string cancleText = "",
         string bodyInfoText = "",
         Action? onClickYes = null,
-        Action? onClickNo = null) => ShowUI(GameState.CommonDialog, UIGroup.SECOND);
+        Action? onClickNo = null,
+        float bodyInfoTextHeight = 80)
+    {
+        ShowCommonDialogOnLogin(commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo, group: UIGroup.SECOND);
+        return null;
+    }
+
+    public void ShowCommonDialogOnLogin(
+        CommonDialogEnum commonDlgEnum, Action? sureAction = null, Action? cancleAction = null, UIGroup uiGroup = UIGroup.FIRST) =>
+        ShowCommonDialogOnLogin(CommonDialogEnumType.YesAndNo, onClickYes: sureAction, onClickNo: cancleAction, group: uiGroup);
+
+    public void ShowCommonDialogOnLogin(
+        CommonDialogEnumType commonDialogEnumType,
+        string yesText = "",
+        string cancleText = "",
+        string bodyInfoText = "",
+        Action? onClickYes = null,
+        Action? onClickNo = null,
+        bool IsReplacenewLine = false,
+        float bodyInfoTextHeight = 80,
+        UIGroup group = UIGroup.FIRST,
+        bool lockState = false)
+    {
+        ShowUI(GameState.CommonDialog, group, lockState);
+        Dialog = (bodyInfoText, onClickYes, onClickNo);
+    }
 
     /// <summary>One of the dialogs whose texts are known.</summary>
     public void ShowCommonDialog(

@@ -11,7 +11,7 @@ namespace Brenvale.ContentBuilder.Sounds;
 /// <summary>Plays the scores of content/sounds: effects become files of the game, music comes in bundles of its own.</summary>
 public sealed class SoundBuilder
 {
-    private const string Source = "sounds";
+    private const string Source = "sounds/";
     private const string Music = "music/";
     private readonly string contentFolder;
     private readonly string outputFolder;
@@ -26,42 +26,42 @@ public sealed class SoundBuilder
     }
 
     /// <summary>Records what changed, and takes away sounds whose score is gone.</summary>
-    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems) =>
-        new SoundBuilder(contentFolder, outputFolder).Build(problems);
-
-    private void Build(ICollection<ContentProblem> problems)
+    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
-        if (!File.Exists(instruments)) return;
+        var builder = new SoundBuilder(contentFolder, outputFolder);
+        if (File.Exists(builder.instruments)) builder.BuildAll(problems);
+    }
+
+    private void BuildAll(ICollection<ContentProblem> problems)
+    {
         var folder = Path.Combine(contentFolder, Source);
         var names = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Where(file => file != instruments)
             .Select(file => NameOf(folder, file)).OrderByDescending(IsMusic).ToList();
 
         // Music takes longest and goes first.
-        var found = new ConcurrentQueue<ContentProblem>();
-        Parallel.ForEach(Partitioner.Create(names, loadBalance: true), name => Build(name, found));
+        var found = new ProblemList(contentFolder);
+        Parallel.ForEach(Partitioner.Create(names, loadBalance: true), name =>
+        {
+            var score = Path.Combine(folder, name + ".xml");
+            found.Try(score, () => BuildOne(name, score));
+        });
+        found.AddTo(problems);
         DeleteOthers(names);
-        foreach (var problem in found.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
     }
 
-    private void Build(string name, ConcurrentQueue<ContentProblem> problems)
+    private void BuildOne(string name, string score)
     {
-        var score = Path.Combine(contentFolder, Source, name + ".xml");
-        var bundle = IsMusic(name) ? new BundleStore(outputFolder, $"{Source}/{name[Music.Length..]}") : null;
-        var output = Path.Combine(outputFolder, ContentPaths.ToResource($"{Source}/{name}") + SoundFile.Extension);
-        var stamp = WorkFiles.Stamp(outputFolder, $"{Source}/{name}", [score, instruments]);
+        var bundle = IsMusic(name) ? new BundleStore(outputFolder, Source + name[Music.Length..]) : null;
+        var output = Path.Combine(outputFolder, ContentPaths.ToResource(Source + name) + SoundFile.Extension);
+        var stamp = WorkFiles.ArtStamp(outputFolder, Source + name, [score, instruments], name);
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
-        try
-        {
-            var take = Recorder.Record(ScoreReader.Read(book.Value, Cookbook.Open(contentFolder, score)));
-            var sound = SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
-            if (bundle is null) Write(output, sound);
-            else Write(bundle, name[Music.Length..].ToLowerInvariant(), sound);
-            stamp.Save();
-        }
-        catch (RecipeException error)
-        {
-            problems.Enqueue(error.ToProblem());
-        }
+        if (Shelf.Take(stamp, outputFolder)) return;
+
+        var take = Recorder.Record(ScoreReader.Read(book.Value, Cookbook.Open(contentFolder, score)));
+        var sound = SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
+        if (bundle is null) Write(output, sound);
+        else Write(bundle, name[Music.Length..].ToLowerInvariant(), sound);
+        Shelf.Put(stamp, outputFolder, bundle?.Files ?? [output]);
     }
 
     private static bool IsMusic(string name) => name.StartsWith(Music, StringComparison.Ordinal);
@@ -82,8 +82,8 @@ public sealed class SoundBuilder
 
     private void DeleteOthers(List<string> names)
     {
-        BundleStore.DeleteOthers(outputFolder, Source, names.Where(IsMusic).Select(name => name[Music.Length..]));
-        var folder = Path.Combine(outputFolder, ContentPaths.ToResource(Source + "/")!);
+        BundleStore.DeleteOthers(outputFolder, Source.TrimEnd('/'), names.Where(IsMusic).Select(name => name[Music.Length..]));
+        var folder = Path.Combine(outputFolder, ContentPaths.ToResource(Source)!);
         if (!Directory.Exists(folder)) return;
         foreach (var file in Directory.GetFiles(folder, "*" + SoundFile.Extension, SearchOption.AllDirectories))
         {
