@@ -31,7 +31,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         return 0;
     }
 
-    /// <summary>The first scene already asks the server for the time.</summary>
+    /// <summary>The first scene asks the server for the time, which it does with the first frame.</summary>
     private void FindServer()
     {
         if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
@@ -56,14 +56,15 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     private void Open()
     {
-        FindServer();
         if (options.Show is not { } name)
         {
             GameStart.Open(app);
+            FindServer();
             return;
         }
 
         GameStart.Prepare(app);
+        FindServer();
         if (name == nameof(TestScene))
         {
             TestScene.Open();
