@@ -18,8 +18,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     public int Run()
     {
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
-        using var window = options.IsHeadless ? null : new WindowHost(app, start: Open);
-        if (window is null) Open();
+        using var window = options.IsHeadless ? null : new WindowHost(app, start: Start);
+        if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
             if (options.IsDebug) TellStart();
@@ -29,6 +29,14 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         }
 
         return 0;
+    }
+
+    private void Start()
+    {
+        if (options.Channel is { } channel) KitSettings.Channel = channel;
+        // A picture is wanted of the game, and nobody is there to answer its first question.
+        if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
+        Open();
     }
 
     /// <summary>The first scene asks the server for the time, which it does with the first frame.</summary>

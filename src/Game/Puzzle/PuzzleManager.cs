@@ -11,6 +11,9 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public int musicRandomValue => 1;
 
+    /// <summary>The level that is played, or was played last.</summary>
+    public PuzzleName currentLevel;
+
     /// <summary>The side from which the level is seen.</summary>
     public Direction currentDirect => Direction.Direction_Front;
 

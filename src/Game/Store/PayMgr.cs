@@ -10,6 +10,10 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     {
     }
 
+    public void BuyProduct(PayProductEnum productEnum, PurchaseEnterType enterType, bool isNeedConfirm, bool isCheckAntiAddiction)
+    {
+    }
+
     public void SetPlayerUserID(string userId)
     {
     }

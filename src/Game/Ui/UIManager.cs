@@ -66,6 +66,11 @@ public sealed class UIManager : KeptSingleton<UIManager>
     {
     }
 
+    /// <summary>A short message that goes by itself.</summary>
+    public void ShowToast(string msg)
+    {
+    }
+
     public GameState GetCurrentSelectMainPanel() => mainPanel;
 
     public void SetCurrentSelectMainPanel(GameState selectMainPanel) => mainPanel = selectMainPanel;
