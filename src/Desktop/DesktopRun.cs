@@ -35,7 +35,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
             return;
         }
 
-        if (Resources.Load<SceneObject>(name) is { } template) template.Copy();
-        else app.Get<Scenes>().Load(name);
+        var template = Resources.Load<SceneObject>(name) ?? Resources.Load<SceneObject>("prefab/" + name);
+        if (template is null) app.Get<Scenes>().Load(name);
+        else template.Copy(template.Rect is null || template.Get<Canvas>() is not null ? null : new SceneObject("Canvas").Add<Canvas>().Owner);
     }
 }

@@ -6,17 +6,24 @@ internal static class Folders
     private const string ContentName = "content";
 
     /// <summary>Beside the program once it is packaged, among the build's results while it is being made.</summary>
-    public static string? FindContent()
+    public static string? FindContent() => FindAbove(ContentName);
+
+    /// <summary>The content as it is written; null outside of the repository.</summary>
+    public static string? FindSource() => Path.GetDirectoryName(FindAbove(ContentName + "/Content.csproj"));
+
+    public static string? FindContentBuilder() => FindAbove("bin/ContentBuilder/debug/Brenvale.ContentBuilder.dll");
+
+    public static string FindData() =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brenvale");
+
+    private static string? FindAbove(string path)
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            var content = Path.Combine(folder.FullName, ContentName);
-            if (Directory.Exists(content)) return content;
+            var found = Path.Combine(folder.FullName, path);
+            if (Path.Exists(found)) return found;
         }
 
         return null;
     }
-
-    public static string FindData() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brenvale");
 }

@@ -1,4 +1,9 @@
+using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Tables;
+using Brenvale.ContentBuilder.Templates;
 using Brenvale.ContentBuilder.Texts;
 
 namespace Brenvale.ContentBuilder;
@@ -6,14 +11,35 @@ namespace Brenvale.ContentBuilder;
 /// <summary>Turns the content folder into what the game loads.</summary>
 public static class ContentBuild
 {
+    private static readonly Action<string, string, ICollection<ContentProblem>>[] Steps =
+    [
+        TableBuilder.Build,
+        PictureBuilder.Build,
+        (source, _, problems) => TextLinter.Check(source, problems),
+        ModelBuilder.Build,
+        LevelBuilder.Build,
+    ];
+
     public static int Run(string[] args)
     {
         var (source, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
-        List<ContentProblem> problems = [];
-        TableBuilder.Build(source, output, problems);
-        TextLinter.Check(source, problems);
+        Directory.CreateDirectory(output);
+        var problems = new List<ContentProblem>[Steps.Length];
+        Parallel.For(0, Steps.Length, step => Steps[step](source, output, problems[step] = []));
 
-        foreach (var problem in problems) Console.WriteLine(problem);
-        return problems.All(problem => problem.IsGap) ? 0 : 1;
+        // Templates name what the other steps make.
+        TemplateBuild.Build(source, output, problems[0]);
+        BundleIndex.Write(output);
+
+        var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
+        foreach (var problem in all[false]) Console.WriteLine(problem);
+        if (all[true].Any()) ListGaps(all[true], WorkFiles.PathOf(output, "to-do.txt"));
+        return all[false].Any() ? 1 : 0;
+    }
+
+    private static void ListGaps(IEnumerable<ContentProblem> gaps, string file)
+    {
+        File.WriteAllLines(file, gaps.Select(gap => gap.ToString()));
+        Console.WriteLine($"content: {gaps.Count()} texts and pictures are still to be made; {file} lists them");
     }
 }

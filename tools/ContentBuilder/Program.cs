@@ -1,3 +1,3 @@
 using Brenvale.ContentBuilder;
 
-return ContentBuild.Run(args);
+return args is ["look", ..] ? Look.Run(args) : ContentBuild.Run(args);

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Brenvale.Engine;
 
 /// <summary>A smooth line through keys; flat before the first and after the last.</summary>
@@ -8,6 +10,24 @@ public sealed class Curve(params CurveKey[] keys)
     public IReadOnlyList<CurveKey> Keys { get; } = [.. keys.OrderBy(key => key.Time)];
 
     public float Length => Keys.Count == 0 ? 0 : Keys[^1].Time;
+
+    /// <summary>Reads keys such as "0 0, 0.6 1.2, 1 1": time, value and, if need be, the slopes before and after.</summary>
+    public static bool TryParse(string text, out Curve curve)
+    {
+        var keys = new List<CurveKey>();
+        foreach (var key in text.Split(','))
+        {
+            var numbers = key.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
+            if (numbers is [var time, var value, .. var slopes] && slopes.Length is 0 or 2 && !numbers.Contains(float.NaN))
+            {
+                keys.Add(slopes.Length == 0 ? new CurveKey(time, value) : new CurveKey(time, value, slopes[0], slopes[1]));
+            }
+        }
+
+        curve = new Curve([.. keys]);
+        return keys.Count == text.Split(',').Length;
+    }
 
     public float At(float time)
     {

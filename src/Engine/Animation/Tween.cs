@@ -3,6 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>A motion that a template describes: it moves one value of an object, by itself or when code restarts it.</summary>
+[Repeatable]
 public sealed class Tween : Component
 {
     private Motion? motion;

@@ -3,33 +3,57 @@ namespace Brenvale.Engine;
 /// <summary>The built content by path and type; each asset is read once and kept until nobody needs it.</summary>
 public sealed class AssetStore : AppPart
 {
-    private readonly Dictionary<Type, IAssetLoader> loaders = [];
-    private readonly Dictionary<(Type Type, string Path), object?> loaded = [];
+    private readonly Dictionary<Type, List<IAssetLoader>> loaders = [];
+    private readonly Dictionary<(Type Type, string Path), AssetSlot> loaded = [];
+    private readonly List<Bundle> bundles = [];
 
     /// <summary>Raised with a path whose file changed while the game runs.</summary>
     public event Action<string>? Changed;
 
-    public void Register<T>(IAssetLoader loader) => loaders[typeof(T)] = loader;
+    /// <summary>True while a window shows the game: pictures are then prepared as soon as somebody asks for them.</summary>
+    public bool IsShown { get; set; }
 
-    public T? Load<T>(string path) where T : class
+    /// <summary>Adds a way to read a type of asset; the first one that finds something wins.</summary>
+    public void Register<T>(IAssetLoader loader)
     {
-        if (string.IsNullOrEmpty(path)) return null;
-        if (loaded.TryGetValue((typeof(T), path), out var known) && known is not EngineObject { IsDestroyed: true }) return (T?)known;
-
-        var asset = LoaderOf<T>()?.Load(this, path);
-        loaded[(typeof(T), path)] = asset;
-        return (T?)asset;
+        if (!loaders.TryGetValue(typeof(T), out var known)) loaders[typeof(T)] = known = [];
+        known.Add(loader);
     }
 
-    public IReadOnlyList<T> LoadAll<T>(string path) where T : class =>
-        [.. LoaderOf<T>()?.LoadAll(this, path).Cast<T>() ?? []];
+    public bool CanLoad(Type type) => loaders.ContainsKey(type) || DataLoader.Reads(type);
 
-    /// <summary>The bytes of a file of the built content; the path has its extension.</summary>
-    public byte[]? ReadFile(string path)
+    public T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public object? Load(Type type, string path)
     {
-        var file = FileOf(path);
-        return file is null ? null : File.ReadAllBytes(file);
+        if (path.Length == 0) return null;
+        if (loaded.TryGetValue((type, path), out var slot) && slot.TryHold(out var known)) return known;
+
+        var asset = LoadersOf(type).Select(loader => loader.Load(this, path)).FirstOrDefault(found => found is not null);
+        loaded[(type, path)] = new AssetSlot(asset);
+        return asset;
     }
+
+    public IReadOnlyList<T> LoadAll<T>(string path) where T : class => [.. LoadAll(typeof(T), path).Cast<T>()];
+
+    public IEnumerable<object> LoadAll(Type type, string path) => LoadersOf(type).SelectMany(loader => loader.LoadAll(this, path));
+
+    /// <summary>The assets of a type that are in memory now.</summary>
+    public IEnumerable<T> Loaded<T>() where T : class => Entries<T>().Select(entry => entry.Asset);
+
+    /// <summary>A file of an open bundle or of the built content; the path has its extension.</summary>
+    public ContentFile? Find(string path)
+    {
+        for (var i = bundles.Count - 1; i >= 0; i--)
+        {
+            if (bundles[i].Find(path) is { } packed) return packed;
+        }
+
+        return FileOf(path) is { } file ? new ContentFile(file) : null;
+    }
+
+    /// <summary>The bytes of a file; the path has its extension.</summary>
+    public byte[]? ReadFile(string path) => Find(path)?.ReadAll();
 
     /// <summary>Where a file of the built content lies on the disk, or null.</summary>
     public string? FileOf(string path)
@@ -39,21 +63,104 @@ public sealed class AssetStore : AppPart
         return File.Exists(file) ? file : null;
     }
 
-    /// <summary>Puts an asset in place of what the content has: for tests, and for assets that are made while the game runs.</summary>
-    public void Put<T>(string path, T asset) where T : class => loaded[(typeof(T), path)] = asset;
+    /// <summary>The paths, without extension, of all files of a kind in a folder and the folders below it, in the order of their names.</summary>
+    public IEnumerable<string> FilesIn(string folder, string extension)
+    {
+        if (App.Files.Content is not { } root || folder.Contains("..")) return [];
+        var place = new DirectoryInfo(Path.Combine(root, folder));
+        if (!place.Exists) return [];
+        return place.EnumerateFiles("*" + extension, SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(root, file.FullName).Replace('\\', '/')[..^extension.Length])
+            .Order(StringComparer.Ordinal);
+    }
 
+    /// <summary>Puts an asset in place of what the content has: for tests, and for assets that are made while the game runs.</summary>
+    public void Put<T>(string path, T asset) where T : class => loaded[(typeof(T), path)] = new AssetSlot(asset);
+
+    /// <summary>Keeps from now on only what somebody uses. What is still shown somewhere stays as it is.</summary>
+    public void UnloadUnused()
+    {
+        foreach (var slot in loaded.Values) slot.Loosen();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+    }
+
+    /// <summary>Reads this asset anew when it is next asked for; whoever uses it keeps it.</summary>
+    public void Unload(object asset)
+    {
+        foreach (var (key, slot) in loaded)
+        {
+            if (ReferenceEquals(slot.Asset, asset)) loaded.Remove(key);
+        }
+    }
+
+    /// <summary>Forgets all assets of a type, to load them again, and gives them with their paths.</summary>
+    internal List<(string Path, T Asset)> TakeOut<T>() where T : class
+    {
+        var found = Entries<T>().ToList();
+        foreach (var key in loaded.Keys.Where(key => key.Type == typeof(T)).ToArray()) loaded.Remove(key);
+        return found;
+    }
+
+    /// <summary>Reads the asset anew when it is next asked for, and tells everybody that it changed.</summary>
     public void Forget(string path)
     {
-        foreach (var key in loaded.Keys.Where(key => key.Path == path).ToArray()) loaded.Remove(key);
+        ForgetAssets(path);
         Changed?.Invoke(path);
     }
 
-    protected override void OnStart() => Register<byte[]>(new BytesLoader());
-
-    private IAssetLoader? LoaderOf<T>()
+    internal void Add(Bundle bundle)
     {
-        if (loaders.TryGetValue(typeof(T), out var loader)) return loader;
-        App.Log.Error($"No loader reads assets of the type {typeof(T).Name}.");
-        return null;
+        bundles.Add(bundle);
+        ForgetAssetsOf(bundle);
+    }
+
+    internal void Remove(Bundle bundle)
+    {
+        if (bundles.Remove(bundle)) ForgetAssetsOf(bundle);
+    }
+
+    protected override void OnStart()
+    {
+        Register<byte[]>(new BytesLoader());
+        Register<SceneObject>(new TemplateLoader());
+        Register<SceneObject>(new ModelObjectLoader());
+        Register<Model>(new ModelLoader());
+        Register<Mesh>(new MeshLoader());
+        Register<Material>(new MaterialLoader());
+        Register<SpriteSheet>(new SheetLoader(App));
+        Register<Sprite>(new SpriteLoader());
+        Register<Texture>(new TextureLoader());
+    }
+
+    // With a sheet go its sprites.
+    private void ForgetAssets(string path)
+    {
+        foreach (var key in loaded.Keys.Where(key => key.Path == path || key.Path.StartsWith(path + "/")).ToArray()) loaded.Remove(key);
+    }
+
+    // What was looked for in vain before a bundle was opened may be there now.
+    private void ForgetAssetsOf(Bundle bundle)
+    {
+        foreach (var path in bundle.Paths)
+        {
+            App.Get<Templates>().Forget(path);
+            ForgetAssets(path);
+        }
+    }
+
+    private IEnumerable<(string Path, T Asset)> Entries<T>() where T : class
+    {
+        foreach (var (key, slot) in loaded)
+        {
+            if (slot.Asset is T asset) yield return (key.Path, asset);
+        }
+    }
+
+    private List<IAssetLoader> LoadersOf(Type type)
+    {
+        if (loaders.TryGetValue(type, out var known)) return known;
+        if (DataLoader.Reads(type)) return loaders[type] = [new DataLoader(type)];
+        App.Log.Error($"No loader reads assets of the type {type.Name}.");
+        return [];
     }
 }

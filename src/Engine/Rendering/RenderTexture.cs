@@ -14,6 +14,10 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     /// <summary>Pixels drawn for each pixel of width or height.</summary>
     internal int Fineness => IsSmooth ? 2 : 1;
 
+    internal override int PixelWidth => Width * Fineness;
+
+    internal override int PixelHeight => Height * Fineness;
+
     /// <summary>One for a moment, without depth; bring it back with <see cref="GiveBack"/>.</summary>
     public static RenderTexture Borrow(int width, int height) => App.Current.Get<BorrowedTextures>().Borrow(width, height);
 

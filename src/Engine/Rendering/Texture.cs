@@ -17,7 +17,7 @@ public class Texture : EngineObject
     public int Height { get; }
 
     [NotStored]
-    public byte[]? Pixels { get; set; }
+    public virtual byte[]? Pixels { get; set; }
 
     /// <summary>Grows with every change of the pixels, so that the window knows when to upload them again.</summary>
     public int Version { get; private set; }
@@ -48,6 +48,14 @@ public class Texture : EngineObject
 
     internal GpuItem? Gpu { get; set; }
 
+    /// <summary>How many pixels a row really has: pictures may be finer or coarser than they count.</summary>
+    internal virtual int PixelWidth => Width;
+
+    internal virtual int PixelHeight => Height;
+
+    /// <summary>True while the pixels are at hand without reading a file.</summary>
+    internal virtual bool HasPixels => Pixels is not null;
+
     private int CoarseWidth => (Width + Coarseness - 1) / Coarseness;
 
     public void MarkChanged() => Version++;
@@ -57,8 +65,8 @@ public class Texture : EngineObject
     {
         var x = Math.Clamp((int)(point.X * Width), 0, Width - 1);
         var y = Math.Clamp((int)(point.Y * Height), 0, Height - 1);
-        if (Pixels is { } pixels) return pixels[(y * Width + x) * 4 + 3] / 255f;
-        return opacity is null ? 1 : opacity[y / Coarseness * CoarseWidth + x / Coarseness] / 255f;
+        if (opacity is not null && !HasPixels) return opacity[y / Coarseness * CoarseWidth + x / Coarseness] / 255f;
+        return Pixels is { } pixels ? OpacityOf(pixels, x, y) / 255f : 1;
     }
 
     /// <summary>Lets go of the pixels, all but their opacity, which touches are tested against.</summary>
@@ -68,12 +76,14 @@ public class Texture : EngineObject
         opacity = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
         for (var i = 0; i < opacity.Length; i++)
         {
-            var (x, y) = (i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
-            opacity[i] = pixels[(y * Width + x) * 4 + 3];
+            opacity[i] = OpacityOf(pixels, i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
         }
 
         Pixels = null;
     }
+
+    private byte OpacityOf(byte[] pixels, int x, int y) =>
+        pixels[(y * PixelHeight / Height * PixelWidth + x * PixelWidth / Width) * 4 + 3];
 
     public virtual void Destroy()
     {

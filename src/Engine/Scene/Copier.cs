@@ -1,20 +1,60 @@
 using System.Collections;
+using System.Collections.Concurrent;
 
 namespace Brenvale.Engine;
 
 /// <summary>Copies an object with all below it; what refers into the original refers into the copy afterwards.</summary>
 internal sealed class Copier
 {
-    private readonly Dictionary<EngineObject, EngineObject> copies = [];
+    private static readonly ConcurrentDictionary<Type, bool> Records = new();
+    private readonly Dictionary<EngineObject, EngineObject> copies;
+    private readonly List<(EngineObject Original, EngineObject Copy)> made = [];
+
+    /// <param name="known">What stands for what already: references to the keys become references to the values.</param>
+    public Copier(Dictionary<EngineObject, EngineObject> known) => copies = known;
 
     /// <summary>The copy is not in the world yet.</summary>
-    public static SceneObject Copy(SceneObject original)
+    public static SceneObject Copy(SceneObject original) => new Copier([]).CopyWhole(original);
+
+    public SceneObject CopyWhole(SceneObject original)
     {
-        var copier = new Copier();
-        var copy = copier.CopyTree(original);
-        copier.CopyValues();
+        made.Clear();
+        var copy = CopyTree(original);
+        foreach (var (from, to) in made)
+        {
+            if (from is SceneObject item) CopyPlacement(item, (SceneObject)to);
+            else CopyPlan.Copy(this, from, to);
+        }
+
         return copy;
     }
+
+    /// <summary>True for types whose values can be handed over as they are: nothing in them refers into the original.</summary>
+    public static bool IsPlain(Type type)
+    {
+        if (type == typeof(string)) return true;
+        if (typeof(EngineObject).IsAssignableFrom(type)) return type != typeof(EngineObject) && !IsOfScene(type);
+        return type.IsValueType && !IsRecord(Nullable.GetUnderlyingType(type) ?? type);
+    }
+
+    public void CopyBindings(SignalBase from, SignalBase to)
+    {
+        if (from.Bindings.Count == 0 && to.Bindings.Count == 0) return;
+        to.Bindings = [.. from.Bindings.Select(binding => binding with { Target = (Component)CopyValue(binding.Target)! })];
+    }
+
+    public object? CopyValue(object? value) => value switch
+    {
+        null or string => value,
+        EngineObject item => copies.GetValueOrDefault(item, item),
+        Array array => CopyArray(array),
+        IList list when value.GetType().IsGenericType => CopyList(list),
+        _ => IsRecord(value.GetType()) ? CopyRecord(value) : value,
+    };
+
+    private static bool IsOfScene(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
+
+    public static bool IsRecord(Type type) => Records.GetOrAdd(type, static type => type.IsDefined(typeof(DataAttribute), true));
 
     private SceneObject CopyTree(SceneObject original)
     {
@@ -22,13 +62,14 @@ internal sealed class Copier
         {
             Layer = original.Layer,
             Tag = original.Tag,
+            Origin = original.Origin ?? original,
         };
-        copies[original] = copy;
+        Remember(original, copy);
         copy.SetActiveBeforePlacing(original.ActiveSelf);
         foreach (var component in original.Components)
         {
             if (component.IsDestroyed) continue;
-            copies[component] = copy.Attach((Component)Activator.CreateInstance(component.GetType())!);
+            Remember(component, copy.Attach((Component)Activator.CreateInstance(component.GetType())!));
         }
 
         foreach (var child in original.ChildList)
@@ -41,13 +82,10 @@ internal sealed class Copier
         return copy;
     }
 
-    private void CopyValues()
+    private void Remember(EngineObject original, EngineObject copy)
     {
-        foreach (var (original, copy) in copies)
-        {
-            if (original is SceneObject from) CopyPlacement(from, (SceneObject)copy);
-            else CopyMembers(original, copy);
-        }
+        copies[original] = copy;
+        made.Add((original, copy));
     }
 
     private static void CopyPlacement(SceneObject from, SceneObject to)
@@ -57,31 +95,6 @@ internal sealed class Copier
         if (from.Rect is null) to.LocalPosition = from.LocalPosition;
         else to.SetDepth(from.LocalPosition.Z);
     }
-
-    private void CopyMembers(object from, object to)
-    {
-        foreach (var member in MemberTable.Of(from.GetType()).Values)
-        {
-            var value = member.Get(from);
-            if (value is SignalBase signal) CopyBindings(signal, (SignalBase)member.Get(to)!);
-            else member.Set(to, CopyValue(value));
-        }
-    }
-
-    private void CopyBindings(SignalBase from, SignalBase to)
-    {
-        if (from.Bindings.Count == 0) return;
-        to.Bindings = [.. from.Bindings.Select(binding => binding with { Target = (Component)CopyValue(binding.Target)! })];
-    }
-
-    private object? CopyValue(object? value) => value switch
-    {
-        null or string => value,
-        EngineObject item => copies.GetValueOrDefault(item, item),
-        Array array => CopyArray(array),
-        IList list when value.GetType().IsGenericType => CopyList(list),
-        _ => CopyRecord(value),
-    };
 
     private Array CopyArray(Array array)
     {
@@ -100,11 +113,8 @@ internal sealed class Copier
 
     private object CopyRecord(object value)
     {
-        var type = value.GetType();
-        if (!type.IsDefined(typeof(DataAttribute), true)) return value;
-
-        var copy = Activator.CreateInstance(type)!;
-        CopyMembers(value, copy);
+        var copy = Activator.CreateInstance(value.GetType())!;
+        CopyPlan.Copy(this, value, copy);
         return copy;
     }
 }

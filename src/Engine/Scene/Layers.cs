@@ -18,6 +18,21 @@ public static class Layers
 
     public static string NameOf(int layer) => layer >= 0 && layer < Names.Length ? Names[layer] : "";
 
+    /// <summary>Reads names of layers, "All" among them; a minus takes one out: "All -ParticleLayer".</summary>
+    public static bool TryParseMask(string text, out int mask)
+    {
+        mask = 0;
+        foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var name = word.TrimStart('-');
+            var bits = name == "All" ? All : Mask(name);
+            if (bits == 0) return false;
+            mask = word[0] == '-' ? mask & ~bits : mask | bits;
+        }
+
+        return true;
+    }
+
     /// <summary>The bits of all named layers, as cameras and rays take them.</summary>
     public static int Mask(params ReadOnlySpan<string> names)
     {

@@ -8,13 +8,19 @@ public sealed class Member
     private readonly FieldInfo? field;
     private readonly PropertyInfo? property;
 
-    internal Member(FieldInfo field) => (this.field, Name, Type) = (field, field.Name, field.FieldType);
+    internal Member(FieldInfo field, int order) => (this.field, Name, Type, Order) = (field, field.Name, field.FieldType, order);
 
-    internal Member(PropertyInfo property) => (this.property, Name, Type) = (property, property.Name, property.PropertyType);
+    internal Member(PropertyInfo property, int order) =>
+        (this.property, Name, Type, Order) = (property, property.Name, property.PropertyType, order);
 
     public string Name { get; }
 
+    public MemberInfo Info => this.field is null ? property! : this.field;
+
     public Type Type { get; }
+
+    /// <summary>Members are set in the order in which their type declares them, so that a limit can stand before what it limits.</summary>
+    public int Order { get; }
 
     public object? Get(object target) => field is null ? property!.GetValue(target) : field.GetValue(target);
 

@@ -12,8 +12,19 @@ public static class MemberTable
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private static readonly ConcurrentDictionary<Type, IReadOnlyDictionary<string, Member>> Known = new();
+    private static readonly ConcurrentDictionary<(Type, string), Member?> Written = new();
 
     public static IReadOnlyDictionary<string, Member> Of(Type type) => Known.GetOrAdd(type, Read);
+
+    /// <summary>The member that a content file means: its exact name, or the only one that differs in capitals alone.</summary>
+    public static Member? Find(Type type, string name) => Written.GetOrAdd((type, name), static key => Find(Of(key.Item1), key.Item2));
+
+    private static Member? Find(IReadOnlyDictionary<string, Member> members, string name)
+    {
+        if (members.TryGetValue(name, out var exact)) return exact;
+        var close = members.Values.Where(member => member.Name.Equals(name, StringComparison.OrdinalIgnoreCase)).Take(2).ToArray();
+        return close.Length == 1 ? close[0] : null;
+    }
 
     private static Dictionary<string, Member> Read(Type type)
     {
@@ -22,12 +33,12 @@ public static class MemberTable
         {
             foreach (var field in at.GetFields(Declared))
             {
-                if (IsStored(field)) members.TryAdd(field.Name, new Member(field));
+                if (IsStored(field)) members.TryAdd(field.Name, new Member(field, members.Count));
             }
 
             foreach (var property in at.GetProperties(Declared))
             {
-                if (IsStored(property)) members.TryAdd(property.Name, new Member(property));
+                if (IsStored(property)) members.TryAdd(property.Name, new Member(property, members.Count));
             }
         }
 

@@ -12,6 +12,9 @@ public static class MethodTable
     /// <summary>True when the type has a method of that name that takes nothing or one argument.</summary>
     public static bool Has(Type type, string name) => Find(type, name).Length > 0;
 
+    /// <summary>What the methods of that name take: one type each, null for one that takes nothing.</summary>
+    public static IEnumerable<Type?> ArgumentsOf(Type type, string name) => Find(type, name).Select(entry => entry.Takes);
+
     /// <summary>
     /// Calls the method with the argument if it takes one that fits, else without; false when there is none of that name.
     /// </summary>

@@ -49,6 +49,9 @@ public sealed partial class SceneObject : EngineObject
 
     internal bool IsPlaced { get; set; }
 
+    /// <summary>The part of a template, or of another object, that this one was first copied from.</summary>
+    internal SceneObject? Origin { get; set; }
+
     public void SetActive(bool active)
     {
         if (activeSelf == active || IsDestroyed) return;

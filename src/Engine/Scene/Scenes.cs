@@ -82,7 +82,7 @@ public sealed class Scenes : AppPart
         }
     }
 
-    private static void OpenEmpty() => _ = new SceneObject("Main Camera");
+    private static void OpenEmpty() => new SceneObject("Main Camera").Add<Camera>();
 
     private void FinishStarted()
     {

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 
@@ -6,15 +5,37 @@ namespace Brenvale.Game.Player;
 
 /// <summary>The player's progress while the game runs.</summary>
 [Pending("player data")]
-public sealed class PlayerDataManager
+public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
 {
-    private static readonly AppLocal<PlayerDataManager> instance = new(() => new());
+    /// <summary>Raised when the server's data of the player has been taken over.</summary>
+    public Action? OnPlayerDataLoadFinish;
 
-    public static PlayerDataManager Instance => instance.Value;
+    public bool isFirstLogin;
+
+    public void Init()
+    {
+    }
 
     /// <summary>The record of a level, or none.</summary>
     public LevelData? getLevelDataByID(PuzzleName level) => null;
 
     /// <summary>The record of a kit, or none.</summary>
     public LevelKitData? GetKitDataById(Kit kit) => null;
+
+    public bool GetFinishStatus(PuzzleName level) => false;
+
+    public int GetLevelCompleteCount() => 0;
+
+    public int CityGetLastUnlockCity() => (int)City.Brenvale3D;
+
+    /// <summary>The music of a city.</summary>
+    public string GetCurrentMusicPath(int cityId) => "";
+
+    public string GetMusicPathById(int id) => "";
+
+    /// <summary>Days since the installation.</summary>
+    public int GetAfDay() => 0;
+
+    /// <summary>True while the game is open for the first time.</summary>
+    public bool GetFirstOpen() => false;
 }

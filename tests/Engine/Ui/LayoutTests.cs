@@ -16,7 +16,7 @@ public sealed class LayoutTests : IDisposable
     public void ARowStandsWhereItIsAligned(Alignment alignment, bool fromRight, string places)
     {
         var row = stage.Add<RowLayout>("Row", width: 400, height: 100);
-        row.Padding = new Vector4(10, 0, 10, 0);
+        row.Padding = new Edges(10, 0, 10, 0);
         row.Spacing = 10;
         (row.Alignment, row.FromRight) = (alignment, fromRight);
         stage.Add<Image>("A", width: 100, height: 40, below: row.Owner);
@@ -65,7 +65,7 @@ public sealed class LayoutTests : IDisposable
         page.Stretch = true;
         page.Owner.Add<FitContent>().Axes = Axes.Height;
         var row = stage.Add<RowLayout>("Row", below: page.Owner);
-        row.Padding = new Vector4(0, 5, 0, 5);
+        row.Padding = new Edges(0, 5, 0, 5);
         row.Owner.Add<FitContent>().Axes = Axes.Height;
         var text = stage.Add<Words>("Words", below: row.Owner);
         text.Owner.Add<LayoutItem>().Grow = 1;

@@ -65,9 +65,9 @@ internal sealed class GpuStore : IDisposable
 
     private uint Create(Texture texture)
     {
-        var scale = texture is RenderTexture target ? target.Fineness : 1;
-        var id = Upload(texture, pixels => Device.CreateTexture(texture.Width * scale, texture.Height * scale, pixels));
-        Device.SetSampling(id, texture.Width * scale, texture.Height * scale, SamplingOf(texture));
+        var (width, height) = (texture.PixelWidth, texture.PixelHeight);
+        var id = Upload(texture, pixels => Device.CreateTexture(width, height, pixels));
+        Device.SetSampling(id, width, height, SamplingOf(texture));
         texture.Gpu = new GpuItem(this, GpuKind.Texture, id) { Version = texture.Version };
         return id;
     }
@@ -79,12 +79,12 @@ internal sealed class GpuStore : IDisposable
         {
             Upload(texture, pixels =>
             {
-                Device.UpdateTexture(item.Id, texture.Width, texture.Height, pixels);
+                Device.UpdateTexture(item.Id, texture.PixelWidth, texture.PixelHeight, pixels);
                 return item.Id;
             });
         }
 
-        Device.SetSampling(item.Id, texture.Width, texture.Height, SamplingOf(texture));
+        Device.SetSampling(item.Id, texture.PixelWidth, texture.PixelHeight, SamplingOf(texture));
     }
 
     private static TextureSampling SamplingOf(Texture texture) =>

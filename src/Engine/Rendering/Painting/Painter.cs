@@ -31,6 +31,7 @@ public sealed class Painter : AppPart
     {
         gpu?.Dispose();
         gpu = new GpuStore(device);
+        App.Get<AssetStore>().IsShown = device is not NullDevice;
         var solids = new SolidPainter(gpu);
         var flats = new FlatPainter(gpu, solids);
         scene = new ScenePainter(this, gpu, solids, flats);

@@ -10,8 +10,8 @@ public abstract class LayoutGroup : Component
 {
     private readonly List<UiRect> children = [];
 
-    /// <summary>Free space inside the left, lower, right and upper edge.</summary>
-    public Vector4 Padding
+    /// <summary>Free space inside the edges.</summary>
+    public Edges Padding
     {
         get;
         set => Change(ref field, value);
@@ -38,7 +38,7 @@ public abstract class LayoutGroup : Component
 
     protected Vector2 Inner => Rect!.Size - Frame;
 
-    private Vector2 Frame => new(Padding.X + Padding.Z, Padding.Y + Padding.W);
+    private Vector2 Frame => Padding.Size;
 
     /// <summary>Puts all children in their places now, and everything inside them.</summary>
     public void Rebuild() => Rect!.RebuildLayout();
@@ -66,7 +66,7 @@ public abstract class LayoutGroup : Component
     protected void Place(UiRect child, Vector2 corner, Vector2 size)
     {
         if (FromRight) corner.X = Inner.X - corner.X - size.X;
-        child.TakePlace(corner + new Vector2(Padding.X, Padding.W), size);
+        child.TakePlace(corner + new Vector2(Padding.Left, Padding.Top), size);
     }
 
     /// <summary>The free space before the first child, along both axes.</summary>

@@ -1,0 +1,119 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Brenvale.Engine;
+
+/// <summary>
+/// The form in which built models lie on the disk: materials and nodes by name, then corners and triangles just as the graphics
+/// card takes them.
+/// </summary>
+public sealed record ModelFile(
+    IReadOnlyList<ModelFile.MaterialEntry> Materials, IReadOnlyList<ModelFile.NodeEntry> Nodes, IReadOnlyList<ModelFile.MeshEntry> Meshes)
+{
+    private const uint Mark = 0x314C444D;
+    private const int Alignment = 4;
+
+    /// <summary>A material by name, and the picture that a model brought along for it.</summary>
+    /// <param name="Picture">Width times height pixels, 8-bit RGBA; empty for none.</param>
+    public sealed record MaterialEntry(string Name, int Width, int Height, ReadOnlyMemory<byte> Picture);
+
+    /// <summary>A named place.</summary>
+    /// <param name="Parent">The number of an earlier node, or -1.</param>
+    /// <param name="Mesh">The number of its mesh, or -1.</param>
+    public sealed record NodeEntry(string Name, int Parent, int Mesh, Vector3 Position, Quaternion Rotation, Vector3 Scale);
+
+    /// <summary>The triangles of one node.</summary>
+    public sealed record MeshEntry(IReadOnlyList<PartEntry> Parts, Vector3 Min, Vector3 Max, ReadOnlyMemory<byte> Vertices, ReadOnlyMemory<byte> Indices);
+
+    /// <summary>Triangles that share a material.</summary>
+    public readonly record struct PartEntry(int Material, int FirstIndex, int IndexCount);
+
+    public void Write(Stream file)
+    {
+        using var writer = new BinaryWriter(file);
+        writer.Write(Mark);
+        writer.Write(Materials.Count);
+        foreach (var material in Materials)
+        {
+            writer.Write(material.Name);
+            writer.Write(material.Width);
+            writer.Write(material.Height);
+            WriteBlock(writer, material.Picture);
+        }
+
+        writer.Write(Nodes.Count);
+        foreach (var node in Nodes) WriteNode(writer, node);
+        writer.Write(Meshes.Count);
+        foreach (var mesh in Meshes) WriteMesh(writer, mesh);
+    }
+
+    /// <exception cref="InvalidDataException">The bytes are no model, or one of another version.</exception>
+    public static ModelFile Read(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        if (reader.ReadUInt32() != Mark) throw new InvalidDataException("it is no model");
+        var materials = ReadMany(reader, () => new MaterialEntry(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
+        var nodes = ReadMany(reader, () => ReadNode(reader));
+        var meshes = ReadMany(reader, () => ReadMesh(reader, bytes));
+        return new ModelFile(materials, nodes, meshes);
+    }
+
+    private static T[] ReadMany<T>(BinaryReader reader, Func<T> read)
+    {
+        var items = new T[reader.ReadInt32()];
+        for (var i = 0; i < items.Length; i++) items[i] = read();
+        return items;
+    }
+
+    private static void WriteNode(BinaryWriter writer, NodeEntry node)
+    {
+        writer.Write(node.Name);
+        writer.Write(node.Parent);
+        writer.Write(node.Mesh);
+        WriteVector(writer, node.Position);
+        writer.Write(MemoryMarshal.AsBytes([node.Rotation]));
+        WriteVector(writer, node.Scale);
+    }
+
+    private static NodeEntry ReadNode(BinaryReader reader) => new(
+        reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadVector(reader),
+        new Quaternion(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle()), ReadVector(reader));
+
+    private static void WriteMesh(BinaryWriter writer, MeshEntry mesh)
+    {
+        writer.Write(mesh.Parts.Count);
+        foreach (var part in mesh.Parts) writer.Write(MemoryMarshal.AsBytes([part]));
+        WriteVector(writer, mesh.Min);
+        WriteVector(writer, mesh.Max);
+        WriteBlock(writer, mesh.Vertices);
+        WriteBlock(writer, mesh.Indices);
+    }
+
+    private static MeshEntry ReadMesh(BinaryReader reader, byte[] bytes)
+    {
+        var parts = ReadMany(reader, () => new PartEntry(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
+        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader), ReadBlock(reader, bytes), ReadBlock(reader, bytes));
+    }
+
+    private static void WriteVector(BinaryWriter writer, Vector3 vector) => writer.Write(MemoryMarshal.AsBytes([vector]));
+
+    private static Vector3 ReadVector(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
+
+    // Numbers are read where they lie, so they have to begin at a multiple of their size.
+    private static void WriteBlock(BinaryWriter writer, ReadOnlyMemory<byte> block)
+    {
+        writer.Write(block.Length);
+        writer.Flush();
+        while (writer.BaseStream.Position % Alignment != 0) writer.Write((byte)0);
+        writer.Write(block.Span);
+    }
+
+    private static ReadOnlyMemory<byte> ReadBlock(BinaryReader reader, byte[] bytes)
+    {
+        var length = reader.ReadInt32();
+        var start = (int)(reader.BaseStream.Position + Alignment - 1) / Alignment * Alignment;
+        if (length < 0 || start + length > bytes.Length) throw new InvalidDataException("its end is missing");
+        reader.BaseStream.Position = start + length;
+        return bytes.AsMemory(start, length);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Brenvale.Engine;
+
+/// <summary>Gives models as objects that copies are taken from.</summary>
+internal sealed class ModelObjectLoader : IAssetLoader
+{
+    public object? Load(AssetStore store, string path) => store.Load<Model>(path)?.Prototype;
+
+    public IEnumerable<object> LoadAll(AssetStore store, string path) => store.LoadAll<Model>(path).Select(model => model.Prototype);
+}

@@ -1,0 +1,55 @@
+namespace Brenvale.Engine;
+
+/// <summary>Reads whole sheets, and sees that their pages have the scale that the window needs.</summary>
+internal sealed class SheetLoader : IAssetLoader
+{
+    public const string Extension = ".sheet";
+    private readonly List<WeakReference<SheetPage>> pages = [];
+    private int scale;
+
+    public SheetLoader(App app)
+    {
+        scale = PictureScales.Choose(app.Screen.Width);
+        app.Screen.Resized += () => UseScale(PictureScales.Choose(app.Screen.Width));
+    }
+
+    public object? Load(AssetStore store, string path)
+    {
+        if (store.Find(path + Extension) is not { } file) return null;
+        using var stream = file.Open();
+        try
+        {
+            return Keep(new SpriteSheet(path, file, SheetIndex.Read(stream)));
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"The pictures {path}{Extension} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    public IEnumerable<object> LoadAll(AssetStore store, string path) =>
+        store.FilesIn(path, Extension).Prepend(path).Select(store.Load<SpriteSheet>).OfType<SpriteSheet>();
+
+    private SpriteSheet Keep(SpriteSheet sheet)
+    {
+        pages.RemoveAll(static page => !page.TryGetTarget(out _));
+        foreach (var page in sheet.Pages)
+        {
+            page.UseScale(scale);
+            pages.Add(new WeakReference<SheetPage>(page));
+        }
+
+        return sheet;
+    }
+
+    private void UseScale(int number)
+    {
+        if (scale == number) return;
+        scale = number;
+        foreach (var known in pages)
+        {
+            if (known.TryGetTarget(out var page)) page.UseScale(number);
+        }
+    }
+}

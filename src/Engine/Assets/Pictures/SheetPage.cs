@@ -1,0 +1,74 @@
+using System.IO.Compression;
+
+namespace Brenvale.Engine;
+
+/// <summary>
+/// A texture that many sprites share. Its size counts in canvas units whatever scale its pixels have, so that a window can
+/// change to finer ones while it is shown.
+/// </summary>
+internal sealed class SheetPage : Texture
+{
+    private readonly SpriteSheet sheet;
+    private readonly ContentFile file;
+    private readonly SheetIndex.PageEntry entry;
+    private readonly LogBook log = App.Current.Log;
+    private Task<byte[]>? reading;
+    private int scale;
+
+    public SheetPage(SpriteSheet sheet, ContentFile file, SheetIndex.PageEntry entry)
+        : base(entry.Width, entry.Height)
+    {
+        (this.sheet, this.file, this.entry) = (sheet, file, entry);
+        (IsPremultiplied, IsOnlyShown) = (true, true);
+    }
+
+    /// <summary>The sheet lives as long as one of its sprites does.</summary>
+    public SpriteSheet Sheet => sheet;
+
+    /// <summary>True once the pixels are in memory or on the graphics card.</summary>
+    public bool IsReady => Gpu is not null || reading is { IsCompleted: true };
+
+    public override byte[]? Pixels
+    {
+        get => (reading ??= Task.Run(Decode)).Result;
+        set => reading = value is null ? null : Task.FromResult(value);
+    }
+
+    internal override int PixelWidth => (int)(Width * PictureScales.All[scale]);
+
+    internal override int PixelHeight => (int)(Height * PictureScales.All[scale]);
+
+    internal override bool HasPixels => reading is not null;
+
+    /// <summary>Starts to read the pixels beside the frame, unless the graphics card has them.</summary>
+    public void Prepare()
+    {
+        if (Gpu is null) reading ??= Task.Run(Decode);
+    }
+
+    public void UseScale(int number)
+    {
+        if (scale == number) return;
+        scale = number;
+        reading = null;
+        Gpu?.Release();
+        Gpu = null;
+    }
+
+    private byte[] Decode()
+    {
+        var pixels = new byte[PixelWidth * PixelHeight * 4];
+        var block = entry.Blocks[scale];
+        using var stream = new DeflateStream(new MemoryStream(file.Read(block.Start, block.Length)), CompressionMode.Decompress);
+        try
+        {
+            stream.ReadExactly(pixels);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            log.Error($"The pictures {Name} are damaged: {error.Message}");
+        }
+
+        return pixels;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brenvale.Engine;
+
+/// <summary>An attribute as written: its name, its text, and where it stands.</summary>
+public sealed record MarkupValue(string Name, string Text, MarkupPlace Place);

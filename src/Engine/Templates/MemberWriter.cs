@@ -1,0 +1,157 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Brenvale.Engine;
+
+/// <summary>Sets members of components and records to what a content file says.</summary>
+internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool isPart)
+{
+    private readonly EventBinder events = new(templates, isPart);
+
+    /// <summary>Sets all members that the attributes and inner elements of <paramref name="element"/> name.</summary>
+    /// <param name="near">The object from which references are looked up; null in files without objects.</param>
+    public void WriteAll(object target, Markup element, SceneObject? near)
+    {
+        var found = new List<(Member Member, MarkupValue Value)>();
+        foreach (var value in element.Values)
+        {
+            if (MemberTable.Find(target.GetType(), value.Name) is { } member) found.Add((member, value));
+            else templates.Report(value.Place, $"{element}: {target.GetType().Name} has no {value.Name}");
+        }
+
+        foreach (var (member, value) in found.OrderBy(pair => pair.Member.Order)) Write(target, member, value, near);
+        foreach (var child in element.Children) WriteInner(target, child, near);
+    }
+
+    public void Write(object target, Member member, MarkupValue value, SceneObject? near)
+    {
+        if (member.Get(target) is SignalBase signal)
+        {
+            if (near is not null) events.Bind(signal, value, near);
+        }
+        else if (member.Type == typeof(int) && member.Name.EndsWith("Mask", StringComparison.Ordinal) && Layers.TryParseMask(value.Text, out var mask))
+        {
+            Set(target, member, mask, value.Place);
+        }
+        else if (TryRead(member.Type, value, near, out var result))
+        {
+            if (result is string text && target is Component component) result = Translate(component, member, text, value.Place);
+            Set(target, member, result, value.Place);
+        }
+    }
+
+    private void WriteInner(object target, Markup element, SceneObject? near)
+    {
+        if (MemberTable.Find(target.GetType(), element.Name) is not { } member)
+        {
+            templates.Report(element.Place, $"{target.GetType().Name} has no {element.Name}");
+        }
+        else if (ItemTypeOf(member.Type) is { } itemType)
+        {
+            var items = element.Children.Select(child => ReadItem(itemType, child, near)).Where(item => item is not null);
+            Set(target, member, MakeList(member.Type, itemType, items), element.Place);
+        }
+        else if (ReadItem(member.Type, element, near) is { } value)
+        {
+            Set(target, member, value, element.Place);
+        }
+    }
+
+    private object? ReadItem(Type type, Markup element, SceneObject? near)
+    {
+        if (element["text"] is not null && element.Find("text") is { } value && !type.IsDefined(typeof(DataAttribute), true))
+        {
+            return TryRead(type, value, near, out var simple) ? simple : null;
+        }
+
+        var exact = element.IsComponent ? ComponentTypes.Find(element.Name, type) : type;
+        if (exact is null or { IsAbstract: true } || !exact.IsDefined(typeof(DataAttribute), true))
+        {
+            templates.Report(element.Place, $"{element} should be {ValueReader.Describe(type)}");
+            return null;
+        }
+
+        var item = Activator.CreateInstance(exact)!;
+        WriteAll(item, element, near);
+        return item;
+    }
+
+    private bool TryRead(Type type, MarkupValue value, SceneObject? near, out object? result)
+    {
+        if (ItemTypeOf(type) is { } itemType) return TryReadList(type, itemType, value, near, out result);
+        if (typeof(SceneObject) == type || typeof(Component).IsAssignableFrom(type)) return TryFindObject(type, value, near, out result);
+        if (templates.IsAsset(type)) return templates.TryLoad(type, value, out result);
+        if (templates.Reader.TryRead(type, value.Text, out result)) return true;
+        templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be {ValueReader.Describe(type)}");
+        return false;
+    }
+
+    private bool TryReadList(Type type, Type itemType, MarkupValue value, SceneObject? near, out object? result)
+    {
+        var isSimple = itemType.IsPrimitive || itemType.IsEnum;
+        var separators = isSimple && !value.Text.Contains(',') ? ' ' : ',';
+        var texts = value.Text.Split(separators, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var items = texts.Select(text => TryRead(itemType, value with { Text = text }, near, out var item) ? item : null);
+        result = MakeList(type, itemType, items.Where(item => item is not null));
+        return true;
+    }
+
+    private bool TryFindObject(Type type, MarkupValue value, SceneObject? near, out object? result)
+    {
+        result = null;
+        if (value.Text.StartsWith("prefab/", StringComparison.Ordinal))
+        {
+            if (!templates.TryLoad(typeof(SceneObject), value, out var template)) return false;
+            result = template is null ? null : Part((SceneObject)template, type);
+            return true;
+        }
+
+        var isDouble = false;
+        var found = near is null ? null : ids.Find(near, value.Text, out isDouble);
+        if (found is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be the id of an object in this template");
+        else if (isDouble) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" could be several objects; write a path such as Frame/{value.Text}");
+        else if ((result = Part(found, type)) is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\": that object has no {type.Name}");
+        return result is not null;
+    }
+
+    private static object? Part(SceneObject item, Type type) =>
+        type == typeof(SceneObject) ? item : item.Components.FirstOrDefault(type.IsInstanceOfType);
+
+    // "#1950" is a text by its number; what stays on the object keeps it in the player's language.
+    private string Translate(Component target, Member member, string text, MarkupPlace place)
+    {
+        if (text.Length < 2 || text[0] != '#' || !int.TryParse(text.AsSpan(1), out var id)) return text;
+        var translated = templates.Translations.Find(id);
+        if (translated is null) templates.Report(place, $"there is no text {text}");
+        target.Owner.Attach(new TranslatedText { Target = target, Member = member.Name, Number = id, Shown = translated ?? text });
+        return translated ?? text;
+    }
+
+    private void Set(object target, Member member, object? value, MarkupPlace place)
+    {
+        try
+        {
+            member.Set(target, value);
+        }
+        catch (TargetInvocationException error)
+        {
+            templates.Report(place, $"{target.GetType().Name}.{member.Name}: {error.InnerException!.Message}");
+        }
+    }
+
+    private static Type? ItemTypeOf(Type type)
+    {
+        if (type.IsArray) return type.GetElementType();
+        return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+    }
+
+    private static IList MakeList(Type type, Type itemType, IEnumerable<object?> items)
+    {
+        var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;
+        foreach (var item in items) list.Add(item);
+        if (!type.IsArray) return list;
+        var array = Array.CreateInstance(itemType, list.Count);
+        list.CopyTo(array, 0);
+        return array;
+    }
+}

@@ -1,0 +1,128 @@
+using System.Numerics;
+
+namespace Brenvale.Engine;
+
+/// <summary>Puts an object where its template says: anchored to its parent's rectangle, or in space.</summary>
+internal sealed class ObjectPlacer(Templates templates)
+{
+    private static readonly HashSet<string> Flat = ["at", "pivot", "size", "width", "height", "fill", "fillx", "filly", "z"];
+    private static readonly HashSet<string> Solid = ["pos", "angles", "scale"];
+
+    public static bool Knows(string attribute) => Flat.Contains(attribute) || Solid.Contains(attribute);
+
+    public void Place(SceneObject item, Markup element)
+    {
+        // Size and margins are measured from the anchors, so these come first.
+        foreach (var name in Flat)
+        {
+            if (element.Find(name) is not { } value) continue;
+            if (item.Rect is null) templates.Report(value.Place, $"{element} stands in space: {name} is for objects of a canvas, use pos");
+            else PlaceFlat(item.Rect, value);
+        }
+
+        foreach (var name in Solid)
+        {
+            if (element.Find(name) is { } value) PlaceSolid(item, value);
+        }
+    }
+
+    private void PlaceFlat(UiRect rect, MarkupValue value)
+    {
+        var isRead = value.Name switch
+        {
+            "at" => PlaceAt(rect, value.Text),
+            "fill" or "fillx" or "filly" => Fill(rect, value.Name, value.Text),
+            _ => PlaceByNumbers(rect, value.Name, templates.Reader.ReadNumbers(value.Text)),
+        };
+        if (!isRead) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be {Describe(value.Name)}");
+    }
+
+    private static string Describe(string name) => name switch
+    {
+        "at" => "a side, then the way from there: bottom right -20 40",
+        "fill" => "true, or one margin, or the left, top, right and bottom ones",
+        "fillx" or "filly" => "true, or two margins",
+        "width" or "height" or "z" => "a number",
+        _ => "two numbers",
+    };
+
+    private bool PlaceAt(UiRect rect, string text)
+    {
+        var anchor = new Vector2(0.5f, 0.5f);
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var count = 0;
+        for (; count < words.Length; count++)
+        {
+            if (words[count] == "left") anchor.X = 0;
+            else if (words[count] == "right") anchor.X = 1;
+            else if (words[count] == "bottom") anchor.Y = 0;
+            else if (words[count] == "top") anchor.Y = 1;
+            else if (words[count] != "centre") break;
+        }
+
+        if (templates.Reader.ReadNumbers(string.Join(' ', words[count..])) is not { Length: 0 or 2 } way) return false;
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = anchor;
+        rect.AnchoredPosition = way.Length == 0 ? Vector2.Zero : new Vector2(way[0], way[1]);
+        return true;
+    }
+
+    private static bool PlaceByNumbers(UiRect rect, string name, float[]? numbers)
+    {
+        switch (name, numbers)
+        {
+            case ("pivot", [var x, var y]): rect.Pivot = new Vector2(x, y); return true;
+            case ("size", [var width, var height]): rect.SizeDelta = new Vector2(width, height); return true;
+            case ("width", [var width]): rect.SizeDelta = rect.SizeDelta with { X = width }; return true;
+            case ("height", [var height]): rect.SizeDelta = rect.SizeDelta with { Y = height }; return true;
+            case ("z", [var depth]): rect.Owner.SetDepth(depth); return true;
+            default: return false;
+        }
+    }
+
+    private bool Fill(UiRect rect, string name, string text)
+    {
+        if (Margins(name, text) is not { } margins) return false;
+        if (name != "filly") FillX(rect, margins);
+        if (name != "fillx") FillY(rect, margins);
+        return true;
+    }
+
+    private static void FillX(UiRect rect, Edges margins)
+    {
+        rect.AnchorMin = rect.AnchorMin with { X = 0 };
+        rect.AnchorMax = rect.AnchorMax with { X = 1 };
+        rect.OffsetMin = rect.OffsetMin with { X = margins.Left };
+        rect.OffsetMax = rect.OffsetMax with { X = -margins.Right };
+    }
+
+    private static void FillY(UiRect rect, Edges margins)
+    {
+        rect.AnchorMin = rect.AnchorMin with { Y = 0 };
+        rect.AnchorMax = rect.AnchorMax with { Y = 1 };
+        rect.OffsetMin = rect.OffsetMin with { Y = margins.Bottom };
+        rect.OffsetMax = rect.OffsetMax with { Y = -margins.Top };
+    }
+
+    private Edges? Margins(string name, string text)
+    {
+        if (text == "true") return default(Edges);
+        var numbers = templates.Reader.ReadNumbers(text);
+        if (numbers is [var all]) return new Edges(all);
+        if (numbers is [var first, var second]) return name == "fill" ? new Edges(first, second, first, second) : new Edges(first, first, second, second);
+        return name == "fill" && numbers is [var left, var top, var right, var bottom] ? new Edges(left, top, right, bottom) : null;
+    }
+
+    private void PlaceSolid(SceneObject item, MarkupValue value)
+    {
+        if (!templates.Reader.TryRead(typeof(Vector3), value.Text, out var read))
+        {
+            templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be 3 numbers");
+            return;
+        }
+
+        var vector = (Vector3)read!;
+        if (value.Name == "pos") item.LocalPosition = vector;
+        else if (value.Name == "angles") item.LocalAngles = vector;
+        else item.LocalScale = vector;
+    }
+}

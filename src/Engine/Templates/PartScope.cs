@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+
+namespace Brenvale.Engine;
+
+/// <summary>What a part gets from the template that uses it: texts for its placeholders, and objects for its slot.</summary>
+internal sealed partial class PartScope(IReadOnlyDictionary<string, MarkupValue> texts, IReadOnlyList<Markup> content)
+{
+    public IReadOnlyList<Markup> Content { get; } = content;
+
+    /// <summary>The element in which the slot was found.</summary>
+    public Markup? SlotParent { get; set; }
+
+    /// <summary>The same scope with one more placeholder.</summary>
+    public PartScope With(string name, string text) =>
+        new(new Dictionary<string, MarkupValue>(texts) { [name] = new(name, text, default) }, Content);
+
+    /// <summary>Copies attributes, with texts in place of "{name}"; one that becomes empty by that counts as not written.</summary>
+    public void FillValues(Markup from, Markup to)
+    {
+        foreach (var value in from.Values)
+        {
+            var filled = value.Text.Contains('{') ? Fill(value) : value;
+            if (filled.Text.Length > 0 || value.Text.Length == 0) to.Values.Add(filled);
+        }
+    }
+
+    // What is wrong with a text is wrong where it was given.
+    private MarkupValue Fill(MarkupValue value)
+    {
+        var place = value.Place;
+        var text = Placeholder().Replace(value.Text, match =>
+        {
+            if (!texts.TryGetValue(match.Groups[1].Value, out var given)) return match.Value;
+            if (given.Place.Line > 0) place = given.Place;
+            return given.Text;
+        });
+        return value with { Text = text, Place = place };
+    }
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Placeholder();
+}

@@ -1,0 +1,28 @@
+namespace Brenvale.Engine;
+
+/// <summary>Where templates get the texts that they name by number. The game gives the source and says when the language changed.</summary>
+public sealed class Translations : AppPart
+{
+    private ITextSource? source;
+
+    public ITextSource? Source
+    {
+        get => source;
+        set
+        {
+            source = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>The text of that number; the number itself while there is no source, null when the source lacks it.</summary>
+    public string? Find(int id) => source is null ? $"#{id}" : source.Find(id);
+
+    /// <summary>Shows all such texts in the language that the source speaks now.</summary>
+    public void Refresh()
+    {
+        var live = App.World.FindComponents<TranslatedText>(withInactive: true);
+        var stored = App.Get<AssetStore>().Loaded<SceneObject>().SelectMany(template => template.GetAllBelow<TranslatedText>(withInactive: true));
+        foreach (var text in live.Concat(stored)) text.Refresh(Find(text.Number) ?? "");
+    }
+}

@@ -1,0 +1,13 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>The workshop.</summary>
+[Pending("workshop")]
+public sealed class WorkShopManager : InnerSingleton<WorkShopManager>
+{
+    public bool IsActived() => false;
+
+    public InterstitialScene GetInterstitialScene() => InterstitialScene.None;
+}

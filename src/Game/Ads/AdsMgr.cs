@@ -1,0 +1,19 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Shows ads.</summary>
+[Pending("ads")]
+public sealed class AdsMgr : InnerSingleton<AdsMgr>
+{
+    /// <summary>Raised with true when an ad fills the screen and with false when it is over.</summary>
+    public Action<bool>? InterstitialAdShowState;
+
+    public void Init()
+    {
+    }
+
+    public void ShowInterstitialAd(InterstitialScene scene1)
+    {
+    }
+}

@@ -1,0 +1,12 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Assets;
+
+/// <summary>The pictures of goods and levels.</summary>
+[Pending("assets")]
+public sealed class IconManager : InnerSingleton<IconManager>
+{
+    public void Init()
+    {
+    }
+}

@@ -1,0 +1,24 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Shows a character that the player just got.</summary>
+[Pending("characters")]
+public sealed class GetCharactorManager : KeptSingleton<GetCharactorManager>, IShowManager
+{
+    /// <summary>Runs once when the player is back.</summary>
+    public Action? EndCharactorShowAction;
+
+    public List<GameState> currentShowGameStates { get; } = [];
+
+    Action? IShowManager.EndAction
+    {
+        get => EndCharactorShowAction;
+        set => EndCharactorShowAction = value;
+    }
+
+    public void ClearWorld()
+    {
+    }
+}

@@ -1,0 +1,67 @@
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Holds the states of the game and switches between them.</summary>
+public sealed class StateManager : Component
+{
+    private readonly Dictionary<int, State> m_states = [];
+
+    /// <summary>The bus that the states listen to.</summary>
+    public EventSystemManager m_eventSystemManager = null!;
+
+    /// <summary>Null until the player has landed.</summary>
+    public State? m_currentState { get; private set; }
+
+    /// <summary>The state before the current one: most states act by where the player came from.</summary>
+    public State? m_lastState { get; private set; }
+
+    public State? CurrentState => m_currentState;
+
+    public State? LastState => m_lastState;
+
+    public void RegisterState(State? state)
+    {
+        if (state is not null) m_states[state.GetName()] = state;
+    }
+
+    public void UnRegisterState(State? state)
+    {
+        if (state is not null) UnRegisterStateByName(state.GetName());
+    }
+
+    public void UnRegisterStateByName(int stateName) => m_states.Remove(stateName);
+
+    public T? GetState<T>(int stateName)
+        where T : State => m_states.GetValueOrDefault(stateName) as T;
+
+    /// <summary>Leaves the current state and enters another, inside this call; the same one is left and entered again.</summary>
+    public void ActiveState(int stateName)
+    {
+        if (GetState<State>(stateName) is not { } next)
+        {
+            Log.Error($"There is no state {stateName}; the game stays where it is.");
+            return;
+        }
+
+        SceneLoadManager.Instance.switchSceneStart?.Invoke(((StateName)stateName).ToString());
+        Log.Info($"{stateName}: onEnter");
+        Leave(m_currentState);
+        (m_lastState, m_currentState) = (m_currentState, next);
+        next.OnEnter();
+        next.RegisterEvents(m_eventSystemManager);
+        Log.Info($"currentState = {m_currentState.GetName()}");
+        Log.Info($"lastState = {m_lastState?.GetName().ToString() ?? "null"}");
+    }
+
+    public void OnUpdate(float deltaTime, float unscaledDeltaTime) => m_currentState?.OnUpdate(deltaTime, unscaledDeltaTime);
+
+    private void Leave(State? state)
+    {
+        if (state is null) return;
+        Log.Info($"{state.GetName()}: onExit");
+        state.UnRegisterEvents(m_eventSystemManager);
+        state.OnExit();
+    }
+}

@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>How numbers, dates and other values stand in the store as text. Saves of all players depend on it.</summary>
+public sealed partial class UserDataManager
+{
+    private static readonly CultureInfo Format = CultureInfo.InvariantCulture;
+
+    /// <summary>Text that is no whole number reads as 0, not as the default.</summary>
+    public int GetInt(string key, int defaultValue = 0, bool OnlyLoadLocal = false)
+    {
+        var text = GetString(key, "", OnlyLoadLocal);
+        if (text == "") return defaultValue;
+        return int.TryParse(text, NumberStyles.Integer, Format, out var value) ? value : 0;
+    }
+
+    public void SetInt(string key, int value, bool storageLocal = false) => SetString(key, value.ToString(Format), storageLocal);
+
+    /// <summary>Text that is no whole number reads as 0, not as the default.</summary>
+    public long Getlong(string key, long defaultValue = 0, bool OnlyLoadLocal = false)
+    {
+        var text = GetString(key, "", OnlyLoadLocal);
+        if (text == "") return defaultValue;
+        return long.TryParse(text, NumberStyles.Integer, Format, out var value) ? value : 0;
+    }
+
+    public void SetLong(string key, long value, bool storageLocal = false) => SetString(key, value.ToString(Format), storageLocal);
+
+    public float GetFloat(string key, float defaultValue = 0, bool OnlyLoadLocal = false) =>
+        ReadFloat(GetString(key, "", OnlyLoadLocal)) ?? defaultValue;
+
+    public float GetFloatWithFormat(string key, float defaultValue = 0, bool OnlyLoadLocal = false) =>
+        GetFloat(key, defaultValue, OnlyLoadLocal);
+
+    public void SetFloat(string key, float value, bool storageLocal = false) => SetString(key, value.ToString(Format), storageLocal);
+
+    public void SetFloatWithFormat(string key, float value, bool storageLocal = false) => SetFloat(key, value, storageLocal);
+
+    public bool GetBoolean(string key, bool defaultValue = false, bool OnlyLoadLocal = false) =>
+        bool.TryParse(GetString(key, "", OnlyLoadLocal), out var value) ? value : defaultValue;
+
+    public void SetBoolean(string key, bool value, bool OnlyLoadLocal = false) => SetString(key, value.ToString(), OnlyLoadLocal);
+
+    /// <summary>The member of exactly that name.</summary>
+    public T GetEnum<T>(string key, T defult, bool OnlyLoadLocal = false)
+        where T : struct, Enum
+    {
+        var text = GetString(key, "", OnlyLoadLocal);
+        return IsName(text) && Enum.TryParse<T>(text, out var value) ? value : defult;
+    }
+
+    /// <summary>A value without a name is stored as no value, and reads as the default.</summary>
+    public void SetEnum<T>(string key, T value, bool storageLocal = false)
+        where T : struct, Enum => SetString(key, Enum.GetName(value), storageLocal);
+
+    /// <summary>Whole seconds of no particular time zone; a date that does not exist reads as the default.</summary>
+    public DateTime? GetDataTime(string key, DateTime? defaultValue, bool OnlyLoadLocal = false)
+    {
+        var parts = GetDataTime(key, OnlyLoadLocal).Split(',');
+        var numbers = new int[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            if (!int.TryParse(parts[i], NumberStyles.Integer, Format, out numbers[i])) return defaultValue;
+        }
+
+        try
+        {
+            return new DateTime(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4], numbers[5]);
+        }
+        catch (ArgumentOutOfRangeException)
+        {
+            return defaultValue;
+        }
+    }
+
+    /// <summary>The stored text of a date, or nothing when it is none.</summary>
+    public string GetDataTime(string key, bool OnlyLoadLocal)
+    {
+        var text = GetString(key, "", OnlyLoadLocal);
+        return text.Split(',').Length == 6 ? text : "";
+    }
+
+    public void SetDataTime(string key, DateTime dateTime, bool storageLocal = false) => SetString(
+        key,
+        string.Join(',', dateTime.Year, dateTime.Month, dateTime.Day, dateTime.Hour, dateTime.Minute, dateTime.Second),
+        storageLocal);
+
+    public Vector4 GetVecter(string key, Vector4 defultValue, bool OnlyLoadLocal = false)
+    {
+        var parts = GetString(key, "", OnlyLoadLocal).Split(',').Take(4).Select(ReadFloat).ToArray();
+        return parts is [{ } x, { } y, { } z, { } w] ? new Vector4(x, y, z, w) : defultValue;
+    }
+
+    public void SetVector(string key, Vector4 value, bool OnlyLoadLocal = false) =>
+        SetString(key, string.Create(Format, $"{value.X},{value.Y},{value.Z},{value.W}"), OnlyLoadLocal);
+
+    private static float? ReadFloat(string text) =>
+        float.TryParse(text, NumberStyles.Float, Format, out var value) ? value : null;
+
+    private static bool IsName(string text) => text != "" && !char.IsDigit(text[0]) && text.All(letter => char.IsLetterOrDigit(letter) || letter == '_');
+}

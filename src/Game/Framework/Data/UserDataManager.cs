@@ -1,0 +1,95 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>
+/// The player's values by key. Each stands on the device and, once the cloud save has been loaded, in that save too; from then
+/// on the save is what everybody reads, and every change goes there.
+/// </summary>
+public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
+{
+    private const string StoredUserId = "Quenmoor_UserId";
+    private static readonly AppLocal<Action<bool>?> loadDataComplate = new();
+    private readonly Settings device = App.Current.Get<Settings>();
+    private Dictionary<string, object?>? userData = [];
+    private string gameCenterId = "";
+
+    /// <summary>A login has succeeded.</summary>
+    public bool InitedSucess;
+
+    /// <summary>The cloud save has been loaded; false again while another login is under way.</summary>
+    public bool FirstUpdate;
+
+    /// <summary>What the server said of the current login: userId, gameid, sceneId, token.</summary>
+    public Dictionary<string, object?>? UserInfoData = [];
+
+    /// <summary>Takes a changed value to the cloud save.</summary>
+    internal Action<string, string> Push = (key, value) => KeepAccountUtils.GetInstance().DoOfflineOperationByKey(key, value);
+
+    /// <summary>Raised with true when the cloud save has been loaded.</summary>
+    public static ref Action<bool>? LoadDataComplate => ref loadDataComplate.Value;
+
+    private bool IsCloudMode => InitedSucess && FirstUpdate;
+
+    public void Init() => userData ??= [];
+
+    /// <summary>Replaces the player's values by a cloud save. Without a readable one there are none, and every read gives its default.</summary>
+    public void JsonConvertToDictionary(string? json)
+    {
+        userData = Json.ReadMap(json);
+        if (userData is null) Log.Error("[UserDataManager][JsonConvertToDictionary] json转换失败 : the cloud save is no JSON object");
+    }
+
+    /// <param name="OnlyLoadLocal">Reads what stands on the device, whatever the cloud save says.</param>
+    public string GetString(string key, string defaultValue = "", bool OnlyLoadLocal = false)
+    {
+        if (OnlyLoadLocal || !IsCloudMode) return device.GetText(key, defaultValue);
+        return userData is not null && userData.TryGetValue(key, out var value) ? ToText(value) : defaultValue;
+    }
+
+    /// <param name="storageLocal">Keeps the value on this device; it never reaches the cloud save.</param>
+    public void SetString(string key, string? value, bool storageLocal = false)
+    {
+        value ??= "";
+        var before = GetString(key);
+        if (userData is not null) userData[key] = value;
+        device.Set(key, value);
+        if (!storageLocal && IsCloudMode && before != value) Push(key, value);
+    }
+
+    public bool HasKey(string key, bool OnlyLocation = false) => OnlyLocation ? HasKeyFromLocaltion(key) : userData?.ContainsKey(key) == true;
+
+    public bool HasKeyFromLocaltion(string key) => device.Has(key);
+
+    /// <summary>Forgets a value here; the cloud save keeps it. True when there was one in memory.</summary>
+    public bool RemoveKey(string key)
+    {
+        device.Delete(key);
+        return userData?.Remove(key) == true;
+    }
+
+    public Dictionary<string, object?>? GetUserLoginInfo() => UserInfoData;
+
+    /// <summary>The id of the current login, else that of the last one on this device.</summary>
+    public string GetUserId()
+    {
+        var id = ToText(UserInfoData?.GetValueOrDefault("userId"));
+        return id != "" ? id : GetString(StoredUserId);
+    }
+
+    public string GetGameCenterId() => gameCenterId;
+
+    public void SetGameCenterId(string gcId) => gameCenterId = gcId;
+
+    /// <summary>A list stands for its last value.</summary>
+    private static string ToText(object? value) => value switch
+    {
+        null => "",
+        string text => text,
+        IList { Count: > 0 } list when list[^1] is { } last => ToText(last),
+        ICollection => Json.Write(value),
+        _ => Convert.ToString(value, Format) ?? "",
+    };
+}

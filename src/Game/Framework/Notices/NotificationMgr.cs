@@ -1,0 +1,55 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>
+/// A board of notices by name: whoever observes a name has its method of that very name called when somebody posts it.
+/// </summary>
+public sealed class NotificationMgr : InnerSingleton<NotificationMgr>
+{
+    private readonly Dictionary<string, List<Component>> notifications = [];
+
+    public void AddObserver(Component observer, string name)
+    {
+        if (string.IsNullOrEmpty(name))
+        {
+            Log.Warning("Null name specified for notification in AddObserver.");
+            return;
+        }
+
+        if (!notifications.TryGetValue(name, out var observers)) notifications[name] = observers = [];
+        if (!observers.Contains(observer)) observers.Add(observer);
+    }
+
+    public void RemoveObserver(Component observer, string name)
+    {
+        if (!notifications.TryGetValue(name, out var observers)) return;
+        observers.Remove(observer);
+        if (observers.Count == 0) notifications.Remove(name);
+    }
+
+    public void PostNotification(Component? aSender, string aName, object? aData = null) =>
+        PostNotification(new Notification(aSender, aName, aData));
+
+    /// <summary>
+    /// Calls the observers inside this call, as they were when it began. The method may take the notice or nothing, on any
+    /// component of the observer's object.
+    /// </summary>
+    public void PostNotification(Notification notification)
+    {
+        if (string.IsNullOrEmpty(notification.name))
+        {
+            Log.Warning("Null name sent to PostNotification.");
+            return;
+        }
+
+        if (!notifications.TryGetValue(notification.name, out var observers))
+        {
+            Log.Info("Notify list not found in PostNotification.");
+            return;
+        }
+
+        foreach (var observer in observers.ToArray()) observer.OrNone()?.Owner.Call(notification.name, notification);
+        observers.RemoveAll(observer => observer == null);
+    }
+}

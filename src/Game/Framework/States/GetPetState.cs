@@ -1,0 +1,10 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>The player gets a pet.</summary>
+public sealed class GetPetState() : GainState(StateName.GetPetState, "GetPet")
+{
+    protected override IShowManager Manager => GetPetManager.Instance;
+}

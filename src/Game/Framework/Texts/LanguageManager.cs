@@ -1,0 +1,146 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Answers every text that the game shows, in the player's language.</summary>
+public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSource
+{
+    private const string StoredLanguage = "LanguageType";
+    private const char NoBreakSpace = '\u00A0';
+    private static readonly AppLocal<Action?> languageChanged = new();
+
+    // Texts come from tables that can't hold these signs themselves; the first kind that a text has is the only one replaced.
+    private static readonly (string Written, string Meant)[] escapes =
+    [
+        ("\\u3000", "\u3000"), ("u3000", "\u3000"), ("\\u0020", " "), ("\\n", "\n"),
+    ];
+
+    /// <summary>Raised when the language has changed.</summary>
+    public static ref Action? refreshLanguage => ref languageChanged.Value;
+
+    public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
+
+    /// <summary>The highest number of a text.</summary>
+    public int LanguageItemcount { get; private set; }
+
+    /// <summary>The highest number of a level's name.</summary>
+    public int LGLevelNameItemCount { get; private set; }
+
+    /// <summary>The highest number of a level's description.</summary>
+    public int LGLevelDesItemCount { get; private set; }
+
+    /// <summary>Counts the texts and takes the system's language; only the overseas edition speaks others than Chinese.</summary>
+    public void InitLanguage()
+    {
+        var tables = LocalModelManager.Instance;
+        LanguageItemcount = Math.Max(tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, tables.LanguageSplit_english.GetAllBeans().Count);
+        LGLevelNameItemCount = Math.Max(tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelNameSplit_english.GetAllBeans().Count);
+        LGLevelDesItemCount = Math.Max(tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelDesSplit_english.GetAllBeans().Count);
+
+        currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
+        App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
+        if (!CNChannelTools.Instance.IsHuaWeiOverSeas()) currentLanguageType = LanguageType.ChineseSimplified;
+        ShowLanguage();
+    }
+
+    /// <summary>A text in the player's language; empty when there is none of that number.</summary>
+    public string GetInfoByID(int id)
+    {
+        if (id >= 1 && id <= LanguageItemcount) return Unescape(GetInfoByID((int)currentLanguageType, id));
+        Log.Warning($"<color=red>警告###，多语言id为：{id}, 已经超出表总长度：{LanguageItemcount}</color>");
+        return "";
+    }
+
+    /// <summary>A text of one language as it stands in its table.</summary>
+    public string GetInfoByID(int languageType, int id) => LanguageTables.Text((LanguageType)languageType, id) ?? "";
+
+    public string GetInfoByLevelNameID(int id) =>
+        id >= 1 && id <= LGLevelNameItemCount ? GetInfoByLevelNameID((int)currentLanguageType, id) : "";
+
+    public string GetInfoByLevelNameID(int languageType, int id) => LanguageTables.LevelName((LanguageType)languageType, id) ?? "";
+
+    public string GetInfoByLevelDesID(int id) =>
+        id >= 1 && id <= LGLevelDesItemCount ? GetInfoByLevelDesID((int)currentLanguageType, id) : "";
+
+    /// <summary>Languages that are written without spaces keep theirs from breaking a line.</summary>
+    public string GetInfoByLevelDesID(int languageType, int id)
+    {
+        var text = LanguageTables.LevelDescription((LanguageType)languageType, id) ?? "";
+        return (LanguageType)languageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional or LanguageType.Japanese or LanguageType.Korean
+            ? text.Replace(' ', NoBreakSpace)
+            : text;
+    }
+
+    /// <summary>Jigsaw pictures have no names yet.</summary>
+    public string GetInfoByLevelJigsawNameID(int id) => "";
+
+    /// <summary>Jigsaw pictures have no descriptions yet.</summary>
+    public string GetInfoByLevelJigsawDesID(int id) => "";
+
+    public LanguageType GetCurrentLanguage() => currentLanguageType;
+
+    /// <summary>Changes the language until the game ends.</summary>
+    public void SetLanguageType(LanguageType type)
+    {
+        currentLanguageType = type;
+        App.Current.Get<Settings>().Set(StoredLanguage, (int)type);
+        RefreshLanguage();
+    }
+
+    public void RefreshLanguage()
+    {
+        ShowLanguage();
+        foreach (var refresh in Delegate.EnumerateInvocationList(refreshLanguage))
+        {
+            if (refresh.Target is EngineObject { IsDestroyed: true }) refreshLanguage -= refresh;
+            else refresh();
+        }
+    }
+
+    public static void SetTextLanguage(SceneObject? item, int id, LanguageTableType type)
+    {
+        if (type is not (LanguageTableType.TableType_Normal or LanguageTableType.TableType_LevelName or LanguageTableType.TableType_LevelDes)) return;
+        Write(item, () => type switch
+        {
+            LanguageTableType.TableType_LevelName => Instance.GetInfoByLevelNameID(id),
+            LanguageTableType.TableType_LevelDes => WithLines(Instance.GetInfoByLevelDesID(id)),
+            _ => WithLines(Instance.GetInfoByID(id)),
+        });
+    }
+
+    public static void SetTextLanguageExtent(SceneObject? item, int id, string addDes) =>
+        Write(item, () => $"{Instance.GetInfoByID(id)}:{addDes}");
+
+    public static void SetTextLanguageExtent(SceneObject? item, int id, int id2, string interStr) =>
+        Write(item, () => Instance.GetInfoByID(id) + interStr + Instance.GetInfoByID(id2));
+
+    string? ITextSource.Find(int id) => id >= 1 && id <= LanguageItemcount ? GetInfoByID(id) : null;
+
+    /// <summary>The consent question needs texts before the start-up comes to them.</summary>
+    protected override void InitSingleton() => InitLanguage();
+
+    internal static string WithLines(string text) => text.Replace("\\n", "\n");
+
+    private void ShowLanguage()
+    {
+        App.Current.Get<FontBook>().Language = SystemLanguage.NameOf(currentLanguageType);
+        App.Current.Get<Translations>().Refresh();
+    }
+
+    private static void Write(SceneObject? item, Func<string> text)
+    {
+        if (item.OrNone()?.Get<Text>() is { } label) label.Text = text();
+    }
+
+    private static string Unescape(string text)
+    {
+        foreach (var (written, meant) in escapes)
+        {
+            if (text.Contains(written, StringComparison.Ordinal)) return text.Replace(written, meant);
+        }
+
+        return text;
+    }
+}

@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Shows a text of the game by its number, in every language that the player turns to.</summary>
+public sealed class LanguageText : Component
+{
+    /// <summary>Where it is shown; the text on the same object unless it is set.</summary>
+    public Text? text;
+
+    public int keyLanguage;
+
+    /// <summary>Turns written line breaks into real ones.</summary>
+    public bool lineFeed;
+
+    public void RefreshLanguage()
+    {
+        if (text == null) return;
+        var shown = LanguageManager.Instance.GetInfoByID(keyLanguage);
+        text.Text = lineFeed ? LanguageManager.WithLines(shown) : shown;
+    }
+
+    protected override void OnCreated()
+    {
+        if (text == null) text = Get<Text>();
+        RefreshLanguage();
+        LanguageManager.refreshLanguage += RefreshLanguage;
+    }
+
+    protected override void OnDestroyed() => LanguageManager.refreshLanguage -= RefreshLanguage;
+}

@@ -1,0 +1,42 @@
+using System.Collections;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Waits for all running timers.</summary>
+public sealed class MonoTimerManager : KeptSingleton<MonoTimerManager>
+{
+    private readonly Dictionary<MonoTimer, Routine> running = [];
+
+    protected override string ObjectName => "TimerManager";
+
+    public void StartTimer(MonoTimer timer) => running[timer] = StartRoutine(WaitFor(timer));
+
+    public void StopTimer(MonoTimer timer)
+    {
+        if (running.Remove(timer, out var routine)) routine.Stop();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var timer in running.Keys.ToArray()) timer.StopInternal();
+        running.Clear();
+    }
+
+    private IEnumerator WaitFor(MonoTimer timer)
+    {
+        do
+        {
+            yield return Wait.RealSeconds(timer.Interval);
+            var own = running[timer];
+            timer.Tick();
+
+            // The tick may have stopped the timer, and even started it anew.
+            if (running.GetValueOrDefault(timer) != own) yield break;
+        }
+        while (timer.Repeat);
+
+        running.Remove(timer);
+        timer.Enabled = false;
+    }
+}

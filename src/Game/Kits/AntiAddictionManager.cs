@@ -1,0 +1,12 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>Limits how long minors play.</summary>
+[Pending("kits")]
+public sealed class AntiAddictionManager : InnerSingleton<AntiAddictionManager>
+{
+    public void Init()
+    {
+    }
+}

@@ -1,0 +1,12 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>Tracks events of the game.</summary>
+[Pending("kits")]
+public sealed class ThinkingMgr : InnerSingleton<ThinkingMgr>
+{
+    public void Dispatch(ThinkingEventKey eventKey, int type, int number)
+    {
+    }
+}

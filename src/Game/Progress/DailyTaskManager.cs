@@ -1,0 +1,12 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The daily tasks.</summary>
+[Pending("tasks")]
+public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
+{
+    public void Init()
+    {
+    }
+}

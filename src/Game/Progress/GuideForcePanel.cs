@@ -1,0 +1,12 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Darkens all but the next thing to touch.</summary>
+[Pending("tutorial")]
+public sealed class GuideForcePanel : Component
+{
+    /// <summary>The player may ignore it.</summary>
+    public bool isUnForce;
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Templates;
+
+public sealed class DataTests : IDisposable
+{
+    private readonly Shelf shelf = new();
+
+    public void Dispose() => shelf.Dispose();
+
+    [Fact]
+    public void RecordsAndMaterialsStandInFilesOfTheirOwn()
+    {
+        shelf.Add("Sparks/Loud.xml", """<LoudSpark time="2" volume="0.5"/>""");
+        shelf.Add("Mat/Ghost.xml", """<material shader="Unlit/Transparent" _Color="#FFFFFF80" _Progress="0.5"/>""");
+        shelf.Add("Mat/Odd.xml", """<LoudSpark/>""");
+        var loud = Assert.IsType<LoudSpark>(Resources.Load<Spark>("Sparks/Loud"));
+        Assert.Equal((2, 0.5f), (loud.Time, loud.Volume));
+        Assert.Equal(("Ghost", "Unlit/Transparent"), (Resources.Load<Material>("Mat/Ghost")!.Name, Resources.Load<Material>("Mat/Ghost")!.Shader));
+
+        var lamp = shelf.Make("""<object><Lamp first="Sparks/Loud"/></object>""").Get<Lamp>()!;
+        Assert.Equal(2, lamp.First!.Time);
+        Assert.Equal("", shelf.Problems);
+
+        Assert.Null(Resources.Load<AnimationClip>("Mat/Odd"));
+        Assert.Equal("Mat/Odd.xml(1): <LoudSpark> should be <AnimationClip>", shelf.Problems);
+    }
+
+    [Fact]
+    public void AnimationsAreWrittenInPlace()
+    {
+        var root = shelf.Make("""
+            <panel>
+              <Animator>
+                <states>
+                  <state name="Open">
+                    <clip length="0.5">
+                      <tracks><track what="scale" keys="0: 0.5; 0.5: 1 OutBack"/></tracks>
+                      <events><event time="0.2" text="OpenFinished"/></events>
+                    </clip>
+                  </state>
+                </states>
+              </Animator>
+              <Tween what="place" to="0 40" curve="0 0, 0.6 1.2, 1 1"/>
+              <Tween what="color" to="#FF0000"/>
+            </panel>
+            """);
+        Assert.Equal("", shelf.Problems);
+        Assert.Equal(new Vector3(0.5f), root.LocalScale);
+        var tweens = root.GetAll<Tween>().ToArray();
+        Assert.Equal([new Vector4(0, 40, 0, 0), new Vector4(1, 0, 0, 1)], tweens.Select(tween => tween.To));
+        Assert.Equal(1.2f, tweens[0].Curve!.At(0.6f), 3);
+    }
+
+    [Theory]
+    [InlineData("UI Ground", 1 << 5 | 1 << 6)]
+    [InlineData("All -UI", ~(1 << 5))]
+    [InlineData("3", 3)]
+    public void MasksAreWrittenAsLayers(string text, int mask) =>
+        Assert.Equal(mask, shelf.Make($"<camera mask='{text}'/>").Get<Camera>()!.Mask);
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Templates;
+
+public sealed class KindTests : IDisposable
+{
+    private readonly Shelf shelf = new();
+
+    public void Dispose() => shelf.Dispose();
+
+    [Fact]
+    public void AListKnowsItsContentAndGrowsWithIt()
+    {
+        var root = shelf.Make("""
+            <canvas>
+              <scroll id="List" size="400 300">
+                <set id="Content" spacing="10" padding="0 20"/>
+                <box height="200"/>
+                <box height="250"/>
+              </scroll>
+            </canvas>
+            """);
+        shelf.App.Step(1 / 60f);
+        Assert.Equal("", shelf.Problems);
+        var list = root.FindChild("List")!.Get<ScrollView>()!;
+        Assert.Same(root.FindDeep("Content"), list.Content!.Owner);
+        Assert.Same(root.FindChild("List/Viewport"), list.Viewport!.Owner);
+        Assert.Equal(new Vector2(400, 500), list.Content.Size);
+        Assert.Equal([(400, 200), (400, 250)], list.Content.Owner.Children.Select(row => (row.Rect!.Width, row.Rect.Height)));
+    }
+
+    [Fact]
+    public void WhatHasNoSizeTakesThatOfWhatItShows()
+    {
+        shelf.App.Get<AssetStore>().Register<Sprite>(new Album());
+        var root = shelf.Make("""
+            <canvas>
+              <image id="Star" sprite="star"/>
+              <image id="Small" sprite="star" height="20"/>
+              <text id="Line" text="A longer line than the usual box has room for"/>
+              <row id="Row" spacing="5"><box size="30 10"/><box size="30 20"/></row>
+            </canvas>
+            """);
+        shelf.App.Step(1 / 60f);
+        Assert.Equal(new Vector2(80, 40), SizeOf("Star"));
+        Assert.Equal(new Vector2(40, 20), SizeOf("Small"));
+        Assert.Equal(new Vector2(65, 20), SizeOf("Row"));
+        var line = root.FindChild("Line")!.Get<Text>()!;
+        Assert.True(line.Rect!.Width > 400);
+        Assert.True(line.Rect.Height < line.FontSize * 2);
+
+        Vector2 SizeOf(string name) => root.FindChild(name)!.Rect!.Size;
+    }
+
+    [Fact]
+    public void EveryObjectCanBeClickedAndFaded()
+    {
+        var root = shelf.Make("""<canvas is="Lamp"><image id="Star" click="Switch" alpha="0.5"/></canvas>""");
+        var star = root.FindChild("Star")!;
+        star.Get<Button>()!.Click();
+        Assert.Equal((1, 0.5f), (root.Get<Lamp>()!.Pressed, star.Get<PanelGroup>()!.Alpha));
+    }
+
+    private sealed class Album : IAssetLoader
+    {
+        public object? Load(AssetStore store, string path) => new Sprite(new Texture(80, 40)) { Name = path };
+
+        public IEnumerable<object> LoadAll(AssetStore store, string path) => [];
+    }
+}

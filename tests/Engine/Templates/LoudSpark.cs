@@ -1,0 +1,6 @@
+namespace Brenvale.Engine.Tests.Templates;
+
+public sealed class LoudSpark : Spark
+{
+    public float Volume;
+}

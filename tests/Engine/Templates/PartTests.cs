@@ -1,0 +1,114 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Templates;
+
+public sealed class PartTests : IDisposable
+{
+    private readonly Shelf shelf = new();
+
+    public void Dispose() => shelf.Dispose();
+
+    [Fact]
+    public void APartTakesTextsChildrenAndChanges()
+    {
+        shelf.Add("prefab/Parts/Frame.xml", """
+            <part title="none" width="300">
+              <panel id="Frame" size="{width} 200" is="Lamp">
+                <panel id="Title"><Lamp label="{title} {0}"/></panel>
+                <panel id="Body"><slot/></panel>
+                <panel id="Foot"/>
+              </panel>
+            </part>
+            """);
+        shelf.Add("prefab/Parts/Window.xml", """
+            <part title="Window"><use part="Frame" title="{title}"><panel id="Pane"><slot/></panel></use></part>
+            """);
+        var root = shelf.Make("""
+            <panel>
+              <use part="Frame" id="First" title="Rules" at="top" is="Diary"><panel id="A"/><panel id="B"/></use>
+              <use part="Window" width="500">
+                <panel id="C"/>
+                <set id="Title" active="false"><Lamp count="3"/></set>
+                <set id="Foot"><panel id="D"/></set>
+                <Lamp count="9"/>
+              </use>
+            </panel>
+            """);
+        Assert.Equal("", shelf.Problems);
+        var first = root.FindChild("First")!;
+        Assert.Equal("Rules {0}", first.FindChild("Title")!.Get<Lamp>()!.Label);
+        Assert.Equal(["A", "B"], first.FindChild("Body")!.Children.Select(child => child.Name));
+        Assert.Equal((new Vector2(0.5f, 1), new Vector2(300, 200)), (first.Rect!.AnchorMin, first.Rect.Size));
+        Assert.NotNull(first.Get<Scene.Diary>());
+
+        var window = root.FindChild("Frame")!;
+        Assert.Equal(500, window.Rect!.Width);
+        Assert.Equal(9, window.Get<Lamp>()!.Count);
+        Assert.NotNull(window.FindChild("Body/Pane/C"));
+        Assert.NotNull(window.FindChild("Foot/D"));
+        var title = window.FindChild("Title")!;
+        Assert.Equal(("Window {0}", 3, false), (title.Get<Lamp>()!.Label, title.Get<Lamp>()!.Count, title.ActiveSelf));
+    }
+
+    [Fact]
+    public void AModelIsUsedLikeAPartAndItsPiecesCanBeReferredTo()
+    {
+        var model = new SceneObject("House");
+        _ = new SceneObject("A01", model) { LocalPosition = Vector3.UnitY };
+        shelf.App.Get<AssetStore>().Put("Models/House", model);
+        var root = shelf.Make("""
+            <object layer="PuzzleShow">
+              <use part="Models/House" id="Show" pos="0 0 5" is="Lamp"><Lamp shade="A01"/><object id="Sun"/></use>
+            </object>
+            """);
+        Assert.Equal("", shelf.Problems);
+        var show = root.FindChild("Show")!;
+        Assert.Equal(["A01", "Sun"], show.Children.Select(child => child.Name));
+        Assert.Equal(new Vector3(0, 1, 5), show.Get<Lamp>()!.Shade!.Position);
+        Assert.Equal(Layers.Find("PuzzleShow"), show.Get<Lamp>()!.Shade!.Layer);
+    }
+
+    [Fact]
+    public void RepeatedElementsAreNumbered()
+    {
+        var root = shelf.Make("""
+            <panel is="Lamp">
+              <repeat times="2" as="week"><repeat times="3" from="0"><panel id="day_{week}_{n}"><Lamp click="OnStar({n})"/></panel></repeat></repeat>
+            </panel>
+            """);
+        Assert.Equal(["day_1_0", "day_1_1", "day_1_2", "day_2_0", "day_2_1", "day_2_2"], root.Children.Select(child => child.Name));
+    }
+
+    [Fact]
+    public void StylesBuildOnEachOtherAndTheObjectHasTheLastWord()
+    {
+        shelf.Add("theme/a.xml", """
+            <theme>
+              <style name="panel" size="10 10"/>
+              <style name="card" size="200 100"><Lamp strength="2" count="1"/></style>
+              <style name="big" like="card" width="400"><Lamp count="5"/></style>
+            </theme>
+            """);
+        var root = shelf.Make("""
+            <panel><panel id="A"/><panel id="B" style="card"/><panel id="C" style="big" height="50"><Lamp strength="3"/></panel></panel>
+            """);
+        Assert.Equal("", shelf.Problems);
+        Assert.Equal([new(10, 10), new(200, 100), new(400, 50)], root.Children.Select(child => child.Rect!.Size));
+        var lamp = root.FindChild("C")!.Get<Lamp>()!;
+        Assert.Equal((3, 5), (lamp.Strength, lamp.Count));
+        Assert.Single(lamp.Owner.GetAll<Lamp>());
+    }
+
+    [Theory]
+    [InlineData("<use part='Nothing'/>", "there is no part \"Nothing\"")]
+    [InlineData("<use part='Self'/>", "the part \"Self\" uses itself")]
+    [InlineData("<use part='Leaf'><set id='X' z='1'/></use>", "set id=\"X\" should be the id of an object in <panel>")]
+    [InlineData("<set id='X'/>", "set belongs into a use")]
+    [InlineData("<panel style='odd'/>", "the theme has no style \"odd\"")]
+    public void MistakesWithPartsAreNamed(string inner, string problem)
+    {
+        shelf.Add("prefab/Parts/Self.xml", "<panel><use part='Self'/></panel>").Add("prefab/Parts/Leaf.xml", "<panel/>");
+        Assert.NotNull(shelf.Make($"<panel>{inner}</panel>"));
+        Assert.EndsWith(problem, shelf.Problems);
+    }
+}

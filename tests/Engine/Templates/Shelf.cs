@@ -1,0 +1,34 @@
+namespace Brenvale.Engine.Tests.Templates;
+
+/// <summary>An application with a few content files of a test's own.</summary>
+public sealed class Shelf : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public Shelf(bool isDebug = false) => App = new App(new AppOptions { ContentFolder = folder, Debug = isDebug });
+
+    public App App { get; }
+
+    /// <summary>What the application found wrong with the files.</summary>
+    public string Problems => string.Join('\n', App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text));
+
+    public Shelf Add(string path, string text)
+    {
+        var file = Path.Combine(folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        return this;
+    }
+
+    public SceneObject Make(string template)
+    {
+        Add("prefab/Sample.xml", template);
+        return Resources.Load<SceneObject>("prefab/Sample")!.Copy();
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        Directory.Delete(folder, true);
+    }
+}

@@ -1,0 +1,159 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Templates;
+
+public sealed class TemplateTests : IDisposable
+{
+    private readonly Shelf shelf = new();
+
+    public void Dispose() => shelf.Dispose();
+
+    [Fact]
+    public void EveryKindOfValueIsRead()
+    {
+        shelf.Add("theme/theme.xml", """<theme><colors ink="#102030"/><numbers gap="16"/></theme>""");
+        var lamp = shelf.Make("""
+            <object is="Other" layer="Ground" tag="pet">
+              <Lamp strength="2.5" count="gap" limit="7" label="a b" isOn="true" tint="ink 0.5" way="1 -gap" size="2" turn="0 90 0"
+                    day="friday" open="Front Back" steps="1 2 3" words="one, two words" heat="90">
+                <sparks>
+                  <spark time="1" method="Ring" target="Shade"/>
+                  <LoudSpark volume="0.25"/>
+                </sparks>
+                <first method="Go"/>
+              </Lamp>
+              <object id="Shade"/>
+            </object>
+            """).Get<Lamp>()!;
+        Assert.Equal("there is no component Other", shelf.Problems.Split(": ")[1]);
+        Assert.Equal((2.5f, 16, 7, "a b", true), (lamp.Strength, lamp.Count, lamp.Limit, lamp.Label, lamp.IsOn));
+        Assert.Equal("#10203080", lamp.Tint.ToString());
+        Assert.Equal((new Vector2(1, -16), new Vector3(2), Angles.ToRotation(0, 90, 0)), (lamp.Way, lamp.Size, lamp.Turn));
+        Assert.Equal((DayOfWeek.Friday, Sides.Front | Sides.Back, 90), (lamp.Day, lamp.Open, lamp.Heat));
+        Assert.Equal([1, 2, 3], lamp.Steps);
+        Assert.Equal(["one", "two words"], lamp.Words);
+        Assert.Equal((1, "Ring", lamp.Shade), (lamp.Sparks[0].Time, lamp.Sparks[0].Method, lamp.Sparks[0].Target));
+        Assert.Equal((0.5f, 0.25f), (lamp.Sparks[1].Time, ((LoudSpark)lamp.Sparks[1]).Volume));
+        Assert.Equal("Go", lamp.First!.Method);
+        Assert.Equal((Layers.Find("Ground"), "pet"), (lamp.Shade!.Layer, lamp.Owner.Tag));
+    }
+
+    [Theory]
+    [InlineData("at='bottom 0 40' size='200 100'", 0, -310, 200, 100)]
+    [InlineData("at='top right -10 -20' size='200 100'", 190, 330, 200, 100)]
+    [InlineData("at='top right' pivot='0.5 0.5' size='200 100'", 300, 400, 200, 100)]
+    [InlineData("fill='true'", 0, 0, 600, 800)]
+    [InlineData("fill='10 20 30 40'", -10, 10, 560, 740)]
+    [InlineData("fillx='5' at='top 0 -50' height='80'", 0, 310, 590, 80)]
+    [InlineData("filly='5 15' at='left 7 0' width='80'", -253, 5, 80, 780)]
+    [InlineData("", 0, 0, 100, 100)]
+    public void ARectangleStandsWhereItsTemplateSays(string placement, float centreX, float centreY, float width, float height)
+    {
+        var screen = shelf.Make($"<panel size='600 800'><panel id='Box' {placement}/></panel>");
+        var box = screen.FindDeep("Box")!.Rect!;
+        Assert.Equal("", shelf.Problems);
+        Assert.Equal(new Vector2(width, height), box.Size);
+        Assert.Equal(new Vector3(centreX, centreY, 0), box.WorldCentre);
+    }
+
+    [Fact]
+    public void FieldsAreBoundToTheObjectsThatBearTheirNames()
+    {
+        var root = shelf.Make("""
+            <object is="Lamp">
+              <object id="Row" is="Lamp"><object id="Shade"/></object>
+              <object id="Frame">
+                <object id="Shade"/>
+                <object id="twin" is="Lamp" active="false"/>
+                <object id="Bulb"/>
+              </object>
+              <object id="Last"><Lamp elsewhere="Bulb" twin="Row" bulbs="Frame/Shade, Bulb"/></object>
+            </object>
+            """);
+        var lamp = root.Get<Lamp>()!;
+        Assert.Same(root.FindChild("Frame/twin"), lamp.Twin!.Owner);
+        Assert.Same(root.FindChild("Row/Shade"), root.FindChild("Row")!.Get<Lamp>()!.Shade);
+        Assert.Contains("Lamp.Shade could be several objects", shelf.Problems);
+
+        var last = root.FindChild("Last")!.Get<Lamp>()!;
+        Assert.Equal((root.FindChild("Frame/Bulb"), root.FindChild("Row")), (last.Elsewhere, last.Twin!.Owner));
+        Assert.Equal(["Shade", "Bulb"], last.Bulbs.Select(bulb => bulb.Name));
+    }
+
+    [Fact]
+    public void ControlsCallTheNearestComponentThatHasTheMethod()
+    {
+        var root = shelf.Make("""
+            <object is="Lamp">
+              <object id="A"><Lamp click="OnStar(3); OnDay(Monday)" changed="OnChanged"/></object>
+              <object id="B" is="Diary"><object id="C"><Lamp click="Diary.Note(hello there)"/></object></object>
+            </object>
+            """);
+        var lamp = root.FindChild("A")!.Get<Lamp>()!;
+        lamp.Click.Raise();
+        lamp.Changed.Raise(true);
+        Assert.Equal((3, DayOfWeek.Monday, true), (lamp.Pressed, lamp.Day, lamp.LastValue));
+
+        root.FindChild("B/C")!.Get<Lamp>()!.Click.Raise();
+        Assert.Contains("hello there", root.FindChild("B")!.Get<Scene.Diary>()!.Shared);
+        Assert.Equal("", shelf.Problems);
+    }
+
+    [Fact]
+    public void ATextByNumberFollowsTheLanguageUntilCodeWritesAnother()
+    {
+        var english = new Words { [7] = "Yes", [8] = "No" };
+        shelf.App.Get<Translations>().Source = english;
+        var lamp = shelf.Make("""<object><Lamp label="#7"/></object>""").Get<Lamp>()!;
+        var changed = Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!;
+        Assert.Equal("Yes", lamp.Label);
+
+        changed.Label = "Perhaps";
+        shelf.App.Get<Translations>().Source = new Words { [7] = "Oui" };
+        Assert.Equal(("Oui", "Perhaps"), (lamp.Label, changed.Label));
+        Assert.Equal("Oui", Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!.Label);
+    }
+
+    [Fact]
+    public void WhatAFileGetsWrongIsNamedWithItsLineAndTheRestStands()
+    {
+        var root = shelf.Make("""
+            <object>
+              <Lamp strength="much" colour="red" twin="Nobody"
+                    day="Someday" count="5" click="Explode"/>
+              <object id="A" size="3 4"/>
+              <gadget id="B"/>
+            </object>
+            """);
+        Assert.Equal(5, root.Get<Lamp>()!.Count);
+        Assert.NotNull(root.FindChild("B"));
+        Assert.Equal(
+            """
+            templates/Sample.xml(2): <Lamp>: Lamp has no colour
+            templates/Sample.xml(2): strength="much" should be a number
+            templates/Sample.xml(2): twin="Nobody" should be the id of an object in this template
+            templates/Sample.xml(3): click="Explode": no component from Sample up to Sample has this method
+            templates/Sample.xml(3): day="Someday" should be one of Sunday, Monday, Tuesday, Wednesday, Thursday, Friday, Saturday
+            templates/Sample.xml(4): <object id="A"> stands in space: size is for objects of a canvas, use pos
+            templates/Sample.xml(5): <gadget id="B">: there is no such kind of object
+            """.ReplaceLineEndings("\n"),
+            string.Join('\n', shelf.Problems.Split('\n').Order(StringComparer.Ordinal)));
+    }
+
+    [Theory]
+    [InlineData("<object><object></object>", "templates/Broken.xml(1)")]
+    [InlineData("", "templates/Broken.xml")]
+    public void ABrokenFileGivesNothingAndOneLine(string text, string place)
+    {
+        shelf.Add("prefab/Broken.xml", text);
+        Assert.Null(Resources.Load<SceneObject>("prefab/Broken"));
+        Assert.StartsWith(place, shelf.Problems);
+        Assert.Null(Resources.Load<SceneObject>("prefab/Missing"));
+        Assert.DoesNotContain('\n', shelf.Problems);
+    }
+
+    private sealed class Words : Dictionary<int, string>, ITextSource
+    {
+        public string? Find(int id) => this.GetValueOrDefault(id);
+    }
+}

@@ -1,0 +1,54 @@
+using Brenvale.ContentBuilder;
+using Brenvale.ContentBuilder.Templates;
+
+namespace Brenvale.Game.Tests.Content;
+
+public sealed class TemplateLinterTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("lint-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void MistakesAreFoundInTheFilesAsTheyAreWritten()
+    {
+        Write("texts/en.csv", "id,text\n41,Yes\n");
+        Write("pictures/Common/star.svg", "<svg/>");
+        Write("theme/theme.xml", "<theme><colors ink='#00'/></theme>");
+        Write("data/Mat/Ghost.xml", "<material/>");
+        Write("templates/Parts/Caption.xml", "<part text=''><text text='{text}' click='OnCaption'/></part>");
+        Write("templates/UI/shop.xml", """
+            <panel>
+              <use part="Caption" text="#41"/>
+              <use part="Caption"
+                   text="#42"/>
+              <image material="Mat/Ghost"/>
+              <image material="Mat/Lost"/>
+            </panel>
+            """);
+        Assert.Equal(
+            [
+                "data/Mat/Ghost.xml(1): a material should name its shader",
+                "templates/Parts/Caption.xml(1): click=\"OnCaption\": no component from text up to shop has this method",
+                "templates/UI/shop.xml(4): there is no text #42",
+                "templates/UI/shop.xml(6): material=\"Mat/Lost\" should be the path of a Material",
+                "theme/theme.xml(1): ink=\"#00\" should be a colour such as #2E8B57 or an earlier colour's name",
+            ],
+            Lint());
+    }
+
+    private IEnumerable<string> Lint()
+    {
+        var output = Path.Combine(folder, "built");
+        List<ContentProblem> problems = [];
+        TemplateBuild.Build(Path.Combine(folder, "content"), output, problems);
+        return problems.Select(problem => $"{problem.File}({problem.Line}): {problem.Message}").Order(StringComparer.Ordinal);
+    }
+
+    private void Write(string file, string text)
+    {
+        var path = Path.Combine(folder, "content", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}

@@ -1,0 +1,22 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests;
+
+/// <summary>The whole game without a window, from its first scene on.</summary>
+public sealed class TestGame : IDisposable
+{
+    /// <param name="prepare">Runs before the game starts: for settings and stand-ins.</param>
+    public TestGame(Action<App>? prepare = null)
+    {
+        App = new App(new AppOptions { ContentFolder = TestContent.Folder, Seed = 1 });
+        prepare?.Invoke(App);
+        GameStart.Open(App);
+        App.Frames(3);
+    }
+
+    public App App { get; }
+
+    public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
+    public void Dispose() => App.Dispose();
+}

@@ -1,0 +1,12 @@
+using Brenvale.ContentBuilder.Models;
+
+namespace Brenvale.ContentBuilder.Levels;
+
+/// <summary>A level as its recipe tells it.</summary>
+/// <param name="Tray">The pieces in the order of the tray.</param>
+/// <param name="Decoration">What only the finished model has.</param>
+/// <param name="TitleYaw">How far round the model its title picture is taken.</param>
+internal sealed record Level(string Name, IReadOnlyList<Stage> Stages, IReadOnlyList<string> Tray, ModelNode Decoration, float TitleYaw)
+{
+    public IEnumerable<Piece> Pieces => Stages.SelectMany(stage => stage.Pieces);
+}

@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using System.Text;
+using System.Xml.Linq;
+using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Models.Files;
+using Brenvale.ContentBuilder.Models.Light;
+using Brenvale.ContentBuilder.Models.Recipes;
+using Brenvale.ContentBuilder.Pictures;
+
+namespace Brenvale.ContentBuilder.Levels;
+
+/// <summary>
+/// Turns each recipe of content/levels into what the game downloads for it: for Windmill the bundles levelwindmill (its scene),
+/// windmill and windmill_gray (its title picture), and windmill_0 (the pictures of its pieces).
+/// </summary>
+public static class LevelBuilder
+{
+    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
+    {
+        var folder = Path.Combine(contentFolder, "levels");
+        if (!Directory.Exists(folder)) return;
+        var found = new ConcurrentQueue<ContentProblem>();
+        var files = Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToList();
+        Parallel.ForEach(files, file => BuildOne(contentFolder, outputFolder, file, found));
+        BundleStore.DeleteOthers(outputFolder, "levels", files.Select(file => Path.GetFileNameWithoutExtension(file)));
+        foreach (var problem in found.OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
+    }
+
+    private static void BuildOne(string contentFolder, string outputFolder, string file, ConcurrentQueue<ContentProblem> problems)
+    {
+        var name = Path.GetFileNameWithoutExtension(file);
+        var store = new BundleStore(outputFolder, "levels/" + name);
+        var stamp = WorkFiles.Stamp(outputFolder, "levels/" + name, [file, .. Cookbook.FilesIn(contentFolder)]);
+        if (stamp.IsCurrent && store.IsComplete) return;
+        try
+        {
+            Write(LevelReader.Read(contentFolder, file), store);
+            stamp.Save();
+        }
+        catch (RecipeException error)
+        {
+            problems.Enqueue(error.ToProblem());
+        }
+        catch (InvalidDataException error)
+        {
+            problems.Enqueue(new ContentProblem("levels/" + Path.GetFileName(file), 0, "", error.Message));
+        }
+    }
+
+    private static void Write(Level level, BundleStore store)
+    {
+        var tree = LevelLight.Merge(level.Pieces).ToTree();
+        foreach (var piece in level.Pieces.Where(piece => piece.From == Side.None))
+        {
+            piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);
+        }
+
+        var finished = LevelLight.BakeFinished(level);
+        LevelLight.BakePieces(level);
+        var decoration = LightBaker.Bake(new[] { level.Decoration }.Merge(), tree);
+        var model = LevelModel.Make(level, finished, decoration);
+        var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal)).Merge();
+
+        var lower = level.Name.ToLowerInvariant();
+        store.Add("level" + lower, ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())), ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
+        var title = LevelPhotos.TakeTitle(level, whole);
+        store.Add(lower, (lower + ".sheet", Sheet([title])));
+        store.Add(lower + "_gray", (lower + "_gray.sheet", Sheet([title.ToGray()])));
+        store.Add(lower + "_0", (lower + "_0.sheet", Sheet(LevelPhotos.TakePieces(level))));
+        store.Finish();
+    }
+
+    private static byte[] Encode(XElement scene) => Encoding.UTF8.GetBytes(scene.ToString());
+
+    private static byte[] Sheet(IEnumerable<Drawing> drawings)
+    {
+        var bytes = new MemoryStream();
+        SheetWriter.Write(bytes, drawings);
+        return bytes.ToArray();
+    }
+}

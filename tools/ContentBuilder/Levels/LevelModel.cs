@@ -1,0 +1,51 @@
+using System.Numerics;
+using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Models.Geometry;
+
+namespace Brenvale.ContentBuilder.Levels;
+
+/// <summary>The meshes of a level: one a piece for the play, and the finished model in as few as can be.</summary>
+internal static class LevelModel
+{
+    public const string Finished = "Model";
+
+    // Some room below the number of corners that graphics cards count.
+    private const int MostCorners = 60_000;
+
+    public static ModelNode Make(Level level, IReadOnlyDictionary<string, Solid> finished, Solid decoration)
+    {
+        var root = new ModelNode("Level" + level.Name);
+        foreach (var piece in level.Pieces) root.Children.Add(new ModelNode(piece.Id + "_item") { Position = piece.Middle, Solid = piece.Solid });
+        foreach (var piece in level.Pieces.Where(piece => piece.Spin != Vector3.Zero))
+        {
+            root.Children.Add(new ModelNode(piece.Id + "_turning") { Position = piece.Middle, Solid = finished[piece.Id] });
+        }
+
+        AddStill(root, [decoration, .. level.Pieces.Where(piece => piece.Spin == Vector3.Zero).Select(piece => Standing(piece, finished[piece.Id]))]);
+        return root;
+    }
+
+    private static Solid Standing(Piece piece, Solid solid)
+    {
+        var standing = new Solid();
+        standing.Append(solid, piece.Place, Vector3.One);
+        return standing;
+    }
+
+    private static void AddStill(ModelNode root, IEnumerable<Solid> solids)
+    {
+        var node = new ModelNode(Finished + 1);
+        foreach (var solid in solids)
+        {
+            if (node.Solid.Corners.Count + solid.Corners.Count > MostCorners)
+            {
+                root.Children.Add(node);
+                node = new ModelNode(Finished + (root.Children.Count(child => child.Name.StartsWith(Finished, StringComparison.Ordinal)) + 1));
+            }
+
+            node.Solid.Append(solid, Matrix4x4.Identity, Vector3.One);
+        }
+
+        root.Children.Add(node);
+    }
+}

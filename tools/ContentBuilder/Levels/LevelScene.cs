@@ -1,0 +1,120 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml.Linq;
+using Brenvale.ContentBuilder.Models;
+using Brenvale.Engine;
+
+namespace Brenvale.ContentBuilder.Levels;
+
+/// <summary>Writes the scene of a level: camera and target, the stages with their slots and pieces, and the finished model.</summary>
+internal sealed class LevelScene(Level level, ModelNode model)
+{
+    // Until the game has the components of the play, scenes come without them, and show the finished model hidden.
+    private static readonly bool HasPlay = ComponentTypes.Find("PuzzleCofig").Any();
+    private static readonly Vector3 Target = new(0, 1.3f, 0);
+
+    public XElement Write()
+    {
+        var scene = new XElement(
+            "scene",
+            Camera(),
+            Item("object", "Target", Target),
+            new XElement("object", new XAttribute("id", "Level"), Config(), Assembly(), Show()));
+        return scene;
+    }
+
+    private static XElement Item(string kind, string id, Vector3 place) => new(kind, new XAttribute("id", id), new XAttribute("pos", Text(place)));
+
+    private static string Text(Vector3 vector) => string.Create(CultureInfo.InvariantCulture, $"{vector.X:0.####} {vector.Y:0.####} {vector.Z:0.####}");
+
+    private static string Text(float number) => number.ToString("0.####", CultureInfo.InvariantCulture);
+
+    /// <summary>A component of the play with its values, or nothing.</summary>
+    private static XElement? Part(string component, params (string Name, object Value)[] values) =>
+        HasPlay ? new XElement(component, values.Select(value => new XAttribute(value.Name, value.Value))) : null;
+
+    private static XElement Camera()
+    {
+        var camera = Item("camera", "Main Camera", new Vector3(0, 4.7f, -9.4f));
+        camera.Add(new XAttribute("angles", "20 0 0"), new XAttribute("fieldOfView", 30));
+        camera.Add(Part(
+            "SLCameraControl", ("cameraCam", "Main Camera"), ("camOrigin", "Main Camera"), ("target", "Target"), ("puzzleObj", "Assembly"),
+            ("puzzleFinishObj", "Show"), ("puzzleFinishColor", "#FFF1DC"), ("minDistance", 4)));
+        return camera;
+    }
+
+    private static XElement? Config() => Part(
+        "PuzzleCofig", ("puzzleObj", "Assembly"), ("puzzleEffectObj", "Show"), ("currentCameraController", "Main Camera"),
+        ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"));
+
+    private XElement Assembly() => new("object", new XAttribute("id", "Assembly"), Sun("AssemblySun", 45), level.Stages.Select(WriteStage));
+
+    private static XElement Sun(string id, float yaw) =>
+        new("light", new XAttribute("id", id), new XAttribute("pos", "0 5 0"), new XAttribute("angles", $"48 {Text(yaw)} 0"));
+
+    private XElement WriteStage(Stage stage)
+    {
+        var element = new XElement("object", new XAttribute("id", stage.Id));
+        element.Add(Part(
+            "PuzzleComponentController", ("puzzleIndex", stage.Index), ("auToCaulateCount", "false"), ("cameraPos", Text(stage.CameraPlace)),
+            ("cameraRotate", Text(stage.CameraAngles)), ("cameraSize", Text(stage.CameraSize))));
+        element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece), PieceItem(piece) }));
+        return element;
+    }
+
+    private static XElement Slot(Piece piece)
+    {
+        var (min, max) = piece.Solid.Bounds();
+        var slot = Item("object", piece.Id, piece.Middle);
+        slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(max - min))));
+        var controller = Part("AssemblyController", ("itemObj", piece.Id + "_item"), ("direction", (int)piece.From));
+        if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(id => id + "_item"))));
+        slot.Add(controller);
+        return slot;
+    }
+
+    private XElement PieceItem(Piece piece)
+    {
+        var item = Mesh(piece.Id + "_item", piece.Middle, "Mat/Paint");
+        item.Add(new XAttribute("active", "false"));
+        if (piece.Away == Side.None) return item;
+        var sides = new XElement("asDirect", Sides.All.Where(side => piece.Away.HasFlag(side)).Select(side => new XAttribute("is" + side, "true")));
+        var controller = Part("PuzzleItemController");
+        controller?.Add(sides);
+        item.Add(controller);
+        return item;
+    }
+
+    private XElement Show()
+    {
+        var show = new XElement("object", new XAttribute("id", "Show"), Sun("ShowSun", 38), new XElement("object", new XAttribute("id", "sky")));
+        if (!HasPlay) show.Add(new XAttribute("active", "false"));
+        foreach (var node in model.Children.Where(node => node.Name.StartsWith(LevelModel.Finished, StringComparison.Ordinal)))
+        {
+            show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
+        }
+
+        foreach (var piece in level.Pieces.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
+        return show;
+    }
+
+    private XElement Turning(Piece piece)
+    {
+        var name = piece.Id + "_turning";
+        var item = Mesh(name, piece.Middle, MaterialsOf(model.Children.Find(node => node.Name == name)!));
+        item.Add(new XElement(
+            "Tween", new XAttribute("what", "angles"), new XAttribute("from", "0 0 0 0"), new XAttribute("to", Text(piece.Spin) + " 0"),
+            new XAttribute("time", Text(piece.SpinTime)), new XAttribute("ease", "Linear"), new XAttribute("loops", -1)));
+        return item;
+    }
+
+    private static string MaterialsOf(ModelNode node) =>
+        string.Join(", ", node.Solid.Triangles.Where(part => part.Value.Count > 0).Select(part => "Mat/" + part.Key));
+
+    private XElement Mesh(string name, Vector3 place, string materials)
+    {
+        var item = Item("model", name, place);
+        item.Add(new XAttribute("mesh", $"model/Level{level.Name}/{name}"), new XAttribute("sharedMaterials", materials));
+        return item;
+    }
+}

@@ -1,0 +1,32 @@
+using System.Numerics;
+using Brenvale.ContentBuilder.Models.Geometry;
+
+namespace Brenvale.ContentBuilder.Levels;
+
+/// <summary>One piece of a level: what the player finds in the tray and puts into its slot.</summary>
+internal sealed class Piece
+{
+    /// <summary>Group letter and number: the name of its slot and of its picture.</summary>
+    public required string Id { get; init; }
+
+    /// <summary>Its triangles, around <see cref="Middle"/>.</summary>
+    public required Solid Solid { get; set; }
+
+    public required Vector3 Middle { get; init; }
+
+    /// <summary>The sides from which its slot can be hit.</summary>
+    public Side From { get; set; }
+
+    /// <summary>The sides from which it vanishes, because it would hide what lies behind it.</summary>
+    public Side Away { get; init; }
+
+    /// <summary>The pieces that have to stand before it.</summary>
+    public required IReadOnlyList<string> After { get; init; }
+
+    /// <summary>Degrees that it turns by again and again in the finished model, and the seconds this takes.</summary>
+    public Vector3 Spin { get; init; }
+
+    public float SpinTime { get; init; }
+
+    public Matrix4x4 Place => Matrix4x4.CreateTranslation(Middle);
+}

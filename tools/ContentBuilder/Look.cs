@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Models.Geometry;
+using Brenvale.ContentBuilder.Models.Light;
+using Brenvale.ContentBuilder.Models.Recipes;
+using Brenvale.ContentBuilder.Models.Shapes;
+using Brenvale.ContentBuilder.Models.Studio;
+using SkiaSharp;
+
+namespace Brenvale.ContentBuilder;
+
+/// <summary>
+/// Takes a picture of a model or level, for whoever writes its recipe: look content/levels/Windmill.xml out.png, and if need be
+/// how far round to stand, how far to look down (both in degrees), and how many pixels one unit takes.
+/// </summary>
+internal static class Look
+{
+    private static readonly SKColor Paper = new(0xF4, 0xDF, 0xC0);
+
+    public static int Run(string[] args)
+    {
+        if (args.Length < 3)
+        {
+            Console.WriteLine("look RECIPE PICTURE.png [YAW] [PITCH] [PIXELS]");
+            return 1;
+        }
+
+        try
+        {
+            var whole = Read(Path.GetFullPath(args[1]));
+            var baked = LightBaker.Bake(whole, whole.ToTree());
+            var view = View.From(Number(args, 4, 18), Number(args, 3, -28), Number(args, 5, 300));
+            Save(new Camera(baked, view, Surfaces.Find).Take(margin: 8, hasShadow: true), args[2]);
+            Console.WriteLine($"{args[2]}: {baked.Corners.Count} corners, {baked.Triangles.Values.Sum(list => list.Count / 3)} triangles");
+            return 0;
+        }
+        catch (RecipeException error)
+        {
+            Console.WriteLine(error.ToProblem());
+            return 1;
+        }
+    }
+
+    private static Solid Read(string recipe)
+    {
+        var content = recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
+        var root = Cookbook.Open(content, recipe);
+        if (root.Name == "level")
+        {
+            var level = LevelReader.Read(content, recipe);
+            var whole = LevelLight.Merge(level.Pieces);
+            whole.Append(new[] { level.Decoration }.Merge(), Matrix4x4.Identity, Vector3.One);
+            return whole;
+        }
+
+        var book = new Cookbook(Cookbook.ReadShared(content));
+        book.TakeFrom(root);
+        return new[] { new ModelMaker(book, Tools.For(recipe, content)).Make("look", root) }.Merge();
+    }
+
+    private static void Save(Photo photo, string file)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height));
+        surface.Canvas.Clear(Paper);
+        surface.Canvas.DrawImage(photo.ToImage(), 0, 0, SKSamplingOptions.Default);
+        using var output = File.Create(file);
+        surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100).SaveTo(output);
+    }
+
+    private static float Number(string[] args, int index, float fallback) =>
+        args.Length > index ? float.Parse(args[index], CultureInfo.InvariantCulture) : fallback;
+}

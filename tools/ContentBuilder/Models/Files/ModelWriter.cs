@@ -1,0 +1,60 @@
+using System.Runtime.InteropServices;
+using Brenvale.Engine;
+
+namespace Brenvale.ContentBuilder.Models.Files;
+
+/// <summary>Writes models as the game reads them.</summary>
+internal sealed class ModelWriter
+{
+    private readonly IReadOnlyDictionary<string, ModelPicture> pictures;
+    private readonly List<string> materials = [];
+    private readonly List<ModelFile.NodeEntry> nodes = [];
+    private readonly List<ModelFile.MeshEntry> meshes = [];
+
+    private ModelWriter(IReadOnlyDictionary<string, ModelPicture> pictures) => this.pictures = pictures;
+
+    /// <exception cref="InvalidDataException">A part of the model has more corners than graphics cards count.</exception>
+    public static byte[] Write(ModelSource model)
+    {
+        var writer = new ModelWriter(model.Pictures);
+        writer.Add(model.Root, -1);
+        var bytes = new MemoryStream();
+        new ModelFile([.. writer.materials.Select(writer.ToEntry)], writer.nodes, writer.meshes).Write(bytes);
+        return bytes.ToArray();
+    }
+
+    private ModelFile.MaterialEntry ToEntry(string name) =>
+        pictures.TryGetValue(name, out var picture) ? new(name, picture.Width, picture.Height, picture.Pixels) : new(name, 0, 0, default);
+
+    private void Add(ModelNode node, int parent)
+    {
+        var number = nodes.Count;
+        nodes.Add(new ModelFile.NodeEntry(node.Name, parent, node.Solid.IsEmpty ? -1 : meshes.Count, node.Position, node.Rotation, node.Scale));
+        if (!node.Solid.IsEmpty) meshes.Add(ToEntry(node));
+        foreach (var child in node.Children) Add(child, number);
+    }
+
+    private ModelFile.MeshEntry ToEntry(ModelNode node)
+    {
+        var solid = node.Solid;
+        if (solid.Corners.Count > ushort.MaxValue + 1) throw new InvalidDataException($"{node.Name} has {solid.Corners.Count} corners; make several parts of it");
+        var vertices = solid.Corners.Select(corner => new MeshVertex(
+            corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness))).ToArray();
+        var indices = new List<ushort>();
+        var parts = new List<ModelFile.PartEntry>();
+        foreach (var (material, triangles) in solid.Triangles.Where(part => part.Value.Count > 0))
+        {
+            parts.Add(new ModelFile.PartEntry(NumberOf(material), indices.Count, triangles.Count));
+            indices.AddRange(triangles.Select(corner => (ushort)corner));
+        }
+
+        var (min, max) = solid.Bounds();
+        return new ModelFile.MeshEntry(parts, min, max, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(indices)).ToArray());
+    }
+
+    private int NumberOf(string material)
+    {
+        if (!materials.Contains(material)) materials.Add(material);
+        return materials.IndexOf(material);
+    }
+}

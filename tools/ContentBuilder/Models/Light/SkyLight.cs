@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Brenvale.ContentBuilder.Models.Light;
+
+/// <summary>Finds how much light from all around reaches a place between other things.</summary>
+internal sealed class SkyLight(TriangleTree around)
+{
+    private const int Rays = 56;
+    private const float Reach = 0.45f;
+    // Light that comes back from the neighbours keeps nooks from going black.
+    private const float Depth = 0.72f;
+    private const float Lift = 0.0015f;
+
+    // How much of the light from below a table top takes away close above it.
+    private const float Table = 0.4f;
+
+    private static readonly Vector3[] Ways = MakeWays();
+
+    /// <summary>What <see cref="At"/> says of a place inside something: nobody ever sees it.</summary>
+    public const float Hidden = -1;
+
+    /// <summary>1 for an open place, less for one that little light reaches.</summary>
+    public float At(Vector3 place, Vector3 normal)
+    {
+        var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
+        var ahead = Vector3.Cross(normal, side);
+        var from = place + normal * Lift;
+        var closed = 0f;
+        var inside = 0;
+        foreach (var way in Ways)
+        {
+            var ray = side * way.X + ahead * way.Z + normal * way.Y;
+            var distance = around.Nearest(from, ray, Reach, stopsAtFirst: false, out var isInside);
+            if (isInside && ++inside > Rays / 2) return Hidden;
+            var taken = isInside ? 1 : 1 - distance / Reach;
+            if (ray.Y < 0 && from.Y >= 0) taken = MathF.Max(taken, (1 + from.Y / ray.Y / Reach) * Table);
+            closed += taken;
+        }
+
+        return 1 - closed / Rays * Depth;
+    }
+
+    // The same for every place, spread evenly and closer to where the surface faces: neighbours differ without noise.
+    private static Vector3[] MakeWays()
+    {
+        var ways = new Vector3[Rays];
+        for (var i = 0; i < Rays; i++)
+        {
+            var height = MathF.Sqrt((i + 0.5f) / Rays);
+            var (sin, cos) = MathF.SinCos(i * 2.399963f);
+            var width = MathF.Sqrt(1 - height * height);
+            ways[i] = new Vector3(cos * width, height, sin * width);
+        }
+
+        return ways;
+    }
+}

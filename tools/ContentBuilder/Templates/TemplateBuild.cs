@@ -1,0 +1,29 @@
+using System.Reflection;
+
+namespace Brenvale.ContentBuilder.Templates;
+
+/// <summary>Brings templates, scenes, themes and data into the built content, and checks them when they or the game's code changed.</summary>
+public static class TemplateBuild
+{
+    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
+    {
+        var files = PlainFiles.In(contentFolder);
+        PlainFiles.Copy(contentFolder, outputFolder, files);
+
+        var game = Assembly.Load("Brenvale.Game");
+        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files, game));
+        if (stamp.IsCurrent) return;
+
+        var found = new TemplateLinter(contentFolder, outputFolder).Check(files);
+        foreach (var problem in found) problems.Add(problem);
+        if (found.Count == 0) stamp.Save();
+    }
+
+    private static IEnumerable<string> InputsOf(string contentFolder, IEnumerable<string> files, Assembly game)
+    {
+        var code = new[] { game.Location, typeof(Engine.App).Assembly.Location };
+        var named = new[] { "pictures", "sounds", "texts" }.Select(folder => Path.Combine(contentFolder, folder)).Where(Directory.Exists)
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories));
+        return [.. code, .. files.Select(file => Path.Combine(contentFolder, file)), .. named];
+    }
+}
