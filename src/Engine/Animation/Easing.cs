@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>The shapes behind <see cref="Ease"/>.</summary>
-public static class Easing
+internal static class Easing
 {
     private const float Overshoot = 1.70158f;
 

@@ -53,6 +53,9 @@ public sealed class App : IDisposable
 
     internal AppSlots Slots { get; } = new();
 
+    /// <summary>Set while frames are measured.</summary>
+    internal Profiler? Profiler { get; set; }
+
     /// <summary>The one service of type <typeparamref name="T"/>, started on first use.</summary>
     public T Get<T>() where T : AppPart, new()
     {
@@ -73,10 +76,16 @@ public sealed class App : IDisposable
     {
         current = this;
         Clock.Advance(seconds);
+        // Whoever starts to measure in the middle of a frame begins with the next one.
+        var profiler = Profiler;
+        profiler?.BeginFrame();
         foreach (var phase in phases)
         {
             for (var i = 0; i < phase.Count; i++) Guard(phase[i]);
+            profiler?.EndPhase();
         }
+
+        profiler?.EndFrame();
     }
 
     /// <summary>Makes this the application of the calling thread: for hosts and tests that hold several.</summary>

@@ -40,7 +40,10 @@ public sealed class Clock
 
     public DateTimeOffset UtcNow => calendar?.GetUtcNow() ?? start.AddSeconds(realSeconds);
 
-    public DateTimeOffset Now => UtcNow.ToOffset((calendar?.LocalTimeZone ?? TimeZoneInfo.Local).GetUtcOffset(UtcNow));
+    public DateTimeOffset Now => TimeZoneInfo.ConvertTime(UtcNow, Zone);
+
+    /// <summary>The player's time zone.</summary>
+    public TimeZoneInfo Zone => calendar?.LocalTimeZone ?? TimeZoneInfo.Local;
 
     internal double ExactGameTime => gameSeconds;
 

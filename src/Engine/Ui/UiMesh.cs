@@ -52,17 +52,44 @@ public sealed class UiMesh
         for (var i = 0; i < Indices.Count; i += 3)
         {
             var (a, b, c) = (Vertices[Indices[i]], Vertices[Indices[i + 1]], Vertices[Indices[i + 2]]);
-            var (toB, toC, toPlace) = (Flat(b) - Flat(a), Flat(c) - Flat(a), place - Flat(a));
-            var whole = Cross(toB, toC);
-            if (whole == 0) continue;
-            var (partB, partC) = (Cross(toPlace, toC) / whole, Cross(toB, toPlace) / whole);
-            if (partB < 0 || partC < 0 || partB + partC > 1) continue;
-            uv = a.Uv + (b.Uv - a.Uv) * partB + (c.Uv - a.Uv) * partC;
+            if (!TryFindParts(a, b, c, place, out var partB, out var partC) || partB < 0 || partC < 0 || partB + partC > 1) continue;
+            uv = Mix(a, b, c, partB, partC);
             return true;
         }
 
         uv = default;
         return false;
+    }
+
+    /// <summary>Moves the outer edges of the whole outward. The texture goes on there: what lies around the picture comes into sight.</summary>
+    public void Grow(float margin)
+    {
+        var before = Vertices.ToArray();
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var vertex in before) (min, max) = (Vector2.Min(min, Flat(vertex)), Vector2.Max(max, Flat(vertex)));
+        for (var i = 0; i < Indices.Count; i++)
+        {
+            var first = i - i % 3;
+            var (a, b, c) = (before[Indices[first]], before[Indices[first + 1]], before[Indices[first + 2]]);
+            var vertex = before[Indices[i]];
+            var place = Flat(vertex) + margin * new Vector2(Outward(vertex.Position.X, min.X, max.X), Outward(vertex.Position.Y, min.Y, max.Y));
+            if (!TryFindParts(a, b, c, place, out var partB, out var partC)) continue;
+            Vertices[Indices[i]] = vertex with { Position = new Vector3(place, vertex.Position.Z), Uv = Mix(a, b, c, partB, partC) };
+        }
+    }
+
+    private static int Outward(float place, float min, float max) => place == min ? -1 : place == max ? 1 : 0;
+
+    private static Vector2 Mix(UiVertex a, UiVertex b, UiVertex c, float partB, float partC) =>
+        a.Uv + (b.Uv - a.Uv) * partB + (c.Uv - a.Uv) * partC;
+
+    /// <summary>How much of two corners makes up a place; false for a triangle without any width.</summary>
+    private static bool TryFindParts(UiVertex a, UiVertex b, UiVertex c, Vector2 place, out float partB, out float partC)
+    {
+        var (toB, toC, toPlace) = (Flat(b) - Flat(a), Flat(c) - Flat(a), place - Flat(a));
+        var whole = Cross(toB, toC);
+        (partB, partC) = (Cross(toPlace, toC) / whole, Cross(toB, toPlace) / whole);
+        return whole != 0;
     }
 
     private static Vector2 Flat(UiVertex vertex) => new(vertex.Position.X, vertex.Position.Y);

@@ -9,6 +9,15 @@ public sealed class AssetProvider : InnerSingleton<AssetProvider>
 {
     public bool isInitSuccess => false;
 
+    /// <summary>The levels that come with the game.</summary>
+    public List<PuzzleName> puzzleLocalList { get; } = [];
+
+    public static bool IsLevelDownloaded(PuzzleName puzzle) => false;
+
+    public static void DownloadODR(PuzzleName puzzle, bool isShowUI, bool isShowRetry)
+    {
+    }
+
     public void InitABInfo()
     {
     }

@@ -11,6 +11,9 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public int musicRandomValue => 1;
 
+    /// <summary>The side from which the level is seen.</summary>
+    public Direction currentDirect => Direction.Direction_Front;
+
     public void Init()
     {
     }
@@ -24,6 +27,11 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
     }
 
     public void ExitBattle(bool InfoSendMessageOnUPSTAIR, bool isExitPlayMode, bool isChangeState)
+    {
+    }
+
+    /// <summary>Turns the level by a quarter, unless it is turning.</summary>
+    public void HandleCameraRotationLeft()
     {
     }
 

@@ -78,4 +78,12 @@ public sealed class UIManager : KeptSingleton<UIManager>
         string bodyInfoText = "",
         Action? onClickYes = null,
         Action? onClickNo = null) => ShowUI(GameState.CommonDialog, UIGroup.SECOND);
+
+    /// <summary>One of the dialogs whose texts are known.</summary>
+    public void ShowCommonDialog(
+        CommonDialogEnum commonDlgEnum,
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        UIGroup group = UIGroup.SECOND,
+        bool isChangeZorder = false) => ShowUI(GameState.CommonDialog, group);
 }

@@ -140,7 +140,7 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
         .OfType<PopWindow>();
 
     // What is on stays as it is until the next start, so that nothing changes under the player's hands.
-    private void NoteServerTime(bool isKnown, DateTime serverTime)
+    internal void NoteServerTime(bool isKnown, DateTime serverTime)
     {
         if (isKnown && serverTime > releaseDate) MarkReleased();
     }

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Lets models shine through by how far they are from the main camera.</summary>
+public abstract class DistanceFade : Component
+{
+    private Camera? m_MainCamera;
+    private List<MeshRenderer>? m_MeshRenderers;
+
+    /// <summary>The place whose distance counts.</summary>
+    protected virtual SceneObject Target => Owner;
+
+    /// <summary>How solid the models are at a distance, 0 to 1; null leaves them as they are.</summary>
+    internal abstract float? AlphaAt(float distance);
+
+    /// <summary>The models that fade.</summary>
+    protected abstract List<MeshRenderer> FindRenderers();
+
+    protected virtual void OnFaded(float alpha)
+    {
+    }
+
+    protected override void OnBeforeDrawn(Camera camera)
+    {
+        if (m_MainCamera == null) m_MainCamera = Camera.Main;
+        if (m_MainCamera == null || AlphaAt(Vector3.Distance(m_MainCamera.Owner.Position, Target.Position)) is not { } alpha) return;
+
+        OnFaded(alpha);
+        foreach (var renderer in m_MeshRenderers ??= FindRenderers())
+        {
+            if (renderer != null && renderer.Material is { } material) material.Color = material.Color.WithAlpha(alpha);
+        }
+    }
+}

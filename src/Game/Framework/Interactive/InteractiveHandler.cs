@@ -1,0 +1,96 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>
+/// Turns taps on the objects of a scene into its interactive state. From one object to the next it passes through the idle
+/// state, one step a frame.
+/// </summary>
+public sealed class InteractiveHandler : Component
+{
+    private const int Idle = (int)InteractiveState.Idle;
+    private const int None = (int)InteractiveState.None;
+    private readonly Queue<int> m_Operations = new();
+    private readonly RayHit[] m_RaycastHitResults = new RayHit[5];
+    private int m_LastState;
+    private int m_ChangingTargetState = None;
+
+    /// <summary>The state that the scene begins in.</summary>
+    [Stored]
+    private int m_State = Idle;
+
+    /// <summary>Hears of every change, before the object that stands for the new state does.</summary>
+    public OnInteractiveStateChanged? StateActionMapping;
+
+    public int State => m_State;
+
+    public bool IsChanging() => m_ChangingTargetState != None;
+
+    public int ChangingTargetState() => m_ChangingTargetState;
+
+    /// <summary>Asks for a state; refused while a change is being told.</summary>
+    public void ChangeState(int state)
+    {
+        Log.Info($"from ({m_LastState}) to ({state})");
+        if (IsChanging()) Log.Warning("m_IsChanging:" + IsChanging());
+        else ChangeStateInternal(m_LastState, state);
+    }
+
+    public void ChangeStateInternal(int from, int to)
+    {
+        if (from != Idle) m_Operations.Enqueue(Idle);
+        m_Operations.Enqueue(to);
+        m_LastState = to;
+    }
+
+    public Camera? GetMainCameraOrFirstActiveCamera() => Camera.Main ?? App.Current.World.FindComponents<Camera>().Find(camera => camera.IsRunning);
+
+    protected override void OnStart() => m_LastState = m_State;
+
+    protected override void OnFrame()
+    {
+        if (InputState.Current.IsDown()) Tap();
+        if (m_Operations.TryDequeue(out var next)) Enter(next);
+    }
+
+    protected override void OnLateFrame() => InteractiveManager.Instance.ApplyHidenList();
+
+    private void Tap()
+    {
+        if (GetMainCameraOrFirstActiveCamera() is not { } camera)
+        {
+            Log.Warning("Can't find active mainCamera or any active camera.");
+            return;
+        }
+
+        var count = App.Current.Get<Physics>().CastAll(camera.ScreenRay(InputState.Current.Pointer), m_RaycastHitResults);
+        foreach (var hit in m_RaycastHitResults.AsSpan(0, count))
+        {
+            var state = InteractiveManager.Instance.GetInteractiveStateByCollider(hit.Collider);
+            if (state == None) continue;
+            ChangeState(state);
+            return;
+        }
+    }
+
+    private void Enter(int target)
+    {
+        m_ChangingTargetState = target;
+        try
+        {
+            if (target != m_State) Tell(target);
+        }
+        finally
+        {
+            (m_State, m_ChangingTargetState) = (target, None);
+        }
+    }
+
+    private void Tell(int target)
+    {
+        StateActionMapping?.Invoke(m_State, target);
+
+        // The object may be gone since it was tapped.
+        if (InteractiveManager.Instance.StateInteractiveDataMapping.TryGetValue(target, out var data)) data.StateActionMapping(m_State, target);
+    }
+}

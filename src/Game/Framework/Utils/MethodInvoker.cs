@@ -1,0 +1,51 @@
+namespace Brenvale.Game.Framework;
+
+/// <summary>Runs calls some frames later.</summary>
+public sealed class MethodInvoker : KeptSingleton<MethodInvoker>
+{
+    private readonly List<ActionToCall> actions = [];
+
+    public delegate void Method(object?[]? arguments);
+
+    protected override string ObjectName => "MethodInvokerInstanceObject";
+
+    /// <summary>0 frames to wait means the next one. Of calls that are due together, the latest runs first.</summary>
+    public void CallAfterFrames(Method? actionToCall, int framesToWait, object?[]? args = null)
+    {
+        if (actionToCall is null) return;
+        actions.Add(new ActionToCall(actionToCall, framesToWait + 1, args));
+        Enabled = true;
+    }
+
+    /// <summary>Drops the latest pending call of a method.</summary>
+    public void RemoveInvokedMethod(Method actionToRemove)
+    {
+        var latest = actions.FindLastIndex(call => call.Action == actionToRemove);
+        if (latest >= 0) actions.RemoveAt(latest);
+    }
+
+    protected override void OnFrame()
+    {
+        // What runs here may queue and drop calls.
+        foreach (var call in Enumerable.Reverse(actions))
+        {
+            if (!actions.Contains(call) || !call.Count()) continue;
+            actions.Remove(call);
+            call.Invoke();
+        }
+
+        Enabled = actions.Count > 0;
+    }
+
+    private sealed class ActionToCall(Method action, int frames, object?[]? arguments)
+    {
+        private int left = frames;
+
+        public Method Action => action;
+
+        /// <summary>True in the frame in which the call is due.</summary>
+        public bool Count() => --left == 0;
+
+        public void Invoke() => action(arguments);
+    }
+}

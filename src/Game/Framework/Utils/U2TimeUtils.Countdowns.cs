@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>How long something still takes, in words: the two largest units that count.</summary>
+public static partial class U2TimeUtils
+{
+    private const int DayText = 338;
+    private const int HourText = 339;
+    private const int MinuteText = 1097;
+    private const int SecondsText = 882;
+
+    /// <summary>The countdown of most screens; <paramref name="colon"/> asks for the short form that needs no translation.</summary>
+    public static string CommonTimeFormat(long totalSeconds, bool colon = false)
+    {
+        var left = TimeSpan.FromSeconds(totalSeconds);
+        if (left.Days >= 1) return colon ? $"{left.Days} d {left.Hours} h" : $"{left.Days} {Word(DayText)} {left.Hours} {Word(HourText)}";
+        if (left.Hours >= 1) return colon ? $"{left.Hours} h {left.Minutes} m" : $"{left.Hours} {Word(HourText)} {left.Minutes} {Word(MinuteText)}";
+        if (left.Minutes < 1 && left.Seconds < 0) return "";
+        if (colon) return $"{left.Minutes:D2}:{left.Seconds:D2}";
+        var seconds = string.Format(CultureInfo.InvariantCulture, Word(SecondsText), left.Seconds);
+        return left.Minutes >= 1 ? $"{left.Minutes} {Word(MinuteText)} {seconds}" : seconds;
+    }
+
+    /// <summary>Never says less than no minutes.</summary>
+    public static string CommonTimeFormat2(long totalMintues)
+    {
+        var left = TimeSpan.FromMinutes(totalMintues);
+        if (left.Days >= 1) return $"{left.Days}{Word(DayText)}{left.Hours}{Word(HourText)}";
+        var minutes = $"{Math.Max(left.Minutes, 0)}{Word(MinuteText)}";
+        if (left.Hours < 1) return minutes;
+        return $"{left.Hours}{Word(HourText)}" + (left.Minutes < 1 ? "" : minutes);
+    }
+
+    /// <summary>Like a clock, days aside; <paramref name="colon"/> changes nothing.</summary>
+    public static string CommonTimeWithColonFormat(long totalSeconds, bool colon = true)
+    {
+        var left = TimeSpan.FromSeconds(totalSeconds);
+        if (left.Days >= 1) return $"{left.Days} d {left.Hours} h";
+        if (left.Minutes < 1 && left.Seconds < 0) return "";
+        var hours = left.Hours >= 1 ? left.Hours.ToString(CultureInfo.InvariantCulture) : "00";
+        return $"{hours}:{left.Minutes:D2}:{left.Seconds:D2}";
+    }
+
+    private static string Word(int id) => LanguageManager.Instance.GetInfoByID(id);
+}

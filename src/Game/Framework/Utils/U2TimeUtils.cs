@@ -1,0 +1,86 @@
+using System.Globalization;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>
+/// Turns timestamps into dates and back. Unless a name says otherwise, a timestamp counts milliseconds and a date is one of
+/// the player's own clock, whose epoch has the time zone's offset of 1970.
+/// </summary>
+public static partial class U2TimeUtils
+{
+    public const string timeformat = "yyyy-MM-dd/HH:mm:ss";
+    private const int DigitsOfSeconds = 10;
+    private const long DaySeconds = 86_400;
+    private const long DayMilliseconds = DaySeconds * 1000;
+
+    public static readonly DateTime Begin = new(1970, 1, 1);
+
+    // Conversions may run on threads that have no application.
+    private static TimeZoneInfo Zone => App.CurrentOrNone?.Clock.Zone ?? TimeZoneInfo.Local;
+
+    private static DateTime LocalBegin => DateTime.SpecifyKind(Begin + Zone.GetUtcOffset(DateTime.UnixEpoch), DateTimeKind.Local);
+
+    private static DateTime UtcNow => App.Current.Clock.UtcNow.UtcDateTime;
+
+    private static DateTime Now => DateTime.SpecifyKind(App.Current.Clock.Now.DateTime, DateTimeKind.Local);
+
+    public static long GetTimeStamp() => (long)Math.Round((UtcNow - Begin).TotalMilliseconds);
+
+    public static long GetSecondTimeStamp() => (long)Math.Round((UtcNow - Begin).TotalSeconds);
+
+    public static long GetMillisecond(int second) => second * 1000L;
+
+    /// <summary>Ticks of a ten-millionth of a second.</summary>
+    public static long GetUtcTimeStamp() => GetUtcTimeStamp(UtcNow);
+
+    /// <summary>Ticks of a ten-millionth of a second.</summary>
+    public static long GetUtcTimeStamp(DateTime dateTime) => (dateTime - Begin).Ticks;
+
+    /// <summary>How far away a moment is that <see cref="GetUtcTimeStamp()"/> counted in ticks.</summary>
+    public static TimeSpan GetTimeSpan(long timeStamp) => Begin.AddTicks(timeStamp) - UtcNow;
+
+    /// <summary>The date in universal time.</summary>
+    public static DateTime GetUtcTime(long timeStamp) => Begin + TimeSpan.FromMilliseconds(timeStamp);
+
+    public static long ConvertDateTimeToInt(DateTime time) => (time - LocalBegin).Ticks / TimeSpan.TicksPerMillisecond;
+
+    public static string GetTimeStamp(DateTime time) => ConvertDateTimeToInt(time).ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Milliseconds like all others, in spite of its name.</summary>
+    public static string GetUtcTimeStampSeconds(DateTime dateTime) => GetTimeStamp(dateTime);
+
+    /// <summary>Whole seconds.</summary>
+    public static long GetUnixTime(DateTime nowTime) => (long)Math.Round((nowTime - LocalBegin).TotalSeconds, MidpointRounding.AwayFromZero);
+
+    public static DateTime ConvertLongToDateTime(long timeStamp) => LocalBegin + TimeSpan.FromMilliseconds(timeStamp);
+
+    public static DateTime ConvertTimeStampToLocalDateTime(long timeStamp) => ConvertLongToDateTime(timeStamp);
+
+    public static DateTime ConvertStringToDateTime(string timeStamp) => ConvertLongToDateTime(ReadWhole(timeStamp));
+
+    /// <summary>Reads the first ten digits as seconds, so that texts of seconds and of milliseconds both serve.</summary>
+    public static DateTime ConvertStringToDateTimeBySecond(string time)
+    {
+        var moment = DateTimeOffset.FromUnixTimeSeconds(ReadWhole(time[..DigitsOfSeconds]));
+        return DateTime.SpecifyKind(TimeZoneInfo.ConvertTime(moment, Zone).DateTime, DateTimeKind.Local);
+    }
+
+    /// <summary>The date in universal time that the first ten digits count in seconds; the default for every other text.</summary>
+    public static DateTime ConvertStringToDateTimeBySecondNotLocalTime(string? time, DateTime defalutDateTime)
+    {
+        if (time is null || time.Length < DigitsOfSeconds || !TryReadWhole(time, out var whole) || whole <= 0) return defalutDateTime;
+        return TryReadWhole(time.AsSpan(0, DigitsOfSeconds), out var seconds) ? Begin.AddSeconds(seconds) : defalutDateTime;
+    }
+
+    public static string GetFormatTime() => GetFormatTime(Now);
+
+    public static string GetFormatTime(DateTime time) => time.ToString(timeformat, CultureInfo.InvariantCulture);
+
+    public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
+
+    private static long ReadWhole(string text) => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
+
+    private static bool TryReadWhole(ReadOnlySpan<char> text, out long number) =>
+        long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,44 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Numbers and texts as bytes, the lowest first.</summary>
+public static partial class U2Utils
+{
+    /// <summary>Two bytes a character.</summary>
+    public static byte[] StringToBytes(string str) => MemoryMarshal.AsBytes(str.AsSpan()).ToArray();
+
+    public static string BytesToString(byte[] bytes) => new(Whole<char>(bytes));
+
+    public static byte[] ToBytes(float[] arr) => MemoryMarshal.AsBytes(arr.AsSpan()).ToArray();
+
+    public static byte[] ToBytes(List<float> floatList) => MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(floatList)).ToArray();
+
+    public static float[] FromBytes(byte[] bytes) => Whole<float>(bytes).ToArray();
+
+    public static void ShortToBytes(short val, out byte byte1, out byte byte2) => (byte1, byte2) = ((byte)val, (byte)(val >> 8));
+
+    public static byte[] IntToBytes(int val) => BitConverter.GetBytes(val);
+
+    /// <summary>Reads a number and moves on behind it.</summary>
+    public static int BytesToInt(byte[] bytes, ref int offset) => BinaryPrimitives.ReadInt32LittleEndian(Next(bytes, sizeof(int), ref offset));
+
+    /// <summary>Reads a number and moves on behind it.</summary>
+    public static short BytesToShort(byte[] bytes, ref int offset) =>
+        BinaryPrimitives.ReadInt16LittleEndian(Next(bytes, sizeof(short), ref offset));
+
+    private static ReadOnlySpan<byte> Next(byte[] bytes, int length, ref int offset)
+    {
+        var next = bytes.AsSpan(offset, length);
+        offset += length;
+        return next;
+    }
+
+    private static ReadOnlySpan<T> Whole<T>(byte[] bytes)
+        where T : unmanaged
+    {
+        var values = MemoryMarshal.Cast<byte, T>(bytes);
+        return values.Length * Marshal.SizeOf<T>() == bytes.Length ? values : throw new ArgumentOutOfRangeException(nameof(bytes));
+    }
+}

@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Messages for whoever works on the game. They reach the log in a debug run; a release build leaves out the very calls.</summary>
+public static partial class U2Utils
+{
+    private const string DebugBuild = "DEBUG";
+
+    private static bool IsDebugRun => App.CurrentOrNone is { Options.Debug: true };
+
+    [Conditional(DebugBuild)]
+    public static void DebugLog(params ReadOnlySpan<object?> values)
+    {
+        if (IsDebugRun) Log.Info(string.Join(' ', values));
+    }
+
+    [Conditional(DebugBuild)]
+    public static void DebugLogFormat(string format, params ReadOnlySpan<object?> values)
+    {
+        if (IsDebugRun) Log.Info(string.Format(CultureInfo.InvariantCulture, format, values));
+    }
+
+    [Conditional(DebugBuild)]
+    public static void DebugWarning(params ReadOnlySpan<object?> values)
+    {
+        if (IsDebugRun) Log.Warning(string.Join(' ', values));
+    }
+
+    [Conditional(DebugBuild)]
+    public static void DebugWarningFormat(string format, params ReadOnlySpan<object?> values)
+    {
+        if (IsDebugRun) Log.Warning(string.Format(CultureInfo.InvariantCulture, format, values));
+    }
+
+    [Conditional(DebugBuild)]
+    public static void DebugError(params ReadOnlySpan<object?> values)
+    {
+        if (IsDebugRun) Log.Error(string.Join(' ', values));
+    }
+
+    [Conditional(DebugBuild)]
+    public static void DebugErrorFormat(string format, params ReadOnlySpan<object?> values)
+    {
+        if (IsDebugRun) Log.Error(string.Format(CultureInfo.InvariantCulture, format, values));
+    }
+}

@@ -1,0 +1,19 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Stands beside an animator and passes on what its clips say.</summary>
+public sealed class AnimationEventListen : Component
+{
+    public StringDelegate? m_onStringDelegate;
+
+    /// <param name="obj">The object with the animator.</param>
+    /// <param name="message">What the clip said.</param>
+    public delegate void StringDelegate(SceneObject obj, string message);
+
+    /// <summary>The object's listener; it gets one if it has none.</summary>
+    public static AnimationEventListen Get(SceneObject item) => item.GetOrAdd<AnimationEventListen>();
+
+    /// <summary>Called by name by the clips.</summary>
+    public void AnimationEvent(string info) => m_onStringDelegate?.Invoke(Owner, info);
+}

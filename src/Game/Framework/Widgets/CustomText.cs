@@ -1,0 +1,43 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>A text that knows its number, and speaks every language that the player turns to.</summary>
+public sealed class CustomText : Text
+{
+    private bool isInited;
+
+    [Stored]
+    private int m_LanguageId;
+
+    public int LanguageId => m_LanguageId;
+
+    public void SetContent(int languageId)
+    {
+        m_LanguageId = languageId;
+        SetContent();
+    }
+
+    /// <summary>Shows the text of its number; one without a number keeps what it shows.</summary>
+    public void SetContent()
+    {
+        if (m_LanguageId <= 0) return;
+        Text = LanguageManager.WithLines(LanguageManager.Instance.GetInfoByID(m_LanguageId));
+        if (Text == "") Log.Info($"<color=red>Language  is Null Id is:</color>{m_LanguageId}:obj:{Name}");
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (isInited) return;
+        isInited = true;
+        SetContent();
+        LanguageManager.refreshLanguage += SetContent;
+    }
+
+    protected override void OnDestroyed()
+    {
+        LanguageManager.refreshLanguage -= SetContent;
+        base.OnDestroyed();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class LanguageTests : IDisposable
+{
+    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("de-AT", "hwglobal", LanguageType.German)]
+    [InlineData("it", "hwglobal", LanguageType.English)]
+    [InlineData("zh-TW", "hwglobal", LanguageType.ChineseTraditional)]
+    [InlineData("zh-CN", "hwglobal", LanguageType.ChineseSimplified)]
+    [InlineData("zh", "hwglobal", LanguageType.English)]
+    [InlineData("it", "cnArm", LanguageType.ChineseSimplified)]
+    public void TheOverseasEditionSpeaksTheSystemsLanguage(string system, string channel, LanguageType expected)
+    {
+        app.Get<Device>().Language = CultureInfo.GetCultureInfo(system);
+        CNChannelTools.Instance.ChannelName = channel;
+        LanguageManager.Instance.InitLanguage();
+        Assert.Equal(expected, LanguageManager.Instance.GetCurrentLanguage());
+    }
+
+    [Theory]
+    [InlineData("one\\ntwo", "one\ntwo")]
+    [InlineData("d\\u0020", "d ")]
+    [InlineData("a\\u3000b\\nc", "a\u3000b\\nc")]
+    [InlineData("au3000b", "a\u3000b")]
+    public void OnlyTheFirstKindOfEscapeIsRead(string written, string shown)
+    {
+        English.GetBeanById(7)!.English = written;
+        Assert.Equal(shown, LanguageManager.Instance.GetInfoByID(7));
+        Assert.Equal(written, LanguageManager.Instance.GetInfoByID((int)LanguageType.English, 7));
+    }
+
+    [Fact]
+    public void AnIdWithoutATextIsEmptyAndOneBeyondTheTableIsReported()
+    {
+        var last = LanguageManager.Instance.LanguageItemcount;
+        Assert.True(last >= 4442);
+        Assert.NotEqual("", LanguageManager.Instance.GetInfoByID(last));
+        Assert.DoesNotContain(app.Log.Lines, line => line.Text.Contains("多语言id"));
+        Assert.Equal("", LanguageManager.Instance.GetInfoByID(last + 1) + LanguageManager.Instance.GetInfoByID(0));
+        Assert.Equal(2, app.Log.Lines.Count(line => line.Text.Contains("多语言id")));
+    }
+
+    [Fact]
+    public void TextsOnTheScreenFollowTheLanguage()
+    {
+        GameStart.Open(app);
+        var label = new SceneObject("Label").Add<Text>();
+        var text = label.Owner.Add<LanguageText>();
+        text.keyLanguage = 235;
+        text.RefreshLanguage();
+        Assert.Equal("Leave the game?", label.Text);
+        Assert.Equal("Leave the game?", app.Get<Translations>().Find(235));
+
+        var heard = 0;
+        LanguageManager.refreshLanguage += () => heard++;
+        LanguageManager.Instance.SetLanguageType(LanguageType.ChineseSimplified);
+        Assert.Equal("要退出游戏吗？", label.Text);
+        Assert.Equal("要退出游戏吗？", app.Get<Translations>().Find(235));
+
+        label.Owner.DestroyNow();
+        LanguageManager.Instance.SetLanguageType(LanguageType.English);
+        Assert.Equal(2, heard);
+    }
+
+    [Fact]
+    public void LevelDescriptionsBreakNoLineAtSpacesWhereWordsHaveNone()
+    {
+        LocalModelManager.Instance.LGLevelDesSplit_Korean.GetBeanById(1)!.Korean = "a b";
+        Assert.Equal("a\u00A0b", LanguageManager.Instance.GetInfoByLevelDesID((int)LanguageType.Korean, 1));
+        Assert.Contains(' ', LanguageManager.Instance.GetInfoByLevelDesID((int)LanguageType.English, 1));
+    }
+
+    private static LanguageSplit_englishModel English => LocalModelManager.Instance.LanguageSplit_english;
+}

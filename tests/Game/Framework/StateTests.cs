@@ -1,0 +1,62 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class StateTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly StateManager states = new SceneObject("States").Add<StateManager>();
+    private readonly List<string> diary = [];
+
+    public StateTests()
+    {
+        states.RegisterState(new Noted(StateName.PetHomeState, diary));
+        states.RegisterState(new Noted(StateName.SmallHouseState, diary));
+        SceneLoadManager.Instance.switchSceneStart += diary.Add;
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void AStateIsLeftBeforeTheNextIsEntered()
+    {
+        states.ActiveState(StateName.PetHomeState);
+        Assert.Equal(["PetHomeState", "9 enters", "9 listens"], diary);
+        Assert.Null(states.LastState);
+        Assert.EndsWith("lastState = null", app.Log.Lines[^1].Text);
+
+        diary.Clear();
+        states.ActiveState(StateName.SmallHouseState);
+        Assert.Equal(["SmallHouseState", "9 is deaf", "9 exits", "12 enters", "12 listens"], diary);
+
+        states.ActiveState(StateName.SmallHouseState);
+        Assert.Same(states.CurrentState, states.LastState);
+        Assert.Equal("12 exits", diary[^3]);
+    }
+
+    [Fact]
+    public void AnUnknownStateLeavesTheGameWhereItIs()
+    {
+        states.ActiveState(StateName.PetHomeState);
+        diary.Clear();
+        states.ActiveState(StateName.ArenaBattleState);
+        Assert.Empty(diary);
+        Assert.Equal(9, states.CurrentState!.GetName());
+        Assert.Equal(LogLevel.Error, app.Log.Lines[^1].Level);
+    }
+
+    private sealed class Noted(StateName name, List<string> diary) : State
+    {
+        public override int GetName() => (int)name;
+
+        public override void OnEnter() => diary.Add($"{GetName()} enters");
+
+        public override void OnExit() => diary.Add($"{GetName()} exits");
+
+        public override void RegisterEvents(EventSystemManager manager) => diary.Add($"{GetName()} listens");
+
+        public override void UnRegisterEvents(EventSystemManager manager) => diary.Add($"{GetName()} is deaf");
+    }
+}
