@@ -101,11 +101,12 @@ public sealed class App : IDisposable
 
     public void Dispose()
     {
-        if (current != this && current is not null) MakeCurrent();
+        var other = current == this ? null : current;
+        MakeCurrent();
         Quit();
         for (var i = startOrder.Count - 1; i >= 0; i--) startOrder[i].Dispose();
         Files.Dispose();
-        if (current == this) current = null;
+        current = other;
     }
 
     /// <summary>Runs game code; what it throws is logged, and the frame goes on.</summary>

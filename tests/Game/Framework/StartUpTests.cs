@@ -1,4 +1,6 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -8,17 +10,84 @@ public sealed class StartUpTests : IDisposable
 {
     private readonly TestGame game = new();
 
+    private static GameManager Manager => GameManager.Instance!;
+
+    private static bool IsLoading => UIManager.Instance.IsOpenPanel(GameState.Loading);
+
     public void Dispose() => game.Dispose();
 
     [Fact]
     public void EverythingStartsWithoutAComplaintAndThePlayerLands()
     {
         Assert.Empty(game.Errors);
-        Assert.True(UIManager.Instance.IsOpenPanel(GameState.Loading));
+        Assert.True(IsLoading);
         PlayerDataManager.Instance.OnPlayerDataLoadFinish!.Invoke();
         Assert.IsType<SelectLevelState>(GameApp.State.CurrentState);
         Assert.Null(GameApp.State.LastState);
-        Assert.True(GameManager.Instance!.Inited);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
+
+        UIManager.Instance.HideUI(GameState.Loading);
+        KeepAccountSDKDataManagerNew.Instance!.OnStartLogin!.Invoke(true);
+        Assert.False(IsLoading);
         Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ASecondAnswerToTheQuestionOfConsentStartsNothingAnew()
+    {
+        var (states, pools) = (GameApp.State.GetState<State>(StateName.PetHomeState), Manager.PoolManager);
+        Manager.Init();
+        Assert.Same(states, GameApp.State.GetState<State>(StateName.PetHomeState));
+        Assert.Same(pools, Manager.PoolManager);
+        Assert.Single(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin!.GetInvocationList());
+    }
+
+    [Fact]
+    public void AManagerThatFailsLeavesTheOthersStarting()
+    {
+        using var broken = new TestGame(app => app.Get<AssetStore>().Put<SceneObject>("prefab/Pool/PoolManager", null!));
+        Assert.Contains("InitPoolManager", Assert.Single(broken.Errors));
+        Assert.NotNull(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin);
+    }
+
+    [Fact]
+    public void TheFirstSceneLivesOnAndASecondManagerLeaves()
+    {
+        var first = Manager;
+        new SceneObject("Second").Add<GameManager>();
+        game.App.Get<Scenes>().Load("PetHome");
+        game.App.Frames(2);
+        Assert.Same(first, Manager);
+        Assert.Single(game.App.World.FindComponents<GameManager>());
+        Assert.NotNull(game.App.World.Find("UIManager"));
+        Assert.Equal("PetHome", game.App.Get<Scenes>().Active);
+    }
+
+    [Theory]
+    [InlineData("""{"version":201,"forceupdate":true,"updateUrl":"https://a.b/c"}""", 201, false, true, "https://a.b/c")]
+    [InlineData("""{"version":202,"updateUrl":"http://a.b/c"}""", 202, true, false, "")]
+    [InlineData("{}", 0, false, false, "")]
+    [InlineData("<html>", 0, false, false, "")]
+    [InlineData("[]", 0, false, false, "")]
+    public void OnlyANewerVersionIsOffered(string text, int version, bool isNew, bool isForced, string address)
+    {
+        Manager.ReadAnnouncement(text);
+        Assert.Equal(
+            (version, isNew, isForced, address),
+            (Manager.GetUpdateVersionValue(), Manager.GetNewUpdateState(), Manager.GetIsForceUpdate(), Manager.GetUpdateVersionUrl()));
+        Assert.Equal(isNew, Manager.IsShowUpdateVersionDig([]));
+        Assert.False(Manager.IsShowUpdateVersionDig([]));
+    }
+
+    [Theory]
+    [InlineData(false, 0, false)]
+    [InlineData(false, -1, true)]
+    [InlineData(true, 0, true)]
+    public void AnUpdateThatCanWaitIsRefusedForTheDay(bool isForced, int day, bool isOffered)
+    {
+        var refused = game.App.Clock.Now.AddDays(day).ToUnixTimeMilliseconds();
+        game.App.Get<Settings>().Set("CurrentTodayFirstLoginTime", refused.ToString());
+        Manager.ReadAnnouncement($$"""{"version":300,"forceupdate":{{(isForced ? "true" : "false")}}}""");
+        Assert.Equal(isOffered, Manager.IsShowUpdateVersionDig([]));
     }
 }
