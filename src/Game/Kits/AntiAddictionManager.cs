@@ -9,4 +9,9 @@ public sealed class AntiAddictionManager : InnerSingleton<AntiAddictionManager>
     public void Init()
     {
     }
+
+    /// <summary>Keeps minors out at the hours that are not for them.</summary>
+    public void RestrictCheck()
+    {
+    }
 }

@@ -10,5 +10,10 @@ public sealed class PellixNativeUtil : InnerSingleton<PellixNativeUtil>
 
     public string getAndroidId() => "";
 
+    /// <summary>Opens the platform's question for a review.</summary>
+    public void pullupAppReview()
+    {
+    }
+
     public int getABTestType() => 1;
 }

@@ -9,4 +9,8 @@ public sealed class ThinkingMgr : InnerSingleton<ThinkingMgr>
     public void Dispatch(ThinkingEventKey eventKey, int type, int number)
     {
     }
+
+    public void Dispatch(ThinkingEventKey eventKey, int type, int state, int number)
+    {
+    }
 }

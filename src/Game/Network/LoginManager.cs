@@ -6,6 +6,9 @@ namespace Brenvale.Game.Network;
 [Pending("accounts")]
 public sealed class LoginManager : InnerSingleton<LoginManager>
 {
+    /// <summary>The player's data have been loaded since the last login.</summary>
+    public bool isLoaded { get; private set; }
+
     public void Init()
     {
     }

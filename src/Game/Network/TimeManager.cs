@@ -7,4 +7,8 @@ namespace Brenvale.Game.Network;
 [Pending("network")]
 public sealed class TimeManager : Component
 {
+    private static readonly AppLocal<Action<DateTime>?> secondsChanage = new();
+
+    /// <summary>Raised about every second with the time.</summary>
+    public static ref Action<DateTime>? OnSecondsChanage => ref secondsChanage.Value;
 }
