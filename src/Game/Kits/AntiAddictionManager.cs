@@ -14,4 +14,12 @@ public sealed class AntiAddictionManager : InnerSingleton<AntiAddictionManager>
     public void RestrictCheck()
     {
     }
+
+    public void Login()
+    {
+    }
+
+    public void LogoutAndClearData()
+    {
+    }
 }

@@ -32,5 +32,7 @@ public sealed class CNChannelTools : InnerSingleton<CNChannelTools>
     {
     }
 
+    public bool IsVandrelChannel() => ChannelName == "vandrel";
+
     public bool IsSupportThirdSdkQuit() => false;
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
@@ -6,6 +7,9 @@ namespace Brenvale.Game.Kits;
 [Pending("kits")]
 public sealed class PellixNativeUtil : InnerSingleton<PellixNativeUtil>
 {
+    /// <summary>Opens this device's account: never log or show it.</summary>
+    public string GetDeviceId() => App.Current.Get<Device>().Id;
+
     public string getIMEI() => "";
 
     public string getAndroidId() => "";

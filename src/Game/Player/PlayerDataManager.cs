@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Player;
@@ -11,6 +12,15 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public Action? OnPlayerDataLoadFinish;
 
     public bool isFirstLogin;
+
+    /// <summary>The tips of a new player.</summary>
+    public const int TipsDefulatValue = 1;
+
+    /// <summary>The player's data have been loaded since the last login.</summary>
+    public bool isInitSuccessData;
+
+    /// <summary>How many levels the player has finished.</summary>
+    public int finishLevelNum;
 
     public void Init()
     {
@@ -38,6 +48,23 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public LevelKitData? GetKitDataById(Kit kit) => null;
 
     public bool GetFinishStatus(PuzzleName level) => false;
+
+    public void SetUnLockState(PuzzleName puzzleName, bool state, bool isFromServer)
+    {
+    }
+
+    public void SetGoods(GoodsType type, int value, int scene, bool isReport)
+    {
+    }
+
+    public string GetPlayerName() => UserDataManager.Instance.GetString("playerNameKey", UserDataManager.Instance.GetUserId());
+
+    /// <summary>The number of the release channel on the game server.</summary>
+    public int GetChannelID()
+    {
+        var channel = CNChannelTools.Instance;
+        return channel.IsHuaWeiOverSeas() ? 6 : channel.IsHardCodeChannel() ? 5 : 1;
+    }
 
     public int GetLevelCompleteCount() => 0;
 

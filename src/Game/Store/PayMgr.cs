@@ -20,6 +20,10 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     {
     }
 
+    public void SetPlayerUserID(string userId)
+    {
+    }
+
     public void OnApplicationPause(bool pauseStatus)
     {
     }

@@ -14,4 +14,7 @@ public sealed class ClimbTowerDiversifiedActivityManager : InnerSingleton<ClimbT
 
     /// <summary>Which level of the tower it is, from 1; the present one unless another is given.</summary>
     public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;
+
+    /// <summary>The stored keys of earlier seasons.</summary>
+    public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
 }
