@@ -48,7 +48,14 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         }
 
         var template = Resources.Load<SceneObject>(name) ?? Resources.Load<SceneObject>("prefab/" + name);
-        if (template is null) app.Get<Scenes>().Load(name);
+        if (template is null) OpenScene(name);
         else template.Copy(template.Rect is null || template.Get<Canvas>() is not null ? null : new SceneObject("Canvas").Add<Canvas>().Owner);
+    }
+
+    // Levels are not installed with the game but come in bundles, which bear their names.
+    private void OpenScene(string name)
+    {
+        if (app.Files.Content is { } content) Bundle.Open(Path.Combine(content, "bundles", name.ToLowerInvariant()));
+        app.Get<Scenes>().Load(name);
     }
 }

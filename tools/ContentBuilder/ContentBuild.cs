@@ -14,6 +14,7 @@ public static class ContentBuild
     private static readonly Action<string, string, ICollection<ContentProblem>>[] Steps =
     [
         TableBuilder.Build,
+        (source, _, problems) => TextLinter.Check(source, problems),
         PictureBuilder.Build,
         (source, _, problems) => TextLinter.Check(source, problems),
         ModelBuilder.Build,

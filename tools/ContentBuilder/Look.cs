@@ -17,6 +17,8 @@ namespace Brenvale.ContentBuilder;
 /// </summary>
 internal static class Look
 {
+    // Cards and trays show their pictures smaller than they are taken, too.
+    private const int Fineness = 2;
     private static readonly SKColor Paper = new(0xF4, 0xDF, 0xC0);
 
     public static int Run(string[] args)
@@ -31,7 +33,7 @@ internal static class Look
         {
             var whole = Read(Path.GetFullPath(args[1]));
             var baked = LightBaker.Bake(whole, whole.ToTree());
-            var view = View.From(Number(args, 4, 18), Number(args, 3, -28), Number(args, 5, 300));
+            var view = View.From(Number(args, 4, 18), Number(args, 3, -28), Number(args, 5, 300) * Fineness);
             Save(new Camera(baked, view, Surfaces.Find).Take(margin: 8, hasShadow: true), args[2]);
             Console.WriteLine($"{args[2]}: {baked.Corners.Count} corners, {baked.Triangles.Values.Sum(list => list.Count / 3)} triangles");
             return 0;
@@ -62,9 +64,10 @@ internal static class Look
 
     private static void Save(Photo photo, string file)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(photo.Width, photo.Height));
+        using var surface = SKSurface.Create(new SKImageInfo(photo.Width / Fineness, photo.Height / Fineness));
         surface.Canvas.Clear(Paper);
-        surface.Canvas.DrawImage(photo.ToImage(), 0, 0, SKSamplingOptions.Default);
+        surface.Canvas.Scale(1f / Fineness);
+        surface.Canvas.DrawImage(photo.ToImage(), 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         using var output = File.Create(file);
         surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100).SaveTo(output);
     }

@@ -62,7 +62,7 @@ internal sealed class Copier
         {
             Layer = original.Layer,
             Tag = original.Tag,
-            Origin = original.Origin ?? original,
+            Origin = original.Origin ?? (original.IsPlaced ? null : original),
         };
         Remember(original, copy);
         copy.SetActiveBeforePlacing(original.ActiveSelf);

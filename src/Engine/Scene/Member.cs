@@ -22,6 +22,17 @@ public sealed class Member
     /// <summary>Members are set in the order in which their type declares them, so that a limit can stand before what it limits.</summary>
     public int Order { get; }
 
+    /// <summary>True when the code that declares it counts on a value.</summary>
+    internal bool IsNeverNull
+    {
+        get
+        {
+            var context = new NullabilityInfoContext();
+            var nullability = this.field is null ? context.Create(property!) : context.Create(this.field);
+            return nullability.ReadState == NullabilityState.NotNull;
+        }
+    }
+
     public object? Get(object target) => field is null ? property!.GetValue(target) : field.GetValue(target);
 
     public void Set(object target, object? value)

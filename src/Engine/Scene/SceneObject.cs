@@ -49,7 +49,7 @@ public sealed partial class SceneObject : EngineObject
 
     internal bool IsPlaced { get; set; }
 
-    /// <summary>The part of a template, or of another object, that this one was first copied from.</summary>
+    /// <summary>The part of a template that this one was copied from.</summary>
     internal SceneObject? Origin { get; set; }
 
     public void SetActive(bool active)

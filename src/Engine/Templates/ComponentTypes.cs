@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Reflection;
+using System.Reflection.Metadata;
 
 namespace Brenvale.Engine;
 
@@ -9,7 +11,8 @@ public static class ComponentTypes
 {
     private static readonly Lock Gate = new();
     private static readonly HashSet<Assembly> Read = [];
-    private static Dictionary<string, Type[]> known = [];
+    private static readonly ConcurrentDictionary<string, Type[]> Known = new();
+    private static ILookup<string, (Assembly Assembly, string FullName)> names = Array.Empty<(Assembly, string)>().ToLookup(_ => "");
 
     /// <summary>
     /// The type of that name below <paramref name="family"/>, or null. Where two share a name, the end of the namespace before
@@ -17,17 +20,26 @@ public static class ComponentTypes
     /// </summary>
     public static Type? Find(string name, Type family)
     {
-        var found = Find(name).Where(type => family.IsAssignableFrom(type)).Take(2).ToArray();
-        return found.Length == 1 ? found[0] : null;
+        Type? found = null;
+        foreach (var type in Find(name))
+        {
+            if (!family.IsAssignableFrom(type)) continue;
+            if (found is not null) return null;
+            found = type;
+        }
+
+        return found;
     }
 
     /// <summary>All types of that name.</summary>
-    public static IEnumerable<Type> Find(string name)
+    public static IReadOnlyList<Type> Find(string name)
     {
+        if (Known.TryGetValue(name, out var known)) return known;
         var shortName = name[(name.LastIndexOf('.') + 1)..];
-        if (!known.ContainsKey(shortName)) ReadNewAssemblies();
-        var found = known.GetValueOrDefault(shortName, []);
-        return shortName.Length == name.Length ? found : found.Where(type => type.FullName!.EndsWith("." + name, StringComparison.Ordinal));
+        if (!names.Contains(shortName)) ReadNewAssemblies();
+        var found = names[shortName].Select(type => type.Assembly.GetType(type.FullName)).OfType<Type>().Where(CanBeNamed)
+            .Where(type => shortName.Length == name.Length || type.FullName!.EndsWith("." + name, StringComparison.Ordinal)).ToArray();
+        return found.Length == 0 ? found : Known[name] = found;
     }
 
     public static bool IsRepeatable(string name) => Find(name).Any(type => type.IsDefined(typeof(RepeatableAttribute), true));
@@ -39,8 +51,7 @@ public static class ComponentTypes
             var fresh = AppDomain.CurrentDomain.GetAssemblies()
                 .Where(assembly => !assembly.IsDynamic && Read.Add(assembly) && UsesEngine(assembly)).ToArray();
             if (fresh.Length == 0) return;
-            var types = known.Values.SelectMany(same => same).Concat(fresh.SelectMany(assembly => assembly.GetTypes()).Where(CanBeNamed));
-            known = types.GroupBy(type => type.Name).ToDictionary(same => same.Key, same => same.ToArray());
+            names = names.SelectMany(same => same).Concat(fresh.SelectMany(ReadNames)).ToLookup(type => ShortNameOf(type.FullName));
         }
     }
 
@@ -49,6 +60,23 @@ public static class ComponentTypes
         var engine = typeof(ComponentTypes).Assembly;
         return assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name);
     }
+
+    // Names are read from the file itself: loading thousands of types to find a few would hold up the start.
+    private static unsafe List<(Assembly Assembly, string FullName)> ReadNames(Assembly assembly)
+    {
+        if (!assembly.TryGetRawMetadata(out var blob, out var length)) return [];
+        var reader = new MetadataReader(blob, length);
+        return [.. reader.TypeDefinitions.Select(type => (assembly, FullNameOf(reader, reader.GetTypeDefinition(type))))];
+    }
+
+    private static string FullNameOf(MetadataReader reader, TypeDefinition type)
+    {
+        var name = reader.GetString(type.Name);
+        if (type.IsNested) return $"{FullNameOf(reader, reader.GetTypeDefinition(type.GetDeclaringType()))}+{name}";
+        return type.Namespace.IsNil ? name : $"{reader.GetString(type.Namespace)}.{name}";
+    }
+
+    private static string ShortNameOf(string fullName) => fullName[(fullName.LastIndexOfAny(['.', '+']) + 1)..];
 
     private static bool CanBeNamed(Type type) =>
         !type.IsAbstract && !type.IsGenericTypeDefinition && (typeof(Component).IsAssignableFrom(type) || type.IsDefined(typeof(DataAttribute), true));

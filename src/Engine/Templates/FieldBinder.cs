@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Brenvale.Engine;
 
 /// <summary>Gives components the parts of their template that their fields are named after.</summary>
-internal sealed class FieldBinder(Templates templates, TemplateIds ids)
+internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isPart)
 {
     private static readonly ConcurrentDictionary<Type, Member[]> References = new();
 
@@ -23,20 +23,14 @@ internal sealed class FieldBinder(Templates templates, TemplateIds ids)
 
     private void Bind(Component component, Member member, MarkupPlace place)
     {
-        if (member.Type == typeof(SceneObject))
-        {
-            Set(ids.FindBelow(component.Owner, member.Name, _ => true, out var isDouble), isDouble);
-            return;
-        }
+        var found = ids.FindBelow(component.Owner, member.Name, item => TemplateIds.PartOf(item, member.Type) is not null, out var isDouble);
+        if (found is not null) member.Set(component, TemplateIds.PartOf(found, member.Type));
 
-        var found = ids.FindBelow(component.Owner, member.Name, item => item.Components.Any(member.Type.IsInstanceOfType), out var areDouble);
-        Set(found?.Components.First(member.Type.IsInstanceOfType), areDouble);
-
-        void Set(EngineObject? value, bool isDoubtful)
-        {
-            if (value is not null) member.Set(component, value);
-            if (!isDoubtful) return;
-            templates.Report(place, $"{component.GetType().Name}.{member.Name} could be several objects; give them different ids, or write {member.Name}=\"Frame/{member.Name}\"");
-        }
+        var field = $"{component.GetType().Name}.{member.Name}";
+        if (isDouble) templates.Report(place, $"{field} could be several objects; give them different ids, or write {member.Name}=\"Frame/{member.Name}\"");
+        else if (found is null && IsMissed(member)) templates.Report(place, $"{field} needs an object of this id with a {member.Type.Name}");
     }
+
+    // A field that may not be null is promised to the component's code. A part alone may get its objects from whoever uses it.
+    private bool IsMissed(Member member) => templates.KnowsAsset is not null && !isPart && member.IsNeverNull;
 }

@@ -35,7 +35,7 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         }
         else if (TryRead(member.Type, value, near, out var result))
         {
-            if (result is string text && target is Component component) result = Translate(component, member, text, value.Place);
+            if (result is string text) result = Translate(target, member, text, value.Place);
             Set(target, member, result, value.Place);
         }
     }
@@ -96,35 +96,34 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         return true;
     }
 
+    /// <summary>Finds an object of the template, or another template or model by its path.</summary>
     private bool TryFindObject(Type type, MarkupValue value, SceneObject? near, out object? result)
     {
-        result = null;
-        if (value.Text.StartsWith("prefab/", StringComparison.Ordinal))
-        {
-            if (!templates.TryLoad(typeof(SceneObject), value, out var template)) return false;
-            result = template is null ? null : Part((SceneObject)template, type);
-            return true;
-        }
-
         var isDouble = false;
         var found = near is null ? null : ids.Find(near, value.Text, out isDouble);
+        if (found is null && value.Text.Contains('/') && templates.HasObject(value.Text))
+        {
+            var isLoaded = templates.TryLoad(typeof(SceneObject), value, out var other);
+            result = other is null ? null : TemplateIds.PartOf((SceneObject)other, type);
+            return isLoaded;
+        }
+
+        result = found is null ? null : TemplateIds.PartOf(found, type);
         if (found is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be the id of an object in this template");
         else if (isDouble) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" could be several objects; write a path such as Frame/{value.Text}");
-        else if ((result = Part(found, type)) is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\": that object has no {type.Name}");
+        else if (result is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\": that object has no {type.Name}");
         return result is not null;
     }
 
-    private static object? Part(SceneObject item, Type type) =>
-        type == typeof(SceneObject) ? item : item.Components.FirstOrDefault(type.IsInstanceOfType);
-
     // "#1950" is a text by its number; what stays on the object keeps it in the player's language.
-    private string Translate(Component target, Member member, string text, MarkupPlace place)
+    private string Translate(object target, Member member, string text, MarkupPlace place)
     {
         if (text.Length < 2 || text[0] != '#' || !int.TryParse(text.AsSpan(1), out var id)) return text;
         var translated = templates.Translations.Find(id);
         if (translated is null) templates.Report(place, $"there is no text {text}");
-        target.Owner.Attach(new TranslatedText { Target = target, Member = member.Name, Number = id, Shown = translated ?? text });
-        return translated ?? text;
+        text = translated ?? text;
+        if (target is Component component) component.Owner.Attach(new TranslatedText { Target = component, Member = member.Name, Number = id, Shown = text });
+        return text;
     }
 
     private void Set(object target, Member member, object? value, MarkupPlace place)

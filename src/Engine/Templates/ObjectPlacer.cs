@@ -57,7 +57,7 @@ internal sealed class ObjectPlacer(Templates templates)
             else if (words[count] == "right") anchor.X = 1;
             else if (words[count] == "bottom") anchor.Y = 0;
             else if (words[count] == "top") anchor.Y = 1;
-            else if (words[count] != "centre") break;
+            else if (words[count] is not ("centre" or "center" or "middle")) break;
         }
 
         if (templates.Reader.ReadNumbers(string.Join(' ', words[count..])) is not { Length: 0 or 2 } way) return false;

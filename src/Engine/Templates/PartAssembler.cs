@@ -37,9 +37,10 @@ internal sealed class PartAssembler(Templates templates)
     private IEnumerable<Markup> Repeat(Markup element, PartScope scope)
     {
         var filled = Head(element, scope);
-        if (!int.TryParse(filled["times"], CultureInfo.InvariantCulture, out var times))
+        if (!int.TryParse(filled["times"], CultureInfo.InvariantCulture, out var times) || times < 0)
         {
             templates.Report(element.Place, "repeat should say how often: times=\"7\"");
+            return [];
         }
 
         var first = int.TryParse(filled["from"], CultureInfo.InvariantCulture, out var from) ? from : 1;
@@ -67,7 +68,7 @@ internal sealed class PartAssembler(Templates templates)
 
         open.Push(path);
         var inside = new PartScope(texts, ContentOf(use, scope));
-        var whole = Expand(root, inside).First();
+        var whole = Expand(root, inside).FirstOrDefault() ?? new Markup("panel", root.Place);
         open.Pop();
         return Join(whole, inside, wishes, use, scope);
     }
@@ -102,7 +103,7 @@ internal sealed class PartAssembler(Templates templates)
         return Join(FillIn(new Markup(element.Name, element.Place), inner, inside), inside, copy, element, scope);
     }
 
-    private static Markup CopyInner(Markup element, Markup copy, PartScope scope)
+    private Markup CopyInner(Markup element, Markup copy, PartScope scope)
     {
         foreach (var child in element.Children)
         {
@@ -144,10 +145,11 @@ internal sealed class PartAssembler(Templates templates)
         return whole;
     }
 
-    private static Markup Head(Markup element, PartScope scope)
+    private Markup Head(Markup element, PartScope scope)
     {
         var head = new Markup(element.Name, element.Place);
         scope.FillValues(element, head);
+        if (PartScope.FindOpen(head) is { } open) templates.Report(element.Place, $"{element}: nothing says what {open} is");
         return head;
     }
 

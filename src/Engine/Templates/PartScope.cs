@@ -14,6 +14,18 @@ internal sealed partial class PartScope(IReadOnlyDictionary<string, MarkupValue>
     public PartScope With(string name, string text) =>
         new(new Dictionary<string, MarkupValue>(texts) { [name] = new(name, text, default) }, Content);
 
+    /// <summary>The first placeholder that nobody has filled; numbered ones belong to the game's code.</summary>
+    public static string? FindOpen(Markup element)
+    {
+        foreach (var value in element.Values)
+        {
+            var open = value.Text.Contains('{') ? Placeholder().Matches(value.Text).FirstOrDefault(match => !char.IsDigit(match.Value[1])) : null;
+            if (open is not null) return open.Value;
+        }
+
+        return null;
+    }
+
     /// <summary>Copies attributes, with texts in place of "{name}"; one that becomes empty by that counts as not written.</summary>
     public void FillValues(Markup from, Markup to)
     {

@@ -13,12 +13,14 @@ internal sealed class TemplateBuilder
     private readonly List<Action> values = [];
     private readonly ObjectPlacer placer;
     private readonly MemberWriter writer;
+    private readonly FieldBinder binder;
 
     public TemplateBuilder(Templates templates, bool isPart)
     {
         this.templates = templates;
         placer = new ObjectPlacer(templates);
         writer = new MemberWriter(templates, ids, isPart);
+        binder = new FieldBinder(templates, ids, isPart);
     }
 
     /// <param name="root">The outermost object, with all parts in place.</param>
@@ -29,7 +31,6 @@ internal sealed class TemplateBuilder
         if (root["id"] is null) whole.Name = name;
         known(whole);
         foreach (var setValues in values) setValues();
-        var binder = new FieldBinder(templates, ids);
         foreach (var (item, place) in made) binder.Bind(item, place);
         return whole;
     }
@@ -144,7 +145,7 @@ internal sealed class TemplateBuilder
     private Type? FindType(string name, MarkupPlace place)
     {
         if (ComponentTypes.Find(name, typeof(Component)) is { } type) return type;
-        var isDouble = ComponentTypes.Find(name).Any();
+        var isDouble = ComponentTypes.Find(name).Count > 1;
         templates.Report(place, isDouble ? $"several components are named {name}; write its folder too: Arena.{name}" : $"there is no component {name}");
         return null;
     }

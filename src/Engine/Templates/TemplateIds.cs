@@ -5,6 +5,10 @@ internal sealed class TemplateIds
 {
     private readonly Dictionary<string, List<SceneObject>> known = new(StringComparer.OrdinalIgnoreCase);
 
+    /// <summary>The object itself or its component of that type, whichever a reference wants.</summary>
+    public static EngineObject? PartOf(SceneObject item, Type type) =>
+        type == typeof(SceneObject) ? item : item.Components.FirstOrDefault(type.IsInstanceOfType);
+
     public void Add(SceneObject item)
     {
         if (!known.TryGetValue(item.Name, out var same)) known[item.Name] = same = [];

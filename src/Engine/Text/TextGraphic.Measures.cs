@@ -75,7 +75,7 @@ public abstract partial class TextGraphic
 
     private TextLayout ArrangeOther(ShapedText text) => new(text, new LineSetting(new TextSize(FontSize), LineWidth, LineSpacing));
 
-    private ShapedText Shape(string text) => App.Current.Get<TextShaper>().Shape(text, Font, Style, HasTags);
+    private ShapedText Shape(string text) => App.Current.Get<TextShaper>().Shape(text, Font, FontStyle, HasTags);
 
     private TextLayout Arrange(ref TextLayout? latest, ShapedText text, TextSize size, float width)
     {

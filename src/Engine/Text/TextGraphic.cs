@@ -21,7 +21,7 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
         set => Reshape(ref field, value);
     } = FontBook.Body;
 
-    public FontStyle Style
+    public FontStyle FontStyle
     {
         get;
         set => Reshape(ref field, value);

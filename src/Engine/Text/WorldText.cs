@@ -27,7 +27,7 @@ public sealed class WorldText : FlatRenderer
         set => Change(ref field, value);
     } = FontBook.Body;
 
-    public FontStyle Style
+    public FontStyle FontStyle
     {
         get;
         set => Change(ref field, value);
@@ -73,7 +73,7 @@ public sealed class WorldText : FlatRenderer
     {
         get
         {
-            var text = App.Current.Get<TextShaper>().Shape(Text, Font, Style, hasTags: true);
+            var text = App.Current.Get<TextShaper>().Shape(Text, Font, FontStyle, hasTags: true);
             var setting = new LineSetting(new TextSize(FontSize), float.PositiveInfinity, 1);
             return field is not null && field.Text == text && field.Setting == setting ? field : field = new TextLayout(text, setting);
         }

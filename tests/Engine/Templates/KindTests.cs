@@ -9,6 +9,20 @@ public sealed class KindTests : IDisposable
     public void Dispose() => shelf.Dispose();
 
     [Fact]
+    public void EveryKindHasItsComponents()
+    {
+        var root = shelf.Make("""
+            <canvas>
+              <panel/><box/><image/><raw/><text/><button/><toggle/><slider/><bar/><input/><row/><column/><grid/><scroll/><strip/>
+              <scene/><object/><words/><camera/><model/><light/>
+            </canvas>
+            """);
+        Assert.Equal("", shelf.Problems);
+        Assert.All(root.Children.Take(15), child => Assert.NotNull(child.Rect));
+        Assert.All(root.Children.Skip(15), child => Assert.Null(child.Rect));
+    }
+
+    [Fact]
     public void AListKnowsItsContentAndGrowsWithIt()
     {
         var root = shelf.Make("""

@@ -104,6 +104,7 @@ public sealed class PartTests : IDisposable
     [InlineData("<use part='Self'/>", "the part \"Self\" uses itself")]
     [InlineData("<use part='Leaf'><set id='X' z='1'/></use>", "set id=\"X\" should be the id of an object in <panel>")]
     [InlineData("<set id='X'/>", "set belongs into a use")]
+    [InlineData("<panel><Lamp label='{titel}'/></panel>", "<Lamp>: nothing says what {titel} is")]
     [InlineData("<panel style='odd'/>", "the theme has no style \"odd\"")]
     public void MistakesWithPartsAreNamed(string inner, string problem)
     {

@@ -9,8 +9,10 @@ public sealed class Shelf : IDisposable
 
     public App App { get; }
 
-    /// <summary>What the application found wrong with the files.</summary>
-    public string Problems => string.Join('\n', App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text));
+    /// <summary>What the application found wrong with the files; these tests have no fonts.</summary>
+    public string Problems => string.Join('\n', App.Log.Lines
+        .Where(line => line.Level == LogLevel.Error && !line.Text.StartsWith("fonts/", StringComparison.Ordinal))
+        .Select(line => line.Text));
 
     public Shelf Add(string path, string text)
     {

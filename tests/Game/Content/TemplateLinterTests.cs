@@ -1,5 +1,6 @@
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Templates;
+using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Content;
 
@@ -24,17 +25,26 @@ public sealed class TemplateLinterTests : IDisposable
                    text="#42"/>
               <image material="Mat/Ghost"/>
               <image material="Mat/Lost"/>
+              <Sign/>
             </panel>
             """);
         Assert.Equal(
             [
                 "data/Mat/Ghost.xml(1): a material should name its shader",
                 "templates/Parts/Caption.xml(1): click=\"OnCaption\": no component from text up to shop has this method",
+                "templates/UI/shop.xml(1): Sign.Caption needs an object of this id with a Text",
                 "templates/UI/shop.xml(4): there is no text #42",
                 "templates/UI/shop.xml(6): material=\"Mat/Lost\" should be the path of a Material",
                 "theme/theme.xml(1): ink=\"#00\" should be a colour such as #2E8B57 or an earlier colour's name",
             ],
             Lint());
+    }
+
+    /// <summary>Its code counts on a caption and can do without a picture.</summary>
+    public sealed class Sign : Component
+    {
+        public Text Caption = null!;
+        public Image? Picture;
     }
 
     private IEnumerable<string> Lint()

@@ -9,7 +9,7 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <summary>Writes the scene of a level: camera and target, the stages with their slots and pieces, and the finished model.</summary>
 internal sealed class LevelScene(Level level, ModelNode model)
 {
-    // Until the game has the components of the play, scenes come without them, and show the finished model hidden.
+    // Until the game has the components of the play, scenes come without them.
     private static readonly bool HasPlay = ComponentTypes.Find("PuzzleCofig").Any();
     private static readonly Vector3 Target = new(0, 1.3f, 0);
 
@@ -47,7 +47,13 @@ internal sealed class LevelScene(Level level, ModelNode model)
         "PuzzleCofig", ("puzzleObj", "Assembly"), ("puzzleEffectObj", "Show"), ("currentCameraController", "Main Camera"),
         ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"));
 
-    private XElement Assembly() => new("object", new XAttribute("id", "Assembly"), Sun("AssemblySun", 45), level.Stages.Select(WriteStage));
+    private XElement Assembly()
+    {
+        // The play lights either the assembly or the show; without it both would shine at once.
+        var sun = Sun("AssemblySun", 45);
+        if (!HasPlay) sun.Add(new XAttribute("active", "false"));
+        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage));
+    }
 
     private static XElement Sun(string id, float yaw) =>
         new("light", new XAttribute("id", id), new XAttribute("pos", "0 5 0"), new XAttribute("angles", $"48 {Text(yaw)} 0"));
@@ -88,7 +94,6 @@ internal sealed class LevelScene(Level level, ModelNode model)
     private XElement Show()
     {
         var show = new XElement("object", new XAttribute("id", "Show"), Sun("ShowSun", 38), new XElement("object", new XAttribute("id", "sky")));
-        if (!HasPlay) show.Add(new XAttribute("active", "false"));
         foreach (var node in model.Children.Where(node => node.Name.StartsWith(LevelModel.Finished, StringComparison.Ordinal)))
         {
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));

@@ -8,10 +8,10 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// </summary>
 internal static class LightBaker
 {
-    private const int MostRounds = 4;
+    private const int MostRounds = 5;
     private const float ShortestEdge = 0.07f;
-    private const float LongestEdge = 0.6f;
-    private const float Visible = 0.07f;
+    private const float LongestEdge = 0.32f;
+    private const float Visible = 0.055f;
 
     /// <param name="solid">In the same space as the things around it.</param>
     public static Solid Bake(Solid solid, TriangleTree around)
@@ -20,7 +20,8 @@ internal static class LightBaker
         var baked = Weld(solid);
         Shine(baked, light);
         SpreadToHidden(baked);
-        for (var round = 0; round < MostRounds && Refine(baked, light); round++) { }
+        var settled = new HashSet<(int, int)>();
+        for (var round = 0; round < MostRounds && Refine(baked, light, settled); round++) { }
         return baked;
     }
 
@@ -96,9 +97,9 @@ internal static class LightBaker
     }
 
     /// <summary>Cuts edges in whose middle the light is not what lies between their ends. False when there were none.</summary>
-    private static bool Refine(Solid solid, SkyLight light)
+    private static bool Refine(Solid solid, SkyLight light, HashSet<(int, int)> settled)
     {
-        var edges = EdgesOf(solid).Where(edge => Length(solid, edge) > ShortestEdge).ToArray();
+        var edges = EdgesOf(solid).Where(edge => !settled.Contains(edge) && Length(solid, edge) > ShortestEdge).ToArray();
         var middles = new Corner[edges.Length];
         Parallel.For(0, edges.Length, i => middles[i] = Middle(solid, edges[i], light));
 
@@ -108,7 +109,12 @@ internal static class LightBaker
             var (a, b) = edges[i];
             var expected = (solid.Corners[a].Openness + solid.Corners[b].Openness) / 2;
             if (middles[i].Openness < 0) middles[i] = middles[i] with { Openness = expected };
-            if (MathF.Abs(middles[i].Openness - expected) < Visible && Length(solid, edges[i]) < LongestEdge) continue;
+            if (MathF.Abs(middles[i].Openness - expected) < Visible && Length(solid, edges[i]) < LongestEdge)
+            {
+                settled.Add(edges[i]);
+                continue;
+            }
+
             cuts[edges[i]] = solid.Corners.Count;
             solid.Corners.Add(middles[i]);
         }

@@ -5,10 +5,11 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// <summary>Finds how much light from all around reaches a place between other things.</summary>
 internal sealed class SkyLight(TriangleTree around)
 {
-    private const int Rays = 56;
+    private const int Rays = 44;
     private const float Reach = 0.45f;
+    private const float Far = 10;
     // Light that comes back from the neighbours keeps nooks from going black.
-    private const float Depth = 0.72f;
+    private const float Depth = 0.85f;
     private const float Lift = 0.0015f;
 
     // How much of the light from below a table top takes away close above it.
@@ -19,25 +20,37 @@ internal sealed class SkyLight(TriangleTree around)
     /// <summary>What <see cref="At"/> says of a place inside something: nobody ever sees it.</summary>
     public const float Hidden = -1;
 
-    /// <summary>1 for an open place, less for one that little light reaches.</summary>
+    /// <summary>1 for an open place, less for one that little light reaches. Shaders square it.</summary>
     public float At(Vector3 place, Vector3 normal)
     {
         var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
         var ahead = Vector3.Cross(normal, side);
         var from = place + normal * Lift;
+        if (IsHidden(from, normal, side, ahead)) return Hidden;
         var closed = 0f;
-        var inside = 0;
         foreach (var way in Ways)
         {
             var ray = side * way.X + ahead * way.Z + normal * way.Y;
             var distance = around.Nearest(from, ray, Reach, stopsAtFirst: false, out var isInside);
-            if (isInside && ++inside > Rays / 2) return Hidden;
             var taken = isInside ? 1 : 1 - distance / Reach;
             if (ray.Y < 0 && from.Y >= 0) taken = MathF.Max(taken, (1 + from.Y / ray.Y / Reach) * Table);
             closed += taken;
         }
 
-        return 1 - closed / Rays * Depth;
+        return MathF.Sqrt(1 - closed / Rays * Depth);
+    }
+
+    /// <summary>Inside a thing, whatever its size, one sees its walls from behind on nearly all sides.</summary>
+    private bool IsHidden(Vector3 from, Vector3 normal, Vector3 side, Vector3 ahead)
+    {
+        var behind = 0;
+        for (var i = Rays - 1; i > 0; i -= Rays / 5)
+        {
+            around.Nearest(from, side * Ways[i].X + ahead * Ways[i].Z + normal * Ways[i].Y, Far, stopsAtFirst: false, out var isInside);
+            behind += isInside ? 1 : 0;
+        }
+
+        return behind > 3;
     }
 
     // The same for every place, spread evenly and closer to where the surface faces: neighbours differ without noise.

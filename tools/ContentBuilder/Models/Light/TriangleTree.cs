@@ -1,29 +1,33 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using System.Runtime.Intrinsics;
 
 namespace Brenvale.ContentBuilder.Models.Light;
 
-/// <summary>Triangles in a tree of boxes, so that a ray meets only few of them.</summary>
+/// <summary>
+/// Triangles in a tree of boxes. Each branch has eight boxes and each leaf eight triangles, which a ray meets all at once: baking
+/// light takes millions of rays.
+/// </summary>
 internal sealed class TriangleTree
 {
-    private const int LeafSize = 4;
-    private const int Bins = 12;
-    private readonly Vector3[] corners;
-    private readonly Node[] nodes;
-    private int used = 1;
+    private const int Wide = 8;
+    private const int BoxNumbers = 6 * Wide;
+    private const int TriangleNumbers = 9 * Wide;
+
+    // Eight numbers after each other for each of: least x, y, z, greatest x, y, z.
+    private readonly List<float> boxes = [];
+
+    // The number of a branch, or that of a leaf turned over.
+    private readonly List<int> below = [];
+
+    // Eight numbers after each other for each of: first corner x, y, z, the way to the second x, y, z, and to the third.
+    private readonly List<float> leaves = [];
 
     /// <param name="corners">Three corners a triangle, clockwise as seen from outside.</param>
     public TriangleTree(Vector3[] corners)
     {
-        this.corners = corners;
-        nodes = new Node[Math.Max(corners.Length, 1)];
-        var order = new int[corners.Length / 3];
-        var middles = new Vector3[order.Length];
-        for (var i = 0; i < order.Length; i++) (order[i], middles[i]) = (i, (corners[i * 3] + corners[i * 3 + 1] + corners[i * 3 + 2]) / 3);
-        Divide(0, order, middles, 0, order.Length);
-        this.corners = [.. order.SelectMany(i => new[] { corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2] })];
+        if (corners.Length > 0) AddBranch(corners, new TriangleSorter(corners), (0, corners.Length / 3));
     }
-
-    private record struct Node(Vector3 Min, int First, Vector3 Max, int Count);
 
     public bool IsBlocked(Vector3 from, Vector3 way, float length) => Nearest(from, way, length, stopsAtFirst: true, out _) < length;
 
@@ -32,157 +36,129 @@ internal sealed class TriangleTree
     public float Nearest(Vector3 from, Vector3 way, float length, bool stopsAtFirst, out bool isInside)
     {
         isInside = false;
-        if (corners.Length == 0) return length;
-        Span<int> open = stackalloc int[64];
+        if (below.Count == 0) return length;
+        var ray = new Ray(from, way);
+        var children = CollectionsMarshal.AsSpan(below);
+        Span<int> open = stackalloc int[128];
         var count = 1;
         open[0] = 0;
-        var inverse = Vector3.One / way;
         while (count > 0)
         {
-            ref readonly var node = ref nodes[open[--count]];
-            if (node.Count == 0)
+            var next = open[--count];
+            if (next < 0)
             {
-                var (near, far) = (node.First, node.First + 1);
-                var (toNear, toFar) = (Meet(nodes[near], from, inverse, length), Meet(nodes[far], from, inverse, length));
-                if (toNear > toFar) (near, far, toNear, toFar) = (far, near, toFar, toNear);
-                if (toFar < length) open[count++] = far;
-                if (toNear < length) open[count++] = near;
+                if (!ray.TryHit(ref Part(leaves, ~next * TriangleNumbers), ref length, ref isInside)) continue;
+                if (stopsAtFirst) return length;
                 continue;
             }
 
-            for (var i = node.First; i < node.First + node.Count; i++)
+            for (var met = ray.Meet(ref Part(boxes, next * BoxNumbers), length); met != 0; met &= met - 1)
             {
-                if (!TryHit(i * 3, from, way, length, out var distance, out var isBack)) continue;
-                (length, isInside) = (distance, isBack);
-                if (stopsAtFirst) return length;
+                open[count++] = children[next * Wide + BitOperations.TrailingZeroCount(met)];
             }
         }
 
         return length;
     }
 
-    /// <summary>How far it is to a box, or endless for a ray that misses it.</summary>
-    private static float Meet(in Node node, Vector3 from, Vector3 inverse, float length)
-    {
-        var (a, b) = ((node.Min - from) * inverse, (node.Max - from) * inverse);
-        var (near, far) = (Vector3.Min(a, b), Vector3.Max(a, b));
-        var start = MathF.Max(MathF.Max(near.X, near.Y), MathF.Max(near.Z, 0));
-        return start <= MathF.Min(MathF.Min(far.X, far.Y), MathF.Min(far.Z, length)) ? start : float.MaxValue;
-    }
+    private static ref float Part(List<float> numbers, int start) => ref CollectionsMarshal.AsSpan(numbers)[start];
 
-    private bool TryHit(int first, Vector3 from, Vector3 way, float length, out float distance, out bool isBack)
+    private int AddBranch(Vector3[] corners, TriangleSorter sorter, (int First, int Count) group)
     {
-        (distance, isBack) = (0, false);
-        var origin = corners[first];
-        var (right, up) = (corners[first + 1] - origin, corners[first + 2] - origin);
-        var across = Vector3.Cross(way, up);
-        var scale = Vector3.Dot(right, across);
-        if (MathF.Abs(scale) < 1e-12f) return false;
-        isBack = scale < 0;
-        var inverse = 1 / scale;
-        var offset = from - origin;
-        var u = Vector3.Dot(offset, across) * inverse;
-        if (u is < 0 or > 1) return false;
-        var along = Vector3.Cross(offset, right);
-        var v = Vector3.Dot(way, along) * inverse;
-        if (v < 0 || u + v > 1) return false;
-        distance = Vector3.Dot(up, along) * inverse;
-        return distance > 0 && distance < length;
-    }
-
-    private void Divide(int node, int[] order, Vector3[] middles, int first, int count)
-    {
-        var box = Box.Empty;
-        var around = Box.Empty;
-        for (var i = first; i < first + count; i++)
+        var number = below.Count / Wide;
+        CollectionsMarshal.SetCount(below, below.Count + Wide);
+        CollectionsMarshal.SetCount(boxes, boxes.Count + BoxNumbers);
+        var parts = sorter.Divide(group, Wide, Wide);
+        var nowhere = new Box(new Vector3(1e30f), new Vector3(1e30f));
+        for (var i = 0; i < Wide; i++)
         {
-            box.Add(BoxOf(order[i]));
-            around.Add(middles[order[i]]);
+            var box = i < parts.Count ? sorter.BoxOf(parts[i]) : nowhere;
+            for (var axis = 0; axis < 3; axis++)
+            {
+                boxes[number * BoxNumbers + axis * Wide + i] = box.Min[axis];
+                boxes[number * BoxNumbers + (axis + 3) * Wide + i] = box.Max[axis];
+            }
         }
 
-        var cut = count <= LeafSize ? first : Part(order, middles, first, count, around);
-        if (cut == first)
+        for (var i = 0; i < parts.Count; i++)
         {
-            nodes[node] = new Node(box.Min, first, box.Max, count);
-            return;
+            below[number * Wide + i] = parts[i].Count > Wide ? AddBranch(corners, sorter, parts[i]) : ~AddLeaf(corners, sorter, parts[i]);
         }
 
-        var below = used;
-        used += 2;
-        nodes[node] = new Node(box.Min, below, box.Max, 0);
-        Divide(below, order, middles, first, cut - first);
-        Divide(below + 1, order, middles, cut, first + count - cut);
+        return number;
     }
 
-    /// <summary>Sorts triangles to two sides, so that rays have the least to do; gives the first one of the second side.</summary>
-    private int Part(int[] order, Vector3[] middles, int first, int count, Box around)
+    private int AddLeaf(Vector3[] corners, TriangleSorter sorter, (int First, int Count) group)
     {
-        var size = around.Max - around.Min;
-        var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
-        if (size[axis] < 1e-6f) return first + count / 2;
-
-        Span<Box> boxes = stackalloc Box[Bins];
-        Span<int> counts = stackalloc int[Bins];
-        boxes.Fill(Box.Empty);
-        var scale = Bins * 0.9999f / size[axis];
-        for (var i = first; i < first + count; i++)
+        var number = leaves.Count / TriangleNumbers;
+        CollectionsMarshal.SetCount(leaves, leaves.Count + TriangleNumbers);
+        var own = CollectionsMarshal.AsSpan(leaves)[(number * TriangleNumbers)..];
+        own.Clear();
+        for (var i = 0; i < group.Count; i++)
         {
-            var bin = (int)((middles[order[i]][axis] - around.Min[axis]) * scale);
-            boxes[bin].Add(BoxOf(order[i]));
-            counts[bin]++;
+            var first = sorter.Order[group.First + i] * 3;
+            var (corner, second, third) = (corners[first], corners[first + 1] - corners[first], corners[first + 2] - corners[first]);
+            for (var axis = 0; axis < 3; axis++)
+            {
+                (own[axis * Wide + i], own[(axis + 3) * Wide + i], own[(axis + 6) * Wide + i]) = (corner[axis], second[axis], third[axis]);
+            }
         }
 
-        var best = BestCut(boxes, counts);
-        var (left, right) = (first, first + count - 1);
-        while (left <= right)
+        return number;
+    }
+
+    /// <summary>A ray, ready to meet eight things at once.</summary>
+    private readonly struct Ray(Vector3 from, Vector3 way)
+    {
+        private readonly Vector256<float> fromX = Vector256.Create(from.X);
+        private readonly Vector256<float> fromY = Vector256.Create(from.Y);
+        private readonly Vector256<float> fromZ = Vector256.Create(from.Z);
+        private readonly Vector256<float> wayX = Vector256.Create(way.X);
+        private readonly Vector256<float> wayY = Vector256.Create(way.Y);
+        private readonly Vector256<float> wayZ = Vector256.Create(way.Z);
+        private readonly Vector256<float> perX = Vector256.Create(1 / way.X);
+        private readonly Vector256<float> perY = Vector256.Create(1 / way.Y);
+        private readonly Vector256<float> perZ = Vector256.Create(1 / way.Z);
+
+        /// <summary>A bit for each of eight boxes that it goes through.</summary>
+        public uint Meet(ref float boxes, float length)
         {
-            if ((int)((middles[order[left]][axis] - around.Min[axis]) * scale) < best) left++;
-            else (order[left], order[right]) = (order[right--], order[left]);
+            var (ax, bx) = ((Load(ref boxes, 0) - fromX) * perX, (Load(ref boxes, 3) - fromX) * perX);
+            var (ay, by) = ((Load(ref boxes, 1) - fromY) * perY, (Load(ref boxes, 4) - fromY) * perY);
+            var (az, bz) = ((Load(ref boxes, 2) - fromZ) * perZ, (Load(ref boxes, 5) - fromZ) * perZ);
+            var near = Vector256.MaxNative(Vector256.MaxNative(Vector256.MinNative(ax, bx), Vector256.MinNative(ay, by)), Vector256.MaxNative(Vector256.MinNative(az, bz), Vector256<float>.Zero));
+            var far = Vector256.MinNative(Vector256.MinNative(Vector256.MaxNative(ax, bx), Vector256.MaxNative(ay, by)), Vector256.MinNative(Vector256.MaxNative(az, bz), Vector256.Create(length)));
+            return Vector256.LessThanOrEqual(near, far).ExtractMostSignificantBits();
         }
 
-        return left == first || left == first + count ? first + count / 2 : left;
-    }
-
-    private static int BestCut(ReadOnlySpan<Box> boxes, ReadOnlySpan<int> counts)
-    {
-        var (best, least) = (1, float.MaxValue);
-        for (var cut = 1; cut < Bins; cut++)
+        /// <summary>Shortens the length to the nearest of eight triangles, if it meets one.</summary>
+        public bool TryHit(ref float triangles, ref float length, ref bool isInside)
         {
-            var cost = CostOf(boxes[..cut], counts[..cut]) + CostOf(boxes[cut..], counts[cut..]);
-            if (cost < least) (best, least) = (cut, cost);
+            var (rightX, rightY, rightZ) = (Load(ref triangles, 3), Load(ref triangles, 4), Load(ref triangles, 5));
+            var (upX, upY, upZ) = (Load(ref triangles, 6), Load(ref triangles, 7), Load(ref triangles, 8));
+            var (acrossX, acrossY, acrossZ) = (wayY * upZ - wayZ * upY, wayZ * upX - wayX * upZ, wayX * upY - wayY * upX);
+            var scale = rightX * acrossX + rightY * acrossY + rightZ * acrossZ;
+            var inverse = Vector256<float>.One / scale;
+            var (x, y, z) = (fromX - Load(ref triangles, 0), fromY - Load(ref triangles, 1), fromZ - Load(ref triangles, 2));
+            var u = (x * acrossX + y * acrossY + z * acrossZ) * inverse;
+            var (alongX, alongY, alongZ) = (y * rightZ - z * rightY, z * rightX - x * rightZ, x * rightY - y * rightX);
+            var v = (wayX * alongX + wayY * alongY + wayZ * alongZ) * inverse;
+            var distance = (upX * alongX + upY * alongY + upZ * alongZ) * inverse;
+            var hit = Vector256.GreaterThanOrEqual(Vector256.MinNative(u, v), Vector256<float>.Zero)
+                & Vector256.LessThanOrEqual(u + v, Vector256<float>.One)
+                & Vector256.GreaterThan(distance, Vector256<float>.Zero)
+                & Vector256.LessThan(distance, Vector256.Create(length));
+            var bits = hit.ExtractMostSignificantBits();
+            if (bits == 0) return false;
+            for (; bits != 0; bits &= bits - 1)
+            {
+                var i = BitOperations.TrailingZeroCount(bits);
+                if (distance[i] < length) (length, isInside) = (distance[i], scale[i] < 0);
+            }
+
+            return true;
         }
 
-        return best;
-    }
-
-    private static float CostOf(ReadOnlySpan<Box> boxes, ReadOnlySpan<int> counts)
-    {
-        var whole = Box.Empty;
-        var count = 0;
-        for (var i = 0; i < boxes.Length; i++)
-        {
-            if (counts[i] == 0) continue;
-            whole.Add(boxes[i]);
-            count += counts[i];
-        }
-
-        var size = whole.Max - whole.Min;
-        return count == 0 ? 0 : count * (size.X * size.Y + size.Y * size.Z + size.Z * size.X);
-    }
-
-    private Box BoxOf(int triangle)
-    {
-        var box = Box.Empty;
-        for (var corner = triangle * 3; corner < triangle * 3 + 3; corner++) box.Add(corners[corner]);
-        return box;
-    }
-
-    private record struct Box(Vector3 Min, Vector3 Max)
-    {
-        public static readonly Box Empty = new(new Vector3(float.MaxValue), new Vector3(float.MinValue));
-
-        public void Add(Vector3 point) => (Min, Max) = (Vector3.Min(Min, point), Vector3.Max(Max, point));
-
-        public void Add(in Box other) => (Min, Max) = (Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+        private static Vector256<float> Load(ref float numbers, int row) => Vector256.LoadUnsafe(ref numbers, (nuint)(row * Wide));
     }
 }

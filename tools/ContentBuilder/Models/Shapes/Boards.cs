@@ -4,11 +4,18 @@ using Brenvale.ContentBuilder.Models.Recipes;
 
 namespace Brenvale.ContentBuilder.Models.Shapes;
 
-/// <summary>Upright boards, cut along an outline that is drawn as seen from the front.</summary>
+/// <summary>Boards cut along an outline, most of them upright and drawn as seen from the front.</summary>
 internal static class Boards
 {
     /// <summary>points (x and y, with ; between them), d, bevel.</summary>
     public static Solid Extrude(Attributes values, Tools tools) => Cut(values.Points("points"), values);
+
+    /// <summary>points (x and z, as on a map), h, bevel: a plate that lies on the ground.</summary>
+    public static Solid Plate(Attributes values, Tools tools)
+    {
+        var height = values.Number("h", 0.1f);
+        return Loft.Block(Outline.Polygon(values.Points("points"), 0), height, Blocks.BevelOf(values, height));
+    }
 
     /// <summary>size, open (width and height of the opening), round (its arc, 0 flat to 1 half a circle): a wall with a gateway.</summary>
     public static Solid Arch(Attributes values, Tools tools)

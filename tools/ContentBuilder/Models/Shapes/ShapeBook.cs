@@ -22,6 +22,7 @@ internal static class ShapeBook
         ["blob"] = Rounds.Blob,
         ["torus"] = Rounds.Torus,
         ["extrude"] = Boards.Extrude,
+        ["plate"] = Boards.Plate,
         ["arch"] = Boards.Arch,
         ["gable"] = Boards.Gable,
         ["wedge"] = Boards.Wedge,

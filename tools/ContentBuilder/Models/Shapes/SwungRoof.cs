@@ -6,7 +6,7 @@ namespace Brenvale.ContentBuilder.Models.Shapes;
 /// <summary>A temple's roof: hollow slopes with ribs of tiles, and eaves that swing up towards the corners.</summary>
 internal sealed class SwungRoof(Vector3 size, Vector2 top, float lift, int ribs, float thick)
 {
-    private const int Steps = 6;
+    private const int Steps = 5;
 
     public Solid Build()
     {

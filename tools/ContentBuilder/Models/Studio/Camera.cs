@@ -5,12 +5,15 @@ using Brenvale.ContentBuilder.Models.Light;
 namespace Brenvale.ContentBuilder.Models.Studio;
 
 /// <summary>
-/// Takes pictures of models without a graphics card. Every pixel is made of some samples: each finds the nearest surface by its
-/// depth, and sends one ray to the lamp, which is a little wide.
+/// Takes pictures of models without a graphics card. Every pixel has some samples, which find the nearest surface by its depth;
+/// what samples of a pixel have in common is shaded once, and looks for the lamp, which is a little wide.
 /// </summary>
 internal sealed class Camera
 {
-    private const int Fineness = 3;
+    private const int Fineness = 2;
+
+    private const int LampRays = 20;
+    private const int LampEdges = 4;
     private const float LampWidth = 0.07f;
     private readonly Solid scene;
     private readonly List<(int First, Surface Surface)> surfaces = [];
@@ -19,8 +22,6 @@ internal sealed class Camera
     private readonly View view;
     private readonly Vector3[] places;
     private readonly Vector3 lamp;
-
-    // Each sample of a pixel looks for another part of the lamp: shadows end softly, and without grain.
     private readonly Vector3[] lampPlaces;
 
     /// <param name="scene">With its light baked in.</param>
@@ -72,30 +73,43 @@ internal sealed class Camera
 
     private void DrawRow(int row, int left, int width, List<int> near, Span<byte> pixels, bool hasShadow)
     {
-        var sampleCount = width * Fineness;
-        var hits = new Hit[sampleCount];
-        var sums = new Vector4[width];
+        var lineLength = width * Fineness;
+        var hits = new Hit[lineLength * Fineness];
+        Array.Fill(hits, new Hit(-1, float.MaxValue, 0, 0));
         for (var line = 0; line < Fineness; line++)
         {
-            Array.Fill(hits, new Hit(-1, float.MaxValue, 0, 0));
-            var y = row * Fineness + line + 0.5f;
-            foreach (var first in near) Cross(first, y, left * Fineness, hits);
-            for (var x = 0; x < sampleCount; x++)
-            {
-                var ray = lampPlaces[line * Fineness + x % Fineness];
-                if (hits[x].First >= 0) sums[x / Fineness] += new Vector4(Shade(hits[x], ray), 1);
-                else if (hasShadow) sums[x / Fineness] += ShadowAt(left * Fineness + x + 0.5f, y, ray);
-            }
+            var samples = hits.AsSpan(line * lineLength, lineLength);
+            foreach (var first in near) Cross(first, row * Fineness + line + 0.5f, left * Fineness, samples);
         }
 
+        Span<Hit> own = stackalloc Hit[Fineness * Fineness];
         for (var x = 0; x < width; x++)
         {
-            var sum = sums[x] / (Fineness * Fineness) * 255;
-            for (var part = 0; part < 4; part++) pixels[x * 4 + part] = (byte)MathF.Round(sum[part]);
+            for (var i = 0; i < own.Length; i++) own[i] = hits[i / Fineness * lineLength + x * Fineness + i % Fineness];
+            var color = Mix(own, x + left, row, hasShadow) * (255f / own.Length);
+            for (var part = 0; part < 4; part++) pixels[x * 4 + part] = (byte)MathF.Round(color[part]);
         }
     }
 
-    private void Cross(int first, float y, int left, Hit[] hits)
+    private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, bool hasShadow)
+    {
+        var (sum, shade, shaded) = (Vector4.Zero, Vector4.Zero, -2);
+        foreach (ref readonly var sample in samples)
+        {
+            if (sample.First != shaded)
+            {
+                shaded = sample.First;
+                if (shaded >= 0) shade = new Vector4(Shade(sample), 1);
+                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness) : Vector4.Zero;
+            }
+
+            sum += shade;
+        }
+
+        return sum;
+    }
+
+    private void Cross(int first, float y, int left, Span<Hit> hits)
     {
         var (a, b, c) = (places[triangles[first]], places[triangles[first + 1]], places[triangles[first + 2]]);
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
@@ -113,7 +127,7 @@ internal sealed class Camera
         }
     }
 
-    private Vector3 Shade(in Hit hit, Vector3 ray)
+    private Vector3 Shade(in Hit hit)
     {
         var (a, b, c) = (scene.Corners[triangles[hit.First]], scene.Corners[triangles[hit.First + 1]], scene.Corners[triangles[hit.First + 2]]);
         var (u, v) = (hit.U, hit.V);
@@ -121,22 +135,36 @@ internal sealed class Camera
         var facing = Vector3.Normalize(a.Normal * rest + b.Normal * u + c.Normal * v);
         var place = a.Position * rest + b.Position * u + c.Position * v;
         var flat = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
-        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f, ray);
+        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f);
         return Lamp.Shade(
             a.Color * rest + b.Color * u + c.Color * v, facing, a.Openness * rest + b.Openness * u + c.Openness * v,
             SurfaceOf(hit.First), lamp, view.Back, arriving);
     }
 
-    private float Arriving(Vector3 place, Vector3 ray) => tree.IsBlocked(place, ray, 8) ? 0 : 1;
+    /// <summary>How much of the lamp is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.</summary>
+    private float Arriving(Vector3 place)
+    {
+        var seen = Count(place, 0, LampEdges);
+        if (seen is > 0 and < LampEdges) seen = Count(place, 0, lampPlaces.Length) * LampEdges / lampPlaces.Length;
+        return seen / LampEdges;
+    }
 
+    private float Count(Vector3 place, int from, int to)
+    {
+        var seen = 0;
+        for (var i = from; i < to; i++) seen += tree.IsBlocked(place, lampPlaces[i], 8) ? 0 : 1;
+        return seen;
+    }
+
+    /// <summary>Rays to points all over the lamp, those at its edge first.</summary>
     private static Vector3[] PlacesOn(Vector3 lamp)
     {
         var side = Vector3.Normalize(Vector3.Cross(lamp, Vector3.UnitY));
-        var places = new Vector3[Fineness * Fineness];
+        var places = new Vector3[LampRays];
         for (var i = 0; i < places.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.399963f);
-            var width = LampWidth * MathF.Sqrt((i + 0.5f) / places.Length);
+            var (sin, cos) = MathF.SinCos(i < LampEdges ? i * MathF.Tau / LampEdges : i * 2.399963f);
+            var width = LampWidth * MathF.Sqrt(1 - (float)i / places.Length);
             places[i] = Vector3.Normalize(lamp + side * cos * width + Vector3.Cross(side, lamp) * sin * width);
         }
 
@@ -144,14 +172,14 @@ internal sealed class Camera
     }
 
     /// <summary>How dark the table is at a point of the picture.</summary>
-    private Vector4 ShadowAt(float x, float y, Vector3 ray)
+    private Vector4 ShadowAt(float x, float y)
     {
         var seen = new Vector3(x / view.PixelsPerUnit, -y / view.PixelsPerUnit, 0);
         var start = Vector3.Transform(seen, view.Rotation);
         var ahead = -view.Back;
         if (ahead.Y > -0.01f) return default;
         var place = start - ahead * (start.Y / ahead.Y);
-        return tree.IsBlocked(place + Vector3.UnitY * 0.002f, ray, 8) ? new Vector4(0.12f, 0.06f, 0.02f, 0.4f) : default;
+        return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f));
     }
 
     private Surface SurfaceOf(int triangle)

@@ -16,7 +16,7 @@ internal static class Lamp
     private static readonly Vector3 Strength = Linear(new Color(1, 0.97f, 0.92f)) * 0.92f;
 
     /// <summary>Where the lamp stands, as seen from the viewer: over the left shoulder.</summary>
-    private static readonly Vector3 Shoulder = Vector3.Normalize(new Vector3(-0.55f, 0.75f, -0.7f));
+    private static readonly Vector3 Shoulder = Vector3.Normalize(new Vector3(-0.42f, 0.75f, -0.85f));
 
     public static Vector3 Towards(in View view)
     {

@@ -1,0 +1,57 @@
+using System.Text;
+
+namespace Brenvale.Engine.Tests.Assets;
+
+public sealed class BundleTests : IDisposable
+{
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void WhatABundleHoldsIsFoundByNameAndAtItsPathUntilItIsClosed()
+    {
+        Assert.Null(Resources.Bytes("Sound/Bell"));
+        var bundle = Bundle.Open(Pack(("Sound/Bell.bytes", "ding"), ("scenes/Hall.xml", "<scene><object id='Door'/></scene>")), "hall")!;
+        Assert.Equal("ding"u8, bundle.Load<byte[]>("bell")!);
+        Assert.Equal("ding"u8, Resources.Bytes("Sound/Bell")!);
+        Assert.Null(bundle.Load<byte[]>("hall"));
+
+        app.Get<Scenes>().Load("Hall");
+        app.Step(0.1f);
+        Assert.NotNull(app.World.Find("Door"));
+
+        bundle.Close();
+        Assert.Null(bundle.Load<byte[]>("bell"));
+        Assert.Null(Resources.Bytes("Sound/Bell"));
+        Assert.NotNull(app.World.Find("Door"));
+    }
+
+    [Fact]
+    public void ARoutineCanWaitForAnAsset()
+    {
+        var load = Bundle.Open(Pack(("a.bytes", "x")), "a")!.LoadAsync<byte[]>("a");
+        Assert.False(load.IsDone);
+        app.Step(0.1f);
+        Assert.True(load.IsDone);
+        Assert.NotNull(load.Asset);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(14)]
+    [InlineData(24)]
+    public void AFileThatIsNoWholeBundleDoesNotOpen(int length) =>
+        Assert.Null(Bundle.Open(Pack(("Sound/Bell.bytes", "ding"))[..length], "bell"));
+
+    [Fact]
+    public void AMissingFileDoesNotOpen() => Assert.Null(Bundle.Open(Path.Combine(app.Files.Data, "none")));
+
+    private static byte[] Pack(params (string Path, string Text)[] files)
+    {
+        var bundle = new MemoryStream();
+        BundleFile.Write(bundle, [.. files.Select(file => (file.Path, Encoding.UTF8.GetBytes(file.Text)))]);
+        return bundle.ToArray();
+    }
+}

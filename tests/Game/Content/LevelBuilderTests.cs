@@ -1,0 +1,87 @@
+using System.Numerics;
+using Brenvale.ContentBuilder;
+using Brenvale.ContentBuilder.Levels;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests.Content;
+
+public sealed class LevelBuilderTests : IDisposable
+{
+    private const string Arch = """
+        <level tray="A02 A01 A03">
+          <piece id="A01" from="front right"><box size="0.3 1 0.3" x="-0.5"/></piece>
+          <piece id="A02" after="A01"><box size="1.3 0.3 0.3" y="1"/></piece>
+          <piece id="A03" after="A01" spin="0 360 0"><box size="0.5 0.5 0.1" z="0.5"/></piece>
+        </level>
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("levels-").FullName;
+    private readonly List<ContentProblem> problems = [];
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    [Fact]
+    public void ALevelIsASceneWithSlotsHiddenPiecesAndTheFinishedModel()
+    {
+        using var app = Build(Arch);
+        Assert.NotNull(Open("levelarch"));
+        app.Get<Scenes>().Load("LevelArch");
+        app.Step(0.1f);
+        Assert.Empty(app.Log.Lines);
+
+        var stage = app.World.Find("Level")!.FindChild("Assembly/A")!;
+        Assert.Equal(["A01", "A01_item", "A02", "A02_item", "A03", "A03_item"], stage.Children.Select(child => child.Name));
+        var slot = stage.FindChild("A02")!;
+        Assert.Equal(Layers.Find("AssemblyLayer"), slot.Layer);
+        Assert.Null(slot.Get<Renderer>());
+        Assert.Equal(new Vector3(0, 1.15f, 0), slot.Position);
+        Assert.Equal(new Vector3(1.3f, 0.3f, 0.3f), slot.Get<BoxCollider>()!.Size);
+        Assert.False(stage.FindChild("A02_item")!.ActiveSelf);
+        Assert.Equal(slot.Position, stage.FindChild("A02_item")!.Position);
+
+        var show = app.World.Find("Show")!;
+        Assert.NotNull(show.FindChild("sky"));
+        Assert.Equal("A03_turning", show.GetAllBelow<Tween>().Single().Owner.Name);
+        Assert.Equal(1.3f, show.FindChild("Model1")!.Get<MeshRenderer>()!.Bounds.Max.Y, 3);
+    }
+
+    [Fact]
+    public void EachPieceHasItsPictureInTheOrderOfTheTray()
+    {
+        using var app = Build(Arch);
+        var pictures = Open("arch_0")!.LoadAll<Sprite>();
+        Assert.Equal(["A02", "A01", "A03"], pictures.Select(picture => picture.Name));
+        // 256 pixels a unit, as the stage camera sees it from above.
+        Assert.InRange(pictures[0].Size.X, 1.3f * 256, 1.3f * 256 + 6);
+        Assert.Equal(1, pictures[0].Texture.AlphaAt((pictures[0].Area.Centre) / new Vector2(pictures[0].Texture.Width, pictures[0].Texture.Height)));
+
+        Assert.Equal("arch", Open("arch")!.Load<Sprite>("Arch")!.Name);
+        Assert.NotNull(Open("arch_gray")!.Load<Sprite>("arch_gray"));
+    }
+
+    [Theory]
+    [InlineData("<piece id='A01' after='A02'><box size='1'/></piece><piece id='A02' after='A01'><box size='1'/></piece>", "waits for")]
+    [InlineData("<piece id='A01'><box size='1'/></piece><piece id='A01'><box size='1'/></piece>", "there are two pieces A01")]
+    [InlineData("<piece id='A01'><box size='3 1 1'/></piece>", "a level is at most 2 wide")]
+    [InlineData("<piece id='A01'><box size='0.1'/></piece>", "is smaller than 0.25")]
+    [InlineData("<piece id='Roof'><box size='1'/></piece>", "id=\"Roof\" should be a letter and a number")]
+    [InlineData("<piece id='A01' from='above'><box size='1'/></piece>", "should be some of front, left, back, right")]
+    public void WhatNobodyCouldPutTogetherIsAnError(string pieces, string message)
+    {
+        Build($"<level>{pieces}</level>").Dispose();
+        Assert.Contains(message, Assert.Single(problems).ToString());
+    }
+
+    private Bundle? Open(string name) => Bundle.Open(Path.Combine(folder, "out/bundles", name));
+
+    private App Build(string recipe)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "levels"));
+        File.WriteAllText(Path.Combine(folder, "levels/Arch.xml"), recipe);
+        var output = Directory.CreateDirectory(Path.Combine(folder, "out")).FullName;
+        Directory.CreateDirectory(Path.Combine(output, "Mat"));
+        File.WriteAllText(Path.Combine(output, "Mat/Paint.xml"), "<material shader='Lit'/>");
+        LevelBuilder.Build(folder, output, problems);
+        return new App(new AppOptions { ContentFolder = output });
+    }
+}
