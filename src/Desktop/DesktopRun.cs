@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 
@@ -42,6 +43,13 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     private void Open()
     {
         if (options.Show is not { } name)
+        {
+            GameStart.Open(app);
+            return;
+        }
+
+        GameStart.Prepare(app);
+        if (name == nameof(TestScene))
         {
             TestScene.Open();
             return;

@@ -8,10 +8,13 @@ public static class GameStart
 {
     private const string FirstScene = "Start";
 
-    /// <summary>Gives the engine what the game has for it, and opens the first scene with the next frame.</summary>
+    /// <summary>Opens the first scene with the next frame; everything else follows from there.</summary>
     public static void Open(App app)
     {
-        app.Get<Translations>().Source = LanguageManager.Instance;
+        Prepare(app);
         app.Get<Scenes>().Load(FirstScene);
     }
+
+    /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>
+    public static void Prepare(App app) => app.Get<Translations>().Source = LanguageManager.Instance;
 }

@@ -1,3 +1,4 @@
+using System.CodeDom.Compiler;
 using System.Collections.Frozen;
 using System.Globalization;
 using System.Reflection;
@@ -36,5 +37,6 @@ public sealed class StaticFieldTests
     }
 
     private static bool IsMadeByCompiler(Type type) =>
-        type.IsDefined(typeof(CompilerGeneratedAttribute)) || (type.DeclaringType is { } outer && IsMadeByCompiler(outer));
+        type.IsDefined(typeof(CompilerGeneratedAttribute)) || type.IsDefined(typeof(GeneratedCodeAttribute)) ||
+        (type.DeclaringType is { } outer && IsMadeByCompiler(outer));
 }

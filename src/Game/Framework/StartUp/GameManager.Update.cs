@@ -78,9 +78,7 @@ public sealed partial class GameManager
     private static bool IsRefusedToday()
     {
         var text = App.Current.Get<Settings>().GetText(LastRefusal);
-        if (!long.TryParse(text, CultureInfo.InvariantCulture, out var stamp) || stamp <= 0) return false;
-        var now = App.Current.Clock.Now;
-        return DateTimeOffset.UnixEpoch.AddMilliseconds(stamp).ToOffset(now.Offset).Date == now.Date;
+        return long.TryParse(text, CultureInfo.InvariantCulture, out var stamp) && U2TimeUtils.IsToday(stamp) == 0;
     }
 
     private IEnumerator GetUpdateState()

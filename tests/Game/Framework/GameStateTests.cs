@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class GameStateTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public GameStateTests() => PlayerDataManager.Instance.OnPlayerDataLoadFinish!.Invoke();
+
+    private static bool IsLoading => UIManager.Instance.IsOpenPanel(GameState.Loading);
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(StateName.CouplecardState, "Couplecard")]
+    [InlineData(StateName.CharactorShowState, "LevelCharactorShow")]
+    [InlineData(StateName.GetCharactorState, "GetCharactor")]
+    [InlineData(StateName.PetHomeState, "PetHome")]
+    [InlineData(StateName.PetShowState, "PetShow")]
+    [InlineData(StateName.GetPetState, "GetPet")]
+    [InlineData(StateName.SmallHouseState, "SmallHouse")]
+    public void AStateOpensItsSceneAndThePlayerComesBack(StateName state, string scene)
+    {
+        FinishWorld();
+        GameApp.State.ActiveState(state);
+        game.App.Frames(4);
+        Assert.Equal(scene, game.App.Get<Scenes>().Active);
+        Assert.False(IsLoading);
+
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+        FinishWorld();
+        Assert.False(IsLoading);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void TheLoadingPanelStaysWhereSomebodyElseTakesItAway()
+    {
+        Assert.True(IsLoading);
+        FinishWorld();
+        Assert.False(IsLoading);
+
+        GameApp.State.ActiveState(StateName.PetHomeState);
+        game.App.Frames(4);
+        GameApp.State.ActiveState(StateName.CharactorShowState);
+        game.App.Frames(4);
+        Assert.True(IsLoading);
+    }
+
+    /// <summary>The world level comes through the scene loader.</summary>
+    private static void FinishWorld() => SceneLoadManager.Instance.refreshSceneLoadFinishToName!.Invoke("LevelWindmill");
+}

@@ -1,0 +1,80 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly App app = new();
+
+    public SoundTests()
+    {
+        foreach (var name in new[] { "bg5", "track", "Sound/Effect/pin" }) app.Get<AssetStore>().Put(name, new AudioClip { Name = name });
+    }
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void ATrackThatWasPutAsideComesBack()
+    {
+        var sound = Make();
+        sound.PlaySoundBg("bg5");
+        sound.PushCurrentSoundAndPlay("Track");
+        sound.PushCurrentSoundAndPlay("other");
+        Assert.Equal(("track", true), (Music(sound).Clip!.Name, Music(sound).IsPlaying));
+        sound.PopPreSound();
+        sound.PopPreSound();
+        Assert.Equal("bg5", Music(sound).Clip!.Name);
+
+        sound.PauseSoundBg(false);
+        sound.PlaySoundBg("bg5");
+        Assert.False(Music(sound).IsPlaying);
+    }
+
+    [Fact]
+    public void MusicThatIsOffIsReadyWhenThePlayerWantsIt()
+    {
+        app.Get<Settings>().Set("soundIsOpen", 0);
+        var sound = Make();
+        sound.PlaySoundBg("bg5");
+        Assert.Equal((true, false, ""), (sound.IsSoundHaveValue(), Music(sound).IsPlaying, sound.soungBg));
+        sound.SetSoundStatus(true);
+        Assert.True(Music(sound).IsPlaying);
+        Assert.Equal(1, app.Get<Settings>().GetInt("soundIsOpen"));
+    }
+
+    [Fact]
+    public void AnAdSilencesTheMusicEvenOneThatComesMeanwhile()
+    {
+        var sound = Make();
+        AdsMgr.Instance.InterstitialAdShowState!.Invoke(true);
+        sound.PlaySoundBg("bg5");
+        Assert.False(Music(sound).IsPlaying);
+        AdsMgr.Instance.InterstitialAdShowState!.Invoke(false);
+        Assert.True(Music(sound).IsPlaying);
+        sound.Owner.DestroyNow();
+        Assert.Null(AdsMgr.Instance.InterstitialAdShowState);
+    }
+
+    [Fact]
+    public void SoundsThatAreOffAreNotEvenLoaded()
+    {
+        var sound = Make();
+        sound.PlaySoundEffect("pin", 0.62f);
+        Assert.Equal(("Sound/Effect/pin", 0.62f, true), (sound.soundEffect!.Clip!.Name, sound.soundEffect.Volume, sound.soundEffect.IsPlaying));
+        sound.SetSoundEffectStatus(false);
+        sound.PlaySoundEffect("missing", 1);
+        Assert.NotNull(sound.soundEffect.Clip);
+    }
+
+    private static AudioSource Music(SoundManager sound) => sound.musicBg!;
+
+    private static SoundManager Make()
+    {
+        var sound = new SceneObject("Sound").Add<SoundManager>();
+        sound.musicBg = new SceneObject("Music").Add<AudioSource>();
+        sound.soundEffect = new SceneObject("Effects").Add<AudioSource>();
+        return sound;
+    }
+}
