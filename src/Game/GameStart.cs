@@ -13,6 +13,7 @@ public static class GameStart
     {
         Prepare(app);
         app.Get<Scenes>().Load(FirstScene);
+        DebugConsole.Open(new DebugOptions());
     }
 
     /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>

@@ -79,5 +79,6 @@ public static class ComponentTypes
     private static string ShortNameOf(string fullName) => fullName[(fullName.LastIndexOfAny(['.', '+']) + 1)..];
 
     private static bool CanBeNamed(Type type) =>
-        !type.IsAbstract && !type.IsGenericTypeDefinition && (typeof(Component).IsAssignableFrom(type) || type.IsDefined(typeof(DataAttribute), true));
+        !type.IsAbstract && !type.IsGenericTypeDefinition
+        && (typeof(Component).IsAssignableFrom(type) || type.IsDefined(typeof(DataAttribute), true));
 }

@@ -21,7 +21,8 @@ internal sealed partial class EventBinder(Templates templates, bool isPart)
             var target = FindTarget(control, type, method);
             if (target is null)
             {
-                if (!isPart) templates.Report(value.Place, $"{value.Name}=\"{call}\": no component from {control.Name} up to {RootOf(control).Name} has this method");
+                var way = $"from {control.Name} up to {RootOf(control).Name}";
+                if (!isPart) templates.Report(value.Place, $"{value.Name}=\"{call}\": no component {way} has this method");
             }
             else if (!parts.Groups["argument"].Success) signal.Bind(target, method);
             else if (ReadArgument(target, method, parts.Groups["argument"].Value) is { } argument) signal.Bind(target, method, argument);

@@ -27,7 +27,8 @@ internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isP
         if (found is not null) member.Set(component, TemplateIds.PartOf(found, member.Type));
 
         var field = $"{component.GetType().Name}.{member.Name}";
-        if (isDouble) templates.Report(place, $"{field} could be several objects; give them different ids, or write {member.Name}=\"Frame/{member.Name}\"");
+        var path = $"{member.Name}=\"Frame/{member.Name}\"";
+        if (isDouble) templates.Report(place, $"{field} could be several objects; give them different ids, or write {path}");
         else if (found is null && IsMissed(member)) templates.Report(place, $"{field} needs an object of this id with a {member.Type.Name}");
     }
 

@@ -29,7 +29,7 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         {
             if (near is not null) events.Bind(signal, value, near);
         }
-        else if (member.Type == typeof(int) && member.Name.EndsWith("Mask", StringComparison.Ordinal) && Layers.TryParseMask(value.Text, out var mask))
+        else if (IsMask(member) && Layers.TryParseMask(value.Text, out var mask))
         {
             Set(target, member, mask, value.Place);
         }
@@ -39,6 +39,8 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
             Set(target, member, result, value.Place);
         }
     }
+
+    private static bool IsMask(Member member) => member.Type == typeof(int) && member.Name.EndsWith("Mask", StringComparison.Ordinal);
 
     private void WriteInner(object target, Markup element, SceneObject? near)
     {
@@ -82,7 +84,7 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         if (typeof(SceneObject) == type || typeof(Component).IsAssignableFrom(type)) return TryFindObject(type, value, near, out result);
         if (templates.IsAsset(type)) return templates.TryLoad(type, value, out result);
         if (templates.Reader.TryRead(type, value.Text, out result)) return true;
-        templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be {ValueReader.Describe(type)}");
+        templates.Report(value.Place, $"{value} should be {ValueReader.Describe(type)}");
         return false;
     }
 
@@ -109,9 +111,9 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         }
 
         result = found is null ? null : TemplateIds.PartOf(found, type);
-        if (found is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be the id of an object in this template");
-        else if (isDouble) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" could be several objects; write a path such as Frame/{value.Text}");
-        else if (result is null) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\": that object has no {type.Name}");
+        if (found is null) templates.Report(value.Place, $"{value} should be the id of an object in this template");
+        else if (isDouble) templates.Report(value.Place, $"{value} could be several objects; write a path such as Frame/{value.Text}");
+        else if (result is null) templates.Report(value.Place, $"{value}: that object has no {type.Name}");
         return result is not null;
     }
 
@@ -122,7 +124,8 @@ internal sealed class MemberWriter(Templates templates, TemplateIds ids, bool is
         var translated = templates.Translations.Find(id);
         if (translated is null) templates.Report(place, $"there is no text {text}");
         text = translated ?? text;
-        if (target is Component component) component.Owner.Attach(new TranslatedText { Target = component, Member = member.Name, Number = id, Shown = text });
+        if (target is not Component component) return text;
+        component.Owner.Attach(new TranslatedText { Target = component, Member = member.Name, Number = id, Shown = text });
         return text;
     }
 

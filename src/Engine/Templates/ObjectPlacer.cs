@@ -34,7 +34,7 @@ internal sealed class ObjectPlacer(Templates templates)
             "fill" or "fillx" or "filly" => Fill(rect, value.Name, value.Text),
             _ => PlaceByNumbers(rect, value.Name, templates.Reader.ReadNumbers(value.Text)),
         };
-        if (!isRead) templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be {Describe(value.Name)}");
+        if (!isRead) templates.Report(value.Place, $"{value} should be {Describe(value.Name)}");
     }
 
     private static string Describe(string name) => name switch
@@ -108,15 +108,16 @@ internal sealed class ObjectPlacer(Templates templates)
         if (text == "true") return default(Edges);
         var numbers = templates.Reader.ReadNumbers(text);
         if (numbers is [var all]) return new Edges(all);
-        if (numbers is [var first, var second]) return name == "fill" ? new Edges(first, second, first, second) : new Edges(first, first, second, second);
-        return name == "fill" && numbers is [var left, var top, var right, var bottom] ? new Edges(left, top, right, bottom) : null;
+        if (name != "fill") return numbers is [var first, var last] ? new Edges(first, first, last, last) : null;
+        if (numbers is [var beside, var above]) return new Edges(beside, above, beside, above);
+        return numbers is [var left, var top, var right, var bottom] ? new Edges(left, top, right, bottom) : null;
     }
 
     private void PlaceSolid(SceneObject item, MarkupValue value)
     {
         if (!templates.Reader.TryRead(typeof(Vector3), value.Text, out var read))
         {
-            templates.Report(value.Place, $"{value.Name}=\"{value.Text}\" should be 3 numbers");
+            templates.Report(value.Place, $"{value} should be 3 numbers");
             return;
         }
 

@@ -146,7 +146,8 @@ internal sealed class TemplateBuilder
     {
         if (ComponentTypes.Find(name, typeof(Component)) is { } type) return type;
         var isDouble = ComponentTypes.Find(name).Count > 1;
-        templates.Report(place, isDouble ? $"several components are named {name}; write its folder too: Arena.{name}" : $"there is no component {name}");
+        if (isDouble) templates.Report(place, $"several components are named {name}; write its folder too: Arena.{name}");
+        else templates.Report(place, $"there is no component {name}");
         return null;
     }
 }

@@ -70,7 +70,7 @@ public sealed class Templates : AppPart
         var path = App.Get<Theme>().Assets.GetValueOrDefault(value.Text, value.Text);
         if (KnowsAsset is null) asset = Assets.Load(type, path);
         if (asset is not null || KnowsAsset?.Invoke(type, path) == true) return true;
-        Report(value.Place, $"{value.Name}=\"{value.Text}\" should be the path of a {type.Name}");
+        Report(value.Place, $"{value} should be the path of a {type.Name}");
         return false;
     }
 

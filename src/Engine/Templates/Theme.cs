@@ -89,7 +89,7 @@ public sealed class Theme : AppPart
         foreach (var value in group.Values)
         {
             if (Reader.TryReadColor(value.Text, out var color)) colors[value.Name] = color;
-            else Report(value.Place, $"{value.Name}=\"{value.Text}\" should be a colour such as #2E8B57 or an earlier colour's name");
+            else Report(value.Place, $"{value} should be a colour such as #2E8B57 or an earlier colour's name");
         }
     }
 
@@ -98,7 +98,7 @@ public sealed class Theme : AppPart
         foreach (var value in group.Values)
         {
             if (Reader.TryReadNumber(value.Text, out var number)) numbers[value.Name] = number;
-            else Report(value.Place, $"{value.Name}=\"{value.Text}\" should be a number");
+            else Report(value.Place, $"{value} should be a number");
         }
     }
 

@@ -82,6 +82,23 @@ public sealed class ImageTests : IDisposable
         Assert.Equal(0.25f, uv.X, 3);
     }
 
+    [Fact]
+    public void AFrameThatGrowsShowsMoreOfItsTextureAndKeepsItsInside()
+    {
+        var image = stage.Add<Image>("Frame", width: 200, height: 100);
+        image.Sprite = new Sprite(new Texture(80, 80), new Box2(20, 20, 40, 40)) { Border = new Vector4(10, 10, 10, 10) };
+        image.Kind = ImageKind.Sliced;
+        var mesh = image.CurrentMesh();
+        mesh.TryFindUv(new Vector2(70, 0), out var inside);
+
+        mesh.Grow(8);
+        Assert.Equal(216 * 116, Surface(mesh), 1);
+        Assert.True(mesh.TryFindUv(new Vector2(-108, 0), out var uv));
+        Assert.Equal(12 / 80f, uv.X, 3);
+        Assert.True(mesh.TryFindUv(new Vector2(70, 0), out uv));
+        Assert.Equal(inside, uv);
+    }
+
     private static float Surface(UiMesh mesh)
     {
         var sum = 0f;

@@ -14,12 +14,13 @@ public static partial class U2TimeUtils
     public static string CommonTimeFormat(long totalSeconds, bool colon = false)
     {
         var left = TimeSpan.FromSeconds(totalSeconds);
-        if (left.Days >= 1) return colon ? $"{left.Days} d {left.Hours} h" : $"{left.Days} {Word(DayText)} {left.Hours} {Word(HourText)}";
-        if (left.Hours >= 1) return colon ? $"{left.Hours} h {left.Minutes} m" : $"{left.Hours} {Word(HourText)} {left.Minutes} {Word(MinuteText)}";
+        var (day, hour, minute) = colon ? ("d", "h", "m") : (Unit(DayText), Unit(HourText), Unit(MinuteText));
+        if (left.Days >= 1) return $"{left.Days} {day} {left.Hours} {hour}";
+        if (left.Hours >= 1) return $"{left.Hours} {hour} {left.Minutes} {minute}";
         if (left.Minutes < 1 && left.Seconds < 0) return "";
         if (colon) return $"{left.Minutes:D2}:{left.Seconds:D2}";
         var seconds = string.Format(CultureInfo.InvariantCulture, Word(SecondsText), left.Seconds);
-        return left.Minutes >= 1 ? $"{left.Minutes} {Word(MinuteText)} {seconds}" : seconds;
+        return left.Minutes >= 1 ? $"{left.Minutes} {minute} {seconds}" : seconds;
     }
 
     /// <summary>Never says less than no minutes.</summary>
@@ -41,6 +42,9 @@ public static partial class U2TimeUtils
         var hours = left.Hours >= 1 ? left.Hours.ToString(CultureInfo.InvariantCulture) : "00";
         return $"{hours}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
+
+    /// <summary>Some units bring a blank along, for places where nothing else keeps them apart.</summary>
+    private static string Unit(int id) => Word(id).Trim();
 
     private static string Word(int id) => LanguageManager.Instance.GetInfoByID(id);
 }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Brenvale.Game.Framework;
@@ -22,7 +23,8 @@ public static partial class U2Utils
     public static byte[] IntToBytes(int val) => BitConverter.GetBytes(val);
 
     /// <summary>Reads a number and moves on behind it.</summary>
-    public static int BytesToInt(byte[] bytes, ref int offset) => BinaryPrimitives.ReadInt32LittleEndian(Next(bytes, sizeof(int), ref offset));
+    public static int BytesToInt(byte[] bytes, ref int offset) =>
+        BinaryPrimitives.ReadInt32LittleEndian(Next(bytes, sizeof(int), ref offset));
 
     /// <summary>Reads a number and moves on behind it.</summary>
     public static short BytesToShort(byte[] bytes, ref int offset) =>
@@ -39,6 +41,6 @@ public static partial class U2Utils
         where T : unmanaged
     {
         var values = MemoryMarshal.Cast<byte, T>(bytes);
-        return values.Length * Marshal.SizeOf<T>() == bytes.Length ? values : throw new ArgumentOutOfRangeException(nameof(bytes));
+        return values.Length * Unsafe.SizeOf<T>() == bytes.Length ? values : throw new ArgumentOutOfRangeException(nameof(bytes));
     }
 }

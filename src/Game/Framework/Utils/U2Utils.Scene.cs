@@ -45,7 +45,7 @@ public static partial class U2Utils
         line.Rect!.Fill();
         line.Rect.AnchoredPosition = new Vector2(0, yDelta);
         line.Text = "_";
-        line.Text = new string('_', Math.Max((int)MathF.Round(text.PreferredWidth / line.PreferredWidth), 1));
+        line.Text = new string('_', Math.Max((int)MathF.Round(text.PreferredWidth / MathF.Max(line.PreferredWidth, 1)), 1));
     }
 
     public static void SetCameraHideLayer(Camera? camera, int hidelayer)

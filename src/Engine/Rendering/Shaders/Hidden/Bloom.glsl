@@ -20,7 +20,8 @@ vec3 brightPart(vec3 color)
     return color * max(knee * knee * _Filter.w, brightness - _Filter.x) / max(brightness, 0.00001);
 }
 
-// Opaque pixels replace what is there, transparent ones add to it.
+// Opaque pixels replace what is there, half transparent ones mix with it, and transparent ones add to it. Mixing keeps the
+// light as strong as it was, however far it reaches.
 vec4 look()
 {
 #if PASS == 0
@@ -28,7 +29,7 @@ vec4 look()
 #elif PASS == 1
     return vec4(box(1.0), 1);
 #elif PASS == 2
-    return vec4(box(0.5), 0);
+    return vec4(box(0.5), 1) * 0.5;
 #elif PASS == 3
     return vec4(box(0.5) * _Intensity, 0);
 #else

@@ -1,0 +1,76 @@
+using System.Globalization;
+using System.Reflection;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>The page of a debug run on which developers change settings and start actions by hand.</summary>
+public sealed class DebugConsole : Component
+{
+    private const string Template = "prefab/Tools/DebugConsole";
+    private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
+
+    public SceneObject? Page;
+    public SceneObject? SettingRow;
+    public SceneObject? ActionRow;
+
+    /// <summary>Offers an object's properties that can be set and its methods that take nothing. Only a debug run shows them.</summary>
+    public static void Open(object options)
+    {
+        if (!App.Current.Options.Debug || Resources.Load<SceneObject>(Template) is not { } template) return;
+        var console = template.Copy();
+        console.IsKept = true;
+        console.Get<DebugConsole>()!.List(options);
+    }
+
+    public void Toggle() => Page!.SetActive(!Page.ActiveSelf);
+
+    private static SceneObject AddRow(SceneObject sample, string name)
+    {
+        var row = sample.Copy(sample.Parent);
+        row.Name = name;
+        row.FindDeep("Label")!.Get<Text>()!.Text = name;
+        row.SetActive(true);
+        return row;
+    }
+
+    private void List(object options)
+    {
+        foreach (var setting in options.GetType().GetProperties(Own))
+        {
+            if (setting.SetMethod is { IsPublic: true }) AddSetting(options, setting);
+        }
+
+        foreach (var action in options.GetType().GetMethods(Own))
+        {
+            if (action.IsSpecialName || action.GetParameters().Length > 0) continue;
+            AddRow(ActionRow!, action.Name).Get<Button>()!.Clicked.Add(() => action.Invoke(options, null));
+        }
+    }
+
+    private void AddSetting(object options, PropertyInfo setting)
+    {
+        var field = AddRow(SettingRow!, setting.Name).GetBelow<InputField>(withInactive: true)!;
+        field.IsWhole = setting.PropertyType == typeof(int);
+        field.Text = TextOf(setting.GetValue(options));
+        field.Ended.Add(text =>
+        {
+            TrySet(options, setting, text);
+            field.Text = TextOf(setting.GetValue(options));
+        });
+    }
+
+    private static string TextOf(object? value) => Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+
+    private static void TrySet(object options, PropertyInfo setting, string text)
+    {
+        try
+        {
+            setting.SetValue(options, Convert.ChangeType(text, setting.PropertyType, CultureInfo.InvariantCulture));
+        }
+        catch (Exception error) when (error is FormatException or OverflowException)
+        {
+            Log.Warning($"{setting.Name}: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class InteractiveTests : IDisposable
+{
+    private readonly App app = new();
+    private readonly Hand hand;
+    private readonly InteractiveHandler scene;
+    private readonly List<string> changes = [];
+
+    public InteractiveTests()
+    {
+        app.Log.ThrowsErrors = true;
+        hand = new Hand(app);
+        new SceneObject("Main Camera") { LocalPosition = new Vector3(0, 0, -10) }.Add<Camera>();
+        scene = new SceneObject("Scene").Add<InteractiveHandler>();
+        scene.StateActionMapping = (from, to) => changes.Add($"{from}>{to}");
+    }
+
+    private string Changes => string.Join(' ', changes);
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void TapsLeadFromOneObjectToTheNextThroughTheIdleState()
+    {
+        var (door, lamp) = (AddToy("Door", -2), AddToy("Lamp", 2));
+        app.Frames();
+        Assert.False(door.Enabled);
+
+        hand.Click("Door");
+        Assert.Equal(("0>2", 2), (Changes, scene.State));
+        Assert.True(AnimationUtilities.IsPlaying(door));
+
+        hand.Click("Lamp");
+        Assert.Equal("0>2 2>0 0>3", Changes);
+        Assert.True(door.Enabled && lamp.Enabled);
+
+        app.Run(1.5f);
+        Assert.False(AnimationUtilities.IsPlaying(lamp));
+        hand.Click("Lamp");
+        Assert.Equal("0>2 2>0 0>3 3>0 0>3", Changes);
+        Assert.True(AnimationUtilities.IsPlaying(lamp));
+    }
+
+    [Fact]
+    public void AChangeThatIsBeingToldCanNotBeReplacedAndAGoneObjectDoesNoHarm()
+    {
+        var door = AddToy("Door", 0);
+        scene.StateActionMapping += (_, _) => scene.ChangeState(7);
+        app.Frames();
+        scene.ChangeState(2);
+        door.Owner.DestroyNow();
+        app.Frames(3);
+        Assert.Equal(("0>2", 2), (Changes, scene.State));
+        Assert.Contains(app.Log.Lines, line => line.Text == "m_IsChanging:True");
+    }
+
+    [Fact]
+    public void AnObjectIsHiddenWhileAnyOfItsAnimationsPlays()
+    {
+        var hidden = new SceneObject("Sign");
+        foreach (var animator in new[] { AddHider("First", hidden), AddHider("Second", hidden) })
+        {
+            app.Frames(2);
+            Assert.True(hidden.ActiveSelf);
+            animator.Play("Go");
+            app.Run(0.2f);
+            Assert.False(hidden.ActiveSelf);
+            app.Run(1);
+        }
+
+        Assert.True(hidden.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("Go", 0.5f, 0.6f)]
+    [InlineData("Go", 1.5f, 1.6f)]
+    [InlineData("Missing", 1, 0.4f)]
+    public void AWaitEndsPastItsPartOfTheClip(string state, float part, float seconds)
+    {
+        var animator = AddAnimator(new SceneObject("Card"));
+        var count = 0;
+        animator.Play(state);
+        animator.StartRoutine(AnimationUtilities.YieldAniFinish(animator, state, () => count++, part));
+        app.Run(seconds - 0.2f);
+        Assert.Equal(0, count);
+        app.Run(1);
+        Assert.Equal(1, count);
+    }
+
+    private static Animator AddAnimator(SceneObject item)
+    {
+        var animator = item.Add<Animator>();
+        animator.States = [new AnimatorState { Name = "Go", Clip = new AnimationClip { Name = "Go", Length = 1 } }];
+        return animator;
+    }
+
+    private static Animator AddHider(string name, SceneObject hidden)
+    {
+        var animator = AddAnimator(new SceneObject(name));
+        animator.Owner.Add<AnimationInteractive>().HidenList = [hidden];
+        return animator;
+    }
+
+    private static Animator AddToy(string name, float x)
+    {
+        var item = new SceneObject(name) { LocalPosition = new Vector3(x, 0, 0) };
+        var animator = AddAnimator(item);
+        var toy = item.Add<InteractiveStateRegister>();
+        toy.TargetTrigger = item.Add<BoxCollider>();
+        toy.Animations = [new InteractiveAnimations { TargetAnimation = animator, StateName = "Go" }];
+        return animator;
+    }
+}

@@ -1,0 +1,105 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class TimeUtilsTests : IDisposable
+{
+    private const long Now = 1_797_609_600_000; // 2026-12-18 16:00 in universal time, midnight for the player
+    private const long Day = 86_400_000;
+    private readonly App app = new(new AppOptions
+    {
+        ContentFolder = TestContent.Folder,
+        Calendar = new PlayerCalendar(new DateTime(2026, 12, 18, 16, 0, 0)),
+    });
+
+    public TimeUtilsTests() => LanguageManager.Instance.InitLanguage();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void TimestampsCountFromTheEpochOfThePlayersClock()
+    {
+        var local = new DateTime(2026, 12, 19);
+        Assert.Equal((Now, Now / 1000), (U2TimeUtils.GetTimeStamp(), U2TimeUtils.GetSecondTimeStamp()));
+        Assert.Equal(Now * 10_000, U2TimeUtils.GetUtcTimeStamp());
+        Assert.Equal(local, U2TimeUtils.ConvertLongToDateTime(Now));
+        Assert.Equal(Now, U2TimeUtils.ConvertDateTimeToInt(local));
+        Assert.Equal(local, U2TimeUtils.ConvertStringToDateTimeBySecond(Now.ToString(CultureInfo.InvariantCulture)));
+        Assert.Equal(local.AddHours(-8), U2TimeUtils.GetUtcTime(Now));
+        Assert.Equal("2026-12-19/00:00:00", U2TimeUtils.GetFormatTime(Now));
+        Assert.Equal(U2TimeUtils.GetDawnTimeLong(U2TimeUtils.GetNextDay()), U2TimeUtils.GetNextDayDawnTimeLong());
+        Assert.Throws<ArgumentOutOfRangeException>(() => U2TimeUtils.ConvertLongToDateTime(long.MaxValue));
+    }
+
+    [Theory]
+    [InlineData("1797609600", "2026-12-18 16:00")]
+    [InlineData("1797609600999", "2026-12-18 16:00")]
+    [InlineData("179760960", "")]
+    [InlineData("0000000000", "")]
+    [InlineData("-1797609600", "")]
+    [InlineData("          17", "")]
+    [InlineData("yesterday at noon", "")]
+    [InlineData(null, "")]
+    public void AnythingButATimestampReadsAsTheDefault(string? text, string expected)
+    {
+        var read = U2TimeUtils.ConvertStringToDateTimeBySecondNotLocalTime(text, DateTime.MinValue);
+        Assert.Equal(expected, read == DateTime.MinValue ? "" : read.ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture));
+    }
+
+    [Theory]
+    [InlineData("2026-12-18 23:59:59", "2026-12-18 00:00:00", 0)]
+    [InlineData("2026-12-17 10:00:00", "2026-12-18 10:00:00", -Day)]
+    [InlineData("2026-12-18 10:00:00", "2026-12-17 10:00:00", Day)]
+    [InlineData("2025-12-18 10:00:00", "2026-12-18 10:00:00", -365 * Day)]
+    public void OtherDaysDifferByTheirMilliseconds(string start, string end, long expected)
+    {
+        Assert.Equal(expected, U2TimeUtils.IsSameDay(Read(start), Read(end)));
+
+        static DateTime Read(string text) => DateTime.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    [Fact]
+    public void TodayIsThePlayersOwnAndNeverAnUnsetMoment()
+    {
+        Assert.Equal(0, U2TimeUtils.IsToday(Now));
+        Assert.Equal(0, U2TimeUtils.IsToday(Now + Day - 1));
+        Assert.Equal(-1, U2TimeUtils.IsToday(Now - 1));
+        Assert.Equal(Day, U2TimeUtils.IsToday(Now + Day));
+        Assert.Equal(-Now, U2TimeUtils.IsToday(0));
+        Assert.True(U2TimeUtils.IsToday(-5) < 0);
+    }
+
+    [Theory]
+    [InlineData(1.5, 1)]
+    [InlineData(0.5, 0)]
+    [InlineData(-0.5, 0)]
+    [InlineData(-1.5, -1)]
+    public void OnlyWholeDaysAreLeft(double days, int expected)
+    {
+        Assert.Equal(expected, U2TimeUtils.GetLeftDaysWithEndTime(Now + (long)(days * Day)));
+        Assert.Equal(Math.Max(expected, 0), U2TimeUtils.GetLeftDays((long)(days * Day / 1000)));
+    }
+
+    [Theory]
+    [InlineData(90_061, "1 d 1 h", "1 d 1 h", "1 d 1 h")]
+    [InlineData(3_725, "1 h 2 m", "1 h 2 m", "1:02:05")]
+    [InlineData(65, "01:05", "1 m 5 s", "00:01:05")]
+    [InlineData(5, "00:05", "5 s", "00:00:05")]
+    [InlineData(0, "00:00", "0 s", "00:00:00")]
+    [InlineData(-30, "", "", "")]
+    public void CountdownsNameTheirTwoLargestUnits(long seconds, string shortForm, string words, string clock)
+    {
+        Assert.Equal(shortForm, U2TimeUtils.CommonTimeFormat(seconds, true));
+        Assert.Equal(words, U2TimeUtils.CommonTimeFormat(seconds));
+        Assert.Equal(clock, U2TimeUtils.CommonTimeWithColonFormat(seconds));
+    }
+
+    [Theory]
+    [InlineData(1_500, "1d 1h ")]
+    [InlineData(61, "1h 1m")]
+    [InlineData(60, "1h ")]
+    [InlineData(-10, "0m")]
+    public void MinutesAreNeverNegative(long minutes, string expected) => Assert.Equal(expected, U2TimeUtils.CommonTimeFormat2(minutes));
+}
