@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop;
 
@@ -33,14 +34,13 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     private void Start()
     {
-        FindServer();
         if (options.Channel is { } channel) KitSettings.Channel = channel;
         // A picture is wanted of the game, and nobody is there to answer its first question.
         if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
         Open();
     }
 
-    /// <summary>The first scene already asks the server for the time.</summary>
+    /// <summary>The first scene asks the server for the time, which it does with the first frame.</summary>
     private void FindServer()
     {
         if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
@@ -68,10 +68,12 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Show is not { } name)
         {
             GameStart.Open(app);
+            FindServer();
             return;
         }
 
         GameStart.Prepare(app);
+        FindServer();
         if (name == nameof(TestScene))
         {
             TestScene.Open();
@@ -80,7 +82,17 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
         var template = Resources.Load<SceneObject>(name) ?? Resources.Load<SceneObject>("prefab/" + name);
         if (template is null) OpenScene(name);
-        else template.Copy(template.Rect is null || template.Get<Canvas>() is not null ? null : new SceneObject("Canvas").Add<Canvas>().Owner);
+        else if (template.Rect is null || template.Get<Canvas>() is not null) template.Copy();
+        else OpenPanel(template, name);
+    }
+
+    /// <summary>A panel opens as it does in the game, so that it can be closed and may open others.</summary>
+    private static void OpenPanel(SceneObject template, string name)
+    {
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        var panel = PanelTable.All.FirstOrDefault(panel => panel.Template.EndsWith(name, StringComparison.Ordinal));
+        if (panel is null) template.Copy(UIManager.Instance.uiCanvasList[(int)UIGroup.BASE].Owner);
+        else UIManager.Instance.ShowUI(panel.State, UIGroup.SECOND);
     }
 
     // Levels are not installed with the game but come in bundles, which bear their names.

@@ -27,7 +27,10 @@ public sealed class LocalServer : AppPart
             SendTextMessage = (_, text) => mainThread.Post(() => Show(text)),
             Log = App.Log.Warning,
         };
-        server = Task.Run(() => GameServer.Start(options));
+
+        // On a thread of its own: small machines have no other to spare for what the start waits for.
+        server = Task.Factory.StartNew(
+            () => GameServer.Start(options), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
     /// <summary>Sends the game to the server, which answers from now on.</summary>

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests;
 
@@ -11,6 +12,7 @@ public sealed class TestGame : IDisposable
     public TestGame(Action<App>? prepare = null, bool? consent = true)
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, Seed = 1 });
+        EmptyPanels.Add();
         if (consent is not null) App.Get<DesktopKits>().Consent = consent;
         prepare?.Invoke(App);
         GameStart.Open(App);

@@ -1,4 +1,5 @@
 using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Films;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
@@ -20,6 +21,7 @@ public static class ContentBuild
         ModelBuilder.Build,
         LevelBuilder.Build,
         SoundBuilder.Build,
+        FilmBuilder.Build,
     ];
 
     public static int Run(string[] args)

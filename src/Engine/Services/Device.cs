@@ -19,7 +19,7 @@ public sealed class Device : AppPart
     /// <summary>Set by the host; a headless one keeps all to itself.</summary>
     public IDesktop Desktop { get; set; } = null!;
 
-    public string Model => RuntimeInformation.OSDescription;
+    public string Model { get; set; } = RuntimeInformation.OSDescription;
 
     public string SystemName => RuntimeInformation.OSDescription;
 

@@ -11,12 +11,30 @@ public static class BrenAssetBundleManager
     public static void GetAsset<T>(string name, Action<T?> callback)
         where T : class => callback(Resources.Load<T>(name) ?? LoadPackaged<T>(name));
 
+    /// <summary>Gives a film to a player, and tells whether there is one.</summary>
+    public static void LoadAssetVideo(string path, FilmPlayer? video, string extraPath, Action<bool> ResultCallBack)
+    {
+        if (video == null || path == "") return;
+        var name = path.ToLowerInvariant();
+        var film = Open(name)?.Load<Film>(name);
+        video.Clip = film;
+        if (film is null) Log.Warning($"加载本地视频失败  video:{video}    clipVidio:{film}");
+        ResultCallBack(film is not null);
+    }
+
+    /// <summary>Lets go of a bundle that was opened for a panel.</summary>
+    public static void UnloadAssetBundle(string assetBundleName, bool force)
+    {
+    }
+
     private static T? LoadPackaged<T>(string name)
         where T : class
     {
-        if (App.Current.Files.Content is not { } content || Bundle.Open(Path.Combine(content, "bundles", name)) is not { } bundle) return null;
-        var asset = bundle.Load<T>(name);
-        bundle.Close();
+        var bundle = Open(name);
+        var asset = bundle?.Load<T>(name);
+        bundle?.Close();
         return asset;
     }
+
+    private static Bundle? Open(string name) => Bundle.Open(Path.Combine(App.Current.Files.Content ?? "", "bundles", name));
 }

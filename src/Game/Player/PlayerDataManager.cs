@@ -38,6 +38,21 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>The record of a level, or none.</summary>
     public LevelData? getLevelDataByID(PuzzleName level) => null;
 
+    /// <summary>How much the player has of some goods.</summary>
+    public int GetGoods(GoodsType type) => 0;
+
+    /// <summary>Shows the dialog for data that can't be right, if the player's are so.</summary>
+    public bool IsShowDataExceptionDialog(params object?[] obj) => false;
+
+    /// <summary>The record of a city of the first world, or none.</summary>
+    public LevelCityData? GetCityById(int city) => null;
+
+    /// <summary>The record of a city of the second world, or none.</summary>
+    public LevelCityData? GetSecondWorldCityById(int city) => null;
+
+    /// <summary>Which city of the first world it is, from 1; 0 for others.</summary>
+    public int GetFirstWorldCityNo(int city) => 0;
+
     /// <summary>The record of a kit, or none.</summary>
     public LevelKitData? GetKitDataById(Kit kit) => null;
 
@@ -46,8 +61,6 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public void SetUnLockState(PuzzleName puzzleName, bool state, bool isFromServer)
     {
     }
-
-    public int GetGoods(GoodsType type) => 0;
 
     public void SetGoods(GoodsType type, int value, int scene, bool isReport)
     {

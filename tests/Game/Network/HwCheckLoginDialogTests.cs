@@ -2,15 +2,16 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Network;
 
 public sealed class HwCheckLoginDialogTests : IDisposable
 {
-    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
+    private readonly PanelStage stage = new();
 
-    public void Dispose() => app.Dispose();
+    public void Dispose() => stage.Dispose();
 
     [Theory]
     [InlineData("huawei", 3886, true)]
@@ -19,16 +20,16 @@ public sealed class HwCheckLoginDialogTests : IDisposable
     {
         KitSettings.Channel = channel;
         LanguageManager.Instance.InitLanguage();
-        var panels = UIManager.Instance;
+        var panels = stage.Panels;
         panels.ShowUI(GameState.Loading);
-        panels.ShowUI(GameState.HwCheckLoginDialog);
-        var dialog = Resources.Load<SceneObject>("prefab/UI/Common/HwCheckLoginDialog")!.Copy(new SceneObject("Canvas").Add<Canvas>().Owner);
-        app.Run(1);
+        var dialog = panels.ShowUI(GameState.HwCheckLoginDialog)!;
+        stage.App.Run(1);
         Assert.Contains(LanguageManager.Instance.GetInfoByID(name), dialog.FindDeep("desText")!.Get<Text>()!.Text, StringComparison.Ordinal);
         Assert.False(panels.IsOpenPanel(GameState.Loading));
 
-        new Hand(app).Click("YesBtn");
+        stage.Hand.Click("YesBtn");
         Assert.Equal(!closes, panels.IsOpenPanel(GameState.HwCheckLoginDialog));
+        if (closes) return;
 
         dialog.Get<HwCheckLoginDialog>()!.HideDialogAndShowLoading();
         Assert.Equal((false, true), (dialog.FindDeep("dialogObj")!.IsActive, dialog.FindDeep("loadingObj")!.IsActive));

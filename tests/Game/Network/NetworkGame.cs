@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Network;
@@ -16,17 +17,23 @@ internal sealed class NetworkGame : IDisposable
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder });
         App.Get<ServerHosts>().UseForAll(server);
         App.Get<DesktopKits>();
-        LanguageManager.Instance.InitLanguage();
+        GameStart.Prepare(App);
+        EmptyPanels.Add();
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        UIManager.Instance.Init();
+        Hand = new Hand(App);
     }
 
     public App App { get; }
+
+    public Hand Hand { get; }
 
     public UserDataManager Store => Use(() => UserDataManager.Instance);
 
     public KeepAccountSDKDataManagerNew Accounts => Use(() => KeepAccountSDKDataManagerNew.Instance!);
 
     /// <summary>What the open dialog says; empty when there is none.</summary>
-    public string Question => Use(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog) ? UIManager.Instance.Dialog.Text : "");
+    public string Question => Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "");
 
     public bool IsLoading => Use(() => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel));
 
@@ -71,14 +78,8 @@ internal sealed class NetworkGame : IDisposable
 
     public void WaitForSave() => App.RunUntil(() => Store.FirstUpdate);
 
-    /// <summary>Closes the open dialog, as its buttons do, before its answer runs.</summary>
-    public void Answer(bool yes = true)
-    {
-        App.MakeCurrent();
-        var (_, onYes, onNo) = UIManager.Instance.Dialog;
-        UIManager.Instance.HideUI(GameState.CommonDialog);
-        (yes ? onYes : onNo)?.Invoke();
-    }
+    /// <summary>Presses a button of the open dialog.</summary>
+    public void Answer(bool yes = true) => Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancleBtnObj");
 
     private T Use<T>(Func<T> get)
     {

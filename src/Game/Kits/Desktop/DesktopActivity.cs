@@ -29,9 +29,14 @@ internal sealed class DesktopActivity
         var request = new TestSignIn(App.Current.Get<Device>().Id, AccountKind.GooglePlay, testAccount);
         var mainThread = App.Current.Get<MainThread>();
         var reply = await AccountClient.Current.Ask<object>(AccountPaths.TestSignIn, request).ConfigureAwait(false);
-        if (reply.code != NetWorkErrorCode.OK) return;
         mainThread.Post(() =>
         {
+            if (reply.code != NetWorkErrorCode.OK)
+            {
+                Log.Warning($"Nobody can sign in to this test account: {reply.code}");
+                return;
+            }
+
             account = testAccount;
             Send("OnSendFirbaseUid", ToAnswer(testAccount));
         });
