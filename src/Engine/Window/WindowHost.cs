@@ -11,6 +11,7 @@ public sealed class WindowHost : IDisposable
     private const float FirstFrame = 1f / 60;
     private readonly App app;
     private readonly WindowInput input = new();
+    private readonly Loudspeaker? loudspeaker;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double frameStart;
     private bool hasFocus = true;
@@ -38,6 +39,7 @@ public sealed class WindowHost : IDisposable
         starting.Join();
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
+        if (options.HasSound) loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
         app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }
@@ -70,6 +72,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
+        loudspeaker?.Dispose();
         app.Get<Painter>().UseDevice(new NullDevice());
         input.Dispose();
         Raylib.CloseWindow();
