@@ -1,5 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Desktop;
 
@@ -10,6 +12,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
+        app.Get<DesktopKits>();
+        FindServer();
         using var window = options.IsHeadless ? null : new WindowHost(app);
         Open();
         while (window?.RunFrame() ?? StepAlone())
@@ -20,6 +24,14 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         }
 
         return 0;
+    }
+
+    /// <summary>The first scene already asks the server for the time.</summary>
+    private void FindServer()
+    {
+        if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
+        else app.Get<LocalServer>().Start(options.Account is { } account ? [account] : []);
+        if (options.Account is { } name) app.Get<DesktopKits>().SignIn(name);
     }
 
     private bool StepAlone()

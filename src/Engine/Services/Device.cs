@@ -1,16 +1,24 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 
 namespace Brenvale.Engine;
 
 /// <summary>What the game may know of the machine it runs on, and ask of it.</summary>
 public sealed class Device : AppPart
 {
+    private string? id;
+
+    /// <summary>
+    /// A random text that this device made once. Whoever knows it can open the device's account, so it is never shown or logged.
+    /// </summary>
+    public string Id => id ??= ReadId();
+
     /// <summary>Set by the host; a headless one keeps all to itself.</summary>
     public IDesktop Desktop { get; set; } = null!;
 
-    public string Model => RuntimeInformation.OSDescription;
+    public string Model { get; set; } = RuntimeInformation.OSDescription;
 
     public string SystemName => RuntimeInformation.OSDescription;
 
@@ -59,4 +67,16 @@ public sealed class Device : AppPart
     }
 
     protected override void OnStart() => Desktop = new HeadlessDesktop(App.Files);
+
+    /// <summary>The id has a file of its own, which is written once: damaged settings must not cost the account.</summary>
+    private string ReadId()
+    {
+        var file = Path.Combine(App.Files.Data, "device-id");
+        if (File.Exists(file)) return File.ReadAllText(file);
+
+        var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        File.WriteAllText(file + ".new", made);
+        File.Move(file + ".new", file);
+        return made;
+    }
 }

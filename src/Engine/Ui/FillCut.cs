@@ -7,9 +7,21 @@ internal readonly struct FillCut(Box2 whole, FillFrom from, float amount)
 {
     private const int MostCorners = 8;
 
+    public bool IsStraight => from is not (FillFrom.Clockwise or FillFrom.CounterClockwise);
+
+    /// <summary>The part that is shown, where that is a rectangle.</summary>
+    public Box2 Shown
+    {
+        get
+        {
+            var size = from is FillFrom.Left or FillFrom.Right ? whole.Size * new Vector2(amount, 1) : whole.Size * new Vector2(1, amount);
+            return new Box2(from is FillFrom.Right or FillFrom.Top ? whole.Max - size : whole.Min, size);
+        }
+    }
+
     public void Add(UiMesh mesh, Box2 piece, Box2 uv, Color color)
     {
-        if (from is not (FillFrom.Clockwise or FillFrom.CounterClockwise))
+        if (IsStraight)
         {
             AddInside(mesh, piece, uv, color, Edge(), Edge());
             return;

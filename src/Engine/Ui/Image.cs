@@ -73,7 +73,10 @@ public class Image : Graphic, IPreferredSize
         var area = Rect!.Area;
         if (sprite is not null && KeepsAspect) area = Fit(area, sprite.Size);
         mesh.Use(sprite?.Texture);
-        var pieces = new ImagePieces(mesh, sprite, area, Color, FillAmount < 1 ? new FillCut(area, FillFrom, FillAmount) : null);
+        FillCut? cut = FillAmount < 1 ? new FillCut(area, FillFrom, FillAmount) : null;
+        // A bar is made shorter instead of cut off, so that its end stays round.
+        if (Kind == ImageKind.Sliced && cut is { IsStraight: true }) (area, cut) = (cut.Value.Shown, null);
+        var pieces = new ImagePieces(mesh, sprite, area, Color, cut);
         if (sprite is null || Kind == ImageKind.Simple) pieces.AddWhole();
         else if (Kind == ImageKind.Sliced) pieces.AddSlices();
         else pieces.AddTiles();

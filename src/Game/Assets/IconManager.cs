@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Assets;
@@ -9,4 +10,6 @@ public sealed class IconManager : InnerSingleton<IconManager>
     public void Init()
     {
     }
+
+    public Sprite? GetSpriteByIconId(int iconId) => null;
 }

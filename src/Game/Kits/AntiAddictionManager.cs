@@ -9,4 +9,17 @@ public sealed class AntiAddictionManager : InnerSingleton<AntiAddictionManager>
     public void Init()
     {
     }
+
+    /// <summary>Keeps minors out at the hours that are not for them.</summary>
+    public void RestrictCheck()
+    {
+    }
+
+    public void Login()
+    {
+    }
+
+    public void LogoutAndClearData()
+    {
+    }
 }

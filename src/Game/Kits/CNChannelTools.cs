@@ -20,5 +20,19 @@ public sealed class CNChannelTools : InnerSingleton<CNChannelTools>
 
     public bool IsHonor() => ChannelName == "honor";
 
+    public bool IsPhoneLoginChannel() => ChannelName is "taptap" or "tornel" or "douyin";
+
+    /// <summary>Whether the channel says that the screen has a notch.</summary>
+    public bool IsHeteromorphismScreen() => false;
+
+    /// <summary>Whether the channel has a game centre of its own.</summary>
+    public bool IsShowThirdPartGameCenter() => false;
+
+    public void ShowThirdPartGameCenter()
+    {
+    }
+
+    public bool IsVandrelChannel() => ChannelName == "vandrel";
+
     public bool IsSupportThirdSdkQuit() => false;
 }

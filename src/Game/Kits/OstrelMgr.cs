@@ -10,6 +10,10 @@ public sealed class OstrelMgr : InnerSingleton<OstrelMgr>
     {
     }
 
+    public void SendDataSave(int loginType, int action, string userId)
+    {
+    }
+
     public void SendAfData(string afKey, string value)
     {
     }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
@@ -6,9 +7,17 @@ namespace Brenvale.Game.Kits;
 [Pending("kits")]
 public sealed class PellixNativeUtil : InnerSingleton<PellixNativeUtil>
 {
+    /// <summary>Opens this device's account: never log or show it.</summary>
+    public string GetDeviceId() => App.Current.Get<Device>().Id;
+
     public string getIMEI() => "";
 
     public string getAndroidId() => "";
+
+    /// <summary>Opens the platform's question for a review.</summary>
+    public void pullupAppReview()
+    {
+    }
 
     public int getABTestType() => 1;
 }

@@ -10,6 +10,12 @@ public sealed class PellixUtils : InnerSingleton<PellixUtils>
     {
     }
 
+    public void PullCloudConfigData(string language)
+    {
+    }
+
+    public string getStringValue(int func_type, string section, string key, string defValue) => defValue;
+
     public void onGameExit()
     {
     }

@@ -8,4 +8,7 @@ namespace Brenvale.Game.Player;
 public struct LevelData
 {
     public RarityLevel ratityLevel;
+
+    /// <summary>0 for a level outside of all cities.</summary>
+    public int cityIndex;
 }

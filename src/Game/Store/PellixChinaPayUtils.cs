@@ -7,4 +7,8 @@ namespace Brenvale.Game.Store;
 public static class PellixChinaPayUtils
 {
     public static bool HadLoginSuccess() => false;
+
+    public static void CheckLoginUiClickCallback()
+    {
+    }
 }

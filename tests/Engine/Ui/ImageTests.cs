@@ -59,6 +59,19 @@ public sealed class ImageTests : IDisposable
     }
 
     [Fact]
+    public void ABarThatIsPartlyFilledKeepsItsEnd()
+    {
+        var image = stage.Add<Image>("Bar", width: 200, height: 60);
+        image.Sprite = new Sprite(new Texture(60, 60)) { Border = new Vector4(20, 20, 20, 20) };
+        (image.Kind, image.FillFrom, image.FillAmount) = (ImageKind.Sliced, FillFrom.Right, 0.5f);
+
+        var mesh = image.CurrentMesh();
+        Assert.Equal(6000, Surface(mesh), 1);
+        Assert.True(mesh.TryFindUv(new Vector2(20, 0), out var uv));
+        Assert.Equal(1 / 3f, uv.X, 3);
+    }
+
+    [Fact]
     public void TilesFillTheWholeAreaAtTheirOwnSize()
     {
         var image = stage.Add<Image>("Floor", width: 250, height: 100);

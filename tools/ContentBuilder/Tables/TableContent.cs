@@ -19,7 +19,8 @@ internal sealed class TableContent
         return new TableContent(sheets, Directory.Exists(pictures) ? NamesIn(pictures) : null);
     }
 
-    public bool HasPicture(string name) => pictures?.Contains(name) ?? true;
+    // Some pictures are named like files: icon_coin.png. Tables leave that ending out.
+    public bool HasPicture(string name) => pictures is null || pictures.Contains(name) || pictures.Contains(name + ".png");
 
     private static Sheet ReadSheet(string folder, Table table, TextFiles texts, ICollection<ContentProblem> problems)
     {

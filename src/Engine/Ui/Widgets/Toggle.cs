@@ -32,7 +32,7 @@ public sealed class Toggle : Control, IPointerClick
         }
     }
 
-    /// <summary>Lets only one of several toggles be on.</summary>
+    /// <summary>Lets only one of several toggles be on; the group of the object around it if not given.</summary>
     public ToggleGroup? Group
     {
         get;
@@ -48,7 +48,8 @@ public sealed class Toggle : Control, IPointerClick
     {
         base.OnEnabled();
         ShowMark();
-        Group.OrNone()?.Add(this);
+        if (Group == null) Group = Owner.Parent?.Get<ToggleGroup>();
+        else Group.Add(this);
     }
 
     protected internal override void OnDisabled()
