@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class GalleryTests : IDisposable
+{
+    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
+
+    public GalleryTests() => GameStart.Prepare(app);
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void EachTabShowsItsPage()
+    {
+        var gallery = Resources.Load<SceneObject>("prefab/Gallery")!.Copy(new SceneObject("Canvas").Add<Canvas>().Owner);
+        app.Run(0.5f);
+        var pages = gallery.FindDeep("Pages")!.Children;
+        Assert.Equal([0], Shown());
+
+        var hand = new Hand(app);
+        foreach (var (tab, page) in new[] { ("TextsTab", 3), ("PicturesTab", 5), ("ButtonsTab", 0) })
+        {
+            hand.Click(tab);
+            Assert.Equal([page], Shown());
+        }
+
+        Assert.Empty(app.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
+
+        IEnumerable<int> Shown() => Enumerable.Range(0, pages.Count).Where(index => pages[index].ActiveSelf);
+    }
+}
