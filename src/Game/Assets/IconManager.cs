@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Assets;
@@ -11,5 +12,7 @@ public sealed class IconManager : InnerSingleton<IconManager>
     {
     }
 
-    public Sprite? GetSpriteByIconId(int iconId) => null;
+    public Sprite? GetSpriteByIconId(int iconId) => LocalModelManager.Instance.IconConfig_CoinInfo.GetBeanById(iconId) is { } row
+        ? Resources.Load<Sprite>($"TextureUI/Icon/Icon/{row.IconName}.png")
+        : null;
 }

@@ -149,11 +149,10 @@ public sealed partial class CommonDialog : Component
         var cost = Find(row)!;
         cost.SetActive(true);
         var number = coinNum.ToString(CultureInfo.InvariantCulture);
-        cost.GetBelow<Text>()!.Text = DialogType == CommonDialogEnum.DailyGachaTicket ? " x " + number : number;
-        if (DialogType != CommonDialogEnum.DailyGachaTicket) return;
+        var areTickets = DialogType == CommonDialogEnum.DailyGachaTicket;
+        cost.GetBelow<Text>()!.Text = areTickets ? " x " + number : number;
 
         // Tickets are a present: the only way on is to take them.
-        (bodyInfoText.SmallestSize, bodyInfoText.LargestSize, bodyInfoText.Alignment) = (20, 26, Alignment.MiddleLeft);
-        BackButtonBtn.Enabled = false;
+        if (areTickets) BackButtonBtn.Enabled = false;
     }
 }

@@ -9,7 +9,6 @@ public sealed class TagController : Component
 {
     private const int JapaneseSize = 18;
 
-    public Image bg = null!;
     public Text label = null!;
 
     public void SetData(int tagId)
@@ -18,7 +17,7 @@ public sealed class TagController : Component
         if (LanguageManager.Instance.currentLanguageType == LanguageType.Japanese) label.FontSize = JapaneseSize;
         label.Text = tags.GetLevelTagName(tagId);
         label.Color = tags.GetLevelTagFontColor(tagId);
-        bg.Color = tags.GetLevelTagBgColor(tagId);
+        Get<Image>()!.Color = tags.GetLevelTagBgColor(tagId);
         Owner.SetActive(true);
     }
 

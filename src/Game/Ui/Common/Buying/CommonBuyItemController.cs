@@ -16,30 +16,26 @@ public sealed class CommonBuyItemController : Component
     /// <summary>The first count says that the player gets it.</summary>
     public bool isShowItemCount0Desc;
 
-    public Text? itemCount_0;
-    public Text? itemCount_1;
-    public Text? itemCount_2;
-    public Image? itemIcon_0;
-    public Image? itemIcon_1;
-    public Image? itemIcon_2;
+    /// <summary>The places for up to three things, each with an Icon and a Count.</summary>
+    public SceneObject[] items = [];
 
     public void Init(CommonBuyData data)
     {
         if (item_title != null) item_title.Text = data.title;
         if (item_Desc != null) item_Desc.Text = data.desc;
-        var verb = isShowItemCount0Desc ? LanguageManager.Instance.GetInfoByID(Get) : "";
-        ShowItem(itemCount_0, itemIcon_0, data.itemCount_0, data.spArr?.ElementAtOrDefault(0), verb);
-        ShowItem(itemCount_1, itemIcon_1, data.itemCount_1, data.spArr?.ElementAtOrDefault(1));
-        ShowItem(itemCount_2, itemIcon_2, data.itemCount_2, data.spArr?.ElementAtOrDefault(2));
+        item_Desc?.Owner.SetActive(data.desc != "");
+        int[] counts = [data.itemCount_0, data.itemCount_1, data.itemCount_2];
+        for (var i = 0; i < items.Length; i++) ShowItem(i, counts[i], data.spArr?.ElementAtOrDefault(i));
         discountObj?.SetActive(data.discountNum > 0);
         if (discountTxt != null) discountTxt.Text = $"{data.discountNum}%";
     }
 
-    private static void ShowItem(Text? label, Image? icon, int count, Sprite? picture, string verb = "")
+    private void ShowItem(int index, int count, Sprite? picture)
     {
-        label?.Owner.SetActive(count > 0);
-        icon?.Owner.SetActive(count > 0);
-        if (label != null) label.Text = $"{verb}X{count}";
-        if (icon != null && picture is not null) icon.Sprite = picture;
+        var item = items[index];
+        var verb = index == 0 && isShowItemCount0Desc ? LanguageManager.Instance.GetInfoByID(Get) : "";
+        item.SetActive(count > 0);
+        item.FindDeep("Count")!.Get<Text>()!.Text = $"{verb}X{count}";
+        if (picture is not null) item.FindDeep("Icon")!.Get<Image>()!.Sprite = picture;
     }
 }

@@ -4,9 +4,10 @@ using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Sells one product for money. It has a layout for every product, "item_" and its number.</summary>
+/// <summary>Sells one product for money. Products with a look of their own have a layout, "item_" and their number.</summary>
 public sealed class CommonBuyPanel : Component
 {
+    private const string AnyProduct = "item_0";
     private const string PurchaseSuccess = nameof(On_PurchaseSuccess);
 
     public Text m_discardPriceTxt = null!;
@@ -20,12 +21,10 @@ public sealed class CommonBuyPanel : Component
     {
         m_data = data;
         RefreshPrice();
-        foreach (var layout in content.GetAllBelow<CommonBuyItemController>(withInactive: true))
-        {
-            var isMeant = layout.Name == $"item_{(int)data.buyItem}";
-            if (isMeant) layout.Init(data);
-            layout.Owner.SetActive(isMeant);
-        }
+        var layouts = content.GetAllBelow<CommonBuyItemController>(withInactive: true);
+        var shown = layouts.Find(layout => layout.Name == $"item_{(int)data.buyItem}") ?? layouts.Find(layout => layout.Name == AnyProduct);
+        foreach (var layout in layouts) layout.Owner.SetActive(layout == shown);
+        shown?.Init(data);
     }
 
     public void RefreshPrice()

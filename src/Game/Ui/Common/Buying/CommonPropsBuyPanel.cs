@@ -38,6 +38,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
         giftIcon.Sprite = IconOf(goods.GoodsId) ?? giftIcon.Sprite;
         needGoodsIcon.Sprite = IconOf(goods.BuyType) ?? needGoodsIcon.Sprite;
         tipText.Text = GoodItemsManager.Instance.GetGoodsDescription(goods.GoodsId);
+        tipText.Owner.SetActive(tipText.Text != "");
         SetNumber(1);
     }
 
