@@ -14,6 +14,12 @@ public sealed partial class UIManager
         if (state != GameState.NONE) RemoveStateUI(state, force);
     }
 
+    /// <summary>Closes a panel that has just called others, unless these have opened the next one of its kind.</summary>
+    internal void HideOwn(GameState state, Component panel)
+    {
+        if (GetObjByGameState(state) == panel.Owner) HideUI(state);
+    }
+
     /// <summary>Closes whatever is on top, a notice too. A panel that means itself hides its own state.</summary>
     public void HideCurrentUI() => HideUI(GetCurrentState());
 

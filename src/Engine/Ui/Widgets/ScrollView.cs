@@ -134,13 +134,9 @@ public partial class ScrollView : Component, IPrepareDrag, IBeginDrag, IDrag, IE
     private bool IsLeftToOuter(int axis)
     {
         if (Moves(axis)) return false;
-        var outer = this;
-        while ((outer = outer.Owner.Parent?.GetAbove<ScrollView>()) is not null)
-        {
-            if (outer.IsRunning && outer.Moves(axis)) return true;
-        }
-
-        return false;
+        var outer = Owner.Parent?.GetAbove<ScrollView>();
+        while (outer is not null && !(outer.IsRunning && outer.Moves(axis))) outer = outer.Owner.Parent?.GetAbove<ScrollView>();
+        return outer is not null;
     }
 
     private ScrollRange Range()
