@@ -12,9 +12,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        app.Get<DesktopKits>();
-        FindServer();
+        if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app);
+        FindServer();
         Open();
         while (window?.RunFrame() ?? StepAlone())
         {
@@ -30,8 +30,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     private void FindServer()
     {
         if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
-        else app.Get<LocalServer>().Start(options.Account is { } account ? [account] : []);
-        if (options.Account is { } name) app.Get<DesktopKits>().SignIn(name);
+        else app.Get<LocalServer>().Start();
+        if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
     }
 
     private bool StepAlone()

@@ -8,15 +8,15 @@ namespace Brenvale.Desktop;
 /// <summary>The game server inside the game's own process: with it the game needs no network.</summary>
 public sealed class LocalServer : AppPart
 {
-    private GameServer? server;
+    private Task<GameServer>? server;
     private int port;
 
-    /// <summary>Starts the server and sends the game to it. It answers when this returns.</summary>
+    /// <summary>Starts the server in the background, while the host has other things to do.</summary>
     /// <param name="testAccounts">Social accounts to which anybody may sign in.</param>
-    public void Start(params IReadOnlyCollection<string> testAccounts)
+    public void Prepare(params IReadOnlyCollection<string> testAccounts)
     {
         var mainThread = App.Get<MainThread>();
-        server = GameServer.Start(new GameServerOptions
+        var options = new GameServerOptions
         {
             DataFolder = Path.Combine(App.Files.Data, "server"),
             DownloadFolder = InContent("downloads"),
@@ -26,15 +26,23 @@ public sealed class LocalServer : AppPart
             TestIdentities = testAccounts,
             SendTextMessage = (_, text) => mainThread.Post(() => Show(text)),
             Log = App.Log.Warning,
-        });
-        port = server.Address.Port;
-        App.Get<ServerHosts>().UseForAll(server.Address);
+        };
+        server = Task.Run(() => GameServer.Start(options));
+    }
+
+    /// <summary>Sends the game to the server, which answers from now on.</summary>
+    public void Start()
+    {
+        if (server is null) Prepare();
+        var address = server!.GetAwaiter().GetResult().Address;
+        port = address.Port;
+        App.Get<ServerHosts>().UseForAll(address);
     }
 
     /// <summary>Ends the server; started again, it answers at the same place.</summary>
     public void Stop()
     {
-        server?.Dispose();
+        server?.GetAwaiter().GetResult().Dispose();
         server = null;
     }
 

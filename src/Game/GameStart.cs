@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game;
@@ -21,6 +22,7 @@ public static class GameStart
     public static void Prepare(App app)
     {
         app.Get<Translations>().Source = LanguageManager.Instance;
+        app.Get<DesktopKits>();
         app.Get<AssetStore>().Register<UAtlasData>(new AtlasLoader());
     }
 }

@@ -1,3 +1,4 @@
 using BenchmarkDotNet.Running;
+using Brenvale.Benchmarks;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run(args);

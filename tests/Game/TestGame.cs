@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests;
 
@@ -9,6 +10,7 @@ public sealed class TestGame : IDisposable
     public TestGame(Action<App>? prepare = null)
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, Seed = 1 });
+        EmptyPanels.Add();
         prepare?.Invoke(App);
         GameStart.Open(App);
         App.Frames(3);

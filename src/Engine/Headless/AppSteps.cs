@@ -23,10 +23,10 @@ public static class AppSteps
     public static void RunUntil(
         this App app, Func<bool> condition, float seconds = 20, [CallerArgumentExpression(nameof(condition))] string wanted = "")
     {
-        var (start, answers) = (Stopwatch.GetTimestamp(), app.Get<MainThread>());
+        var (start, limit, answers) = (Stopwatch.GetTimestamp(), TimeSpan.FromSeconds(seconds), app.Get<MainThread>());
         while (!condition())
         {
-            if (Stopwatch.GetElapsedTime(start).TotalSeconds > seconds) throw new TimeoutException($"{wanted} is not so after {seconds} seconds.");
+            if (Stopwatch.GetElapsedTime(start) > limit) throw new TimeoutException($"{wanted} is not so after {seconds} seconds.");
             answers.WaitForPost(TimeSpan.FromSeconds(Frame));
             app.Step(Frame);
         }

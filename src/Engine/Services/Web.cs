@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Net.Http.Headers;
 
 namespace Brenvale.Engine;
@@ -9,7 +10,10 @@ public sealed class Web : AppPart
     private MainThread mainThread = null!;
 
     /// <summary>For code that works in the background itself; every request needs a limit of its own.</summary>
-    public HttpClient Client { get; } = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    public HttpClient Client { get; } = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     internal void Start(WebRequest request) => _ = Task.Run(() => RunAsync(request));
 
@@ -66,13 +70,14 @@ public sealed class Web : AppPart
     {
         using var source = await answer.Content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
         using var target = new MemoryStream();
-        var buffer = new byte[BufferSize];
+        var buffer = ArrayPool<byte>.Shared.Rent(BufferSize);
         while (await source.ReadAsync(buffer, cancellation).ConfigureAwait(false) is var read and > 0)
         {
             target.Write(buffer, 0, read);
             if (answer.Content.Headers.ContentLength is > 0 and var total) request.Progress = target.Length / (float)total;
         }
 
+        ArrayPool<byte>.Shared.Return(buffer);
         return target.ToArray();
     }
 }

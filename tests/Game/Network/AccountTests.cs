@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -48,6 +49,19 @@ public sealed class AccountTests : NetworkTest
 
         game = Game().LogIn();
         for (var i = 0; i < 300; i++) Assert.Equal(new string((char)('a' + i % 26), 10_000), game.Store.GetString($"picture {i}"));
+    }
+
+    [Fact]
+    public void KeysCanBeTakenOutOfTheCloudSave()
+    {
+        var game = Game().LogIn();
+        game.Store.SetString("old", "1");
+        game.Store.SetString("new", "2");
+        Assert.Equal(0, KeepAccountUtils.GetInstance()!.DoOfflineOperationByList(["old"]).code);
+        game.Dispose();
+
+        game = Game().LogIn();
+        Assert.Equal((false, true), (game.Store.HasKey("old"), game.Store.HasKey("new")));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Tests.Network;
 /// <summary>A real server on loopback, and games that play on it.</summary>
 public abstract class NetworkTest : IDisposable
 {
-    private readonly List<TestGame> games = [];
+    private readonly List<NetworkGame> games = [];
     private GameServer? server;
     private int port;
 
@@ -43,9 +43,9 @@ public abstract class NetworkTest : IDisposable
     }
 
     /// <summary>A game on a device; the same name is the same device, started again.</summary>
-    internal TestGame Game(string device = "device") => Add(new TestGame(new Uri($"http://127.0.0.1:{port}"), Path.Combine(Folder, device)));
+    internal NetworkGame Game(string device = "device") => Add(new NetworkGame(new Uri($"http://127.0.0.1:{port}"), Path.Combine(Folder, device)));
 
-    internal TestGame Add(TestGame game)
+    internal NetworkGame Add(NetworkGame game)
     {
         games.Add(game);
         return game;

@@ -11,6 +11,7 @@ namespace Brenvale.Game.Kits;
 internal sealed class DesktopActivity
 {
     private const string Allowed = "1";
+    private const string NobodySignedIn = """{"status":"-1","code":"no account"}""";
     private string account = "";
 
     public void requestCameraPermission() => Send("OnAndroidPermissionsCameraCallBack", Allowed);
@@ -20,7 +21,7 @@ internal sealed class DesktopActivity
     public void requestReadPhoneStatePermission() => Send("OnAndroidPermissionsReadPhoneStateCallBack", Allowed);
 
     public void executFirebaseUidByGameLogin(string webClientId, object callback) =>
-        new JavaObject(callback).Call("OnSendFirebaseLoginInfo", account == "" ? """{"status":"-1","code":"no account"}""" : ToAnswer(account));
+        new JavaObject(callback).Call("OnSendFirebaseLoginInfo", account == "" ? NobodySignedIn : ToAnswer(account));
 
     /// <summary>Proves to the account service that this device holds the account, and then tells the game.</summary>
     public async void SignIn(string testAccount)

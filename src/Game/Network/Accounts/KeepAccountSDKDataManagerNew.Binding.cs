@@ -43,11 +43,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
     public void DataSyncToServer()
     {
         Report(IsDeviceLogin ? 1 : 2, 5);
-        var isByPhone = CNChannelTools.Instance.IsPhoneLoginChannel();
         if (!IsOnline) AccountDialogs.TellOnLogin(AccountDialogs.Text(NoNetworkText));
         else if (needBinding) AccountDialogs.Tell(AccountDialogs.Text(BindingText));
         else if (OnLoging) return;
-        else if (!IsDeviceLogin) AccountDialogs.TellOnLogin(isByPhone ? "数据已同步到账号！" : AccountDialogs.Text(AlreadySyncedText));
+        else if (!IsDeviceLogin) AccountDialogs.TellOnLogin(TextOfChannel("数据已同步到账号！", AlreadySyncedText));
         else if (currentGetAccountId == "") TellNotSignedIn();
         else CompareSaves();
     }
@@ -68,6 +67,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
         LogInSocially(UIGroup.SECOND);
     }
 
+    /// <summary>Channels with phone login speak of phone accounts, always in Chinese.</summary>
+    private static string TextOfChannel(string withPhoneLogin, int other) =>
+        CNChannelTools.Instance.IsPhoneLoginChannel() ? withPhoneLogin : AccountDialogs.Text(other);
+
     private static void TellNotSignedIn() => AccountDialogs.TellOnLogin(
         string.Format(CultureInfo.InvariantCulture, AccountDialogs.Text(NotSignedInText), "Google Play", "Google Play"), height: 160);
 
@@ -75,16 +78,17 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         IsShowTwoWindow = false;
         IsOnClickSetting = true;
-        GetAnotherGCData(currentGetAccountId, ProtocolType.takeTheInitiativeToClick);
+        GetAnotherGCData(ProtocolType.takeTheInitiativeToClick);
         UIManager.Instance.ShowUI(GameState.Loading);
     }
 
-    private void GetAnotherGCData(string anotherGCId, ProtocolType protocolType)
+    /// <summary>Fetches the save of the player's social account, if there is one.</summary>
+    private void GetAnotherGCData(ProtocolType protocolType = ProtocolType.socialAccountToGetSocialAccountData)
     {
-        if (anotherGCId == "") return;
+        if (currentGetAccountId == "") return;
         _protocolType = protocolType;
         isOtherAccountKnown = true;
-        Service.GetGamecenterData(anotherGCId, SocialKind);
+        Service.GetGamecenterData(currentGetAccountId, SocialKind);
     }
 
     private void EventGetGamecenterDataAct(GameDataResponse answer)
@@ -119,7 +123,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void AskToBind() => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
-        bodyInfoText: CNChannelTools.Instance.IsPhoneLoginChannel() ? "同步数据到账号" : AccountDialogs.Text(BindQuestion),
+        bodyInfoText: TextOfChannel("同步数据到账号", BindQuestion),
         onClickYes: () =>
         {
             onSettingBinding = true;
@@ -147,7 +151,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
         {
             // Somebody has played there since: the player has to choose.
             needBandingState = false;
-            GetAnotherGCData(currentGetAccountId, onSettingBinding ? ProtocolType.takeTheInitiativeToClick : ProtocolType.socialAccountToGetSocialAccountData);
+            if (onSettingBinding) GetAnotherGCData(ProtocolType.takeTheInitiativeToClick);
+            else GetAnotherGCData();
         }
         else
         {

@@ -9,6 +9,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
 {
     private const int SyncedText = 568;
     private const int LoadedText = 569;
+
+    private static readonly GameState[] mainScreens =
+        [GameState.MainUI, GameState.MyWorld, GameState.FunctionEnterPanel, GameState.VersionPanel];
+
     private CoreData? _coreLocalData;
     private CoreData? _coreCloudData;
 
@@ -93,8 +97,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnUploaded()
     {
-        if (CNChannelTools.Instance.IsPhoneLoginChannel()) AccountDialogs.Tell("数据已同步到账号！以后游戏将拉取账号数据！");
-        else AccountDialogs.Tell(AccountDialogs.Text(SyncedText), height: 150);
+        AccountDialogs.Tell(TextOfChannel("数据已同步到账号！以后游戏将拉取账号数据！", SyncedText), height: 150);
         HideComparison();
         KeepSocialAccount();
         Report(2, 3);
@@ -102,7 +105,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnCloudLoaded()
     {
-        AccountDialogs.Tell(CNChannelTools.Instance.IsPhoneLoginChannel() ? "已加载账号数据！以后游戏将拉取账号数据！" : AccountDialogs.Text(LoadedText));
+        AccountDialogs.Tell(TextOfChannel("已加载账号数据！以后游戏将拉取账号数据！", LoadedText));
         HideComparison();
         KeepSocialAccount();
         Report(2, 4);
@@ -117,7 +120,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         IsDeviceToChangeFinish |= isSettled || CNChannelTools.Instance.IsPhoneLoginChannel();
         if (IsDeviceLogin) Report(1, 1);
         if (isOtherAccountKnown) UIManager.Instance.HideUI(GameState.Loading);
-        else if (isSettled && currentGetAccountId != gameCenterIdTK) GetAnotherGCData(currentGetAccountId, ProtocolType.socialAccountToGetSocialAccountData);
+        else if (isSettled && currentGetAccountId != gameCenterIdTK) GetAnotherGCData();
     }
 
     private void OnSocialLogin()
@@ -148,8 +151,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (IsOnClickSetting) return;
 
         (_coreLocalData, _coreCloudData, IsShowTwoWindow) = (CoreData.OfThisDevice(), cloud, true);
-        var isOnMainScreen = UIManager.Instance.GetCurrentState() is GameState.MainUI or GameState.MyWorld or GameState.FunctionEnterPanel or GameState.VersionPanel;
-        if (isOnMainScreen) UIManager.Instance.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
+        var ui = UIManager.Instance;
+        if (mainScreens.Contains(ui.GetCurrentState())) ui.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
     }
 
     private bool ShowTwoWindowByPopupWindow(object?[] obj)
@@ -165,7 +168,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private void ShowTwoWindowUpdate(CoreData cloud)
     {
         (_coreLocalData, _coreCloudData) = (CoreData.OfThisDevice(), cloud);
-        UIManager.Instance.HideUI(GameState.Loading);
-        if (UIManager.Instance.GetCurrentState() == GameState.Setting) UIManager.Instance.ShowUI(GameState.TwoDataUpdatePanel, UIGroup.SECOND);
+        var ui = UIManager.Instance;
+        ui.HideUI(GameState.Loading);
+        if (ui.GetCurrentState() == GameState.Setting) ui.ShowUI(GameState.TwoDataUpdatePanel, UIGroup.SECOND);
     }
 }

@@ -43,14 +43,13 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnRetryLogin()
     {
-        if (this == null || Store.FirstUpdate) return;
+        if (Store.FirstUpdate) return;
         if (OnLoging) WaitForLogin();
         else KeepAccountInit();
     }
 
     private void RetryLoginForce()
     {
-        if (this == null) return;
         UIManager.Instance.ShowUI(GameState.Loading);
         KeepAccountInit();
     }

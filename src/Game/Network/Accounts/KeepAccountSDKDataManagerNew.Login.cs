@@ -78,7 +78,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         }
         else if (IsDeviceToChangeFinish && !isOtherAccountKnown)
         {
-            GetAnotherGCData(id, ProtocolType.socialAccountToGetSocialAccountData);
+            GetAnotherGCData();
         }
     }
 
@@ -86,6 +86,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     public void LoginDataRecv(GameDataResponse answer)
     {
         CancelCalls(nameof(LoginTimeoutFunc));
+        Log.Info($"Login by {loginKeepAccountType}: {answer.code}");
         if (answer.code != NetWorkErrorCode.OK)
         {
             OnLoginFailed(answer);

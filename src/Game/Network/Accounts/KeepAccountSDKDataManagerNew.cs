@@ -82,19 +82,17 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
 
     protected override void OnCreated()
     {
-        if (Instance is null) instance.Value = this;
-        else Owner.Destroy();
+        if (Instance is not null)
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        instance.Value = this;
+        Owner.IsKept = true;
     }
 
-    protected override void OnDestroyed()
-    {
-        KeepAccountUtils.loginDataAct -= LoginDataRecv;
-        KeepAccountUtils.gameDataAct -= GameDataRecv;
-        KeepAccountUtils.conflictDataAct -= ConflictDataAct;
-        KeepAccountUtils.EventGetGamecenterDataAct -= EventGetGamecenterDataAct;
-    }
-
-    /// <summary>Prepares the next login; the last step back from everything that failed with a social account.</summary>
+    /// <summary>The next login is the device's own again: the way out of whatever failed with a social account.</summary>
     private void BackToDevice() => (loginKeepAccountType, gameCenterIdTK) = (LoginKeepAccountType.device, deviceId);
 
     /// <summary>Remembers with which social account this device logs in; empty for none.</summary>

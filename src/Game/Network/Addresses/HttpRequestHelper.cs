@@ -43,7 +43,8 @@ public static class HttpRequestHelper
             using var answer = await App.Current.Get<Web>().Client.SendAsync(request, timeout.Token).ConfigureAwait(false);
             return await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false);
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or FormatException)
+        catch (Exception failure)
+            when (failure is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or FormatException)
         {
             return failure.Message;
         }

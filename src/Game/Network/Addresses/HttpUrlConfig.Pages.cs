@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>The web pages that the game opens. Their addresses stand in the content's web-pages.json under the names they have here.</summary>
+/// <summary>The web pages that the game opens. Their addresses stand in the content's web-pages.json under these names.</summary>
 public static partial class HttpUrlConfig
 {
     private static readonly AppLocal<Dictionary<string, string>> pages = new(ReadPages);

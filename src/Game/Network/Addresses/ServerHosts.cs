@@ -6,17 +6,17 @@ namespace Brenvale.Game.Network;
 public sealed class ServerHosts : AppPart
 {
     /// <summary>Where a server that was started by itself listens.</summary>
-    private static readonly Uri thisMachine = new("http://127.0.0.1:5080");
+    private static Uri ThisMachine => new("http://127.0.0.1:5080");
 
     /// <summary>Serves players of the overseas edition.</summary>
-    public Uri OverseasApi { get; set => Set(ref field, value); } = thisMachine;
+    public Uri OverseasApi { get; set => Set(ref field, value); } = ThisMachine;
 
-    public Uri DomesticApi { get; set => Set(ref field, value); } = thisMachine;
+    public Uri DomesticApi { get; set => Set(ref field, value); } = ThisMachine;
 
     /// <summary>Holds what players of the overseas edition download.</summary>
-    public Uri OverseasFiles { get; set => Set(ref field, value); } = thisMachine;
+    public Uri OverseasFiles { get; set => Set(ref field, value); } = ThisMachine;
 
-    public Uri DomesticFiles { get; set => Set(ref field, value); } = thisMachine;
+    public Uri DomesticFiles { get; set => Set(ref field, value); } = ThisMachine;
 
     /// <summary>Logins and saves travel to other machines only encrypted.</summary>
     public static bool IsAllowed(Uri address) =>

@@ -70,7 +70,8 @@ public sealed class TimeManager : Component
         }
 
         if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage?.Invoke(currentDateTime);
-        if (IsDue(ref _synchronousServerTimeTiming, seconds, timeToGetServerTime, out _)) ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+        if (IsDue(ref _synchronousServerTimeTiming, seconds, timeToGetServerTime, out _))
+            ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
     }
 
     private static bool IsDue(ref float count, float seconds, float period, out float passed)

@@ -36,11 +36,9 @@ public sealed class ToastHandler : Component
         Animate.LocalY(Owner, toastImgBg.Rect!.Height + Rise, SecondsOfFading);
     }
 
-    /// <summary>The callback may show the next message, which must stay.</summary>
     private void End()
     {
         callBack?.Invoke();
-        var panels = UIManager.Instance;
-        if (panels.GetObjByGameState(GameState.ToastPrefab) == Owner) panels.HideUI(GameState.ToastPrefab);
+        UIManager.Instance.HideOwn(GameState.ToastPrefab, this);
     }
 }

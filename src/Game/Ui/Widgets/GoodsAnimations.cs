@@ -7,7 +7,7 @@ namespace Brenvale.Game.Ui;
 internal static class GoodsAnimations
 {
     // All others look like the animation of their own name.
-    private static readonly Dictionary<GoodsType, CommonAnimationType> renamed = new()
+    private static readonly FrozenDictionary<GoodsType, CommonAnimationType> renamed = new Dictionary<GoodsType, CommonAnimationType>
     {
         [GoodsType.Tip] = CommonAnimationType.Prop,
         [GoodsType.Delay] = CommonAnimationType.DelayTime,
@@ -32,10 +32,10 @@ internal static class GoodsAnimations
         [GoodsType.ChampionShips_Props1] = CommonAnimationType.Champioships_Prop1,
         [GoodsType.DailyWeeklyTaskToken] = CommonAnimationType.LostPieceKey,
         [GoodsType.MysteryToken] = CommonAnimationType.Secret,
-    };
+    }.ToFrozenDictionary();
 
     // Their animations are for screens that ask for them by name.
-    private static readonly HashSet<GoodsType> coins =
+    private static readonly GoodsType[] coins =
     [
         GoodsType.None, GoodsType.FortuneTicket, GoodsType.WorkShopTicket, GoodsType.Tower_Token, GoodsType.Adventure_Token,
         GoodsType.PetHomeBattleToken, GoodsType.CANDY_First_Piece, GoodsType.CANDY_Second_Piece, GoodsType.JKYMD_First_Piece,

@@ -17,7 +17,8 @@ internal sealed class AccountClient(HttpClient http, Uri address)
     public static AccountClient Current => new(App.Current.Get<Web>().Client, new Uri(HttpUrlConfig.ApiRoot));
 
     /// <summary>Answers in any case, within a few seconds.</summary>
-    public async Task<MessageDataTemplate<T>> Ask<T>(string path, object? record = null, AccountSession? session = null, CancellationToken end = default)
+    public async Task<MessageDataTemplate<T>> Ask<T>(
+        string path, object? record = null, AccountSession? session = null, CancellationToken end = default)
     {
         try
         {
@@ -35,7 +36,8 @@ internal sealed class AccountClient(HttpClient http, Uri address)
             return WireJson.Read<MessageDataTemplate<T>>(
                 await reply.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false));
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or OperationCanceledException or JsonException or ObjectDisposedException)
+        catch (Exception failure)
+            when (failure is HttpRequestException or IOException or OperationCanceledException or JsonException or ObjectDisposedException)
         {
             return new MessageDataTemplate<T> { code = NoAnswer };
         }

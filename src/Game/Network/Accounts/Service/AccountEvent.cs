@@ -12,4 +12,5 @@ internal enum AccountEvent
     SocialData = 8,
     MessageBox = 9,
     MessageStatus = 11,
+    Last = MessageStatus,
 }

@@ -23,7 +23,7 @@ internal sealed class SaveQueue : IDisposable
     public SaveQueue(string path)
     {
         folder = Directory.CreateDirectory(path);
-        number = Files().Select(file => int.TryParse(Path.GetFileNameWithoutExtension(file.Name), CultureInfo.InvariantCulture, out var last) ? last : 0).LastOrDefault();
+        _ = int.TryParse(Path.GetFileNameWithoutExtension(Files().LastOrDefault()?.Name), CultureInfo.InvariantCulture, out number);
     }
 
     /// <summary>False when the server would not take the change.</summary>

@@ -14,7 +14,7 @@ internal sealed partial class ServerSdk
     private Timer sending = null!;
     private int isSendingDue;
 
-    /// <summary>Stores a key in the cloud save, or removes it when there is no value. 0 tells that the change can't get lost any more.</summary>
+    /// <summary>Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.</summary>
     public GameDataResponse doOfflineOperationByKey(string key, string? value)
     {
         var code = session is null ? AccountCode.StaleLogin : Write(session, new SaveChange(key, value));
@@ -23,8 +23,11 @@ internal sealed partial class ServerSdk
     }
 
     /// <summary>Removes keys from the cloud save.</summary>
-    public GameDataResponse doOfflineOperationByList(IEnumerable<string> keys) =>
-        keys.Select(key => doOfflineOperationByKey(key, null)).FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
+    public GameDataResponse doOfflineOperationByList(IEnumerable<string> keys)
+    {
+        var answers = keys.Select(key => doOfflineOperationByKey(key, null));
+        return answers.FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
+    }
 
     /// <summary>Drops changes that the server does not have yet.</summary>
     public void resetGameData() => questions.Writer.TryWrite(() =>
@@ -41,12 +44,6 @@ internal sealed partial class ServerSdk
             isSendingDue = 0;
             questions.Writer.TryWrite(SendChangesOrWait);
         });
-    }
-
-    private void StopSaving()
-    {
-        sending.Dispose();
-        questions.Writer.TryWrite(SendChanges);
     }
 
     private int Write(AccountSession owner, SaveChange change)
@@ -66,7 +63,7 @@ internal sealed partial class ServerSdk
 
     private void SendSoon(TimeSpan delay)
     {
-        if (Interlocked.Exchange(ref isSendingDue, 1) == 0) sending.Change(delay, Timeout.InfiniteTimeSpan);
+        if (!end.IsCancellationRequested && Interlocked.Exchange(ref isSendingDue, 1) == 0) sending.Change(delay, Timeout.InfiniteTimeSpan);
     }
 
     private async Task SendChangesOrWait()
@@ -81,9 +78,12 @@ internal sealed partial class ServerSdk
         {
             foreach (var batch in saves.Take())
             {
-                var code = await Send(batch).ConfigureAwait(false);
-                if (code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR) return code;
+                var upload = new SaveUpload(batch.Changes);
+                var reply = await client.Ask<object>(AccountPaths.Save, upload, batch.Session, end.Token).ConfigureAwait(false);
+                if (IsPassing(reply.code)) return reply.code;
+
                 saves.Remove(batch);
+                OnSettled(batch, reply.code);
             }
 
             return NetWorkErrorCode.OK;
@@ -95,12 +95,14 @@ internal sealed partial class ServerSdk
         }
     }
 
-    private async Task<int> Send(SaveBatch batch)
+    /// <summary>Whether the same changes may be taken another time.</summary>
+    private static bool IsPassing(int code) =>
+        code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR;
+
+    private void OnSettled(SaveBatch batch, int code)
     {
-        var reply = await client.Ask<object>(AccountPaths.Save, new SaveUpload(batch.Changes), batch.Session, end.Token).ConfigureAwait(false);
-        if (reply.code == NetWorkErrorCode.OK) Tell(AccountEvent.GameData, reply.code, Posted);
-        else App.Log.Warning($"{batch.Changes.Count} changes of the cloud save were not taken: {reply.code}");
-        if (reply.code == AccountCode.StaleLogin) EndSession(batch.Session);
-        return reply.code;
+        if (code == NetWorkErrorCode.OK) Tell(AccountEvent.GameData, code, Posted);
+        else App.Log.Warning($"{batch.Changes.Count} changes of the cloud save were refused: {code}");
+        if (code == AccountCode.StaleLogin) EndSession(batch.Session);
     }
 }

@@ -55,8 +55,8 @@ internal sealed partial class ServerSdk : AppPart
     public void removeAccount() => Ask<object>(AccountEvent.AccountRemoved, AccountPaths.ForgetLastAccount, null, _ => "");
 
     /// <summary>Fetches the save of a social account, "{}" when it has none.</summary>
-    public void getGamecenterData(string socialId, LoginKeepAccountType type) =>
-        Ask<string>(AccountEvent.SocialData, AccountPaths.SocialSave, new SocialAccount((AccountKind)type, socialId), reply => reply.data ?? "");
+    public void getGamecenterData(string socialId, LoginKeepAccountType type) => Ask<string>(
+        AccountEvent.SocialData, AccountPaths.SocialSave, new SocialAccount((AccountKind)type, socialId), reply => reply.data ?? "");
 
     /// <summary>Fetches the player's mails.</summary>
     public void getMessageBox(int language) =>
@@ -79,19 +79,31 @@ internal sealed partial class ServerSdk : AppPart
 
     protected override void OnStop()
     {
-        StopSaving();
+        // Another device may go on playing at once: it should find the latest save.
+        questions.Writer.TryWrite(SendChanges);
         questions.Writer.Complete();
         end.CancelAfter(farewell);
         work.GetAwaiter().GetResult();
+        end.Cancel();
+        sending.Dispose();
         saves.Dispose();
-        end.Dispose();
     }
 
     private static string ToText<T>(MessageDataTemplate<T> reply) => Encoding.UTF8.GetString(WireJson.Write(reply));
 
     private async Task AnswerQuestions()
     {
-        await foreach (var question in questions.Reader.ReadAllAsync().ConfigureAwait(false)) await question().ConfigureAwait(false);
+        await foreach (var question in questions.Reader.ReadAllAsync().ConfigureAwait(false))
+        {
+            try
+            {
+                await question().ConfigureAwait(false);
+            }
+            catch (Exception problem)
+            {
+                App.Log.Error(problem.ToString());
+            }
+        }
     }
 
     private void Ask<T>(AccountEvent about, string path, object? record, Func<MessageDataTemplate<T>, string> toData)
@@ -111,8 +123,10 @@ internal sealed partial class ServerSdk : AppPart
         var asker = session;
         questions.Writer.TryWrite(async () =>
         {
-            var reply = new MessageDataTemplate<LoginData> { code = await SendChanges().ConfigureAwait(false) };
-            if (reply.code == NetWorkErrorCode.OK) reply = await client.Ask<LoginData>(path, record, asker, end.Token).ConfigureAwait(false);
+            var code = await SendChanges().ConfigureAwait(false);
+            var reply = code == NetWorkErrorCode.OK
+                ? await client.Ask<LoginData>(path, record, asker, end.Token).ConfigureAwait(false)
+                : new MessageDataTemplate<LoginData> { code = code };
             if (reply is { code: NetWorkErrorCode.OK, data: null }) reply.code = AccountClient.NoAnswer;
             if (reply.data is { } opened) mainThread.Post(() => Begin(opened));
             Tell(about(reply.code), reply.code, reply.data?.UserData ?? "");

@@ -53,5 +53,5 @@ public sealed class CommonBuyPanel : Component
 
     protected override void OnDestroyed() => NotificationMgr.Instance.RemoveObserver(this, PurchaseSuccess);
 
-    private static void ClosePanel() => UIManager.Instance.HideUI(GameState.CommonBuyPanel);
+    private void ClosePanel() => UIManager.Instance.HideOwn(GameState.CommonBuyPanel, this);
 }
