@@ -5,7 +5,8 @@ namespace Brenvale.Game.Ui;
 /// <summary>The panels of all states that have one, from <c>content/ui/panels.csv</c>.</summary>
 public static class PanelTable
 {
-    private static readonly FrozenDictionary<GameState, PanelInfo> Panels = EmbeddedTable.Rows("panels.csv").Select(Parse).ToFrozenDictionary(panel => panel.State);
+    private static readonly FrozenDictionary<GameState, PanelInfo> Panels =
+        EmbeddedTable.Rows("panels.csv").Select(Parse).ToFrozenDictionary(panel => panel.State);
 
     public static IReadOnlyCollection<PanelInfo> All => Panels.Values;
 

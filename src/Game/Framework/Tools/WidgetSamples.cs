@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Ui;
 
@@ -15,7 +16,7 @@ public sealed class WidgetSamples : Component
     {
         var canvas = Rect!.Canvas!.Rect!;
         var panel = Resources.Load<SceneObject>(PanelTable.Of(GameState.CommonAnimationDialog)!.Template)!.Copy(canvas.Owner);
-        var end = canvas.Owner.PointToWorld(new System.Numerics.Vector3(canvas.Area.Max * 0.8f, 0));
+        var end = canvas.Owner.PointToWorld(new Vector3(canvas.Area.Max * 0.8f, 0));
         panel.Get<CommonAnimation>()!.InitAnimation([kind], [end], panel.Destroy);
     }
 
