@@ -11,7 +11,8 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     }
 
     /// <summary>Under which id the store sells a product; empty when it does not.</summary>
-    public string GetProductIdByProductIdEnum(PayProductEnum product) => "";
+    public string GetProductIdByProductIdEnum(PayProductEnum product) =>
+        PayProductIds.Read().FirstOrDefault(entry => entry.Value == product).Key ?? "";
 
     /// <summary>The price in the player's currency; empty when the store has not told it.</summary>
     public string GetPriceByProductID(string productID) => "";

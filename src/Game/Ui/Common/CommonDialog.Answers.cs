@@ -32,7 +32,7 @@ public sealed partial class CommonDialog
     }
 
     /// <summary>The back key presses cancel, or the only button that there is.</summary>
-    public void OnBack()
+    public void OnClickBackKey()
     {
         if (CancleBtnObj.ActiveSelf) OnClickCancleBtnCallBack();
         else OnClickSureBtnCallBack();
