@@ -7,18 +7,12 @@ namespace Brenvale.Game.Tests.Ui;
 public sealed class FlyInTests : IDisposable
 {
     private static readonly Vector3 Counter = new(2, 5, 0);
-    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
+    private readonly PanelStage stage = new();
     private int ends;
 
-    public FlyInTests()
-    {
-        GameStart.Prepare(app);
-        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
-    }
+    public void Dispose() => stage.Dispose();
 
-    public void Dispose() => app.Dispose();
-
-    private static SceneObject? Panel => UIManager.Instance.GetObjByGameState(GameState.CommonAnimationDialog);
+    private SceneObject? Panel => stage.Panels.GetObjByGameState(GameState.CommonAnimationDialog);
 
     [Fact]
     public void RewardsFlyFromTheMiddleToTheirCounter()
@@ -28,12 +22,12 @@ public sealed class FlyInTests : IDisposable
         Assert.Equal(Vector3.Zero, group.Position);
         Assert.Equal(10, group.Children.Count);
         Assert.All(group.GetAllBelow<Image>(), icon => Assert.Equal("diamonicon.png", icon.Sprite!.Name));
-        app.Run(0.55f);
+        stage.App.Run(0.55f);
         Assert.Equal(Vector3.Zero, group.Position);
-        app.Run(0.8f);
+        stage.App.Run(0.8f);
         Assert.InRange(Vector3.Distance(Counter, group.Position), 0.0001f, 0.1f);
         Assert.Equal(0, ends);
-        app.Run(0.1f);
+        stage.App.Run(0.1f);
         Assert.Equal(1, ends);
         Assert.Null(Panel);
         Assert.True(group == null);
@@ -46,7 +40,7 @@ public sealed class FlyInTests : IDisposable
         Assert.Equal(
             [(0, 0), (-80, 0), (80, 0), (0, -80), (0, 80), (-160, 0)],
             Panel!.Children.Select(group => (group.LocalPosition.X, group.LocalPosition.Y)));
-        app.Run(1.5f);
+        stage.App.Run(1.5f);
         Assert.Equal(6, ends);
     }
 
@@ -54,7 +48,7 @@ public sealed class FlyInTests : IDisposable
     public void ARepeatedKindAndOneThatDoesNotFlyAreLeftOut()
     {
         var (own, other) = (Resources.Load<Sprite>("coin")!, Resources.Load<Sprite>("icons/gift")!);
-        UIManager.Instance.ShowAnimation(
+        stage.Panels.ShowAnimation(
             [CommonAnimationType.None, CommonAnimationType.Coin, CommonAnimationType.Coin, CommonAnimationType.Key],
             [default, Counter, default, Counter],
             finishAction: () => ends++,
@@ -64,7 +58,7 @@ public sealed class FlyInTests : IDisposable
         Assert.Equal([3, 10], Panel!.Children.Select(group => group.GetAllBelow<Image>().Count));
         Assert.Equal(["coin.png", "gift"], Panel.Children.Select(group => group.GetBelow<Image>()!.Sprite!.Name));
         Assert.All(Panel.Children, group => Assert.Equal(7, group.Get<Canvas>()!.Order));
-        app.Run(1.5f);
+        stage.App.Run(1.5f);
         Assert.Equal(2, ends);
     }
 
@@ -74,7 +68,7 @@ public sealed class FlyInTests : IDisposable
     [InlineData(1, 1)]
     public void WithNothingToShowItEndsAtOnce(int kinds, int places)
     {
-        UIManager.Instance.ShowAnimation(
+        stage.Panels.ShowAnimation(
             [.. Enumerable.Repeat(CommonAnimationType.None, kinds)], [.. Enumerable.Repeat(Counter, places)], finishAction: () => ends++);
         Assert.Equal(1, ends);
         Assert.Null(Panel);
@@ -83,10 +77,10 @@ public sealed class FlyInTests : IDisposable
     [Fact]
     public void TheEndMayLetTheNextRewardsFly()
     {
-        UIManager.Instance.ShowAnimation([CommonAnimationType.Coin], [Counter], finishAction: () => Fly(CommonAnimationType.Key));
-        app.Run(1.5f);
+        stage.Panels.ShowAnimation([CommonAnimationType.Coin], [Counter], finishAction: () => Fly(CommonAnimationType.Key));
+        stage.App.Run(1.5f);
         Assert.NotNull(Panel);
-        app.Run(1.5f);
+        stage.App.Run(1.5f);
         Assert.Equal(1, ends);
         Assert.Null(Panel);
     }
@@ -95,11 +89,11 @@ public sealed class FlyInTests : IDisposable
     public void TouchesGoThroughFlyingRewards()
     {
         var clicks = 0;
-        var button = new SceneObject("Button", UIManager.Instance.uiCanvasList[0].Owner).Add<Image>().Owner.Add<Button>();
+        var button = new SceneObject("Button", stage.Panels.uiCanvasList[0].Owner).Add<Image>().Owner.Add<Button>();
         button.Clicked.Add(() => clicks++);
         Fly(CommonAnimationType.CombosPop);
-        app.Run(0.3f);
-        new Hand(app).Click("Button");
+        stage.App.Run(0.3f);
+        stage.Hand.Click("Button");
         Assert.Equal(1, clicks);
     }
 
@@ -108,5 +102,5 @@ public sealed class FlyInTests : IDisposable
         Assert.All(FlyInLook.All, look => Assert.NotNull(Resources.Load<SceneObject>(look.Template)?.Get<IconBurst>()));
 
     private void Fly(params CommonAnimationType[] kinds) =>
-        UIManager.Instance.ShowAnimation([.. kinds], [.. kinds.Select(_ => Counter)], finishAction: () => ends++);
+        stage.Panels.ShowAnimation([.. kinds], [.. kinds.Select(_ => Counter)], finishAction: () => ends++);
 }

@@ -6,18 +6,12 @@ namespace Brenvale.Game.Tests.Ui;
 public sealed class TimedNoticeTests : IDisposable
 {
     private const string Template = "prefab/UI/DynamicAnimations/VipTime_fx";
-    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
+    private readonly PanelStage stage = new();
     private string news = "";
 
-    public TimedNoticeTests()
-    {
-        GameStart.Prepare(app);
-        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
-    }
+    public void Dispose() => stage.Dispose();
 
-    public void Dispose() => app.Dispose();
-
-    private static bool IsOpen => UIManager.Instance.IsOpenPanel(GameState.DynamicAniPanel);
+    private bool IsOpen => stage.Panels.IsOpenPanel(GameState.DynamicAniPanel);
 
     [Theory]
     [InlineData(ShowType.Time, "VIP|    30 s")]
@@ -25,19 +19,19 @@ public sealed class TimedNoticeTests : IDisposable
     public void ItShowsForItsTime(ShowType type, string shown)
     {
         Show(Template, type, 2.5f, 0.5f, 0.5f);
-        app.Run(0.4f);
+        stage.App.Run(0.4f);
         Assert.Equal("", news);
-        app.Run(0.2f);
-        var panel = UIManager.Instance.GetObjByGameState(GameState.DynamicAniPanel)!;
+        stage.App.Run(0.2f);
+        var panel = stage.Panels.GetObjByGameState(GameState.DynamicAniPanel)!;
         Assert.Equal(shown, string.Join('|', panel.GetAllBelow<Text>().Select(text => text.Text)));
 
         // Scenes of characters put panels aside; time goes on for them.
         panel.SetActive(false);
-        app.Run(2.3f);
+        stage.App.Run(2.3f);
         Assert.Equal("start ", news);
-        app.Run(0.2f);
+        stage.App.Run(0.2f);
         Assert.Equal(("start end ", true), (news, IsOpen));
-        app.Run(0.5f);
+        stage.App.Run(0.5f);
         Assert.Equal(("start end ", false), (news, IsOpen));
     }
 
@@ -52,7 +46,7 @@ public sealed class TimedNoticeTests : IDisposable
     }
 
     private void Show(string template, ShowType type, float seconds, float before = 0, float after = 0) =>
-        UIManager.Instance.ShowDynamicAni(new DynamicAnimationData
+        stage.Panels.ShowDynamicAni(new DynamicAnimationData
         {
             animationPrefabPath = template,
             showType = type,
