@@ -1,7 +1,9 @@
+using System.Diagnostics;
 using Brenvale.Engine;
 using Brenvale.Game;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop;
 
@@ -10,20 +12,30 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 {
     private const float HeadlessFrame = 1f / 60;
 
+    // By then everything that starts with the screen has started, however slow the machine is.
+    private const int SettledFrame = 5;
+    private bool isStartTold;
+
     public int Run()
     {
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
-        using var window = options.IsHeadless ? null : new WindowHost(app);
-        FindServer();
-        Open();
+        using var window = options.IsHeadless ? null : new WindowHost(app, start: Start);
+        if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
-            if (options.Capture is not { } file || app.Clock.RealTime < options.After) continue;
+            if (options.IsDebug) TellStart();
+            if (options.Capture is not { } file || app.Clock.RealTime < options.After || app.Clock.Frame < SettledFrame) continue;
             Painter.Current.ReadWindow().SavePng(file);
             app.Quit();
         }
 
         return 0;
+    }
+
+    private void Start()
+    {
+        FindServer();
+        Open();
     }
 
     /// <summary>The first scene already asks the server for the time.</summary>
@@ -32,6 +44,15 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
         else app.Get<LocalServer>().Start();
         if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
+    }
+
+    private void TellStart()
+    {
+        if (isStartTold) return;
+        isStartTold = true;
+        using var process = Process.GetCurrentProcess();
+        var start = DateTime.Now - process.StartTime;
+        Log.Info($"First picture after {start.TotalMilliseconds:0} ms, with {process.WorkingSet64 >> 20} MB of memory.");
     }
 
     private bool StepAlone()
@@ -57,7 +78,17 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
         var template = Resources.Load<SceneObject>(name) ?? Resources.Load<SceneObject>("prefab/" + name);
         if (template is null) OpenScene(name);
-        else template.Copy(template.Rect is null || template.Get<Canvas>() is not null ? null : new SceneObject("Canvas").Add<Canvas>().Owner);
+        else if (template.Rect is null || template.Get<Canvas>() is not null) template.Copy();
+        else OpenPanel(template, name);
+    }
+
+    /// <summary>A panel opens as it does in the game, so that it can be closed and may open others.</summary>
+    private static void OpenPanel(SceneObject template, string name)
+    {
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        var panel = PanelTable.All.FirstOrDefault(panel => panel.Template.EndsWith(name, StringComparison.Ordinal));
+        if (panel is null) template.Copy(UIManager.Instance.uiCanvasList[(int)UIGroup.BASE].Owner);
+        else UIManager.Instance.ShowUI(panel.State, UIGroup.SECOND);
     }
 
     // Levels are not installed with the game but come in bundles, which bear their names.

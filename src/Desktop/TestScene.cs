@@ -15,7 +15,7 @@ internal static class TestScene
     {
         AddCamera();
         AddLight();
-        var table = new SceneObject("Table");
+        var table = new SceneObject("Table") { LocalPosition = new Vector3(0, 0.12f, 0) };
         Add(table, "Board", Shapes.Cylinder(1.5f, 0.12f, 48), Wood, new Vector3(0, -0.06f, 0));
         AddHouse(table);
         for (var i = 0; i < 5; i++) AddTree(table, 200 + i * 34);
@@ -30,6 +30,7 @@ internal static class TestScene
             LocalAngles = new Vector3(20, 0, 0),
         }.Add<Camera>();
         camera.FieldOfView = 30;
+        camera.Clear = ClearMode.Table;
     }
 
     private static void AddLight()

@@ -1,4 +1,19 @@
 using BenchmarkDotNet.Running;
-using Brenvale.Benchmarks;
+using Brenvale.Benchmarks.Window;
 
-BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run(args);
+const int width = 540;
+const int height = 960;
+
+// "window" measures what needs a window; everything else goes to the switcher.
+switch (args)
+{
+    case ["window", ..]:
+        var isFast = DrawingCost.Run(width, height);
+        return StartCost.Run() && isFast ? 0 : 1;
+    case [StartCost.EmptyWindow or StartCost.GameWindow]:
+        StartCost.Show(args[0], width, height);
+        return 0;
+    default:
+        BenchmarkSwitcher.FromAssembly(typeof(StartCost).Assembly).Run(args);
+        return 0;
+}

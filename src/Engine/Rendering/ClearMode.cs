@@ -4,6 +4,9 @@ namespace Brenvale.Engine;
 public enum ClearMode
 {
     Sky,
+
+    /// <summary>The sky, and below it a table on which everything stands that stands at the height of 0.</summary>
+    Table,
     Color,
     DepthOnly,
     Nothing,

@@ -47,6 +47,21 @@ public static class PixelMath
         return half;
     }
 
+    /// <summary>A white disc that fades towards its edge.</summary>
+    public static byte[] SoftDot(int size)
+    {
+        var pixels = new byte[size * size * 4];
+        pixels.AsSpan().Fill(255);
+        for (var i = 0; i < size * size; i++)
+        {
+            var (x, y) = ((i % size + 0.5f) / size * 2 - 1, (i / size + 0.5f) / size * 2 - 1);
+            var inside = Math.Clamp(1 - MathF.Sqrt(x * x + y * y), 0, 1);
+            pixels[i * 4 + 3] = (byte)(inside * inside * (3 - 2 * inside) * 255);
+        }
+
+        return pixels;
+    }
+
     /// <summary>Turns the rows upside down.</summary>
     public static void Flip(Span<byte> pixels, int width)
     {

@@ -9,6 +9,8 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     /// <summary>False spares the memory for depth, for pictures that are only copied into.</summary>
     public bool HasDepth { get; init; } = true;
 
+    internal TextureFormat Format { get; init; }
+
     internal GpuItem? Target { get; set; }
 
     /// <summary>Pixels drawn for each pixel of width or height.</summary>

@@ -15,6 +15,16 @@ public sealed class Sprite(Texture texture, Box2 area) : EngineObject
     /// <summary>The rectangle in pixels of the texture; y counts from the top.</summary>
     public Box2 Area { get; } = area;
 
+    /// <summary>The rectangle in parts of the texture, 0 to 1.</summary>
+    public Box2 TextureArea
+    {
+        get
+        {
+            var whole = new Vector2(Texture.Width, Texture.Height);
+            return new Box2(Area.Min / whole, Area.Size / whole);
+        }
+    }
+
     /// <summary>The size at which the picture was drawn, in canvas units.</summary>
     public Vector2 Size { get; init; } = area.Size;
 

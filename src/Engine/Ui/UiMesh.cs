@@ -29,11 +29,18 @@ public sealed class UiMesh
     /// <summary>Adds an upright rectangle; <paramref name="uv"/> runs 0 to 1 over the texture, from its upper left corner.</summary>
     public void AddQuad(Box2 area, Box2 uv, Color color)
     {
+        var (min, max) = (area.Min, area.Max);
+        AddQuad(new(min, 0), new(min.X, max.Y, 0), new(max, 0), new(max.X, min.Y, 0), uv, color);
+    }
+
+    /// <summary>Adds a rectangle that lies anywhere in space, from its lower left corner on clockwise.</summary>
+    public void AddQuad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Box2 uv, Color color)
+    {
         var first = Vertices.Count;
-        Vertices.Add(new UiVertex(new Vector3(area.Min.X, area.Min.Y, 0), new Vector2(uv.Min.X, uv.Max.Y), color));
-        Vertices.Add(new UiVertex(new Vector3(area.Min.X, area.Max.Y, 0), new Vector2(uv.Min.X, uv.Min.Y), color));
-        Vertices.Add(new UiVertex(new Vector3(area.Max.X, area.Max.Y, 0), new Vector2(uv.Max.X, uv.Min.Y), color));
-        Vertices.Add(new UiVertex(new Vector3(area.Max.X, area.Min.Y, 0), new Vector2(uv.Max.X, uv.Max.Y), color));
+        Vertices.Add(new UiVertex(a, new Vector2(uv.Min.X, uv.Max.Y), color));
+        Vertices.Add(new UiVertex(b, uv.Min, color));
+        Vertices.Add(new UiVertex(c, new Vector2(uv.Max.X, uv.Min.Y), color));
+        Vertices.Add(new UiVertex(d, uv.Max, color));
         AddTriangle(first, first + 1, first + 2);
         AddTriangle(first, first + 2, first + 3);
     }

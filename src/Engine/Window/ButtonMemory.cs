@@ -1,23 +1,34 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// A button or key between two frames. A press that ended before anybody looked still counts for one frame.
+/// A button or key between two frames. Every press counts for a frame of its own, also one that ended before anybody looked.
 /// </summary>
-internal struct ButtonMemory
+public struct ButtonMemory
 {
-    private bool wasPressed;
+    private int presses;
     private bool isDown;
+    private bool isHeard;
+    private bool answer;
 
-    public void See(bool isDownNow)
+    /// <param name="isDownNow">How the button stands.</param>
+    /// <param name="isHeardNow">
+    /// A press was reported. The report may come before the button is seen down, so it counts only if that is not seen the next
+    /// time either.
+    /// </param>
+    public void See(bool isDownNow, bool isHeardNow)
     {
-        wasPressed |= isDownNow && !isDown;
+        if (!isDown && (isDownNow || isHeard)) presses++;
+        isHeard = isHeardNow && !isDown && !isDownNow;
         isDown = isDownNow;
     }
 
+    /// <summary>True while it is down, for the frame that asks.</summary>
     public bool Take()
     {
-        var answer = isDown || wasPressed;
-        wasPressed = false;
+        // Between two presses the game must see the button up.
+        var isNext = presses > 0 && !answer;
+        answer = isNext || (presses == 0 && isDown);
+        if (isNext) presses--;
         return answer;
     }
 }

@@ -30,10 +30,11 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     private DrawState state;
     private bool isStateKnown;
 
-    public uint CreateTexture(int width, int height, ReadOnlySpan<byte> pixels)
+    public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
     {
         UseScratchSlot();
-        fixed (byte* start = pixels) return Rlgl.LoadTexture(start, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var pixelFormat = format == TextureFormat.Numbers ? PixelFormat.UncompressedR32G32B32A32 : PixelFormat.UncompressedR8G8B8A8;
+        fixed (byte* start = pixels) return Rlgl.LoadTexture(start, width, height, pixelFormat, 1);
     }
 
     public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels)
@@ -81,17 +82,6 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         Rlgl.EnableFramebuffer(target);
         targets[id] = (width, height);
         return id;
-    }
-
-    public (uint Target, uint Texture) CreateDepthTarget(int size)
-    {
-        var id = Rlgl.LoadFramebuffer();
-        UseScratchSlot();
-        var texture = Rlgl.LoadTextureDepth(size, size, false);
-        Rlgl.FramebufferAttach(id, texture, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(target);
-        targets[id] = (size, size);
-        return (id, texture);
     }
 
     public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones)

@@ -8,6 +8,7 @@ namespace Brenvale.Engine;
 public sealed class WindowHost : IDisposable
 {
     private const double LookInterval = 0.002;
+    private const float FirstFrame = 1f / 60;
     private readonly App app;
     private readonly WindowInput input = new();
     private readonly Stopwatch clock = Stopwatch.StartNew();
@@ -15,19 +16,27 @@ public sealed class WindowHost : IDisposable
     private bool hasFocus = true;
     private bool isPaused;
 
-    public WindowHost(App app, WindowOptions? options = null)
+    /// <param name="app">The application to run; it must not be running anywhere else.</param>
+    /// <param name="options">How the window looks.</param>
+    /// <param name="start">Starts the game. Systems take their time to open a window, so it does that meanwhile.</param>
+    public WindowHost(App app, WindowOptions? options = null, Action? start = null)
     {
         this.app = app;
         options ??= new WindowOptions();
+        var (width, height) = (app.Screen.Width, app.Screen.Height);
+        var starting = new Thread(() => Start(start));
+        starting.Start();
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
         _ = Task.Run(static () => SKTypeface.Empty);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(FlagsOf(options));
-        Raylib.InitWindow(app.Screen.Width, app.Screen.Height, options.Title);
+        Raylib.InitWindow(width, height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
+        starting.Join();
+        app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
         FitScreen();
     }
@@ -61,7 +70,17 @@ public sealed class WindowHost : IDisposable
     public void Dispose()
     {
         app.Get<Painter>().UseDevice(new NullDevice());
+        input.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>Runs the first frame, too, which loads the first scene; there is nothing to see of it yet.</summary>
+    private void Start(Action? start)
+    {
+        if (start is null) return;
+        app.MakeCurrent();
+        start();
+        app.Step(FirstFrame);
     }
 
     private static ConfigFlags FlagsOf(WindowOptions options) =>

@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Brenvale.Engine;
 
 /// <summary>Collects what the player does between two frames.</summary>
-internal sealed class WindowInput
+internal sealed class WindowInput : IDisposable
 {
     private static readonly (Key Key, KeyboardKey[] Codes)[] Keys =
     [
@@ -30,16 +30,25 @@ internal sealed class WindowInput
     ];
 
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
+    private static readonly int[] ButtonNumbers = [1, 3, 2];
     private readonly ButtonMemory[] buttons = new ButtonMemory[Buttons.Length];
     private readonly ButtonMemory[] keys = new ButtonMemory[Keys.Length];
+    private readonly HashSet<KeyboardKey> pressed = [];
     private readonly StringBuilder typed = new();
+    private readonly ShortClicks? shortClicks = ShortClicks.Open();
     private float wheel;
 
     /// <summary>To be called after every time the window read its events.</summary>
     public void Collect()
     {
-        for (var i = 0; i < Buttons.Length; i++) buttons[i].See(Raylib.IsMouseButtonDown(Buttons[i]));
-        for (var i = 0; i < Keys.Length; i++) keys[i].See(IsAnyDown(Keys[i].Codes));
+        var heard = shortClicks?.Take() ?? 0;
+        if (!Raylib.IsCursorOnScreen()) heard = 0;
+        for (var i = 0; i < Buttons.Length; i++) buttons[i].See(Raylib.IsMouseButtonDown(Buttons[i]), (heard >> ButtonNumbers[i] & 1) != 0);
+
+        pressed.Clear();
+        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed()) pressed.Add((KeyboardKey)code);
+        for (var i = 0; i < Keys.Length; i++) keys[i].See(IsAnyDown(Keys[i].Codes), pressed.Overlaps(Keys[i].Codes));
+
         wheel += Raylib.GetMouseWheelMove();
         for (var code = Raylib.GetCharPressed(); code != 0; code = Raylib.GetCharPressed()) typed.Append(new Rune(code));
     }
@@ -64,6 +73,8 @@ internal sealed class WindowInput
         typed.Clear();
         return input;
     }
+
+    public void Dispose() => shortClicks?.Dispose();
 
     private static bool IsAnyDown(KeyboardKey[] codes)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Engine.Tests.Rendering;
 using Brenvale.Engine.Tests.Ui;
 
 namespace Brenvale.Engine.Tests.Input;
@@ -97,6 +98,7 @@ public sealed class PointerEventTests : IDisposable
         piece.Sprite = new Sprite(new Texture(8, 8, pixels) { IsOnlyShown = isOnlyShown });
         piece.HitThreshold = 0.5f;
 
+        Painter.Current.UseDevice(new SketchDevice());
         stage.App.Frames();
         Assert.Equal(isOnlyShown, piece.Sprite.Texture.Pixels is null);
 

@@ -96,6 +96,18 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
+    public void TheBackKeyClosesOneDialogAfterAnother()
+    {
+        Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => answers.Add("first") });
+        Ask("second", null);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal([GameState.CommonConfirmDialog], Panels.UIStateList);
+        stage.Hand.Key(Key.Back);
+        Assert.Empty(Panels.UIStateList);
+        Assert.Equal(["first"], answers);
+    }
+
+    [Fact]
     public void ATickIsReportedWithEveryTap()
     {
         Panels.ShowCommonTwoConfirmDialog("Spend it?", "Never ask again", sureAction: () => answers.Add("yes"), tipsClickAction: isTicked => answers.Add($"{isTicked}"));

@@ -20,7 +20,7 @@ public sealed class GalleryTests : IDisposable
         Assert.Equal([0], Shown());
 
         var hand = new Hand(app);
-        foreach (var (tab, page) in new[] { ("TextsTab", 3), ("PicturesTab", 5), ("MovesTab", 6), ("ButtonsTab", 0) })
+        foreach (var (tab, page) in new[] { ("TextsTab", 3), ("PicturesTab", 5), ("MovesTab", 7), ("ButtonsTab", 0) })
         {
             hand.Click(tab);
             Assert.Equal([page], Shown());

@@ -13,13 +13,19 @@ internal sealed class BundleStore(string outputFolder, string source)
     /// <summary>True when everything that the source made last time is still there.</summary>
     public bool IsComplete => File.Exists(list) && File.ReadAllLines(list).All(name => File.Exists(FileOf(name)));
 
+    /// <summary>All that the source wrote, with the note of it.</summary>
+    public IEnumerable<string> Files => written.Select(FileOf).Append(list);
+
     public static string FolderOf(string outputFolder) => Path.Combine(outputFolder, "bundles");
 
     /// <summary>Takes away the bundles of all sources in a folder but those named.</summary>
     public static void DeleteOthers(string outputFolder, string folder, IEnumerable<string> sources)
     {
         var lists = Directory.GetFiles(Path.GetDirectoryName(WorkFiles.PathOf(outputFolder, folder + "/any"))!, "*" + ListExtension);
-        foreach (var gone in lists.Select(Path.GetFileNameWithoutExtension).Except(sources)) new BundleStore(outputFolder, $"{folder}/{gone}").Delete();
+        foreach (var gone in lists.Select(Path.GetFileNameWithoutExtension).Except(sources))
+        {
+            new BundleStore(outputFolder, $"{folder}/{gone}").Delete();
+        }
     }
 
     public void Add(string name, params ReadOnlySpan<(string Path, byte[] Bytes)> files)

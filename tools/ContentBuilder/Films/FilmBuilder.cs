@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Globalization;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models.Recipes;
@@ -22,31 +21,25 @@ public static class FilmBuilder
     {
         var folder = Path.Combine(contentFolder, "films");
         if (!Directory.Exists(folder)) return;
-        var found = new ConcurrentQueue<ContentProblem>();
-        var films = Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToList();
-        Parallel.ForEach(films, film => BuildOne(contentFolder, outputFolder, film, found));
+        var films = Directory.GetFiles(folder, "*.xml");
+        var found = new ProblemList(contentFolder);
+        Parallel.ForEach(films, film => found.Try(film, () => BuildOne(contentFolder, outputFolder, film)));
+        found.AddTo(problems);
         BundleStore.DeleteOthers(outputFolder, "films", films.Select(film => Path.GetFileNameWithoutExtension(film)));
-        foreach (var problem in found.OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
     }
 
-    private static void BuildOne(string contentFolder, string outputFolder, string film, ConcurrentQueue<ContentProblem> problems)
+    private static void BuildOne(string contentFolder, string outputFolder, string film)
     {
         var name = Path.GetFileNameWithoutExtension(film);
         var store = new BundleStore(outputFolder, "films/" + name);
-        try
-        {
-            var recipe = Cookbook.Open(contentFolder, film);
-            var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
-            var stamp = WorkFiles.Stamp(outputFolder, "films/" + name, [film, Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile), .. pictures]);
-            if (stamp.IsCurrent && store.IsComplete) return;
-            store.Add(name.ToLowerInvariant(), (name + ".webp", Shoot(contentFolder, recipe)));
-            store.Finish();
-            stamp.Save();
-        }
-        catch (RecipeException error)
-        {
-            problems.Enqueue(error.ToProblem());
-        }
+        var recipe = Cookbook.Open(contentFolder, film);
+        var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
+        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile), .. pictures];
+        var stamp = WorkFiles.ArtStamp(outputFolder, "films/" + name, inputs, $"{Width} x {Height}, {FramesPerSecond} a second, {Quality}%");
+        if ((stamp.IsCurrent && store.IsComplete) || Shelf.Take(stamp, outputFolder)) return;
+        store.Add(name.ToLowerInvariant(), (name + ".webp", Shoot(contentFolder, recipe)));
+        store.Finish();
+        Shelf.Put(stamp, outputFolder, store.Files);
     }
 
     private static byte[] Shoot(string contentFolder, Markup recipe)
@@ -54,7 +47,7 @@ public static class FilmBuilder
         if (!float.TryParse(recipe["seconds"], CultureInfo.InvariantCulture, out var seconds) || seconds <= 0)
             throw new RecipeException(recipe.Place, "a film should say how long it is: seconds=\"5\"");
 
-        var reader = new DrawingReader(new SvgWorkshop(contentFolder));
+        var reader = new DrawingReader(contentFolder, new SvgWorkshop(contentFolder));
         var layers = recipe.Children.ConvertAll(layer => new FilmLayer(layer, name => FindPicture(contentFolder, reader, name, layer)));
         var frames = new SKWebpEncoderFrame[(int)(seconds * FramesPerSecond)];
         for (var i = 0; i < frames.Length; i++)

@@ -14,7 +14,7 @@ internal sealed class GpuStore : IDisposable
     public GpuStore(IGraphicsDevice device)
     {
         Device = device;
-        white = device.CreateTexture(1, 1, WhitePixels);
+        white = device.CreateTexture(1, 1, TextureFormat.Color, WhitePixels);
     }
 
     public IGraphicsDevice Device { get; }
@@ -65,8 +65,9 @@ internal sealed class GpuStore : IDisposable
 
     private uint Create(Texture texture)
     {
+        var format = texture is RenderTexture target ? target.Format : TextureFormat.Color;
         var (width, height) = (texture.PixelWidth, texture.PixelHeight);
-        var id = Upload(texture, pixels => Device.CreateTexture(width, height, pixels));
+        var id = Upload(texture, pixels => Device.CreateTexture(width, height, format, pixels));
         Device.SetSampling(id, width, height, SamplingOf(texture));
         texture.Gpu = new GpuItem(this, GpuKind.Texture, id) { Version = texture.Version };
         return id;
@@ -75,15 +76,11 @@ internal sealed class GpuStore : IDisposable
     private void Update(Texture texture, GpuItem item)
     {
         item.Version = texture.Version;
-        if (texture.Pixels is not null)
+        Upload(texture, pixels =>
         {
-            Upload(texture, pixels =>
-            {
-                Device.UpdateTexture(item.Id, texture.PixelWidth, texture.PixelHeight, pixels);
-                return item.Id;
-            });
-        }
-
+            if (!pixels.IsEmpty) Device.UpdateTexture(item.Id, texture.PixelWidth, texture.PixelHeight, pixels);
+            return item.Id;
+        });
         Device.SetSampling(item.Id, texture.PixelWidth, texture.PixelHeight, SamplingOf(texture));
     }
 
@@ -92,9 +89,10 @@ internal sealed class GpuStore : IDisposable
         | (texture.IsSharp ? TextureSampling.Sharp : 0)
         | (texture.HasMipmaps ? TextureSampling.Mipmaps : 0);
 
-    private static uint Upload(Texture texture, UploadAction upload)
+    private uint Upload(Texture texture, UploadAction upload)
     {
-        if (texture.Pixels is not { } pixels) return upload(default);
+        // Nobody sees them there: spare the work of reading them.
+        if (Device is NullDevice || texture.Pixels is not { } pixels) return upload(default);
         if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);
 

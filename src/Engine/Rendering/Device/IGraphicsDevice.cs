@@ -9,7 +9,7 @@ namespace Brenvale.Engine;
 public interface IGraphicsDevice : IDisposable
 {
     /// <summary>Keeps 8-bit RGBA pixels, rows from the top; none make an empty texture that can be drawn into.</summary>
-    uint CreateTexture(int width, int height, ReadOnlySpan<byte> pixels);
+    uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels);
 
     void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels);
 
@@ -20,9 +20,6 @@ public interface IGraphicsDevice : IDisposable
 
     /// <summary>Makes a texture something to draw into, with a depth buffer if wanted.</summary>
     uint CreateTarget(uint texture, int width, int height, bool hasDepth);
-
-    /// <summary>Makes a square to draw depth alone into, and the texture that it can be read from.</summary>
-    (uint Target, uint Texture) CreateDepthTarget(int size);
 
     /// <summary>A model: three indices a triangle, into at most 65,536 vertices, and their bones if it has any.</summary>
     uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones);

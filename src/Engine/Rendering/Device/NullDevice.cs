@@ -7,7 +7,7 @@ public sealed class NullDevice : IGraphicsDevice
 {
     private uint lastId;
 
-    public uint CreateTexture(int width, int height, ReadOnlySpan<byte> pixels) => ++lastId;
+    public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels) => ++lastId;
 
     public void UpdateTexture(uint texture, int width, int height, ReadOnlySpan<byte> pixels) { }
 
@@ -16,8 +16,6 @@ public sealed class NullDevice : IGraphicsDevice
     public void ReadTexture(uint texture, int width, int height, Span<byte> pixels) => pixels.Clear();
 
     public uint CreateTarget(uint texture, int width, int height, bool hasDepth) => ++lastId;
-
-    public (uint Target, uint Texture) CreateDepthTarget(int size) => (++lastId, ++lastId);
 
     public uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones) => ++lastId;
 

@@ -30,6 +30,13 @@ internal sealed class LightRig
 
     public void AddStudio() => SetMain(StudioLamp, StrengthOf(StudioColor, 1));
 
+    /// <summary>Adds a light; the first one from far away is the main one.</summary>
+    public void Add(Light light)
+    {
+        if (light.Kind == LightKind.Directional && values[6].LengthSquared() == 0) SetMain(light);
+        else AddLamp(light);
+    }
+
     public void SetMain(Light? light)
     {
         if (light is not null) SetMain(-light.Owner.Forward, StrengthOf(light.Color, light.Intensity));
@@ -37,13 +44,11 @@ internal sealed class LightRig
 
     /// <param name="toMap">World to shadow map.</param>
     /// <param name="strength">How dark the shadows are.</param>
-    /// <param name="pixel">One pixel's part of the map.</param>
-    /// <param name="pixelSize">One pixel's width in the world.</param>
-    public void SetShadow(in Matrix4x4 toMap, float strength, float pixel, float pixelSize)
+    /// <param name="pixelSize">One pixel of the map in the world.</param>
+    public void SetShadow(in Matrix4x4 toMap, float strength, float pixelSize)
     {
         GpuSpace.WriteMatrix(toMap, values.AsSpan(7));
         values[2].W = strength;
-        values[4].W = pixel;
         values[5].W = pixelSize;
     }
 

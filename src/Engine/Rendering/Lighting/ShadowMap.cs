@@ -4,24 +4,26 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The scene as its main light sees it. It is drawn again only when something in it moved: a still scene costs nothing.
+/// The scene as its main light sees it, blurred so that shadows have soft edges. It is drawn again only when something in it
+/// moved: a still scene costs nothing.
 /// </summary>
-internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shaders)
+internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainter pictures, Shaders shaders)
 {
     private const float Margin = 1.04f;
+    private static readonly Color NothingThere = new(1, 1, 0, 0);
     private readonly LightRig noLights = new();
-    private uint target;
-    private uint texture;
-    private int size;
+    private readonly Material blur = new("Hidden/Blur");
+    private RenderTexture? map;
+    private RenderTexture? spare;
     private int drawnKey;
-    private float width;
     private Matrix4x4 toMap;
+    private float pixelSize;
 
     /// <summary>Brings the map up to date and tells the lights of it.</summary>
     public void Update(Light light, ReadOnlySpan<Caster> casters, LightRig rig)
     {
         if (casters.IsEmpty) return;
-        MakeTarget(Quality.Current.ShadowSize);
+        MakeRoom(Quality.Current.ShadowSize);
         var key = KeyOf(light, casters);
         if (key != drawnKey)
         {
@@ -30,8 +32,8 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
             DrawMap(casters);
         }
 
-        rig.SetShadow(toMap, light.ShadowStrength, 1f / size, width / size);
-        gpu.Device.UseTexture(GpuProgram.ShadowSlot, texture);
+        rig.SetShadow(toMap, light.ShadowStrength, pixelSize);
+        gpu.Device.UseTexture(GpuProgram.ShadowSlot, gpu.Find(map));
     }
 
     private static int KeyOf(Light light, ReadOnlySpan<Caster> casters)
@@ -50,13 +52,15 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
         return key.ToHashCode();
     }
 
-    private void MakeTarget(int wanted)
+    private void MakeRoom(int size)
     {
-        if (size == wanted) return;
-        if (size > 0) gpu.Discard(GpuKind.Target, target);
-        size = wanted;
+        if (map?.Width == size) return;
+        map?.Destroy();
+        spare?.Destroy();
+        map = new RenderTexture(size, size) { Format = TextureFormat.Numbers };
+        spare = new RenderTexture(size, size) { Format = TextureFormat.Numbers, HasDepth = false };
+        blur.Set("_Pixel", 1f / size);
         drawnKey = 0;
-        (target, texture) = gpu.Device.CreateDepthTarget(size);
     }
 
     // The map covers what the camera sees, and is deep enough for all that may throw a shadow on it. Its place and size change
@@ -74,11 +78,11 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
         }
 
         var (area, depth) = (seen ?? all!.Value, all!.Value);
-        width = Math.Max(Math.Max(area.Size.X, area.Size.Y), 0.01f) * Margin;
+        var width = Math.Max(Math.Max(area.Size.X, area.Size.Y), 0.01f) * Margin;
         var step = MathF.Pow(2, MathF.Floor(MathF.Log2(width))) / 4;
         width = MathF.Ceiling(width / step) * step;
-        var pixel = width / size;
-        var (x, y) = (MathF.Round(area.Centre.X / pixel) * pixel, MathF.Round(area.Centre.Y / pixel) * pixel);
+        pixelSize = width / map!.Width;
+        var (x, y) = (MathF.Round(area.Centre.X / pixelSize) * pixelSize, MathF.Round(area.Centre.Y / pixelSize) * pixelSize);
         var (near, far) = (depth.Min.Z - width * 0.01f, depth.Max.Z + width * 0.01f);
         return toLight
             * Matrix4x4.CreateTranslation(-x, -y, -near)
@@ -88,10 +92,11 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter painter, Shaders shad
 
     private void DrawMap(ReadOnlySpan<Caster> casters)
     {
-        gpu.Device.UseTarget(target, new PixelBox(0, 0, size, size));
-        gpu.Device.Clear(null);
-        painter.Begin(toMap, noLights.Values);
+        pictures.Clear(map!, NothingThere);
+        solids.Begin(toMap, noLights.Values);
         var shade = shaders.Find("Hidden/Shadow")!;
-        foreach (ref readonly var caster in casters) painter.Draw(caster.Draw, only: shade);
+        foreach (ref readonly var caster in casters) solids.Draw(caster.Draw, only: shade);
+        pictures.Copy(map, spare, blur, 0);
+        pictures.Copy(spare, map, blur, 1);
     }
 }

@@ -1,11 +1,10 @@
 namespace Brenvale.Engine;
 
 /// <summary>Draws what canvases show to one camera, in the order in which it can be touched.</summary>
-internal sealed class CanvasPainter(Painter painter, SolidPainter solids, FlatPainter flats)
+internal sealed class CanvasPainter(Painter painter, FlatPainter flats)
 {
     private const DrawState OnTop = DrawState.Blend;
-    private readonly LightRig rig = new();
-    private readonly Ambience studio = new();
+    private readonly CanvasLights lights = new(painter);
 
     public void Draw(in CameraView view, ReadOnlySpan<ScreenItem> items)
     {
@@ -26,15 +25,13 @@ internal sealed class CanvasPainter(Painter painter, SolidPainter solids, FlatPa
             Add(view, item);
         }
 
-        if (hasBegun) flats.End(clearsDepth: true);
+        if (hasBegun) flats.End(separatesModels: true);
     }
 
     private void Begin(in CameraView view)
     {
         flats.Begin(view, mayReorder: true);
-        rig.Begin(view, studio, App.Current.Clock.GameTime);
-        rig.AddStudio();
-        solids.Begin(view.ToClip, rig.Values);
+        lights.Begin(view);
     }
 
     private void Add(in CameraView view, in ScreenItem item)
@@ -51,9 +48,10 @@ internal sealed class CanvasPainter(Painter painter, SolidPainter solids, FlatPa
                 flats.Add(flat.CurrentMesh(view.Camera), toWorld, painter.LookOf(flat, 0), clip, item.Alpha, OnTop);
                 break;
             case SolidRenderer solid when solid.Mesh.OrNone() is { } mesh:
+                var around = lights.Find(solid.Owner);
                 for (var part = 0; part < mesh.Parts.Count; part++)
                 {
-                    flats.Add(new SolidDraw(solid, part, painter.LookOf(solid, part), item.Alpha), clip);
+                    flats.Add(new SolidDraw(solid, part, painter.LookOf(solid, part), item.Alpha, around), clip);
                 }
 
                 break;

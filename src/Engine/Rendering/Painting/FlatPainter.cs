@@ -16,12 +16,17 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
     private int count;
     private int barrier;
     private bool reorders;
+    private bool isDepthClear;
+    private Matrix4x4 toClip;
+    private LightRig? lights;
     private GpuProgram? program;
 
     /// <summary>Starts a list of pictures for one camera.</summary>
     public void Begin(in CameraView view, bool mayReorder)
     {
-        GpuSpace.WriteMatrix(view.ToClip, camera);
+        toClip = view.ToClip;
+        isDepthClear = !view.Camera.SeesScene && view.Camera.Clear != ClearMode.Nothing;
+        GpuSpace.WriteMatrix(toClip, camera);
         count = barrier = 0;
         reorders = mayReorder && view.IsUpright;
         stream.Begin();
@@ -30,7 +35,7 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
     /// <summary>Adds triangles of an object's own space.</summary>
     public void Add(UiMesh mesh, in Matrix4x4 toWorld, LookBlock look, PixelBox? clip, float alpha, DrawState state)
     {
-        if (mesh.Indices.Count == 0 || alpha <= 0) return;
+        if (mesh.Indices.Count == 0 || mesh.Vertices.Count > FlatStream.MostVertices || alpha <= 0) return;
         var area = stream.Add(mesh, toWorld, alpha);
         var indices = CollectionsMarshal.AsSpan(mesh.Indices);
         var parts = CollectionsMarshal.AsSpan(mesh.Parts);
@@ -51,34 +56,40 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
     }
 
     /// <summary>Draws the list.</summary>
-    /// <param name="clearsDepth">Lets each group of models stand before everything drawn so far.</param>
-    public void End(bool clearsDepth)
+    /// <param name="separatesModels">Lets each group of models stand before everything that was drawn so far.</param>
+    public void End(bool separatesModels)
     {
         if (count == 0) return;
         var list = CollectionsMarshal.AsSpan(batches)[..count];
         stream.Upload(list);
         program = null;
+        lights = null;
         var wasSolid = false;
         foreach (var batch in list)
         {
-            if (batch.Solid is { } solid)
-            {
-                if (clearsDepth && !wasSolid) gpu.Device.Clear(null);
-                gpu.Device.Clip(batch.Key.Clip);
-                if (!wasSolid) solids.Forget();
-                solids.Draw(solid);
-                program = null;
-            }
-            else
-            {
-                gpu.Device.Clip(batch.Key.Clip);
-                Draw(batch);
-            }
-
+            if (separatesModels && !wasSolid && batch.Solid is not null) ClearDepth();
+            gpu.Device.Clip(batch.Key.Clip);
+            if (batch.Solid is { } solid) Draw(solid, isFirst: !wasSolid);
+            else Draw(batch);
             wasSolid = batch.Solid is not null;
         }
 
         gpu.Device.Clip(null);
+    }
+
+    private void ClearDepth()
+    {
+        if (!isDepthClear) gpu.Device.Clear(null);
+        isDepthClear = false;
+    }
+
+    private void Draw(in SolidDraw solid, bool isFirst)
+    {
+        program = null;
+        if (solid.Lights is { } own && !ReferenceEquals(own, lights)) solids.Begin(toClip, own.Values);
+        else if (isFirst) solids.Forget();
+        lights = solid.Lights;
+        solids.Draw(solid);
     }
 
     private void Draw(FlatBatch batch)

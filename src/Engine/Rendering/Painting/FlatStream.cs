@@ -11,7 +11,7 @@ namespace Brenvale.Engine;
 internal sealed class FlatStream(IGraphicsDevice device)
 {
     // Indices are 16-bit numbers, so long lists come in several chunks.
-    private const int MostVertices = 1 << 16;
+    public const int MostVertices = 1 << 16;
     private const int MostIndices = MostVertices * 4;
     private const int FramesInFlight = 3;
     private readonly List<uint>[] buffers = [.. Enumerable.Range(0, FramesInFlight).Select(_ => new List<uint>())];

@@ -6,6 +6,7 @@ namespace Brenvale.Engine;
 /// </summary>
 public sealed class Painter : AppPart
 {
+    private const int DotSize = 32;
     private readonly List<Camera> order = [];
     private readonly LightRig rig = new();
     private readonly Material plainSolid = new(Shaders.Lit);
@@ -14,9 +15,13 @@ public sealed class Painter : AppPart
     private ScenePainter scene = null!;
     private CanvasPainter canvases = null!;
     private PicturePainter pictures = null!;
+    private Sprite? softDot;
     private bool isDrawingFrame;
 
     public static Painter Current => App.Current.Get<Painter>();
+
+    /// <summary>What particles look like that have no picture.</summary>
+    internal Sprite SoftDot => softDot ??= new Sprite(new Texture(DotSize, DotSize, PixelMath.SoftDot(DotSize)));
 
     internal Shaders Shaders { get; private set; } = null!;
 
@@ -34,9 +39,9 @@ public sealed class Painter : AppPart
         App.Get<AssetStore>().IsShown = device is not NullDevice;
         var solids = new SolidPainter(gpu);
         var flats = new FlatPainter(gpu, solids);
-        scene = new ScenePainter(this, gpu, solids, flats);
-        canvases = new CanvasPainter(this, solids, flats);
         pictures = new PicturePainter(this, gpu);
+        scene = new ScenePainter(this, gpu, solids, flats, pictures);
+        canvases = new CanvasPainter(this, flats);
     }
 
     /// <summary>
@@ -47,7 +52,7 @@ public sealed class Painter : AppPart
         pictures.Copy(source, destination, material ?? plainFlat, pass);
 
     /// <summary>Makes a picture empty and transparent.</summary>
-    public void Clear(RenderTexture picture) => pictures.Clear(picture);
+    public void Clear(RenderTexture picture) => pictures.Clear(picture, Color.Clear);
 
     /// <summary>What is in the window now.</summary>
     public Texture ReadWindow()

@@ -39,7 +39,7 @@ internal sealed class PicturePainter
 
         var color = camera.Background;
         gpu.Device.Clear(camera.Clear == ClearMode.Color ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A) : null);
-        if (camera.Clear == ClearMode.Sky) DrawSky(view);
+        if (camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
     }
 
     /// <summary>Runs the camera's screen effects, each on what the one before it made.</summary>
@@ -70,10 +70,10 @@ internal sealed class PicturePainter
         DrawQuad(painter.LookOf(material), source, pass);
     }
 
-    public void Clear(RenderTexture picture)
+    public void Clear(RenderTexture picture, Color color)
     {
         gpu.Device.UseTarget(gpu.FindTarget(picture), AllOf(picture));
-        gpu.Device.Clear(Vector4.Zero);
+        gpu.Device.Clear(color.ToVector());
     }
 
     public void ClearWindow()

@@ -3,14 +3,26 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>Draws the models, pictures and particles that stand in space, as one camera sees them.</summary>
-internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter solids, FlatPainter flats)
+internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter solids, FlatPainter flats, PicturePainter pictures)
 {
     private static readonly Comparison<Veil> BackToFront = (a, b) => a.CompareTo(b);
-    private readonly ShadowMap shadows = new(gpu, solids, painter.Shaders);
+    private readonly ShadowMap shadows = new(gpu, solids, pictures, painter.Shaders);
+    private readonly TablePainter table = new(painter, solids);
     private readonly List<SolidDraw> opaque = [];
     private readonly List<float> distances = [];
     private readonly List<Caster> casters = [];
     private readonly List<Veil> veils = [];
+
+    /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
+    public static bool IsInCanvas(SceneObject item)
+    {
+        for (var at = item; at is not null; at = at.Parent)
+        {
+            if (at.Rect is not null) return true;
+        }
+
+        return false;
+    }
 
     /// <summary>Lists what the camera sees, and brings shadows up to date.</summary>
     public void Prepare(in CameraView view, LightRig rig)
@@ -34,6 +46,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         CollectionsMarshal.AsSpan(distances).Sort(CollectionsMarshal.AsSpan(opaque));
         solids.Begin(view.ToClip, rig.Values);
         foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque)) solids.Draw(draw);
+        if (view.Camera.Clear == ClearMode.Table) table.Draw();
 
         if (veils.Count == 0) return;
         CollectionsMarshal.AsSpan(veils).Sort(BackToFront);
@@ -44,18 +57,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
             else Add(view, (FlatRenderer)veil.Renderer);
         }
 
-        flats.End(clearsDepth: false);
-    }
-
-    /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
-    private static bool IsInCanvas(SceneObject item)
-    {
-        for (var at = item; at is not null; at = at.Parent)
-        {
-            if (at.Rect is not null) return true;
-        }
-
-        return false;
+        flats.End(separatesModels: false);
     }
 
     private void List(in CameraView view, SolidRenderer renderer)

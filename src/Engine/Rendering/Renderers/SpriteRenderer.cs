@@ -58,8 +58,7 @@ public sealed class SpriteRenderer : FlatRenderer
         mesh.Clear();
         if (Sprite.OrNone() is not { } sprite) return;
 
-        var size = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-        var uv = new Box2(sprite.Area.Min / size, sprite.Area.Size / size);
+        var uv = sprite.TextureArea;
         if (FlipX) uv = new Box2(uv.Max.X, uv.Min.Y, -uv.Width, uv.Height);
         if (FlipY) uv = new Box2(uv.Min.X, uv.Max.Y, uv.Width, -uv.Height);
         mesh.Use(sprite.Texture);

@@ -23,6 +23,18 @@ struct Surface
 
 #look
 
+float toThe4th(float value)
+{
+    value *= value;
+    return value * value;
+}
+
+float toThe32nd(float value)
+{
+    value = toThe4th(toThe4th(value));
+    return value * value;
+}
+
 vec3 ambientFrom(vec3 facing)
 {
     float height = facing.y * 0.5 + 0.5;
@@ -30,38 +42,27 @@ vec3 ambientFrom(vec3 facing)
     return mix(lower, uFrame[1].rgb, clamp(height * 2.0 - 1.0, 0.0, 1.0));
 }
 
-vec4 splineWeights(float part)
+// How much of the light passes, when it reaches this far on average and the place lies that far beyond it.
+float passing(vec2 reach, float beyond, float least)
 {
-    vec4 powers = vec4(1, part, part * part, part * part * part);
-    return vec4(
-        dot(powers, vec4(1, -3, 3, -1)), dot(powers, vec4(4, 0, -6, 3)),
-        dot(powers, vec4(1, 3, 3, -3)), powers.w) / 6.0;
+    float varies = max(reach.y - reach.x * reach.x, least * least);
+    return varies / (varies + beyond * beyond);
 }
 
-// How much of the main light arrives, 0 to 1: four by four places of the shadow map, weighted so that edges come out soft
-// and round even where the map is coarse.
+// How much of the main light arrives, 0 to 1. The map holds averages of bent depths; each bend errs where the other does not.
 float lightArriving(vec3 facing)
 {
-    float strength = uFrame[2].w * uObject[4].w;
-    if (strength == 0.0) return 1.0;
-    vec4 at = mat4(uFrame[7], uFrame[8], uFrame[9], uFrame[10]) * vec4(place + facing * uFrame[5].w * 2.0, 1);
-    vec3 seen = at.xyz * 0.5 + 0.5;
-    if (any(greaterThan(abs(at.xyz), vec3(0.999)))) return 1.0;
-
-    vec2 pixel = seen.xy / uFrame[4].w - 0.5;
-    ivec2 first = ivec2(floor(pixel)) - 1;
-    vec4 across = splineWeights(fract(pixel.x));
-    vec4 down = splineWeights(fract(pixel.y));
-    float light = 0.0;
-    for (int row = 0; row < 4; row++)
-    {
-        vec4 depth = vec4(
-            texelFetch(uShadow, first + ivec2(0, row), 0).r, texelFetch(uShadow, first + ivec2(1, row), 0).r,
-            texelFetch(uShadow, first + ivec2(2, row), 0).r, texelFetch(uShadow, first + ivec2(3, row), 0).r);
-        light += down[row] * dot(across, step(vec4(seen.z - 0.0008), depth));
-    }
-
-    return 1.0 - strength * (1.0 - light);
+    vec4 at = mat4(uFrame[7], uFrame[8], uFrame[9], uFrame[10]) * vec4(place + facing * uFrame[5].w, 1);
+    vec4 reach = texture(uShadow, at.xy * 0.5 + 0.5);
+    float depth = min(at.z, 1.0);
+    float far = exp(20.0 * (depth - 1.0));
+    float near = exp(-20.0 * (depth + 1.0));
+    float light = min(
+        passing(reach.xy, max(far - reach.x, 0.0), far * 0.02),
+        passing(reach.zw, max(reach.z - near, 0.0), near * 0.02));
+    light = clamp((light - 0.2) * 1.25, 0.0, 1.0);
+    float isOnMap = step(max(abs(at.x), abs(at.y)), 0.98);
+    return 1.0 - uFrame[2].w * uObject[4].w * isOnMap * (1.0 - light);
 }
 
 vec3 lampLight(vec3 facing)
@@ -83,7 +84,9 @@ vec3 lampLight(vec3 facing)
 void main()
 {
     Surface surface = look();
-    vec3 towards = normalize(EYE - place);
+    vec3 way = EYE - place;
+    float far = length(way);
+    vec3 towards = way / far;
     vec3 facing = normalize(normal);
     if (dot(facing, towards) < 0.0) facing = reflect(facing, towards);
 
@@ -91,16 +94,19 @@ void main()
     vec3 base = surface.color * surface.color;
     vec3 ambient = ambientFrom(facing);
     float slope = dot(facing, uFrame[5].xyz);
-    float arriving = slope > 0.0 ? lightArriving(facing) : 1.0;
+    float arriving = lightArriving(facing);
     float direct = max(slope, 0.0) * arriving;
     float closed = openness * openness;
     vec3 light = ambient * closed + (uFrame[6].rgb * direct + lampLight(facing)) * mix(1.0, openness, 0.5);
 
-    float shine = pow(max(dot(facing, normalize(towards + uFrame[5].xyz)), 0.0), 32.0) * direct;
-    float edge = pow(1.0 - max(dot(facing, towards), 0.0), 4.0) * (facing.y * 0.5 + 0.5) * closed;
+    float shine = toThe32nd(max(dot(facing, normalize(towards + uFrame[5].xyz)), 0.0)) * direct;
+    float edge = toThe4th(1.0 - max(dot(facing, towards), 0.0)) * (facing.y * 0.5 + 0.5) * closed;
     vec3 color = base * light + uFrame[6].rgb * shine * surface.gloss + ambient * edge * surface.rim + surface.glow;
 
-    float mist = 1.0 - exp(-uFrame[1].w * distance(EYE, place));
-    color = mix(color, uFrame[4].rgb, mist);
+    float mist = uFrame[1].w * far;
+    color = mix(color, uFrame[4].rgb, mist / (1.0 + mist));
+    // Bright places lean against white instead of running into it.
+    vec3 bright = max(color - 0.6, vec3(0));
+    color -= bright * bright * 0.5;
     result = vec4(sqrt(min(color, vec3(1))), 1) * surface.alpha * tint.a;
 }

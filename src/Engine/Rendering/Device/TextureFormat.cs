@@ -1,0 +1,10 @@
+namespace Brenvale.Engine;
+
+/// <summary>How a texture's pixels are kept on the card.</summary>
+public enum TextureFormat
+{
+    Color,
+
+    /// <summary>Four exact numbers a pixel, for values that are no colours.</summary>
+    Numbers,
+}

@@ -1,0 +1,71 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game;
+using Raylib_cs;
+
+namespace Brenvale.Benchmarks.Window;
+
+/// <summary>How long the first picture takes from the start of the process, and the memory it takes, against an empty window.</summary>
+internal static class StartCost
+{
+    public const string EmptyWindow = "empty-window";
+    public const string GameWindow = "game-window";
+    private const int Runs = 7;
+    private const double MostRatio = 2;
+    private const double MostMegabytes = 250;
+
+    public static bool Run()
+    {
+        var (empty, game) = (Measure(EmptyWindow), Measure(GameWindow));
+        var ratio = game.Milliseconds / empty.Milliseconds;
+        Console.WriteLine($"empty window {empty.Milliseconds:0} ms, {empty.Megabytes:0} MB");
+        Console.WriteLine($"first screen {game.Milliseconds:0} ms, {game.Megabytes:0} MB (at most {MostMegabytes})");
+        Console.WriteLine($"ratio        {ratio:0.00} (at most {MostRatio})");
+        return ratio <= MostRatio && game.Megabytes <= MostMegabytes;
+    }
+
+    /// <summary>What the measured process does: shows one picture and tells how it went.</summary>
+    public static void Show(string what, int width, int height)
+    {
+        if (what == EmptyWindow) ShowNothing(width, height);
+        else ShowGame(width, height);
+
+        using var process = Process.GetCurrentProcess();
+        var milliseconds = (DateTime.Now - process.StartTime).TotalMilliseconds;
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"start {milliseconds:0} {process.WorkingSet64 / 1e6:0}"));
+    }
+
+    private static void ShowNothing(int width, int height)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
+        Raylib.InitWindow(width, height, EmptyWindow);
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Raylib_cs.Color.Beige);
+        Raylib.EndDrawing();
+    }
+
+    private static void ShowGame(int width, int height)
+    {
+        var content = Path.Combine(AppContext.BaseDirectory, "../../../content");
+        var app = new App(new AppOptions { Width = width, Height = height, ContentFolder = content });
+        var window = new WindowHost(app, start: () => GameStart.Open(app));
+        window.RunFrame();
+    }
+
+    /// <summary>The middle of several runs.</summary>
+    private static (double Milliseconds, double Megabytes) Measure(string what)
+    {
+        var runs = Enumerable.Range(0, Runs).Select(_ => RunOnce(what)).OrderBy(run => run.Milliseconds).ToArray();
+        return runs[Runs / 2];
+    }
+
+    private static (double Milliseconds, double Megabytes) RunOnce(string what)
+    {
+        using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, what) { RedirectStandardOutput = true })!;
+        var lines = process.StandardOutput.ReadToEnd().Split('\n');
+        var numbers = lines.Single(line => line.StartsWith("start ")).Split(' ')[1..];
+        return (double.Parse(numbers[0], CultureInfo.InvariantCulture), double.Parse(numbers[1], CultureInfo.InvariantCulture));
+    }
+}

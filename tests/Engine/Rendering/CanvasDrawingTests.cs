@@ -1,0 +1,90 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Rendering;
+
+public sealed class CanvasDrawingTests : IDisposable
+{
+    private static readonly Texture Sheet = Table.NewTexture(1);
+    private static readonly Texture Text = Table.NewTexture(2);
+    private readonly Table table = new();
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void RowsOfPicturesAndTextsTakeOneCallForEachTexture()
+    {
+        for (var i = 0; i < 10; i++)
+        {
+            table.AddPicture(Sheet, 0, i * 60);
+            table.AddPicture(Text, 200, i * 60);
+        }
+
+        Assert.Equal("1x20 2x20", table.Draw());
+    }
+
+    [Fact]
+    public void WhatOverlapsKeepsItsOrder()
+    {
+        table.AddPicture(Sheet, 0, 0);
+        table.AddPicture(Text, 10, 0);
+        table.AddPicture(Sheet, 20, 0);
+        Assert.Equal("1x2 2x2 1x2", table.Draw());
+    }
+
+    [Fact]
+    public void AModelIsDrawnAtItsPlaceBetweenPictures()
+    {
+        var card = table.AddPicture(Sheet, 0, 0, 200);
+        Table.AddCube(0, -450, card.Owner);
+        table.AddPicture(Sheet, 300, 0);
+        Assert.Equal("1x2 m 1x2", table.Draw());
+
+        table.Camera.Owner.SetActive(false);
+        Assert.Equal("1x2 m 1x2", table.Draw());
+    }
+
+    [Fact]
+    public void ALightOnACardLightsItsModelAndNoOther()
+    {
+        Table.AddCube(0, -450, table.AddPicture(Sheet, 0, 0).Owner);
+        var card = table.AddPicture(Sheet, 200, 0);
+        Table.AddCube(0, -450, card.Owner);
+        new SceneObject("CharacterLight", card.Owner).Add<Light>().Color = new Color(0, 1, 0);
+        Table.AddCube(0);
+        table.Draw();
+
+        var lights = table.Device.Strokes.Where(stroke => stroke.IsModel).Select(stroke => stroke.Light with { W = 0 }).ToArray();
+        Assert.Equal((Vector4.Zero, Vector4.UnitY), (lights[0], lights[2]));
+        Assert.True(lights[1].X > 0.9f);
+    }
+
+    [Fact]
+    public void MasksCutAndMaterialsAndSwitchedOffPicturesStandApart()
+    {
+        var window = table.AddPicture(Sheet, 0, 0, 100);
+        window.Owner.Add<RectMask>();
+        table.AddPicture(Sheet, 40, 0, parent: window.Owner).Material = new Material("Custom/UI-Gray");
+        table.AddPicture(Sheet, 0, 0).Enabled = false;
+        table.Draw();
+
+        Assert.Equal(2, table.Device.Strokes.Count);
+        Assert.Equal(new PixelBox(310, 590, 100, 100), table.Device.Strokes[1].Clip);
+    }
+
+    [Fact]
+    public void ASteadyFrameTakesNoMemory()
+    {
+        for (var i = 0; i < 50; i++)
+        {
+            table.AddPicture(i % 2 == 0 ? Sheet : Text, i * 10 - 250, 0);
+            Table.AddCube(i % 10 - 5);
+        }
+
+        Painter.Current.UseDevice(new NullDevice());
+        for (var i = 0; i < 30; i++) table.App.Step(1f / 60);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++) table.App.Step(1f / 60);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Rendering;
+
+public sealed class LookTests : IDisposable
+{
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Theory]
+    [InlineData("Lit", "_Color", true)]
+    [InlineData("Custom/UI-Gray", "_MainTex", true)]
+    [InlineData("Custom/UI-GrayToColor", "_Progress", true)]
+    [InlineData("Unlit/Transparent", "_Progress", false)]
+    [InlineData("Nowhere", "_Color", false)]
+    public void AMaterialHasWhatItsShaderKnows(string shader, string property, bool has) =>
+        Assert.Equal(has, new Material(shader).Has(property));
+
+    [Fact]
+    public void AMissingShaderIsNamedOnceAndTheGameGoesOn()
+    {
+        var shaders = app.Get<Shaders>();
+        Assert.Null(shaders.Find("Custom/Missing"));
+        Assert.Null(shaders.Find("Custom/Missing"));
+        Assert.Single(app.Log.Lines, line => line.Text.Contains("Custom/Missing"));
+    }
+
+    [Fact]
+    public void CopiedMaterialsGoTheirOwnWay()
+    {
+        var original = new Material("Flat") { Name = "Stripe" };
+        original.Set("_Progress", 0.5f);
+        var copy = new Material(original);
+        copy.Set("_Progress", 1f);
+        Assert.Equal((0.5f, 1f, "Stripe"), (original.Get("_Progress", 0f), copy.Get("_Progress", 0f), copy.Name));
+    }
+
+    [Fact]
+    public void PixelsSurviveTheWayToTheCardAndBack()
+    {
+        byte[] pixels = [200, 100, 50, 255, 200, 100, 50, 128, 9, 9, 9, 0];
+        var premultiplied = new byte[pixels.Length];
+        PixelMath.Premultiply(pixels, premultiplied);
+        Assert.Equal([100, 50, 25, 128, 0, 0, 0, 0], premultiplied[4..]);
+        PixelMath.Unpremultiply(premultiplied);
+        Assert.Equal([200, 100, 50, 255, 199, 100, 50, 128], premultiplied[..8]);
+    }
+
+    /// <summary>The volume is right only when no triangle is missing or faces inward.</summary>
+    [Theory]
+    [InlineData("box", 6)]
+    [InlineData("rounded box", 0.95)]
+    [InlineData("cylinder", 0.776)]
+    [InlineData("cone", 0.259)]
+    [InlineData("sphere", 0.51)]
+    [InlineData("wedge", 0.5)]
+    public void SolidsAreClosedAndFaceOutward(string name, double volume)
+    {
+        var mesh = name switch
+        {
+            "box" => Shapes.Box(new Vector3(1, 2, 3)),
+            "rounded box" => Shapes.Box(Vector3.One, 0.1f),
+            "cylinder" => Shapes.Cylinder(),
+            "cone" => Shapes.Cone(),
+            "sphere" => Shapes.Sphere(),
+            _ => Shapes.Wedge(Vector3.One),
+        };
+        var sum = 0.0;
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
+            sum += Vector3.Dot(a.Position, Vector3.Cross(b.Position, c.Position)) / 6;
+        }
+
+        Assert.Equal(volume, sum, 0.03);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Rendering;
+
+public sealed class SceneDrawingTests : IDisposable
+{
+    private readonly Table table = new();
+
+    private IEnumerable<Stroke> Shown => table.Device.Strokes.Where(stroke => stroke.Target == 0);
+
+    public void Dispose() => table.Dispose();
+
+    [Fact]
+    public void ACameraDrawsWhatItsMaskAndItsViewHold()
+    {
+        Table.AddCube(0);
+        Table.AddCube(0).Owner.Layer = Layers.Find("Logo");
+        Table.AddCube(0, -30);
+        Table.AddCube(0).Enabled = false;
+        Assert.Equal("m m", table.Draw());
+
+        table.Camera.Mask &= ~Layers.Mask("Logo");
+        Assert.Equal("m", table.Draw());
+    }
+
+    [Fact]
+    public void ChangingOneRenderersMaterialLeavesTheOthersAlone()
+    {
+        var shared = new Material("Lit") { Name = "Paint" };
+        var first = Table.AddCube(-1, 0, null, shared);
+        Table.AddCube(1, 1, null, shared);
+        first.Material!.Color = new Color(1, 0, 0);
+        table.Draw();
+        Assert.Equal([new Vector4(1, 0, 0, 1), Vector4.One], Shown.Select(stroke => stroke.Color));
+        Assert.Equal("Paint", first.SharedMaterial!.Name);
+
+        first.SharedMaterial = shared;
+        first.Values = new LookValues { Color = new Color(0, 1, 0) };
+        table.Draw();
+        Assert.Equal([new Vector4(0, 1, 0, 1), Vector4.One], Shown.Select(stroke => stroke.Color));
+        Assert.Equal(Color.White, shared.Color);
+    }
+
+    [Fact]
+    public void WhatLightShinesThroughComesLastFromBackToFront()
+    {
+        Table.AddCube(0, 0, null, new Material("Lit") { Color = new Color(1, 1, 1, 0.5f) });
+        Table.AddCube(0, 2, null, new Material("Lit") { Color = new Color(1, 1, 1, 0.4f) });
+        Table.AddCube(0, 4);
+        var raised = Table.AddCube(0, 6, null, new Material("Lit") { Color = new Color(1, 1, 1, 0.3f) });
+        raised.SortingOrder = 1;
+        table.Draw();
+        Assert.Equal([1, 0.4f, 0.5f, 0.3f], Shown.Select(stroke => stroke.Color.W));
+        Assert.True(Shown.Last().State.HasFlag(DrawState.Blend));
+    }
+
+    [Theory]
+    [InlineData(-1, 1, 1, true)]
+    [InlineData(-1, -1, 1, false)]
+    [InlineData(1, 1, 1, false)]
+    public void MirroredObjectsAreStillSeenFromOutside(float x, float y, float z, bool isMirrored)
+    {
+        Table.AddCube(0).Owner.LocalScale = new Vector3(x, y, z);
+        table.Draw();
+        Assert.Equal(isMirrored, Shown.Single().State.HasFlag(DrawState.Mirrored));
+    }
+
+    [Fact]
+    public void ShadowsAreDrawnAgainOnlyWhenSomethingMoved()
+    {
+        var light = new SceneObject("Sun") { LocalAngles = new Vector3(50, 30, 0) }.Add<Light>();
+        var cube = Table.AddCube(0);
+        table.Draw();
+        Assert.Contains(table.Device.Strokes, IsShadow);
+        table.Draw();
+        Assert.DoesNotContain(table.Device.Strokes, IsShadow);
+
+        cube.Owner.LocalPosition = new Vector3(0.1f, 0, 0);
+        table.Draw();
+        Assert.Contains(table.Device.Strokes, IsShadow);
+
+        light.CastsShadows = false;
+        cube.Owner.LocalPosition = Vector3.Zero;
+        table.Draw();
+        Assert.DoesNotContain(table.Device.Strokes, IsShadow);
+
+        static bool IsShadow(Stroke stroke) => stroke.Target != 0 && stroke.IsModel;
+    }
+
+    [Fact]
+    public void ObjectsHearOfEachCameraThatIsAboutToDrawThem()
+    {
+        var watcher = Table.AddCube(0).Owner.Add<Watcher>();
+        var second = new SceneObject("Second").Add<Camera>();
+        second.Depth = -5;
+        var blind = new SceneObject("Blind").Add<Camera>();
+        blind.Mask = 0;
+        table.Draw();
+        Assert.Equal([second, table.Camera, UiCamera.Current], watcher.Seen);
+    }
+
+    [Fact]
+    public void APictureTakenOfACameraLeavesEverythingAsItWas()
+    {
+        Table.AddCube(0);
+        table.Draw();
+        table.Camera.Background = new Color(0.1f, 0.2f, 0.3f);
+        var picture = table.Camera.TakePicture(40, 30);
+
+        Assert.Equal((40, 30, 40 * 30 * 4), (picture.Width, picture.Height, picture.Pixels!.Length));
+        Assert.DoesNotContain(table.Device.Strokes, stroke => stroke.Target == 0);
+        Assert.Equal(new Color(0.1f, 0.2f, 0.3f), table.Camera.Background);
+        Assert.Null(table.Camera.Target);
+        Assert.Equal("m", table.Draw());
+        Assert.Equal([137, 80, 78, 71], picture.EncodePng()[..4]);
+    }
+
+    private sealed class Watcher : Component
+    {
+        public List<Camera> Seen { get; } = [];
+
+        protected override void OnBeforeDrawn(Camera camera) => Seen.Add(camera);
+    }
+}

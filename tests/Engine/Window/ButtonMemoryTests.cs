@@ -1,0 +1,26 @@
+namespace Brenvale.Engine.Tests.Window;
+
+public sealed class ButtonMemoryTests
+{
+    /// <summary>
+    /// One letter for each look at the button: down, up, or up with a press reported; a bar asks for a frame's answer.
+    /// </summary>
+    [Theory]
+    [InlineData("ud|d|u|u|", "xx..", "held for two frames")]
+    [InlineData("udu|u|u|", "x..", "pressed and released between two frames")]
+    [InlineData("ur|u|u|u|", ".x..", "over before anybody looked")]
+    [InlineData("urd|d|u|", "xx.", "reported before it was seen")]
+    [InlineData("uduudu|u|u|u|", "x.x.", "two short clicks between two frames")]
+    public void EveryPressCountsOnce(string looks, string answers, string story)
+    {
+        var button = new ButtonMemory();
+        var heard = "";
+        foreach (var look in looks)
+        {
+            if (look == '|') heard += button.Take() ? 'x' : '.';
+            else button.See(look == 'd', look == 'r');
+        }
+
+        Assert.True(answers == heard, $"{story}: expected {answers}, got {heard}");
+    }
+}
