@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 
@@ -34,7 +35,8 @@ public sealed class GalleryTests : IDisposable
     [Fact]
     public void TheSamplesOfMovesMove()
     {
-        var page = Resources.Load<SceneObject>("prefab/Gallery/Moves")!.Copy(new SceneObject("Canvas").Add<Canvas>().Owner);
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        var page = Resources.Load<SceneObject>("prefab/Gallery/Moves")!.Copy(UIManager.Instance.uiCanvasList[0].Owner);
         app.Run(0.5f);
         var hand = new Hand(app);
         var carousel = page.FindDeep("Carousel")!;
@@ -47,7 +49,7 @@ public sealed class GalleryTests : IDisposable
         app.Run(0.5f);
         Assert.Equal([2], Enumerable.Range(1, 3).Where(dot => page.FindDeep("Dot" + dot)!.ActiveSelf));
         hand.Click("Coins");
-        app.Run(2);
+        Assert.Equal(GameState.CommonAnimationDialog, UIManager.Instance.GetCurrentState());
         Assert.Empty(app.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
     }
 }

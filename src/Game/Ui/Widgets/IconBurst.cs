@@ -31,10 +31,14 @@ public sealed class IconBurst : Component
     /// <summary>Their size when they have gathered.</summary>
     public float LastScale = 0.6f;
 
+    /// <summary>Heard as they jump.</summary>
+    public string Sound = "sparkle";
+
     private float time;
 
     protected override void OnEnabled()
     {
+        GameManager.Instance?.soundManager?.PlaySoundEffect(Sound, 1);
         time = 0;
         Show();
     }

@@ -1,10 +1,9 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Ui;
 
-namespace Brenvale.Game.Framework;
+namespace Brenvale.Game.Ui;
 
-/// <summary>Lets one try out how lists, pages and rewards move.</summary>
+/// <summary>A page of the gallery: lists, pages, rewards and notices in motion.</summary>
 public sealed class WidgetSamples : Component
 {
     public ScrollToSelectItem Carousel = null!;
@@ -15,10 +14,15 @@ public sealed class WidgetSamples : Component
     public void Fly(CommonAnimationType kind)
     {
         var canvas = Rect!.Canvas!.Rect!;
-        var panel = Resources.Load<SceneObject>(PanelTable.Of(GameState.CommonAnimationDialog)!.Template)!.Copy(canvas.Owner);
-        var end = canvas.Owner.PointToWorld(new Vector3(canvas.Area.Max * 0.8f, 0));
-        panel.Get<CommonAnimation>()!.InitAnimation([kind], [end], panel.Destroy);
+        UIManager.Instance.ShowAnimation([kind], [canvas.Owner.PointToWorld(new Vector3(canvas.Area.Max * 0.8f, 0))], UIGroup.SECOND);
     }
+
+    public void Notify() => UIManager.Instance.ShowDynamicAni(new DynamicAnimationData
+    {
+        animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+        changeData = "30 s",
+        durationTime = 2.5f,
+    });
 
     protected override void OnStart()
     {
