@@ -16,6 +16,7 @@ public sealed record DesktopOptions
           --data FOLDER          where settings and saves are kept
           --server https://HOST  plays on another game server than the one inside the game
           --account NAME         signs in to a social account made up for tests
+          --channel NAME         plays as this release channel from now on (hwglobal)
           --headless             runs without a window
           --debug                shows changed content at once, and developer tools
           --help                 shows this
@@ -38,6 +39,8 @@ public sealed record DesktopOptions
     public Uri? Server { get; private set; }
 
     public string? Account { get; private set; }
+
+    public string? Channel { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -82,6 +85,7 @@ public sealed record DesktopOptions
             case "--content": Content = value; return true;
             case "--data": Data = value; return true;
             case "--account": Account = value; return true;
+            case "--channel": Channel = value; return true;
             case "--server":
                 Server = Uri.TryCreate(value, UriKind.Absolute, out var address) && ServerHosts.IsAllowed(address) ? address : null;
                 return Server is not null;

@@ -35,6 +35,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     private void Start()
     {
         FindServer();
+        if (options.Channel is { } channel) KitSettings.Channel = channel;
+        // A picture is wanted of the game, and nobody is there to answer its first question.
+        if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
         Open();
     }
 

@@ -38,6 +38,7 @@ public sealed class WindowHost : IDisposable
         starting.Join();
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
+        app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }
 

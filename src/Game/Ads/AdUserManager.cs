@@ -10,4 +10,9 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public Action? ChangeToIAPAction;
 
     public AdUserType GetAdUserType() => AdUserType.Normal;
+
+    /// <summary>Reports a player who seems to have changed sides, once a run for each pair of sides.</summary>
+    public void ReportAdUserErrorVar(AdUserType curUserType, AdUserType targetUserType)
+    {
+    }
 }

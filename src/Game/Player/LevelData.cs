@@ -11,4 +11,7 @@ public struct LevelData
 
     /// <summary>0 for a level outside of all cities.</summary>
     public int cityIndex;
+
+    /// <summary>The number of the level's name among the names of levels.</summary>
+    public int nameID;
 }

@@ -11,7 +11,16 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>Raised when the server's data of the player has been taken over.</summary>
     public Action? OnPlayerDataLoadFinish;
 
+    /// <summary>Raised with the goods and their amount when the player has spent something.</summary>
+    public Action<GoodsType, int>? OnGoodsConsumeAction;
+
+    /// <summary>Raised with the goods and their amount when the player has gained something.</summary>
+    public Action<GoodsType, int>? OnGoodsProductionAction;
+
     public bool isFirstLogin;
+
+    /// <summary>This account had no save before.</summary>
+    public bool IsNewUser;
 
     /// <summary>The tips of a new player.</summary>
     public const int TipsDefulatValue = 1;
@@ -67,6 +76,18 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     }
 
     public int GetLevelCompleteCount() => 0;
+
+    public int GetCityCompleteCount() => 0;
+
+    public int GetUnLockAvaterFrameCount() => 0;
+
+    /// <summary>A new player of a Chinese channel, of whom nobody has said yet by which advertisement they came.</summary>
+    public bool IsNewUserCanReportThirdActiveEvent() => UserDataManager.Instance.GetBoolean("isNewUserCanReportThirdActive", false, true);
+
+    /// <summary>Brings the goods and the server's ledger together.</summary>
+    public void SynServerData()
+    {
+    }
 
     public int CityGetLastUnlockCity() => (int)City.Brenvale3D;
 

@@ -18,7 +18,7 @@ public sealed class HwCheckLoginDialogTests : IDisposable
     [InlineData("honor", 3887, false)]
     public void ItNamesTheChannelAndStepsBeforeTheLoadingPanel(string channel, int name, bool closes)
     {
-        CNChannelTools.Instance.ChannelName = channel;
+        KitSettings.Channel = channel;
         LanguageManager.Instance.InitLanguage();
         var panels = stage.Panels;
         panels.ShowUI(GameState.Loading);

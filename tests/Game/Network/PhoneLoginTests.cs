@@ -3,7 +3,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -27,11 +26,11 @@ public sealed class PhoneLoginTests : IDisposable
     [Theory]
     [InlineData(true, "Ada")]
     [InlineData(false, "Bob")]
-    public async Task APhoneBringsTheSaveToAnotherDeviceWhereThePlayerChooses(bool takesCloud, string name)
+    public void APhoneBringsTheSaveToAnotherDeviceWhereThePlayerChooses(bool takesCloud, string name)
     {
         game.App.Get<LocalServer>().Start();
         Begin(game, "Ada");
-        await SignIn(game);
+        SignIn(game);
         game.App.RunUntil(() => game.App.Get<Settings>().GetText("TK_gameCenterIdString") == Phone);
         Assert.Equal((LoginKeepAccountType.phone, "Ada"), (game.Accounts.loginKeepAccountType, game.Store.GetString("playerNameKey")));
         Assert.DoesNotContain(game.App.Log.Lines, line => line.Text.Contains(Phone, StringComparison.Ordinal));
@@ -40,7 +39,7 @@ public sealed class PhoneLoginTests : IDisposable
         Begin(other, "Bob");
         UIManager.Instance.ShowUI(GameState.MainUI);
         game.App.Run(60);
-        await SignIn(other);
+        SignIn(other);
         other.App.RunUntil(() => other.IsOpen(GameState.TwoDataShowPanel));
         if (takesCloud) other.Accounts.OnClickSelectionCloud();
         else other.Accounts.OnClickSelectionLocation();
@@ -51,25 +50,22 @@ public sealed class PhoneLoginTests : IDisposable
     private static void Begin(NetworkGame game, string name)
     {
         game.App.MakeCurrent();
-        CNChannelTools.Instance.ChannelName = "taptap";
+        KitSettings.Channel = "taptap";
+        AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_ADULT);
         LoginManager.Instance.Init();
         game.LogIn().Store.SetString("playerNameKey", name);
     }
 
     /// <summary>The first game, which holds the server, shows the code that a phone would get.</summary>
-    private async Task SignIn(NetworkGame device)
+    private void SignIn(NetworkGame device)
     {
-        game.App.MakeCurrent();
-        var service = AccountClient.Current;
-        Assert.Equal(0, (await service.Ask<object>(AccountPaths.PhoneCode, new PhoneCodeRequest(Phone))).code);
+        device.App.MakeCurrent();
+        LoginManager.Instance.SMSGetVerifyCode(Phone);
         game.App.RunUntil(() => game.Question != "");
         var code = string.Concat(game.Question.Where(char.IsAsciiDigit).Take(6));
         game.Answer();
 
-        var proof = new PhoneSignIn(device.App.Get<Device>().Id, Phone, code);
-        Assert.Equal(0, (await service.Ask<object>(AccountPaths.PhoneSignIn, proof)).code);
         device.App.MakeCurrent();
         LoginManager.Instance.SMSLoginWithVerifyCode(Phone, code);
-        LoginManager.Instance.OnLoginWithVerifyCode("""{"code":0,"message":""}""");
     }
 }

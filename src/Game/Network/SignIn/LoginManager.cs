@@ -26,7 +26,7 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
         if (!CNChannelTools.Instance.IsPhoneLoginChannel()) return;
 
         SmsLogin.Initialize();
-        var kit = SmsLogin.Instance!;
+        var kit = SmsLogin.Instance;
         kit.SMSInit(ProjectId, HttpUrlConfig.ApiRoot);
         kit.OnGetVerifyCodeCallBack += OnGetVerifyCode;
         kit.OnLoginWithVerifyCodeCallBack += OnLoginWithVerifyCode;
@@ -34,12 +34,12 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
 
     public bool IsValidPhoneNumber(string phoneNumber) => phoneNumber.Length == PhoneDigits && phoneNumber.All(char.IsAsciiDigit);
 
-    public void SMSGetVerifyCode(string phoneNumber) => SmsLogin.Instance?.SMSGetVerifyCode(phoneNumber);
+    public void SMSGetVerifyCode(string phoneNumber) => SmsLogin.Instance.SMSGetVerifyCode(phoneNumber);
 
     public void SMSLoginWithVerifyCode(string phoneNumber, string code)
     {
         this.phoneNumber = phoneNumber;
-        SmsLogin.Instance?.SMSLoginWithVerifyCode(phoneNumber, code);
+        SmsLogin.Instance.SMSLoginWithVerifyCode(phoneNumber, code);
     }
 
     public void ResetDataFromServer() => LoadData(true);
