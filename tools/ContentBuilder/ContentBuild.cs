@@ -3,6 +3,7 @@ using Brenvale.ContentBuilder.Films;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
+using Brenvale.ContentBuilder.Sounds;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Templates;
 using Brenvale.ContentBuilder.Texts;
@@ -20,6 +21,7 @@ public static class ContentBuild
         ModelBuilder.Build,
         LevelBuilder.Build,
         FilmBuilder.Build,
+        SoundBuilder.Build,
     ];
 
     public static int Run(string[] args)

@@ -7,7 +7,7 @@ namespace Brenvale.Engine;
 /// large as its object is scaled. When the last picture is gone, every component beside it that has a method
 /// "OnParticleSystemStopped" hears of it, once. Pairs of numbers are the least and the most.
 /// </summary>
-public sealed partial class ParticleSystem : FlatRenderer
+public sealed partial class ParticleEffect : FlatRenderer
 {
     private const string StoppedMethod = "OnParticleSystemStopped";
 
@@ -15,6 +15,9 @@ public sealed partial class ParticleSystem : FlatRenderer
 
     /// <summary>Goes on until it is stopped.</summary>
     public bool IsLooping = true;
+
+    /// <summary>Seconds until it begins.</summary>
+    public float Delay;
 
     /// <summary>How long it throws, in seconds; a looping one starts over then.</summary>
     public float Duration = 1;
@@ -31,20 +34,27 @@ public sealed partial class ParticleSystem : FlatRenderer
     public Vector2 Life = Vector2.One;
 
     /// <summary>How fast it leaves, upward on the object.</summary>
-    public Vector2 Speed = new(100, 100);
+    public Vector2 Speed = Vector2.One;
 
-    /// <summary>How far its way may lean to any side, in degrees.</summary>
+    /// <summary>How far its way may lean to any side, in degrees; 180 is all around.</summary>
     public float Spread = 20;
 
     /// <summary>The box around the object in which pictures begin.</summary>
     public Vector3 Area;
 
-    public Vector2 Size = new(20, 20);
+    /// <summary>How far ahead on its way a picture begins: with all ways open, a ring or a ball.</summary>
+    public Vector2 Radius;
+
+    public Vector2 PictureSize = new(0.2f, 0.2f);
 
     public Vector2 Angle;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>Degrees a second: around on the screen, and over and over as paper falls.</summary>
     public Vector2 Spin;
+    public Vector2 Tumble;
+
+    /// <summary>Stretches a picture along its way, by what it flies in so many seconds.</summary>
+    public float Trail;
 
     /// <summary>What pulls at the pictures: their speed changes by this much a second.</summary>
     public Vector3 Pull;
@@ -52,21 +62,27 @@ public sealed partial class ParticleSystem : FlatRenderer
     /// <summary>The part of its speed that a picture loses a second.</summary>
     public float Drag;
 
-    /// <summary>Its colour from the beginning to the end of its life.</summary>
-    public Color StartColor = Color.White;
-    public Color EndColor = Color.White;
+    /// <summary>Each picture takes one of these.</summary>
+    public List<Color> Colors = [];
+
+    /// <summary>The colour at the end of its life, if that is another one.</summary>
+    public Color? EndColor;
 
     /// <summary>Its size and its opacity over its life, 0 to 1.</summary>
     public Curve? Growth;
-    public Curve Fade = new(new CurveKey(0, 0), new CurveKey(0.15f, 1), new CurveKey(0.6f, 1), new CurveKey(1, 0));
+    public Curve Fade = new(new CurveKey(0, 0), new CurveKey(0.1f, 1), new CurveKey(0.6f, 1), new CurveKey(1, 0));
 
-    /// <summary>One of these for each picture; a soft dot when there are none.</summary>
+    /// <summary>Each picture shows one of these; a soft dot when there are none.</summary>
     public List<Sprite> Sprites = [];
+
+    /// <summary>Shows the sprites one after the other over its life instead.</summary>
+    public bool IsFilm;
 
     private readonly List<Particle> particles = [];
     private float time;
     private float due;
     private bool isThrowing;
+    private bool isFlat;
 
     /// <summary>True until the last picture is gone.</summary>
     public bool IsPlaying { get; private set; }
@@ -76,13 +92,13 @@ public sealed partial class ParticleSystem : FlatRenderer
     /// <summary>Starts from the beginning, with all effects below.</summary>
     public void Play()
     {
-        foreach (var effect in Owner.GetAllBelow<ParticleSystem>()) effect.Begin();
+        foreach (var effect in Owner.GetAllBelow<ParticleEffect>()) effect.Begin();
     }
 
     /// <summary>Throws no more, with all effects below; what flies may end its way unless it is to vanish.</summary>
     public void Stop(bool clears = false)
     {
-        foreach (var effect in Owner.GetAllBelow<ParticleSystem>())
+        foreach (var effect in Owner.GetAllBelow<ParticleEffect>())
         {
             effect.isThrowing = false;
             if (clears) effect.particles.Clear();
@@ -116,60 +132,12 @@ public sealed partial class ParticleSystem : FlatRenderer
 
     private void Begin()
     {
+        if (!IsRunning) return;
         particles.Clear();
-        (time, due) = (0, 0);
+        (time, due) = (-Delay, 0);
         isThrowing = IsPlaying = true;
-        AddSome(Burst);
-    }
-
-    private void Throw(float seconds)
-    {
-        time += seconds;
-        due += Rate * seconds;
-        AddSome((int)due);
-        due -= (int)due;
-        if (time < Duration) return;
-
-        time -= Duration;
-        if (IsLooping) AddSome(Burst);
-        else isThrowing = false;
-    }
-
-    private void AddSome(int count)
-    {
-        for (; count > 0 && particles.Count < MostPictures; count--) particles.Add(NewParticle());
-    }
-
-    private Particle NewParticle()
-    {
-        var lean = Between(new Vector2(-Spread, Spread)) * Angles.ToRadians;
-        var around = Between(new Vector2(0, MathF.PI));
         // On a canvas nothing flies out of the picture's plane.
-        if (Owner.Rect is not null || Owner.Parent?.Rect is not null) around = 0;
-        var way = new Vector3(MathF.Sin(lean) * MathF.Cos(around), MathF.Cos(lean), MathF.Sin(lean) * MathF.Sin(around));
-        var start = new Vector3(Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f, Random.Shared.NextSingle() - 0.5f) * Area;
-        return new Particle(
-            start, way * Between(Speed), Between(Size), Between(Angle), Between(Spin), Math.Max(Between(Life), 0.01f),
-            Sprites.Count == 0 ? -1 : Random.Shared.Next(Sprites.Count));
-    }
-
-    private static float Between(Vector2 range) => range.X + (range.Y - range.X) * Random.Shared.NextSingle();
-
-    private void Move(float seconds)
-    {
-        var kept = 0;
-        var slowing = MathF.Pow(1 - Math.Clamp(Drag, 0, 1), seconds);
-        for (var i = 0; i < particles.Count; i++)
-        {
-            var particle = particles[i];
-            particle.Age += seconds;
-            if (particle.Age >= particle.Life) continue;
-            particle.Speed = particle.Speed * slowing + Pull * seconds;
-            particle.Position += particle.Speed * seconds;
-            particle.Angle += particle.Spin * seconds;
-            particles[kept++] = particle;
-        }
-
-        particles.RemoveRange(kept, particles.Count - kept);
+        isFlat = ScenePainter.IsInCanvas(Owner);
+        if (Delay <= 0) Add(Burst, 0);
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Brenvale.Engine.Tests.Rendering;
+namespace Brenvale.Engine.Tests.Particles;
 
 public sealed class ParticleTests : IDisposable
 {
@@ -54,6 +54,24 @@ public sealed class ParticleTests : IDisposable
     }
 
     [Fact]
+    public void ASlowFrameThrowsAsMuchAsManyQuickOnes()
+    {
+        var effect = NewEffect();
+        (effect.Delay, effect.Rate, effect.Duration, effect.Life) = (0.35f, 100, 0.2f, new Vector2(10));
+        effect.Play();
+        app.Step(0.3f);
+        Assert.Equal(0, effect.Count);
+        app.Step(0.3f);
+        Assert.InRange(effect.Count, 24, 25);
+
+        (effect.Delay, effect.IsLooping) = (0, true);
+        effect.Play();
+        app.Step(0.3f);
+        app.Step(0.3f);
+        Assert.InRange(effect.Count, 78, 80);
+    }
+
+    [Fact]
     public void SparksRiseFallAndSlowDown()
     {
         var effect = NewEffect();
@@ -65,11 +83,33 @@ public sealed class ParticleTests : IDisposable
         Assert.True(effect.Bounds.Centre.Y < risen);
     }
 
-    private static ParticleSystem NewEffect(SceneObject? parent = null)
+    [Fact]
+    public void InACanvasNothingLeavesThePicture()
+    {
+        var effect = NewEffect(new SceneObject("Canvas").Add<Canvas>().Owner);
+        (effect.Spread, effect.Area, effect.Burst) = (180, Vector3.One, 50);
+        effect.Play();
+        Step(3);
+        Assert.Equal(effect.LocalBounds.Extents.Z, effect.PictureSize.X);
+        Assert.True(effect.LocalBounds.Extents.X > 2);
+    }
+
+    [Fact]
+    public void AnEffectThatGoesOnAllocatesNothing()
+    {
+        var effect = NewEffect();
+        (effect.IsLooping, effect.Rate) = (true, 500);
+        Step(30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(30);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static ParticleEffect NewEffect(SceneObject? parent = null)
     {
         var item = new SceneObject("Sparks", parent);
         item.SetActive(false);
-        var effect = item.Add<ParticleSystem>();
+        var effect = item.Add<ParticleEffect>();
         (effect.IsLooping, effect.Rate, effect.Burst, effect.Duration) = (false, 0, 5, 0.2f);
         (effect.Speed, effect.Life, effect.Spread) = (new Vector2(10), Vector2.One, 0);
         item.SetActive(true);
