@@ -97,9 +97,14 @@ public sealed class FlyInTests : IDisposable
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>Pictures of activities come with these.</summary>
     [Fact]
-    public void EveryKindHasItsTemplate() =>
+    public void EveryKindHasItsTemplateAndAllGoodsTheirPicture()
+    {
         Assert.All(FlyInLook.All, look => Assert.NotNull(Resources.Load<SceneObject>(look.Template)?.Get<IconBurst>()));
+        var goods = FlyInLook.All.Where(look => look.Picture.StartsWith("TextureUI/Icon/") || look.Picture.StartsWith("TextureUI/A_"));
+        Assert.Empty(goods.Where(look => look.FindSprite() is null).Select(look => look.Picture));
+    }
 
     private void Fly(params CommonAnimationType[] kinds) =>
         stage.Panels.ShowAnimation([.. kinds], [.. kinds.Select(_ => Counter)], finishAction: () => ends++);
