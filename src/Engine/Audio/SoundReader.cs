@@ -64,7 +64,10 @@ internal sealed class SoundReader
     private void BeginFrame(ReadOnlySpan<byte> bytes)
     {
         nextByte = Qoa.FileHeaderSize + next / Qoa.FrameSamples * Qoa.FrameSize(sound.Channels, Qoa.FrameSamples) + Qoa.FrameHeaderSize;
-        for (var channel = 0; channel < sound.Channels; channel++, nextByte += SamplePredictor.Size) predictors[channel] = SamplePredictor.Read(bytes[nextByte..]);
+        for (var channel = 0; channel < sound.Channels; channel++, nextByte += SamplePredictor.Size)
+        {
+            predictors[channel] = SamplePredictor.Read(bytes[nextByte..]);
+        }
     }
 
     private static void Unpack(ulong packed, ref SamplePredictor predictor, Span<float> samples)

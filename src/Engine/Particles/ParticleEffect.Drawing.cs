@@ -49,10 +49,9 @@ public sealed partial class ParticleEffect
         if (Math.Abs(lean) < Thickness) lean = MathF.CopySign(Thickness, lean);
         var wide = (right * cos + up * sin) * size;
         var high = (up * cos - right * sin) * (size * lean * sprite.Size.Y / sprite.Size.X + Trail * particle.Speed.Length() / 2);
-        var middle = particle.Position;
+        var (near, far) = (particle.Position - wide, particle.Position + wide);
         mesh.Use(sprite.Texture);
-        mesh.AddQuad(
-            middle - wide - high, middle - wide + high, middle + wide + high, middle + wide - high, sprite.TextureArea, ColorOf(particle, progress, lean));
+        mesh.AddQuad(near - high, near + high, far + high, far - high, sprite.TextureArea, ColorOf(particle, progress, lean));
     }
 
     private static float AngleOf(Vector3 way, Vector3 right, Vector3 up) => MathF.Atan2(-Vector3.Dot(way, right), Vector3.Dot(way, up));

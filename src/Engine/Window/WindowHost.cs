@@ -33,13 +33,13 @@ public sealed class WindowHost : IDisposable
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(width, height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
-        if (options.HasSound) loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
         starting.Join();
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
+        if (options.HasSound) loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
         app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }
