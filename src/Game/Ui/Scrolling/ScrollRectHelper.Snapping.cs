@@ -47,9 +47,10 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     {
         var stops = Stops;
         if (stops.Count == 0) return;
-        disableAfterEnd = false;
+        // A list that is still flung goes there, too.
+        disableAfterEnd = checkVelocity = false;
         lastSnappTargetIndex = snappTargetIndex;
-        snappTargetIndex = Math.Clamp(index, 0, stops.Count - 1);
+        snappTargetIndex = stops.Clamp(index);
         snappTarget = stops[snappTargetIndex];
         if (!now)
         {

@@ -46,6 +46,11 @@ public sealed class ScrollRectHelperTests
         Assert.Contains("end", news);
         var item = helper.normalizedPosition * 29;
         Assert.Equal(MathF.Round(held * 29), item, 3);
+
+        stage.Hand.Drag("List", new Vector2(-200, 0), 0.1f);
+        helper.SetPosition(2, false, false);
+        stage.App.Run(3);
+        Assert.Equal(2 / 29f, helper.normalizedPosition, 5);
     }
 
     [Fact]
