@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game;
 
@@ -23,5 +24,6 @@ public static class GameStart
         // The language depends on the release channel.
         app.Get<DesktopKits>();
         app.Get<Translations>().Source = LanguageManager.Instance;
+        app.Get<AssetStore>().Register<UAtlasData>(new AtlasLoader());
     }
 }

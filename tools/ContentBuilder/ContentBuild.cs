@@ -20,8 +20,8 @@ public static class ContentBuild
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,
-        SoundBuilder.Build,
         FilmBuilder.Build,
+        SoundBuilder.Build,
     ];
 
     public static int Run(string[] args)

@@ -16,7 +16,7 @@ public static class BrenAssetBundleManager
     {
         if (video == null || path == "") return;
         var name = path.ToLowerInvariant();
-        var film = Open(name)?.Load<Film>(name);
+        var film = Bundle.Open(Path.Combine(App.Current.Files.Content ?? "", "bundles", name))?.Load<Film>(name);
         video.Clip = film;
         if (film is null) Log.Warning($"加载本地视频失败  video:{video}    clipVidio:{film}");
         ResultCallBack(film is not null);
@@ -30,11 +30,9 @@ public static class BrenAssetBundleManager
     private static T? LoadPackaged<T>(string name)
         where T : class
     {
-        var bundle = Open(name);
-        var asset = bundle?.Load<T>(name);
-        bundle?.Close();
+        if (App.Current.Files.Content is not { } content || Bundle.Open(Path.Combine(content, "bundles", name)) is not { } bundle) return null;
+        var asset = bundle.Load<T>(name);
+        bundle.Close();
         return asset;
     }
-
-    private static Bundle? Open(string name) => Bundle.Open(Path.Combine(App.Current.Files.Content ?? "", "bundles", name));
 }
