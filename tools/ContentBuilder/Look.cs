@@ -1,11 +1,9 @@
 using System.Globalization;
-using System.Numerics;
-using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 using Brenvale.ContentBuilder.Models.Recipes;
-using Brenvale.ContentBuilder.Models.Shapes;
 using Brenvale.ContentBuilder.Models.Studio;
 using SkiaSharp;
 
@@ -48,18 +46,7 @@ internal static class Look
     private static Solid Read(string recipe)
     {
         var content = recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
-        var root = Cookbook.Open(content, recipe);
-        if (root.Name == "level")
-        {
-            var level = LevelReader.Read(content, recipe);
-            var whole = LevelLight.Merge(level.Pieces);
-            whole.Append(new[] { level.Decoration }.Merge(), Matrix4x4.Identity, Vector3.One);
-            return whole;
-        }
-
-        var book = new Cookbook(Cookbook.ReadShared(content));
-        book.TakeFrom(root);
-        return new[] { new ModelMaker(book, Tools.For(recipe, content)).Make("look", root) }.Merge();
+        return ModelShelf.Take(content, recipe);
     }
 
     private static void Save(Photo photo, string file)

@@ -12,6 +12,6 @@ internal static class WorkFiles
     }
 
     /// <summary>The stamp of one result, by the result's path.</summary>
-    public static InputStamp Stamp(string outputFolder, string result, IEnumerable<string> inputs) =>
-        new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists));
+    public static InputStamp Stamp(string outputFolder, string result, IEnumerable<string> inputs, string choice = "") =>
+        new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists), choice);
 }

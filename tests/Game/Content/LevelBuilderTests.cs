@@ -59,7 +59,24 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.NotNull(Open("arch_gray")!.Load<Sprite>("arch_gray"));
     }
 
+    [Fact]
+    public void WhatWasPutTogetherBeforeIsOnePieceOfTheNextStage()
+    {
+        using var app = Build("""
+            <level>
+              <stage><piece id="B01"><box size="0.4"/></piece><piece id="B02"><box size="0.4" y="0.4"/></piece></stage>
+              <stage camera="0 5 -9" size="3"><piece id="A01"><box size="1 0.2 1" y="0.9"/></piece><piece id="A02" group="B"/></stage>
+            </level>
+            """);
+        Assert.Equal(["B01", "B02", "A01", "A02_B_gray"], Open("arch_0")!.LoadAll<Sprite>().Select(picture => picture.Name));
+        Open("levelarch");
+        app.Get<Scenes>().Load("LevelArch");
+        app.Step(0.1f);
+        Assert.Equal(new Vector3(0.4f, 0.8f, 0.4f), app.World.Find("A02")!.Get<BoxCollider>()!.Size);
+    }
+
     [Theory]
+    [InlineData("<piece id='A01' group='B'/>", "should be the letter of an earlier stage")]
     [InlineData("<piece id='A01' after='A02'><box size='1'/></piece><piece id='A02' after='A01'><box size='1'/></piece>", "waits for")]
     [InlineData("<piece id='A01'><box size='1'/></piece><piece id='A01'><box size='1'/></piece>", "there are two pieces A01")]
     [InlineData("<piece id='A01'><box size='3 1 1'/></piece>", "a level is at most 2 wide")]

@@ -48,6 +48,20 @@ public sealed class PictureBuilderTests : IDisposable
         Assert.Equal(0, Resources.Load<Sprite>("ui/half")!.Texture.AlphaAt(new Vector2(0.99f)));
     }
 
+    [Fact]
+    public void AModelCanBeAPictureInABundleOfItsOwn()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "models"));
+        File.WriteAllText(Path.Combine(folder, "models/Dice.xml"), "<model><box color='#FF0000'/></model>");
+        File.WriteAllText(FileOf("bundles/Prize/Dice.shot"), "<shot size='100' shadow='false' gray='true'><model name='Dice'/></shot>");
+        using var app = Build();
+        var dice = Bundle.Open(Path.Combine(folder, "out/bundles/prize"))!.Load<Sprite>("dice")!;
+        Assert.InRange(MathF.Max(dice.Size.X, dice.Size.Y), 100, 103);
+        var pixel = PixelAt(Resources.Load<Texture>("Prize/Dice")!, 0.5f);
+        Assert.True(pixel[0] > pixel[1] * 2 && pixel[3] == 255);
+        Assert.NotNull(Resources.Load<Sprite>("Prize/Dice_gray"));
+    }
+
     [Theory]
     [InlineData("<svg", "content/pictures/ui/bad.svg(1): error CONTENT: ")]
     [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9' data-border='a'/>", "data-border=\"a\" should be numbers")]

@@ -20,5 +20,6 @@ internal static class BundleIndex
         stamp.Save();
     }
 
-    private static BundleList.Item ToEntry(FileInfo file) => new() { name = file.Name, size = file.Length, crc = Crc32.Of(File.ReadAllBytes(file.FullName)) };
+    private static BundleList.Item ToEntry(FileInfo file) =>
+        new() { name = file.Name, size = file.Length, crc = Crc32.Of(File.ReadAllBytes(file.FullName)) };
 }

@@ -19,7 +19,10 @@ internal sealed class BundleStore(string outputFolder, string source)
     public static void DeleteOthers(string outputFolder, string folder, IEnumerable<string> sources)
     {
         var lists = Directory.GetFiles(Path.GetDirectoryName(WorkFiles.PathOf(outputFolder, folder + "/any"))!, "*" + ListExtension);
-        foreach (var gone in lists.Select(Path.GetFileNameWithoutExtension).Except(sources)) new BundleStore(outputFolder, $"{folder}/{gone}").Delete();
+        foreach (var gone in lists.Select(Path.GetFileNameWithoutExtension).Except(sources))
+        {
+            new BundleStore(outputFolder, $"{folder}/{gone}").Delete();
+        }
     }
 
     public void Add(string name, params ReadOnlySpan<(string Path, byte[] Bytes)> files)

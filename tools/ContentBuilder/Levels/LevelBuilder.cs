@@ -1,11 +1,9 @@
-using System.Collections.Concurrent;
 using System.Text;
 using System.Xml.Linq;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Light;
-using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.ContentBuilder.Pictures;
 
 namespace Brenvale.ContentBuilder.Levels;
@@ -20,37 +18,26 @@ public static class LevelBuilder
     {
         var folder = Path.Combine(contentFolder, "levels");
         if (!Directory.Exists(folder)) return;
-        var found = new ConcurrentQueue<ContentProblem>();
-        var files = Directory.EnumerateFiles(folder, "*.xml").Order(StringComparer.Ordinal).ToList();
-        Parallel.ForEach(files, file => BuildOne(contentFolder, outputFolder, file, found));
+        var files = Directory.GetFiles(folder, "*.xml");
+        var found = new ProblemList(contentFolder);
+        Parallel.ForEach(files, file => found.Try(file, () => BuildOne(contentFolder, outputFolder, file)));
+        found.AddTo(problems);
         BundleStore.DeleteOthers(outputFolder, "levels", files.Select(file => Path.GetFileNameWithoutExtension(file)));
-        foreach (var problem in found.OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
     }
 
-    private static void BuildOne(string contentFolder, string outputFolder, string file, ConcurrentQueue<ContentProblem> problems)
+    private static void BuildOne(string contentFolder, string outputFolder, string file)
     {
-        var name = Path.GetFileNameWithoutExtension(file);
-        var store = new BundleStore(outputFolder, "levels/" + name);
-        var stamp = WorkFiles.Stamp(outputFolder, "levels/" + name, [file, .. Cookbook.FilesIn(contentFolder)]);
+        var source = "levels/" + Path.GetFileNameWithoutExtension(file);
+        var store = new BundleStore(outputFolder, source);
+        var stamp = WorkFiles.Stamp(outputFolder, source, ModelShelf.InputsOf(contentFolder, file), $"play: {LevelScene.HasPlay}");
         if (stamp.IsCurrent && store.IsComplete) return;
-        try
-        {
-            Write(LevelReader.Read(contentFolder, file), store);
-            stamp.Save();
-        }
-        catch (RecipeException error)
-        {
-            problems.Enqueue(error.ToProblem());
-        }
-        catch (InvalidDataException error)
-        {
-            problems.Enqueue(new ContentProblem("levels/" + Path.GetFileName(file), 0, "", error.Message));
-        }
+        Write(LevelReader.Read(contentFolder, file), store);
+        stamp.Save();
     }
 
     private static void Write(Level level, BundleStore store)
     {
-        var tree = LevelLight.Merge(level.Pieces).ToTree();
+        var tree = LevelLight.Merge(level.Parts).ToTree();
         foreach (var piece in level.Pieces.Where(piece => piece.From == Side.None))
         {
             piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);
@@ -63,7 +50,10 @@ public static class LevelBuilder
         var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal)).Merge();
 
         var lower = level.Name.ToLowerInvariant();
-        store.Add("level" + lower, ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())), ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
+        store.Add(
+            "level" + lower,
+            ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())),
+            ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
         var title = LevelPhotos.TakeTitle(level, whole);
         store.Add(lower, (lower + ".sheet", Sheet([title])));
         store.Add(lower + "_gray", (lower + "_gray.sheet", Sheet([title.ToGray()])));

@@ -11,15 +11,15 @@ internal static class LevelLight
     /// <summary>The finished model in the light of all its neighbours, each piece around its own middle.</summary>
     public static Dictionary<string, Solid> BakeFinished(Level level)
     {
-        var tree = Merge(level.Pieces).ToTree();
-        return level.Pieces.ToDictionary(piece => piece.Id, piece => Bake(piece, tree));
+        var tree = Merge(level.Parts).ToTree();
+        return level.Parts.ToDictionary(piece => piece.Id, piece => Bake(piece, tree, staysWhole: piece.Spin != Vector3.Zero));
     }
 
     /// <summary>Each piece as it lies in the tray and stands in its slot: a neighbour that is still missing throws no shade on it.</summary>
     public static void BakePieces(Level level)
     {
         var pieces = level.Pieces.ToDictionary(piece => piece.Id);
-        var baked = level.Pieces.Select(piece => (Piece: piece, Solid: Bake(piece, Merge(Before(piece, pieces)).ToTree()))).ToList();
+        var baked = level.Pieces.Select(piece => (Piece: piece, Solid: Bake(piece, Merge(Before(piece, pieces)).ToTree(), staysWhole: true))).ToList();
         foreach (var (piece, solid) in baked) piece.Solid = WithOneMaterial(solid);
     }
 
@@ -45,12 +45,12 @@ internal static class LevelLight
         return found;
     }
 
-    private static Solid Bake(Piece piece, TriangleTree around)
+    private static Solid Bake(Piece piece, TriangleTree around, bool staysWhole)
     {
         var standing = new Solid();
         standing.Append(piece.Solid, piece.Place, Vector3.One);
         var own = new Solid();
-        own.Append(LightBaker.Bake(standing, around), Matrix4x4.CreateTranslation(-piece.Middle), Vector3.One);
+        own.Append(LightBaker.Bake(standing, around, staysWhole), Matrix4x4.CreateTranslation(-piece.Middle), Vector3.One);
         return own;
     }
 

@@ -16,12 +16,12 @@ internal static class LevelModel
     {
         var root = new ModelNode("Level" + level.Name);
         foreach (var piece in level.Pieces) root.Children.Add(new ModelNode(piece.Id + "_item") { Position = piece.Middle, Solid = piece.Solid });
-        foreach (var piece in level.Pieces.Where(piece => piece.Spin != Vector3.Zero))
+        foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero))
         {
             root.Children.Add(new ModelNode(piece.Id + "_turning") { Position = piece.Middle, Solid = finished[piece.Id] });
         }
 
-        AddStill(root, [decoration, .. level.Pieces.Where(piece => piece.Spin == Vector3.Zero).Select(piece => Standing(piece, finished[piece.Id]))]);
+        AddStill(root, [decoration, .. level.Parts.Where(piece => piece.Spin == Vector3.Zero).Select(piece => Standing(piece, finished[piece.Id]))]);
         return root;
     }
 

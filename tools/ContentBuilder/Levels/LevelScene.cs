@@ -9,8 +9,9 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <summary>Writes the scene of a level: camera and target, the stages with their slots and pieces, and the finished model.</summary>
 internal sealed class LevelScene(Level level, ModelNode model)
 {
-    // Until the game has the components of the play, scenes come without them.
-    private static readonly bool HasPlay = ComponentTypes.Find("PuzzleCofig").Any();
+    /// <summary>True once the game has the components of the play; until then scenes come without them.</summary>
+    public static readonly bool HasPlay = FindPlay();
+
     private static readonly Vector3 Target = new(0, 1.3f, 0);
 
     public XElement Write()
@@ -21,6 +22,12 @@ internal sealed class LevelScene(Level level, ModelNode model)
             Item("object", "Target", Target),
             new XElement("object", new XAttribute("id", "Level"), Config(), Assembly(), Show()));
         return scene;
+    }
+
+    private static bool FindPlay()
+    {
+        System.Reflection.Assembly.Load("Brenvale.Game");
+        return ComponentTypes.Find("PuzzleCofig").Any();
     }
 
     private static XElement Item(string kind, string id, Vector3 place) => new(kind, new XAttribute("id", id), new XAttribute("pos", Text(place)));
@@ -52,7 +59,15 @@ internal sealed class LevelScene(Level level, ModelNode model)
         // The play lights either the assembly or the show; without it both would shine at once.
         var sun = Sun("AssemblySun", 45);
         if (!HasPlay) sun.Add(new XAttribute("active", "false"));
-        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage));
+        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage), Previews());
+    }
+
+    /// <summary>See-through copies that show where a piece belongs, each under its piece's name.</summary>
+    private XElement? Previews()
+    {
+        if (level.Previews.Length == 0) return null;
+        var copies = level.Pieces.Select(piece => Mesh(piece.Id + "_item", piece.Middle, "Mat/Transparent"));
+        return new XElement("object", new XAttribute("id", level.Previews), new XAttribute("active", "false"), copies);
     }
 
     private static XElement Sun(string id, float yaw) =>
@@ -73,11 +88,14 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
         slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(max - min))));
-        var controller = Part("AssemblyController", ("itemObj", piece.Id + "_item"), ("direction", (int)piece.From));
-        if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(id => id + "_item"))));
+        var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
+        if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         slot.Add(controller);
         return slot;
     }
+
+    // Previews have the same names, so the stage's letter goes before.
+    private static string PathOf(string piece) => $"{piece[0]}/{piece}_item";
 
     private XElement PieceItem(Piece piece)
     {
@@ -99,7 +117,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
         }
 
-        foreach (var piece in level.Pieces.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
+        foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
         return show;
     }
 

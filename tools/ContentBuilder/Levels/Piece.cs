@@ -9,6 +9,12 @@ internal sealed class Piece
     /// <summary>Group letter and number: the name of its slot and of its picture.</summary>
     public required string Id { get; init; }
 
+    /// <summary>The stage that this piece is made of, if it is one that was put together before.</summary>
+    public string? Group { get; init; }
+
+    /// <summary>The name of its picture. The tray reads from it that the piece waits for its group.</summary>
+    public string PictureName => Group is null ? Id : $"{Id}_{Group}_gray";
+
     /// <summary>Its triangles, around <see cref="Middle"/>.</summary>
     public required Solid Solid { get; set; }
 

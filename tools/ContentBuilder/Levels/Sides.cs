@@ -10,8 +10,11 @@ internal static class Sides
 {
     public static readonly IReadOnlyList<Side> All = [Side.Front, Side.Left, Side.Back, Side.Right];
 
-    private const int Samples = 300;
-    private const float Enough = 0.45f;
+    private const int Samples = 400;
+    private const float Enough = 0.33f;
+
+    // Every level begins in front, so a glimpse from there will do.
+    private const float EnoughInFront = 0.12f;
 
     /// <summary>How far round the model the viewer stands, in degrees.</summary>
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);
@@ -19,23 +22,28 @@ internal static class Sides
     /// <summary>The sides from which a piece is well seen while everything stands.</summary>
     public static Side From(Solid piece, TriangleTree all, float pitch)
     {
-        var seen = All.Select(side => AmountSeen(piece, all, View.From(pitch, YawOf(side), 1).Back)).ToArray();
+        var largest = piece.Triangles.Values.SelectMany(list => list.Chunk(3)).Select(triangle => Measure(piece, triangle))
+            .OrderByDescending(triangle => triangle.Facing.LengthSquared()).Take(Samples).ToList();
+        var seen = All.Select(side => AmountSeen(largest, all, View.From(pitch, YawOf(side), 1).Back)).ToArray();
         var most = seen.Max();
-        return All.Where((_, i) => seen[i] >= most * Enough).Aggregate(Side.None, (sides, side) => sides | side);
+        return All.Where((_, i) => seen[i] >= most * (i == 0 ? EnoughInFront : Enough)).Aggregate(Side.None, (sides, side) => sides | side);
     }
 
-    private static float AmountSeen(Solid piece, TriangleTree all, Vector3 towardsViewer)
+    private static float AmountSeen(IEnumerable<(Vector3 Middle, Vector3 Facing)> triangles, TriangleTree all, Vector3 towardsViewer)
     {
-        var triangles = piece.Triangles.Values.SelectMany(list => list.Chunk(3)).ToList();
-        var step = Math.Max(triangles.Count / Samples, 1);
         var sum = 0f;
-        for (var i = 0; i < triangles.Count; i += step)
+        foreach (var (middle, facing) in triangles)
         {
-            var (a, b, c) = (piece.Corners[triangles[i][0]].Position, piece.Corners[triangles[i][1]].Position, piece.Corners[triangles[i][2]].Position);
-            var facing = Vector3.Dot(Vector3.Cross(b - a, c - a), towardsViewer);
-            if (facing > 0 && !all.IsBlocked((a + b + c) / 3 + towardsViewer * 0.004f, towardsViewer, 8)) sum += facing;
+            var size = Vector3.Dot(facing, towardsViewer);
+            if (size > 0 && !all.IsBlocked(middle + towardsViewer * 0.004f, towardsViewer, 8)) sum += size;
         }
 
         return sum;
+    }
+
+    private static (Vector3 Middle, Vector3 Facing) Measure(Solid piece, int[] triangle)
+    {
+        var (a, b, c) = (piece.Corners[triangle[0]].Position, piece.Corners[triangle[1]].Position, piece.Corners[triangle[2]].Position);
+        return ((a + b + c) / 3, Vector3.Cross(b - a, c - a));
     }
 }

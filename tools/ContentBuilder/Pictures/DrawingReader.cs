@@ -6,12 +6,12 @@ using SkiaSharp;
 
 namespace Brenvale.ContentBuilder.Pictures;
 
-/// <summary>Reads the pictures of the content folder: vectors (.svg), or pixels (.png) where there are no vectors.</summary>
-internal sealed class DrawingReader(SvgWorkshop workshop)
+/// <summary>Reads the pictures of the content folder: vectors (.svg), models (.shot), or pixels (.png) where there are neither.</summary>
+internal sealed class DrawingReader(string contentFolder, SvgWorkshop workshop)
 {
     private const string Fine = "@2x";
 
-    public static bool IsPicture(string file) => Path.GetExtension(file) is ".svg" or ".png";
+    public static bool IsPicture(string file) => Path.GetExtension(file) is ".svg" or ".png" or ShotReader.Extension;
 
     /// <summary>The name of the sprite that a file becomes: "btn_yes.svg" gives btn_yes, "btn_yes.png.svg" gives btn_yes.png.</summary>
     public static string NameOf(string file)
@@ -21,7 +21,12 @@ internal sealed class DrawingReader(SvgWorkshop workshop)
     }
 
     /// <exception cref="InvalidDataException">The file is damaged.</exception>
-    public Drawing Read(string file) => file.EndsWith(".svg", StringComparison.Ordinal) ? ReadSvg(file) : ReadPng(file);
+    public Drawing Read(string file) => Path.GetExtension(file) switch
+    {
+        ".svg" => ReadSvg(file),
+        ShotReader.Extension => ShotReader.Read(contentFolder, file),
+        _ => ReadPng(file),
+    };
 
     private Drawing ReadSvg(string file)
     {

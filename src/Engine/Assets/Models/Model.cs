@@ -40,8 +40,11 @@ public sealed class Model : EngineObject
         return material;
     }
 
-    private static Mesh MakeMesh(ModelFile.MeshEntry entry) => new(
-        entry.Vertices, entry.Indices, [.. entry.Parts.Select(part => new SubMesh(part.FirstIndex, part.IndexCount))], Box3.Between(entry.Min, entry.Max));
+    private static Mesh MakeMesh(ModelFile.MeshEntry entry)
+    {
+        var parts = entry.Parts.Select(part => new SubMesh(part.FirstIndex, part.IndexCount)).ToArray();
+        return new Mesh(entry.Vertices, entry.Indices, parts, Box3.Between(entry.Min, entry.Max));
+    }
 
     private SceneObject MakePrototype()
     {

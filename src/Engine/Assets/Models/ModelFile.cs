@@ -23,7 +23,8 @@ public sealed record ModelFile(
     public sealed record NodeEntry(string Name, int Parent, int Mesh, Vector3 Position, Quaternion Rotation, Vector3 Scale);
 
     /// <summary>The triangles of one node.</summary>
-    public sealed record MeshEntry(IReadOnlyList<PartEntry> Parts, Vector3 Min, Vector3 Max, ReadOnlyMemory<byte> Vertices, ReadOnlyMemory<byte> Indices);
+    public sealed record MeshEntry(
+        IReadOnlyList<PartEntry> Parts, Vector3 Min, Vector3 Max, ReadOnlyMemory<byte> Vertices, ReadOnlyMemory<byte> Indices);
 
     /// <summary>Triangles that share a material.</summary>
     public readonly record struct PartEntry(int Material, int FirstIndex, int IndexCount);
@@ -52,7 +53,8 @@ public sealed record ModelFile(
     {
         using var reader = new BinaryReader(new MemoryStream(bytes));
         if (reader.ReadUInt32() != Mark) throw new InvalidDataException("it is no model");
-        var materials = ReadMany(reader, () => new MaterialEntry(reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
+        var materials = ReadMany(reader, () => new MaterialEntry(
+            reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
         var nodes = ReadMany(reader, () => ReadNode(reader));
         var meshes = ReadMany(reader, () => ReadMesh(reader, bytes));
         return new ModelFile(materials, nodes, meshes);

@@ -9,5 +9,7 @@ uniform float _Rim = 0.35;
 Surface look()
 {
     vec3 color = read_MainTex(uv).rgb * tint.rgb * _Color.rgb;
-    return Surface(color, _Color.a, _Gloss, _Rim, _Glow.rgb * _Glow.rgb);
+    // A lamp shines in its own colour.
+    vec3 glow = _Glow.rgb * color;
+    return Surface(color, _Color.a, _Gloss, _Rim, glow * glow);
 }

@@ -1,6 +1,8 @@
 using System.Numerics;
+using System.Text.Json;
 using Brenvale.ContentBuilder.Models.Geometry;
 using SharpGLTF.Schema2;
+using SharpGLTF.Validation;
 using SkiaSharp;
 
 namespace Brenvale.ContentBuilder.Models.Files;
@@ -21,7 +23,7 @@ internal sealed class GlbReader
             root.Children.AddRange((model.DefaultScene ?? model.LogicalScenes[0]).VisualChildren.Select(reader.ReadNode));
             return new ModelSource(root, reader.pictures);
         }
-        catch (Exception error) when (error is SharpGLTF.Validation.ModelException or System.Text.Json.JsonException or EndOfStreamException or ArgumentException)
+        catch (Exception error) when (error is ModelException or JsonException or EndOfStreamException or ArgumentException)
         {
             throw new InvalidDataException($"it is no whole .glb model: {error.Message}", error);
         }
@@ -59,8 +61,8 @@ internal sealed class GlbReader
                 var light = colors is null ? Vector4.One : colors[i];
                 var normal = Vector3.Normalize(normals is null ? flat : normals[i]);
                 list.Add(solid.Corners.Count);
-                solid.Corners.Add(new Corner(
-                    GlbSpace.Flip(positions[i]), GlbSpace.Flip(normal), GlbSpace.ToColor(new Vector3(light.X, light.Y, light.Z) * paint), uvs is null ? default : uvs[i]));
+                var color = GlbSpace.ToColor(new Vector3(light.X, light.Y, light.Z) * paint);
+                solid.Corners.Add(new Corner(GlbSpace.Flip(positions[i]), GlbSpace.Flip(normal), color, uvs is null ? default : uvs[i]));
             }
         }
     }

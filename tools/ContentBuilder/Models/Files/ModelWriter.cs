@@ -37,7 +37,11 @@ internal sealed class ModelWriter
     private ModelFile.MeshEntry ToEntry(ModelNode node)
     {
         var solid = node.Solid;
-        if (solid.Corners.Count > ushort.MaxValue + 1) throw new InvalidDataException($"{node.Name} has {solid.Corners.Count} corners; make several parts of it");
+        if (solid.Corners.Count > ushort.MaxValue + 1)
+        {
+            throw new InvalidDataException($"{node.Name} has {solid.Corners.Count} corners; make several parts of it");
+        }
+
         var vertices = solid.Corners.Select(corner => new MeshVertex(
             corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness))).ToArray();
         var indices = new List<ushort>();
@@ -49,7 +53,8 @@ internal sealed class ModelWriter
         }
 
         var (min, max) = solid.Bounds();
-        return new ModelFile.MeshEntry(parts, min, max, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(indices)).ToArray());
+        var indexBytes = MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(indices)).ToArray();
+        return new ModelFile.MeshEntry(parts, min, max, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), indexBytes);
     }
 
     private int NumberOf(string material)

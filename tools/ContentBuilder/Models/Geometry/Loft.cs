@@ -10,11 +10,14 @@ internal readonly struct Loft(Outline outline, IReadOnlyList<Ring> rings)
 {
     private const float LargestRoundAngle = 0.8f;
 
+    // A narrower bevel would be less than a pixel wide, and cost as much as a wide one.
+    private const float SmallestBevel = 0.004f;
+
     /// <summary>The outline from the ground up, with all edges bevelled, its upper end scaled.</summary>
     public static Solid Block(Outline outline, float height, float bevel, float upperScale = 1)
     {
         bevel = MathF.Min(bevel, height * 0.45f);
-        if (bevel <= 0) return new Loft(outline, [new Ring(0), new Ring(height, upperScale)]).Build();
+        if (bevel < SmallestBevel) return new Loft(outline, [new Ring(0), new Ring(height, upperScale)]).Build();
         return new Loft(
             outline,
             [

@@ -23,14 +23,12 @@ internal sealed class SkyLight(TriangleTree around)
     /// <summary>1 for an open place, less for one that little light reaches. Shaders square it.</summary>
     public float At(Vector3 place, Vector3 normal)
     {
-        var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
-        var ahead = Vector3.Cross(normal, side);
+        if (IsInside(place, normal)) return Hidden;
         var from = place + normal * Lift;
-        if (IsHidden(from, normal, side, ahead)) return Hidden;
         var closed = 0f;
         foreach (var way in Ways)
         {
-            var ray = side * way.X + ahead * way.Z + normal * way.Y;
+            var ray = Turn(way, normal);
             var distance = around.Nearest(from, ray, Reach, stopsAtFirst: false, out var isInside);
             var taken = isInside ? 1 : 1 - distance / Reach;
             if (ray.Y < 0 && from.Y >= 0) taken = MathF.Max(taken, (1 + from.Y / ray.Y / Reach) * Table);
@@ -41,16 +39,24 @@ internal sealed class SkyLight(TriangleTree around)
     }
 
     /// <summary>Inside a thing, whatever its size, one sees its walls from behind on nearly all sides.</summary>
-    private bool IsHidden(Vector3 from, Vector3 normal, Vector3 side, Vector3 ahead)
+    public bool IsInside(Vector3 place, Vector3 normal)
     {
-        var behind = 0;
-        for (var i = Rays - 1; i > 0; i -= Rays / 5)
+        var (open, behind) = (0, 0);
+        for (var i = Rays - 1; i > 0 && open < 3; i -= Rays / 5)
         {
-            around.Nearest(from, side * Ways[i].X + ahead * Ways[i].Z + normal * Ways[i].Y, Far, stopsAtFirst: false, out var isInside);
-            behind += isInside ? 1 : 0;
+            around.Nearest(place + normal * Lift, Turn(Ways[i], normal), Far, stopsAtFirst: false, out var isBehind);
+            if (isBehind) behind++;
+            else open++;
         }
 
         return behind > 3;
+    }
+
+    /// <summary>Turns a way around the vertical into one around a surface's normal.</summary>
+    private static Vector3 Turn(Vector3 way, Vector3 normal)
+    {
+        var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
+        return side * way.X + Vector3.Cross(normal, side) * way.Z + normal * way.Y;
     }
 
     // The same for every place, spread evenly and closer to where the surface faces: neighbours differ without noise.

@@ -123,11 +123,11 @@ internal sealed class TriangleTree
         /// <summary>A bit for each of eight boxes that it goes through.</summary>
         public uint Meet(ref float boxes, float length)
         {
-            var (ax, bx) = ((Load(ref boxes, 0) - fromX) * perX, (Load(ref boxes, 3) - fromX) * perX);
-            var (ay, by) = ((Load(ref boxes, 1) - fromY) * perY, (Load(ref boxes, 4) - fromY) * perY);
-            var (az, bz) = ((Load(ref boxes, 2) - fromZ) * perZ, (Load(ref boxes, 5) - fromZ) * perZ);
-            var near = Vector256.MaxNative(Vector256.MaxNative(Vector256.MinNative(ax, bx), Vector256.MinNative(ay, by)), Vector256.MaxNative(Vector256.MinNative(az, bz), Vector256<float>.Zero));
-            var far = Vector256.MinNative(Vector256.MinNative(Vector256.MaxNative(ax, bx), Vector256.MaxNative(ay, by)), Vector256.MinNative(Vector256.MaxNative(az, bz), Vector256.Create(length)));
+            var (nearX, farX) = Sort((Load(ref boxes, 0) - fromX) * perX, (Load(ref boxes, 3) - fromX) * perX);
+            var (nearY, farY) = Sort((Load(ref boxes, 1) - fromY) * perY, (Load(ref boxes, 4) - fromY) * perY);
+            var (nearZ, farZ) = Sort((Load(ref boxes, 2) - fromZ) * perZ, (Load(ref boxes, 5) - fromZ) * perZ);
+            var near = Vector256.MaxNative(Vector256.MaxNative(nearX, nearY), Vector256.MaxNative(nearZ, Vector256<float>.Zero));
+            var far = Vector256.MinNative(Vector256.MinNative(farX, farY), Vector256.MinNative(farZ, Vector256.Create(length)));
             return Vector256.LessThanOrEqual(near, far).ExtractMostSignificantBits();
         }
 
@@ -158,6 +158,9 @@ internal sealed class TriangleTree
 
             return true;
         }
+
+        private static (Vector256<float> Less, Vector256<float> More) Sort(Vector256<float> a, Vector256<float> b) =>
+            (Vector256.MinNative(a, b), Vector256.MaxNative(a, b));
 
         private static Vector256<float> Load(ref float numbers, int row) => Vector256.LoadUnsafe(ref numbers, (nuint)(row * Wide));
     }

@@ -76,8 +76,11 @@ internal sealed class Attributes
             Read(point) is [var x, var y] ? new Vector2(x, y) : throw Wrong(name, "should be pairs of numbers with ; between them"))];
     }
 
-    public RecipeException Wrong(string name, string message) =>
-        new(element.Find(name)?.Place ?? element.Place, values.TryGetValue(name, out var text) ? $"{name}=\"{text}\" {message}" : $"{element}: {name} {message}");
+    public RecipeException Wrong(string name, string message)
+    {
+        var what = values.TryGetValue(name, out var text) ? $"{name}=\"{text}\"" : $"{element}: {name}";
+        return new RecipeException(element.Find(name)?.Place ?? element.Place, $"{what} {message}");
+    }
 
     /// <summary>Every attribute has to be of use: a misspelt one would else be left out in silence.</summary>
     public void ExpectAllRead()

@@ -1,5 +1,7 @@
 using System.Globalization;
 using System.Numerics;
+using Brenvale.ContentBuilder.Models.Files;
+using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Shapes;
 using Brenvale.Engine;
 
@@ -54,6 +56,9 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
             case "use":
                 Use(element, values, scope, brush, node);
                 return;
+            case "model":
+                node.Solid.Append(TakeModel(values), brush.Place, brush.Color, brush.Material);
+                break;
             default:
                 var shape = ShapeBook.Find(element.Name) ?? throw new RecipeException(element.Place, $"there is no shape <{element.Name}>");
                 var shade = 1 + (random.NextSingle() - 0.5f) * 2 * brush.Vary;
@@ -124,6 +129,12 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
         "z" => Matrix4x4.CreateScale(1, 1, -1),
         _ => throw values.Wrong("axis", "should be x or z"),
     };
+
+    private Solid TakeModel(Attributes values)
+    {
+        var file = ModelShelf.FileOf(tools.Content, values.Text("name", "")) ?? throw values.Wrong("name", "is no model or level");
+        return ModelShelf.Take(tools.Content, file);
+    }
 
     // Whatever a <use> says beyond its place and paint is a value for the part; those that the part does not name are mistakes.
     private void Use(Markup element, Attributes values, Scope scope, Brush brush, ModelNode node)

@@ -18,14 +18,7 @@ internal readonly record struct Cover(int Rows, float Width, float Thick, float 
     public Solid Lay(Vector2 widths, float length, Random random)
     {
         var solid = new Solid();
-        var board = Thick * 0.6f;
-        solid.AddFace(-Vector3.UnitY, 0.8f, new(-widths.X / 2, -board, 0), new(widths.X / 2, -board, 0), new(widths.Y / 2, -board, length), new(-widths.Y / 2, -board, length));
-        solid.AddFace(-Vector3.UnitZ, 0.85f, new(-widths.X / 2, -board, 0), new(widths.X / 2, -board, 0), new(widths.X / 2, 0, 0), new(-widths.X / 2, 0, 0));
-        foreach (var side in new[] { -0.5f, 0.5f })
-        {
-            solid.AddFace(Vector3.UnitX * side, 0.85f, new(widths.X * side, -board, 0), new(widths.Y * side, -board, length), new(widths.Y * side, Thick * 0.3f, length), new(widths.X * side, Thick * 0.3f, 0));
-        }
-
+        AddBoard(solid, widths / 2, length);
         var deep = length / Rows;
         var wide = Width > 0 ? Width : deep * 0.9f;
         for (var row = 0; row < Rows; row++)
@@ -40,6 +33,19 @@ internal readonly record struct Cover(int Rows, float Width, float Thick, float 
         }
 
         return solid;
+    }
+
+    /// <summary>What the tiles lie on, as seen from below and from the sides.</summary>
+    private void AddBoard(Solid solid, Vector2 half, float length)
+    {
+        var under = -Thick * 0.6f;
+        var (left, right) = (new Vector3(-half.X, under, 0), new Vector3(half.X, under, 0));
+        var (upperLeft, upperRight) = (new Vector3(-half.Y, under, length), new Vector3(half.Y, under, length));
+        solid.AddFace(-Vector3.UnitY, 0.8f, left, right, upperRight, upperLeft);
+        solid.AddFace(-Vector3.UnitZ, 0.85f, left, right, right with { Y = 0 }, left with { Y = 0 });
+        var over = Thick * 0.3f;
+        solid.AddFace(-Vector3.UnitX, 0.85f, left, upperLeft, upperLeft with { Y = over }, left with { Y = over });
+        solid.AddFace(Vector3.UnitX, 0.85f, right, upperRight, upperRight with { Y = over }, right with { Y = over });
     }
 
     // Thick in front, where the next row's water would drip, and thin where the next tile lies on it.

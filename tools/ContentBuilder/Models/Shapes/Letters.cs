@@ -14,7 +14,7 @@ internal static class Letters
     public static Solid Text(Attributes values, Tools tools)
     {
         var (text, size, depth) = (values.Text("text", ""), values.Number("size", 0.1f), values.Number("d", 0.02f));
-        var file = Path.Combine(tools.Fonts, values.Text("font", "Fredoka-SemiBold.ttf"));
+        var file = Path.Combine(tools.Content, "fonts", values.Text("font", "Fredoka-SemiBold.ttf"));
         using var face = File.Exists(file) ? SKTypeface.FromFile(file) : throw values.Wrong("font", "is no file of content/fonts");
         using var font = new SKFont(face, 100);
         using var path = font.GetTextPath(text);

@@ -31,7 +31,9 @@ internal static class Rows
         {
             var place = new Vector3((i / (count - 1f) - 0.5f) * (size.X - size.Z), 0, 0);
             AddBlock(solid, size, place, size.Z * 0.2f, Shade(tools.Random, 0.05f), size.Z);
-            if (isPointed) solid.Append(Loft.Block(Outline.Rectangle(size.Z, size.Z, 0), size.Z, 0, 0.01f), Matrix4x4.CreateTranslation(place + Vector3.UnitY * size.Y), Vector3.One);
+            if (!isPointed) continue;
+            var point = Loft.Block(Outline.Rectangle(size.Z, size.Z, 0), size.Z, 0, 0.01f);
+            solid.Append(point, Matrix4x4.CreateTranslation(place + Vector3.UnitY * size.Y), Vector3.One);
         }
 
         for (var i = 0; i < rails; i++)
@@ -55,7 +57,9 @@ internal static class Rows
             // Standing boards lie side by side along x, flat ones along z.
             var part = isFlat ? size with { Z = size.Z / count } : size with { X = size.X / count };
             var along = (i + 0.5f) / count - 0.5f;
-            AddBlock(solid, part * (isFlat ? new Vector3(1, 1, 0.97f) : new Vector3(0.97f, 1, 1)), isFlat ? new Vector3(0, 0, along * size.Z) : new Vector3(along * size.X, 0, 0), MathF.Min(part.X, part.Z) * 0.09f, shade);
+            var place = isFlat ? new Vector3(0, 0, along * size.Z) : new Vector3(along * size.X, 0, 0);
+            var gap = isFlat ? new Vector3(1, 1, 0.97f) : new Vector3(0.97f, 1, 1);
+            AddBlock(solid, part * gap, place, MathF.Min(part.X, part.Z) * 0.09f, shade);
         }
 
         return solid;

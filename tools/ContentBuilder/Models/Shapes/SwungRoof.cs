@@ -27,7 +27,7 @@ internal sealed class SwungRoof(Vector3 size, Vector2 top, float lift, int ribs,
         {
             var (left, right) = (rib / (float)ribs - 1, (rib + 1) / (float)ribs - 1);
             var isRaised = rib % 2 == 0;
-            for (var step = 0; step < Steps; step++) AddPatch(solid, isEnd, left, right, step, isRaised);
+            AddStrip(solid, isEnd, left, right, isRaised);
             AddEave(solid, isEnd, left, right, isRaised);
         }
 
@@ -35,16 +35,30 @@ internal sealed class SwungRoof(Vector3 size, Vector2 top, float lift, int ribs,
         return solid;
     }
 
-    private void AddPatch(Solid solid, bool isEnd, float left, float right, int step, bool isRaised)
+    /// <summary>One rib of tiles, or the groove between two, from the eave to the top.</summary>
+    private void AddStrip(Solid solid, bool isEnd, float left, float right, bool isRaised)
     {
-        var (lower, upper) = (step / (float)Steps, (step + 1) / (float)Steps);
         var raise = Vector3.UnitY * (isRaised ? thick * 0.35f : 0);
-        var (a, b, c, d) = (Point(isEnd, left, lower), Point(isEnd, right, lower), Point(isEnd, right, upper), Point(isEnd, left, upper));
-        var shade = isRaised ? 1.04f : 0.88f;
-        solid.AddFace(Vector3.UnitY, shade, a + raise, b + raise, c + raise, d + raise);
+        AddBand(solid, isEnd, left, right, raise, raise, isRaised ? 1.04f : 0.88f);
         if (!isRaised) return;
-        solid.AddFace(-Vector3.UnitX, 0.9f, a, a + raise, d + raise, d);
-        solid.AddFace(Vector3.UnitX, 0.9f, b, b + raise, c + raise, c);
+        AddBand(solid, isEnd, left, left, Vector3.Zero, raise, 0.9f);
+        AddBand(solid, isEnd, right, right, raise, Vector3.Zero, 0.9f);
+    }
+
+    private void AddBand(Solid solid, bool isEnd, float left, float right, Vector3 leftRaise, Vector3 rightRaise, float shade)
+    {
+        var first = solid.Corners.Count;
+        for (var step = 0; step <= Steps; step++)
+        {
+            var up = step / (float)Steps;
+            var (a, b) = (Point(isEnd, left, up) + leftRaise, Point(isEnd, right, up) + rightRaise);
+            var slope = Point(isEnd, (left + right) / 2, up + 0.05f) - Point(isEnd, (left + right) / 2, up - 0.05f);
+            var normal = Vector3.Cross(slope, b - a);
+            solid.Add(a, normal, shade);
+            solid.Add(b, normal, shade);
+        }
+
+        for (var at = first; at < first + Steps * 2; at += 2) solid.Join(at, at + 1, at + 3, at + 2);
     }
 
     private void AddEave(Solid solid, bool isEnd, float left, float right, bool isRaised)
@@ -74,6 +88,6 @@ internal sealed class SwungRoof(Vector3 size, Vector2 top, float lift, int ribs,
         var (upperWidth, upperDepth) = isEnd ? (top.Y, top.X) : (top.X, top.Y);
         var swing = MathF.Pow(MathF.Abs(across), 4) * (1 - up) * (1 - up);
         var half = new Vector2(width + (upperWidth - width) * up, depth + (upperDepth - depth) * up) / 2 * (1 + 0.07f * swing);
-        return new Vector3(across * half.X, size.Y * MathF.Pow(up, 1.45f) + lift * swing, -half.Y);
+        return new Vector3(across * half.X, size.Y * MathF.Pow(MathF.Max(up, 0), 1.45f) + lift * swing, -half.Y);
     }
 }

@@ -27,7 +27,8 @@ internal static class Lamp
     }
 
     /// <param name="arriving">The part of the lamp's light that nothing holds back, 0 to 1.</param>
-    public static Vector3 Shade(Vector3 color, Vector3 facing, float openness, in Surface surface, Vector3 towardsLamp, Vector3 towardsViewer, float arriving)
+    public static Vector3 Shade(
+        Vector3 color, Vector3 facing, float openness, in Surface surface, Vector3 towardsLamp, Vector3 towardsViewer, float arriving)
     {
         if (Vector3.Dot(facing, towardsViewer) < 0) facing = Vector3.Reflect(facing, towardsViewer);
         var closed = openness * openness;

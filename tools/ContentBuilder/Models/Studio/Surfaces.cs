@@ -9,7 +9,7 @@ internal static class Surfaces
     {
         ["Glass"] = new Surface(0.9f, 0.8f, Vector3.Zero),
         ["Metal"] = new Surface(0.7f, 0.6f, Vector3.Zero),
-        ["Glow"] = new Surface(0.1f, 0.2f, new Vector3(0.55f, 0.42f, 0.2f)),
+        ["Glow"] = new Surface(0.1f, 0.2f, new Vector3(0.85f, 0.78f, 0.65f)),
     };
 
     public static Surface Find(string material) => Known.GetValueOrDefault(material, Surface.Paint);

@@ -1,0 +1,57 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Models.Geometry;
+using Brenvale.ContentBuilder.Models.Recipes;
+using Brenvale.ContentBuilder.Models.Shapes;
+
+namespace Brenvale.ContentBuilder.Models.Files;
+
+/// <summary>Whole models and levels by name, to stand in pictures and in other models.</summary>
+internal static partial class ModelShelf
+{
+    private static readonly string[] Places = ["models/{0}.xml", "models/{0}.glb", "levels/{0}.xml"];
+
+    public static string? FileOf(string contentFolder, string name) =>
+        Places.Select(place => Path.Combine(contentFolder, string.Format(null, place, name))).FirstOrDefault(File.Exists);
+
+    /// <summary>A recipe, and all other files that decide what comes out of it.</summary>
+    public static IEnumerable<string> InputsOf(string contentFolder, string recipe) =>
+        NamedIn(contentFolder, recipe).Concat(Cookbook.FilesIn(contentFolder));
+
+    /// <exception cref="RecipeException">The model's own recipe has a mistake.</exception>
+    public static Solid Take(string contentFolder, string file)
+    {
+        if (file.EndsWith(".glb", StringComparison.Ordinal)) return new[] { GlbReader.Read(file).Root }.Merge();
+        var isLevel = Path.GetFileName(Path.GetDirectoryName(file)) == "levels";
+        return isLevel ? TakeLevel(contentFolder, file) : new[] { Follow(contentFolder, file) }.Merge();
+    }
+
+    /// <summary>Follows a recipe with the colours and parts that all of them share, and its own.</summary>
+    public static ModelNode Follow(string contentFolder, string recipe)
+    {
+        var root = Cookbook.Open(contentFolder, recipe);
+        var book = new Cookbook(Cookbook.ReadShared(contentFolder));
+        book.TakeFrom(root);
+        return new ModelMaker(book, Tools.For(recipe, contentFolder)).Make(Path.GetFileNameWithoutExtension(recipe), root);
+    }
+
+    private static IEnumerable<string> NamedIn(string contentFolder, string file)
+    {
+        yield return file;
+        if (file.EndsWith(".glb", StringComparison.Ordinal)) yield break;
+        var named = ModelName().Matches(File.ReadAllText(file)).Select(match => FileOf(contentFolder, match.Groups[1].Value)).OfType<string>();
+        foreach (var input in named.Where(other => other != file).SelectMany(other => NamedIn(contentFolder, other))) yield return input;
+    }
+
+    private static Solid TakeLevel(string contentFolder, string file)
+    {
+        var level = LevelReader.Read(contentFolder, file);
+        var whole = LevelLight.Merge(level.Parts);
+        whole.Append(new[] { level.Decoration }.Merge(), Matrix4x4.Identity, Vector3.One);
+        return whole;
+    }
+
+    [GeneratedRegex("<model [^>]*name=[\"']([^\"']+)[\"']")]
+    private static partial Regex ModelName();
+}

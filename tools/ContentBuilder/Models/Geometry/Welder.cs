@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Brenvale.ContentBuilder.Models.Geometry;
+
+/// <summary>Joins what belongs together.</summary>
+internal static class Welder
+{
+    /// <summary>Makes one corner of all that are the same.</summary>
+    public static Solid Weld(Solid solid)
+    {
+        var welded = new Solid();
+        var numbers = new Dictionary<Corner, int>();
+        foreach (var (material, triangles) in solid.Triangles)
+        {
+            var list = welded.ListOf(material);
+            foreach (var old in triangles)
+            {
+                var corner = Round(solid.Corners[old]);
+                if (!numbers.TryGetValue(corner, out var number))
+                {
+                    numbers[corner] = number = welded.Corners.Count;
+                    welded.Corners.Add(corner);
+                }
+
+                list.Add(number);
+            }
+        }
+
+        return welded;
+    }
+
+    private static Corner Round(Corner corner) => corner with
+    {
+        Position = Round(corner.Position, 1e5f),
+        Normal = Round(corner.Normal, 500),
+        Color = Round(Vector3.Clamp(corner.Color, Vector3.Zero, Vector3.One), 255),
+    };
+
+    private static Vector3 Round(Vector3 value, float steps) =>
+        new(MathF.Round(value.X * steps) / steps, MathF.Round(value.Y * steps) / steps, MathF.Round(value.Z * steps) / steps);
+}

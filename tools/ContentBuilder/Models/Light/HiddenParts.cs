@@ -1,0 +1,43 @@
+using System.Numerics;
+using Brenvale.ContentBuilder.Models.Geometry;
+
+namespace Brenvale.ContentBuilder.Models.Light;
+
+/// <summary>Finds triangles that lie inside other things: feet in the ground, backs on walls.</summary>
+internal sealed class HiddenParts(Solid solid, SkyLight light)
+{
+    private const float SmallestGap = 0.025f;
+
+    /// <summary>The solid without them. Its corners know their light already.</summary>
+    public Solid LeaveOut()
+    {
+        foreach (var (material, triangles) in solid.Triangles.ToArray())
+        {
+            var seen = triangles.Chunk(3).AsParallel().AsOrdered().Where(triangle => !IsHidden(triangle));
+            solid.Triangles[material] = [.. seen.SelectMany(triangle => triangle)];
+        }
+
+        return Welder.Weld(solid);
+    }
+
+    private bool IsHidden(int[] triangle)
+    {
+        var (a, b, c) = (solid.Corners[triangle[0]], solid.Corners[triangle[1]], solid.Corners[triangle[2]]);
+        if (a.Openness >= 0 || b.Openness >= 0 || c.Openness >= 0) return false;
+
+        // Its middle may peep out all the same.
+        var (right, up) = (b.Position - a.Position, c.Position - a.Position);
+        var longest = MathF.Max(Vector3.Distance(b.Position, c.Position), MathF.Max(right.Length(), up.Length()));
+        var steps = (int)MathF.Ceiling(longest / SmallestGap) + 1;
+        var normal = Vector3.Normalize(a.Normal + b.Normal + c.Normal);
+        for (var i = 0; i <= steps; i++)
+        {
+            for (var j = 0; j <= steps - i; j++)
+            {
+                if (!light.IsInside(a.Position + right * i / steps + up * j / steps, normal)) return false;
+            }
+        }
+
+        return true;
+    }
+}

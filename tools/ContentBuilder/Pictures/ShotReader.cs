@@ -1,0 +1,54 @@
+using System.Numerics;
+using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Models.Files;
+using Brenvale.ContentBuilder.Models.Light;
+using Brenvale.ContentBuilder.Models.Recipes;
+using Brenvale.ContentBuilder.Models.Studio;
+using SkiaSharp;
+
+namespace Brenvale.ContentBuilder.Pictures;
+
+/// <summary>
+/// Pictures of models: a .shot file is a recipe like any other, with the camera's values in its first line. Inside it,
+/// &lt;model name="Windmill"/&gt; puts in a model or level.
+/// </summary>
+internal static class ShotReader
+{
+    public const string Extension = ".shot";
+
+    // Pictures are taken for the finest scale.
+    private const int Fineness = 2;
+
+    /// <exception cref="RecipeException">Something in it can't be built.</exception>
+    public static Drawing Read(string contentFolder, string file)
+    {
+        var root = Cookbook.Open(contentFolder, file);
+        var values = new Attributes(root, new Scope(), new Random(1));
+        var (pitch, yaw, size) = (values.Number("pitch", 18), values.Number("yaw", -28), values.Number("size", 256));
+        var (hasShadow, gray) = (values.Text("shadow") != "false", values.Text("gray", "false"));
+        values.ExpectAllRead();
+
+        var whole = new[] { ModelShelf.Follow(contentFolder, file) }.Merge();
+        if (whole.IsEmpty) throw new RecipeException(root.Place, "there is nothing to take a picture of");
+        var drawing = Take(DrawingReader.NameOf(file), LightBaker.Bake(whole, whole.ToTree()), View.From(pitch, yaw, 1), size, hasShadow);
+        return gray == "only" ? drawing.ToGray() with { Name = drawing.Name } : drawing with { HasGray = gray == "true" };
+    }
+
+    /// <summary>Takes a picture whose longer side has a size in canvas units.</summary>
+    public static Drawing Take(string name, Models.Geometry.Solid model, View view, float size, bool hasShadow)
+    {
+        var seen = model.Corners.Select(corner => view.Project(corner.Position)).ToList();
+        var width = MathF.Max(seen.Max(place => place.X) - seen.Min(place => place.X), seen.Max(place => place.Y) - seen.Min(place => place.Y));
+        return ToDrawing(name, new Camera(model, view with { PixelsPerUnit = size * Fineness / width }, Surfaces.Find).Take(hasShadow: hasShadow));
+    }
+
+    /// <summary>A photo with two pixels a canvas unit.</summary>
+    public static Drawing ToDrawing(string name, Photo photo)
+    {
+        var image = photo.ToImage();
+        var size = new Vector2(photo.Width, photo.Height) / Fineness;
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        var area = new SKRect(0, 0, size.X, size.Y);
+        return new Drawing(name, size, Vector4.Zero, new Vector2(0.5f), false, canvas => canvas.DrawImage(image, area, sampling));
+    }
+}
