@@ -2,6 +2,7 @@ using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
+using Brenvale.ContentBuilder.Sounds;
 using Brenvale.ContentBuilder.Tables;
 using Brenvale.ContentBuilder.Templates;
 using Brenvale.ContentBuilder.Texts;
@@ -19,6 +20,7 @@ public static class ContentBuild
         (source, _, problems) => TextLinter.Check(source, problems),
         ModelBuilder.Build,
         LevelBuilder.Build,
+        SoundBuilder.Build,
     ];
 
     public static int Run(string[] args)

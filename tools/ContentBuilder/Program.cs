@@ -1,3 +1,8 @@
 using Brenvale.ContentBuilder;
 
-return args is ["look", ..] ? Look.Run(args) : ContentBuild.Run(args);
+return args switch
+{
+    ["look", ..] => Look.Run(args),
+    ["listen", ..] => Listen.Run(args),
+    _ => ContentBuild.Run(args),
+};

@@ -14,6 +14,9 @@ public sealed class ContentFile
 
     public byte[] ReadAll() => path is null ? bytes.ToArray() : File.ReadAllBytes(path);
 
+    /// <summary>All bytes, only to be read: those of a bundle are not copied.</summary>
+    public ReadOnlyMemory<byte> ReadShared() => path is null ? bytes : File.ReadAllBytes(path);
+
     /// <summary>Some bytes from the middle of the file.</summary>
     public byte[] Read(long start, int length)
     {

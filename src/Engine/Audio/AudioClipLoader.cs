@@ -1,13 +1,22 @@
 namespace Brenvale.Engine;
 
-/// <summary>Finds sounds in the built content.</summary>
+/// <summary>Reads sounds of the built content.</summary>
 internal sealed class AudioClipLoader : IAssetLoader
 {
-    private const string Extension = ".wav";
-
-    public object? Load(AssetStore store, string path) =>
-        store.Find(path + Extension) is null ? null : new AudioClip { Name = path[(path.LastIndexOf('/') + 1)..] };
+    public object? Load(AssetStore store, string path)
+    {
+        if (store.Find(path + SoundFile.Extension) is not { } file) return null;
+        try
+        {
+            return new AudioClip { Name = path[(path.LastIndexOf('/') + 1)..], Sound = StoredSound.Read(file.ReadShared()) };
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            Log.Error($"The sound {path}{SoundFile.Extension} can't be read: {error.Message}");
+            return null;
+        }
+    }
 
     public IEnumerable<object> LoadAll(AssetStore store, string path) =>
-        store.FilesIn(path, Extension).Select(store.Load<AudioClip>).OfType<AudioClip>();
+        store.FilesIn(path, SoundFile.Extension).Prepend(path).Select(store.Load<AudioClip>).OfType<AudioClip>();
 }

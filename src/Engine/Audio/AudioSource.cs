@@ -1,29 +1,110 @@
 namespace Brenvale.Engine;
 
-/// <summary>Plays one clip at a time. Without a clip it plays silence.</summary>
+/// <summary>
+/// Plays one clip at a time; without a clip it plays silence. How far it is follows from the clock alone, so that a game
+/// without a loudspeaker takes the same course.
+/// </summary>
 public sealed class AudioSource : Component
 {
-    public AudioClip? Clip;
+    private double start;
+    private double pausedAt;
+    private bool isOn;
+    private SoundReader? listener;
+
+    public AudioClip? Clip
+    {
+        get;
+        set
+        {
+            if (ReferenceEquals(field, value)) return;
+            Stop();
+            field = value;
+        }
+    }
 
     /// <summary>0 to 1.</summary>
-    public float Volume = 1;
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            Adjust();
+        }
+    } = 1;
 
-    public bool IsMuted;
+    public bool IsMuted
+    {
+        get;
+        set
+        {
+            field = value;
+            Adjust();
+        }
+    }
 
     /// <summary>Starts over at the end.</summary>
-    public bool Loops;
+    public bool Loops
+    {
+        get;
+        set
+        {
+            // The present turn is the last one: it counts from its own beginning.
+            if (isOn) start = Now - (double)Sound.Wrap(Samples) / AudioMixer.Rate;
+            field = value;
+            Adjust();
+        }
+    }
 
     /// <summary>Begins as soon as its object is active.</summary>
-    public bool PlaysOnWake;
+    public bool PlaysOnWake { get; set; }
 
-    public bool IsPlaying { get; private set; }
+    /// <summary>True from the call that started it, also while a delay runs, until the clip's end.</summary>
+    public bool IsPlaying => isOn && (Loops || Now - start < (Clip.OrNone()?.Length ?? 0));
+
+    internal float Loudness => IsMuted ? 0 : Math.Clamp(Volume, 0, 1);
+
+    private static double Now => App.Current.Clock.ExactRealTime;
+
+    private static AudioMixer Mixer => App.Current.Get<AudioMixer>();
+
+    private StoredSound Sound => Clip.OrNone()?.Sound ?? StoredSound.Silence;
+
+    private long Samples => (long)((Now - start) * AudioMixer.Rate);
 
     /// <summary>Begins, or goes on after a pause.</summary>
-    public void Play() => IsPlaying = true;
+    public void Play() => PlayFrom(pausedAt);
 
-    public void Pause() => IsPlaying = false;
+    public void PlayLater(float seconds) => PlayFrom(-seconds);
 
-    public void Stop() => IsPlaying = false;
+    public void Pause()
+    {
+        if (!IsPlaying) return;
+        var position = Now - start;
+        Stop();
+        pausedAt = position;
+    }
+
+    public void Stop()
+    {
+        pausedAt = 0;
+        if (!isOn) return;
+        isOn = false;
+        Mixer.Stop(this);
+    }
+
+    /// <summary>The latest samples that went to the left ear, as a mouth needs them that moves with a voice.</summary>
+    public void GetOutput(Span<float> samples)
+    {
+        samples.Clear();
+        if (!IsPlaying) return;
+        var begin = Samples - samples.Length;
+        var silence = (int)Math.Clamp(-begin, 0, samples.Length);
+        listener ??= new SoundReader();
+        listener.Open(Sound, Sound.Wrap(begin));
+        Span<float> pair = stackalloc float[2];
+        for (var i = silence; i < samples.Length && listener.Read(pair, Loops) > 0; i++) samples[i] = pair[0] * Loudness;
+    }
 
     protected internal override void OnEnabled()
     {
@@ -31,4 +112,17 @@ public sealed class AudioSource : Component
     }
 
     protected internal override void OnDisabled() => Stop();
+
+    private void PlayFrom(double position)
+    {
+        if (!IsRunning) return;
+        Stop();
+        (isOn, start) = (true, Now - position);
+        if (Clip != null) Mixer.Start(this, Sound, position);
+    }
+
+    private void Adjust()
+    {
+        if (isOn) Mixer.Adjust(this);
+    }
 }

@@ -18,6 +18,9 @@ public static class AppSteps
         app.World.Broadcast(component => component.OnFocus(hasFocus), ComponentTraits.Focus);
 
     /// <summary>The game was put away, or taken out again; no frames run in between.</summary>
-    public static void SetPaused(this App app, bool isPaused) =>
+    public static void SetPaused(this App app, bool isPaused)
+    {
+        app.Get<AudioMixer>().IsHeld = isPaused;
         app.World.Broadcast(component => component.OnPause(isPaused), ComponentTraits.Pause);
+    }
 }

@@ -11,6 +11,7 @@ public sealed class WindowHost : IDisposable
     private const float FirstFrame = 1f / 60;
     private readonly App app;
     private readonly WindowInput input = new();
+    private readonly Loudspeaker loudspeaker;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double frameStart;
     private bool hasFocus = true;
@@ -32,6 +33,7 @@ public sealed class WindowHost : IDisposable
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(width, height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
+        loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
@@ -69,6 +71,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
+        loudspeaker.Dispose();
         app.Get<Painter>().UseDevice(new NullDevice());
         input.Dispose();
         Raylib.CloseWindow();

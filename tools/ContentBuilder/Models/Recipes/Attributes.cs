@@ -68,6 +68,9 @@ internal sealed class Attributes
         _ => throw Wrong(name, "should be three numbers"),
     };
 
+    /// <summary>Any count of numbers; null when the attribute is missing.</summary>
+    public float[]? Numbers(string name) => Text(name) is not { } text ? null : Read(text) ?? throw Wrong(name, "should be numbers");
+
     /// <summary>Points with ; between them: "0 0; 1 0; 1 2".</summary>
     public Vector2[] Points(string name)
     {
@@ -90,8 +93,6 @@ internal sealed class Attributes
             if (!read.Contains(name)) throw Wrong(name, $"means nothing to <{element.Name}>");
         }
     }
-
-    private float[]? Numbers(string name) => Text(name) is not { } text ? null : Read(text) ?? throw Wrong(name, "should be numbers");
 
     private static float[]? Read(string text)
     {

@@ -1,0 +1,110 @@
+namespace Brenvale.Engine;
+
+/// <summary>
+/// Adds up what all sources play. A host with a loudspeaker asks for the sum from a thread of its own, so that a slow frame
+/// is never heard; without one, nobody asks, and sources keep their time all the same.
+/// </summary>
+public sealed class AudioMixer : AppPart
+{
+    /// <summary>Pairs of samples a second.</summary>
+    public const int Rate = StoredSound.Rate;
+
+    private const int MostSounds = 32;
+    private const int RoomForFading = 16;
+    private const int BlockSize = 512;
+    private const float FadeStep = 1f / 1200;
+    private const float SoftFrom = 0.7f;
+    private readonly Voice[] voices = [.. Enumerable.Range(0, MostSounds + RoomForFading).Select(_ => new Voice())];
+    private readonly float[] own = new float[BlockSize];
+    private readonly Lock gate = new();
+    private float level = 1;
+    private int turns;
+
+    /// <summary>Stands still and is silent, as the game does while its window is put away.</summary>
+    public bool IsHeld { get; set; }
+
+    /// <summary>The next samples for the loudspeaker, as pairs of left and right. May be called from any thread; allocates nothing.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        for (; stereo.Length > BlockSize; stereo = stereo[BlockSize..]) MixBlock(stereo[..BlockSize]);
+        MixBlock(stereo);
+    }
+
+    /// <param name="position">In seconds; below 0 the sound begins later.</param>
+    internal void Start(AudioSource source, StoredSound sound, double position)
+    {
+        lock (gate)
+        {
+            if (FindFree() is not { } voice) return;
+            voice.Begin(source, sound, (long)(position * Rate), ++turns);
+            (voice.Volume, voice.Loops) = (source.Loudness, source.Loops);
+        }
+    }
+
+    /// <summary>Takes over the source's volume and whether it loops.</summary>
+    internal void Adjust(AudioSource source)
+    {
+        lock (gate)
+        {
+            if (FindOf(source) is { } voice) (voice.Volume, voice.Loops) = (source.Loudness, source.Loops);
+        }
+    }
+
+    internal void Stop(AudioSource source)
+    {
+        lock (gate) FindOf(source)?.Leave();
+    }
+
+    private void MixBlock(Span<float> stereo)
+    {
+        stereo.Clear();
+        if (IsHeld && level == 0) return;
+        lock (gate)
+        {
+            foreach (var voice in voices)
+            {
+                if (voice.IsHeard) voice.AddTo(stereo, own);
+            }
+        }
+
+        for (var i = 0; i < stereo.Length; i++)
+        {
+            level += Math.Clamp((IsHeld ? 0 : 1) - level, -FadeStep, FadeStep);
+            stereo[i] = Soften(stereo[i]) * level;
+        }
+    }
+
+    /// <summary>Leaves what is quiet as it is and bends what is loud, so that many sounds together never crackle.</summary>
+    private static float Soften(float sample)
+    {
+        var above = Math.Abs(sample) - SoftFrom;
+        if (above <= 0) return sample;
+        return Math.Sign(sample) * (SoftFrom + (1 - SoftFrom) * MathF.Tanh(above / (1 - SoftFrom)));
+    }
+
+    private Voice? FindOf(AudioSource source)
+    {
+        foreach (var voice in voices)
+        {
+            if (ReferenceEquals(voice.Owner, source)) return voice;
+        }
+
+        return null;
+    }
+
+    /// <summary>Among too many, the oldest sound that would end by itself gives way.</summary>
+    private Voice? FindFree()
+    {
+        Voice? oldest = null;
+        var count = 0;
+        foreach (var voice in voices)
+        {
+            if (voice.Owner is null) continue;
+            count++;
+            if (!voice.Loops && (oldest is null || voice.Turn < oldest.Turn)) oldest = voice;
+        }
+
+        if (count >= MostSounds) oldest?.Leave();
+        return Array.Find(voices, static voice => !voice.IsHeard) ?? Array.Find(voices, static voice => voice.Owner is null);
+    }
+}

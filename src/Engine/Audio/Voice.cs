@@ -1,0 +1,53 @@
+namespace Brenvale.Engine;
+
+/// <summary>One sound on its way to the loudspeaker. The mixer guards it against use by two threads.</summary>
+internal sealed class Voice
+{
+    // A sound that is cut off, or begins in its middle, would click without a short fade.
+    private const float FadeStep = 1f / 240;
+    private readonly SoundReader reader = new();
+    private int delay;
+    private float gain;
+
+    /// <summary>Whoever may change it; none while it fades out.</summary>
+    public AudioSource? Owner { get; private set; }
+
+    public bool IsHeard { get; private set; }
+
+    public bool Loops { get; set; }
+
+    public float Volume { get; set; }
+
+    /// <summary>Counts up from one sound to the next.</summary>
+    public int Turn { get; private set; }
+
+    /// <param name="position">In samples; below 0 the sound begins later.</param>
+    public void Begin(AudioSource owner, StoredSound sound, long position, int turn)
+    {
+        (Owner, Turn, IsHeard) = (owner, turn, true);
+        delay = (int)Math.Max(-position, 0);
+        gain = position > 0 ? 0 : owner.Loudness;
+        reader.Open(sound, sound.Wrap(position));
+    }
+
+    public void Leave() => (Owner, Volume) = (null, 0);
+
+    /// <param name="stereo">The sum of all voices.</param>
+    /// <param name="own">Room for this one's share.</param>
+    public void AddTo(Span<float> stereo, Span<float> own)
+    {
+        var silence = Math.Min(delay, stereo.Length / 2);
+        delay -= silence;
+        stereo = stereo[(silence * 2)..];
+        var count = reader.Read(own[..stereo.Length], Loops);
+        for (var i = 0; i < count * 2; i += 2)
+        {
+            gain += Math.Clamp(Volume - gain, -FadeStep, FadeStep);
+            stereo[i] += own[i] * gain;
+            stereo[i + 1] += own[i + 1] * gain;
+        }
+
+        var isOver = count * 2 < stereo.Length || (Owner is null && gain == 0);
+        if (isOver) (Owner, IsHeard) = (null, false);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Brenvale.Engine;
+
+/// <summary>Lets the sound system of the machine fetch what the mixer has. Its slow start runs beside the game's own.</summary>
+internal sealed unsafe class Loudspeaker : IDisposable
+{
+    private const int Channels = 2;
+    private const int BitsASample = 32;
+
+    // The sound system knows only one listener, and calls it without telling whose it is.
+    private static AudioMixer? playing;
+    private readonly Task start;
+    private AudioStream stream;
+
+    public Loudspeaker(AudioMixer mixer)
+    {
+        playing = mixer;
+        start = Task.Run(Start);
+    }
+
+    public void Dispose()
+    {
+        start.Wait();
+        if (!Raylib.IsAudioDeviceReady()) return;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+        playing = null;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* samples, uint pairs)
+    {
+        var stereo = new Span<float>(samples, (int)pairs * Channels);
+        if (playing is { } mixer) mixer.Mix(stereo);
+        else stereo.Clear();
+    }
+
+    private void Start()
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady()) return;
+        stream = Raylib.LoadAudioStream(AudioMixer.Rate, BitsASample, Channels);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+    }
+}

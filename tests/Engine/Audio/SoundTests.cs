@@ -1,0 +1,168 @@
+namespace Brenvale.Engine.Tests.Audio;
+
+public sealed class SoundTests : IDisposable
+{
+    private const int Rate = AudioMixer.Rate;
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void AClipSoundsAsItWasMade()
+    {
+        var tone = Tone(seconds: 0.5f, volume: 0.5f);
+        Play(Clip(tone));
+        var heard = Hear(tone.Length);
+        var fault = tone.Zip(heard).Sum(pair => (pair.First - pair.Second) * (pair.First - pair.Second)) / tone.Sum(sample => sample * sample);
+        Assert.True(fault < 0.0005, $"{fault:0.00000} of the sound is noise");
+        Assert.All(Hear(100), sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void ASourceKeepsItsTimeWithoutALoudspeaker()
+    {
+        var source = Play(Clip(Tone(1)));
+        app.Run(0.5f);
+        source.Pause();
+        app.Run(3);
+        Assert.False(source.IsPlaying);
+        source.Play();
+        app.Run(0.4f);
+        Assert.True(source.IsPlaying);
+        app.Run(0.2f);
+        Assert.False(source.IsPlaying);
+
+        source.PlayLater(2);
+        app.Run(2.9f);
+        Assert.True(source.IsPlaying);
+        source.Loops = true;
+        app.Run(5.05f);
+        source.Loops = false;
+        Assert.True(source.IsPlaying);
+        app.Run(0.1f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void AMissingClipIsSilentAndASleepingSourceToo()
+    {
+        Assert.False(Play(null).IsPlaying);
+        var source = Play(Clip(Tone(1)));
+        source.PlaysOnWake = true;
+        source.Owner.SetActive(false);
+        source.Play();
+        Assert.False(source.IsPlaying);
+        source.Owner.SetActive(true);
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void ALoopGoesOnWithItsOwnStart()
+    {
+        // After the first half, which is heard only once, comes a louder one for ever.
+        var music = Tone(0.2f, 0.1f).Concat(Tone(0.2f, 0.6f)).ToArray();
+        Play(Clip(music, loopStart: music.Length / 2)).Loops = true;
+        Hear(music.Length);
+        Assert.Equal(0.6f, Hear(3 * music.Length).Max(), 0.02f);
+        Assert.Equal(0.6f, Hear(Rate / 100).Max(), 0.02f);
+    }
+
+    [Fact]
+    public void NothingClicksWhenItIsCutOffMutedOrGoesOn()
+    {
+        var source = Play(Clip(Tone(1, 0.5f)));
+        var heard = Hear(1010).ToList();
+        source.IsMuted = true;
+        heard.AddRange(Hear(1000));
+        source.IsMuted = false;
+        heard.AddRange(Hear(1020));
+        source.Pause();
+        heard.AddRange(Hear(1000));
+        source.Play();
+        heard.AddRange(Hear(1000));
+        app.SetPaused(true);
+        heard.AddRange(Hear(5000));
+        Assert.Equal(0, heard[^1]);
+        Assert.InRange(heard.Zip(heard.Skip(1)).Max(pair => Math.Abs(pair.First - pair.Second)), 0.01f, 0.05f);
+    }
+
+    [Fact]
+    public void AMouthFollowsTheLatestSamples()
+    {
+        var tone = Tone(1);
+        var source = Play(Clip(tone));
+        app.Run(0.5f);
+        var samples = new float[128];
+        source.GetOutput(samples);
+        var end = (int)(app.Clock.RealTime * Rate);
+        Assert.All(tone[(end - samples.Length)..end].Zip(samples), pair => Assert.Equal(pair.First, pair.Second, 0.03f));
+        source.IsMuted = true;
+        source.GetOutput(samples);
+        Assert.All(samples, sample => Assert.Equal(0, sample));
+    }
+
+    [Fact]
+    public void AmongVeryManySoundsTheNewestAndTheMusicAreHeard()
+    {
+        var silence = Clip(new float[Rate]);
+        Play(Clip(Tone(1, 0.1f))).Loops = true;
+        for (var i = 0; i < 100; i++) Play(silence);
+        Play(Clip(Tone(1, 0.4f)));
+        Assert.Equal(0.5f, Hear(1000).Max(), 0.02f);
+
+        for (var i = 0; i < 40; i++) Play(Clip(Tone(1, 1)));
+        Assert.InRange(Hear(2000).Max(), 0.9f, 1);
+    }
+
+    [Fact]
+    public void PlayingAllocatesNothing()
+    {
+        for (var i = 0; i < 20; i++) Play(Clip(Tone(1))).Loops = true;
+        var stereo = new float[2048];
+        var mixer = app.Get<AudioMixer>();
+        mixer.Mix(stereo);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++) mixer.Mix(stereo);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(20)]
+    [InlineData(2000)]
+    public void ADamagedFileIsNamedOnceInTheLog(int length)
+    {
+        Assert.Null(Load(SoundFile.Write(Tone(1), Tone(1))[..length]));
+        Assert.Null(Resources.Load<AudioClip>("Sound/Bell"));
+        Assert.Contains("Sound/Bell.qoa", Assert.Single(app.Log.Lines).Text);
+    }
+
+    private static float[] Tone(float seconds, float volume = 0.5f) =>
+        [.. Enumerable.Range(0, (int)(seconds * Rate)).Select(i => volume * MathF.Sin(i * 0.05f))];
+
+    private static AudioClip Clip(float[] samples, int loopStart = 0) => Load(SoundFile.Write(samples, samples, loopStart))!;
+
+    private static AudioClip? Load(byte[] file)
+    {
+        var bundle = new MemoryStream();
+        BundleFile.Write(bundle, [("Sound/Bell.qoa", file)]);
+        Bundle.Open(bundle.ToArray(), "bells");
+        return Resources.Load<AudioClip>("Sound/Bell");
+    }
+
+    private static AudioSource Play(AudioClip? clip)
+    {
+        var source = new SceneObject("Bell").Add<AudioSource>();
+        source.Clip = clip;
+        source.Play();
+        return source;
+    }
+
+    /// <summary>What comes to the left ear.</summary>
+    private float[] Hear(int samples)
+    {
+        var stereo = new float[samples * 2];
+        app.Get<AudioMixer>().Mix(stereo);
+        return [.. stereo.Where((_, index) => index % 2 == 0)];
+    }
+}

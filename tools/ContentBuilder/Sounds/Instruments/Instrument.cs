@@ -1,0 +1,26 @@
+using Brenvale.ContentBuilder.Sounds.Studio;
+
+namespace Brenvale.ContentBuilder.Sounds.Instruments;
+
+/// <summary>Layers that sound together for every tone. All instruments are equally loud, so that a score's volumes can be compared.</summary>
+internal sealed class Instrument
+{
+    private const float CommonLoudness = -20;
+    private const double Window = 0.2;
+    private static readonly Tone Trial = new(440, 0.3, 0.7f, 1);
+    private readonly IReadOnlyList<Layer> layers;
+    private readonly float volume = 1;
+
+    public Instrument(IReadOnlyList<Layer> layers)
+    {
+        this.layers = layers;
+        var desk = new Desk(Window);
+        Play(Trial, 0, new Spot(1, 0, 0), desk);
+        volume = MathF.Pow(10, (CommonLoudness - Loudness.Of(desk.Near, Window)) / 20);
+    }
+
+    public void Play(Tone tone, double time, Spot spot, Desk desk)
+    {
+        foreach (var layer in layers) layer.Play(tone, time, spot with { Volume = spot.Volume * volume }, desk);
+    }
+}

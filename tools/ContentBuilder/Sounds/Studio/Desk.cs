@@ -1,0 +1,22 @@
+namespace Brenvale.ContentBuilder.Sounds.Studio;
+
+/// <summary>Takes in all that is played: as it is, and as it goes out into the room.</summary>
+internal sealed class Desk
+{
+    /// <param name="seconds">About how long the playing takes.</param>
+    public Desk(double seconds)
+    {
+        Near.Resize((int)(seconds * Recording.Rate));
+        Far.Resize(Near.Length);
+    }
+
+    public Recording Near { get; } = new();
+
+    public Recording Far { get; } = new();
+
+    public void Add(ReadOnlySpan<float> samples, double time, Spot spot)
+    {
+        Near.Add(samples, time, spot.Volume, spot.Pan);
+        if (spot.Room > 0) Far.Add(samples, time, spot.Volume * spot.Room, spot.Pan);
+    }
+}
