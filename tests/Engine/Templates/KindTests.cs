@@ -14,7 +14,7 @@ public sealed class KindTests : IDisposable
         var root = shelf.Make("""
             <canvas>
               <panel/><box/><image/><raw/><text/><button/><toggle/><slider/><bar/><input/><row/><column/><grid/><scroll/><strip/>
-              <scene/><object/><words/><camera/><model/><light/>
+              <scene/><object/><words/><camera/><model/><light/><particles/><sound/>
             </canvas>
             """);
         Assert.Equal("", shelf.Problems);
