@@ -17,7 +17,6 @@ public static class ContentBuild
         TableBuilder.Build,
         (source, _, problems) => TextLinter.Check(source, problems),
         PictureBuilder.Build,
-        (source, _, problems) => TextLinter.Check(source, problems),
         ModelBuilder.Build,
         LevelBuilder.Build,
         SoundBuilder.Build,
@@ -33,6 +32,7 @@ public static class ContentBuild
         // Templates name what the other steps make.
         TemplateBuild.Build(source, output, problems[0]);
         BundleIndex.Write(output);
+        Shelf.ForgetUnused();
 
         var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);

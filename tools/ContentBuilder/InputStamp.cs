@@ -3,25 +3,29 @@ using System.Text;
 
 namespace Brenvale.ContentBuilder;
 
-/// <summary>Remembers the files that a step of the build has read, so that it can rest until one of them changes.</summary>
+/// <summary>Remembers what a step of the build was made of, so that it can rest until something of it changes.</summary>
 public sealed class InputStamp
 {
     private readonly string file;
-    private readonly string content;
 
     /// <param name="file">Where the stamp lies, beside the step's results.</param>
     /// <param name="inputs">All files that the results depend on.</param>
     /// <param name="choice">What else decides about them.</param>
-    public InputStamp(string file, IEnumerable<string> inputs, string choice = "")
+    /// <param name="builder">Changes with the code that makes the results; the whole builder's when not given.</param>
+    public InputStamp(string file, IEnumerable<string> inputs, string choice = "", string? builder = null)
     {
         this.file = file;
-        var builder = typeof(InputStamp).Module.ModuleVersionId;
-        var lines = inputs.Order(StringComparer.Ordinal).Select(path => new FileInfo(path))
-            .Select(input => $"{input.FullName} {input.Length} {input.LastWriteTimeUtc.Ticks}");
-        content = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend($"{builder}{choice}")))));
+        builder ??= typeof(InputStamp).Module.ModuleVersionId.ToString();
+        var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOf(File.ReadAllBytes(path))}");
+        Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(builder + choice))));
     }
 
-    public bool IsCurrent => File.Exists(file) && File.ReadAllText(file) == content;
+    /// <summary>The same on every machine for the same inputs.</summary>
+    public string Key { get; }
 
-    public void Save() => File.WriteAllText(file, content);
+    public bool IsCurrent => File.Exists(file) && File.ReadAllText(file) == Key;
+
+    public void Save() => File.WriteAllText(file, Key);
+
+    private static string HashOf(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
 }

@@ -11,6 +11,10 @@ internal static class WorkFiles
         return file;
     }
 
+    /// <summary>The stamp of a picture, model or level, by the result's path.</summary>
+    public static InputStamp ArtStamp(string outputFolder, string result, IEnumerable<string> inputs, string choice = "") =>
+        new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists), choice, Shelf.ArtVersion);
+
     /// <summary>The stamp of one result, by the result's path.</summary>
     public static InputStamp Stamp(string outputFolder, string result, IEnumerable<string> inputs, string choice = "") =>
         new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists), choice);

@@ -13,6 +13,9 @@ internal sealed class BundleStore(string outputFolder, string source)
     /// <summary>True when everything that the source made last time is still there.</summary>
     public bool IsComplete => File.Exists(list) && File.ReadAllLines(list).All(name => File.Exists(FileOf(name)));
 
+    /// <summary>All that the source wrote, with the note of it.</summary>
+    public IEnumerable<string> Files => written.Select(FileOf).Append(list);
+
     public static string FolderOf(string outputFolder) => Path.Combine(outputFolder, "bundles");
 
     /// <summary>Takes away the bundles of all sources in a folder but those named.</summary>

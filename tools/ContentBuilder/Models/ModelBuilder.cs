@@ -36,15 +36,15 @@ public sealed class ModelBuilder
     {
         var path = "model/" + PathOf(Source, file);
         var output = Path.Combine(outputFolder, path + Extension);
-        var stamp = WorkFiles.Stamp(outputFolder, path, ModelShelf.InputsOf(contentFolder, file));
-        if (stamp.IsCurrent && File.Exists(output)) return;
+        var stamp = WorkFiles.ArtStamp(outputFolder, path, ModelShelf.InputsOf(contentFolder, file));
+        if ((stamp.IsCurrent && File.Exists(output)) || Shelf.Take(stamp, outputFolder)) return;
 
         var model = file.EndsWith(".glb", StringComparison.Ordinal) ? GlbReader.Read(file) : new ModelSource(ModelShelf.Follow(contentFolder, file));
         if (!file.EndsWith(".glb", StringComparison.Ordinal)) GlbWriter.Write(WorkFiles.PathOf(outputFolder, path + ".glb"), model.Root);
         model.Root.Bake(new[] { model.Root }.Merge().ToTree());
         Directory.CreateDirectory(Path.GetDirectoryName(output)!);
         File.WriteAllBytes(output, ModelWriter.Write(model));
-        stamp.Save();
+        Shelf.Put(stamp, outputFolder, output);
     }
 
     private void DeleteOthers(HashSet<string> models)

@@ -47,14 +47,15 @@ public sealed class PictureBuilder
     {
         var output = Path.Combine(outputFolder, path + Extension);
         var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder, "pictures/" + path[Bundled.Length..]) : null;
-        var stamp = WorkFiles.Stamp(outputFolder, path + Extension, InputsOf(files));
+        var stamp = WorkFiles.ArtStamp(outputFolder, path + Extension, InputsOf(files));
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
+        if (Shelf.Take(stamp, outputFolder)) return;
 
         var drawings = new Dictionary<string, Drawing>();
         var good = files.Count(file => problems.Try(file, () => Add(drawings, reader.Value.Read(file))));
         if (bundle is null) WriteSheet(output, drawings.Values);
         else WriteBundle(bundle, path[Bundled.Length..], drawings.Values);
-        if (good == files.Count) stamp.Save();
+        if (good == files.Count) Shelf.Put(stamp, outputFolder, bundle?.Files ?? [output]);
     }
 
     private IEnumerable<string> InputsOf(List<string> files) =>

@@ -1,0 +1,64 @@
+using System.IO.Compression;
+using System.Reflection;
+
+namespace Brenvale.ContentBuilder;
+
+/// <summary>
+/// Results of the slow steps, shared by all checkouts on this machine: light, pictures and models are worked out once for the
+/// same inputs.
+/// </summary>
+internal static class Shelf
+{
+    private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
+    private static readonly string Folder = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "brenvale", "content");
+
+    /// <summary>Changes with the code that makes such results.</summary>
+    public static string ArtVersion { get; } = typeof(Shelf).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+        .Single(data => data.Key == nameof(ArtVersion)).Value!;
+
+    /// <summary>Puts the results of this stamp in their places; false when nobody has made them yet.</summary>
+    public static bool Take(InputStamp stamp, string outputFolder)
+    {
+        var file = Path.Combine(Folder, stamp.Key);
+        if (!File.Exists(file)) return false;
+        try
+        {
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            ZipFile.ExtractToDirectory(file, RootOf(outputFolder), overwriteFiles: true);
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException)
+        {
+            return false;
+        }
+
+        stamp.Save();
+        return true;
+    }
+
+    /// <summary>Keeps what was just made. Another build may do the same at this moment, so the file appears whole or not at all.</summary>
+    public static void Put(InputStamp stamp, string outputFolder, params IEnumerable<string> files)
+    {
+        stamp.Save();
+        Directory.CreateDirectory(Folder);
+        var draft = Path.Combine(Folder, Path.GetRandomFileName());
+        using (var zip = ZipFile.Open(draft, ZipArchiveMode.Create))
+        {
+            foreach (var file in files) zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
+        }
+
+        File.Move(draft, Path.Combine(Folder, stamp.Key), overwrite: true);
+    }
+
+    public static void ForgetUnused()
+    {
+        if (!Directory.Exists(Folder)) return;
+        foreach (var file in new DirectoryInfo(Folder).EnumerateFiles())
+        {
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
+        }
+    }
+
+    // The build's own notes lie beside the output folder, and some results come with one.
+    private static string RootOf(string outputFolder) => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(outputFolder)))!;
+}
