@@ -19,7 +19,7 @@ public sealed class CharacterPanelTests
         Assert.Equal("Card Hero Pet Badge Dialog Toast", stage.Seen);
         Assert.All([hero, pet], model => Assert.Equal(-1, model.Forward.Z, 4));
         stage.Order.Refresh();
-        Assert.Equal("Toast", stage.Order.FrontHit(new Vector2(360, 640))!.Name);
+        Assert.Equal("Toast", PointerEvents.Current.FrontHit(new Vector2(360, 640))!.Name);
 
         SceneObject AddModel(string name, float x)
         {

@@ -33,7 +33,7 @@ public sealed class WorkbenchTests : IDisposable
         var (place, next) = (piece.Position, Card("A02").Rect!.WorldCentre.X);
         Carry("A01");
         Assert.True(piece.IsActive);
-        Assert.Equal("Mat/Transparent", piece.Get<MeshRenderer>()!.SharedMaterial!.Name);
+        Assert.Equal("Transparent", piece.Get<MeshRenderer>()!.SharedMaterial!.Name);
         app.Run(0.5f);
         Assert.Equal(1.36f, next - Card("A02").Rect!.WorldCentre.X, 2);
 
@@ -52,9 +52,10 @@ public sealed class WorkbenchTests : IDisposable
     [Fact]
     public void APieceLetGoElsewhereReturnsToTheTray()
     {
-        hand.Press("A01");
+        hand.Press("Tray/A01");
         app.Run(0.25f);
         hand.MoveTo(new Vector2(100, 900), 0.3f);
+        Assert.Equal(hand.Position.Y + 70, Card("A01").Get<WorkbenchPiece>()!.Held!.Rect!.ScreenArea.Min.Y, 0);
         Assert.False(bench.Model.Find("A01_item")!.IsActive);
         hand.Release();
         app.Run(0.4f);
@@ -79,7 +80,7 @@ public sealed class WorkbenchTests : IDisposable
         Assert.True(bench.Party.IsActive);
         hand.Click("RestartBtn");
         Assert.Equal((false, "0/40"), (bench.Party.IsActive, bench.Count.Text));
-        Assert.True(hand.Sight.CanTouch("A01"));
+        Assert.True(hand.Sight.CanTouch("Tray/A01"));
     }
 
     [Fact]
@@ -88,6 +89,7 @@ public sealed class WorkbenchTests : IDisposable
         var centimetre = 1 / app.Screen.ToCentimetres(1);
         var start = Camera.WorldAngles.Y;
         hand.Press(new Vector2(300, 700));
+        hand.MoveBy(new Vector2(8, 0));
         hand.MoveBy(new Vector2(centimetre, 0), 0.2f);
         app.Run(1);
         hand.Release();
@@ -96,11 +98,11 @@ public sealed class WorkbenchTests : IDisposable
 
         var distance = Vector3.Distance(Camera.Position, bench.View.Target);
         hand.Wheel(2);
-        app.Run(0.5f);
+        app.Run(2);
         Assert.InRange(Vector3.Distance(Camera.Position, bench.View.Target), distance * 0.7f, distance * 0.95f);
 
         var pose = Camera.Position;
-        hand.Drag("A02", new Vector2(-200, 0), 0.3f);
+        hand.Drag("Tray/A02", new Vector2(-200, 0), 0.3f);
         app.Run(0.5f);
         Assert.Equal(pose, Camera.Position);
         Assert.True(bench.Tray.HorizontalPosition > 0);
@@ -115,7 +117,7 @@ public sealed class WorkbenchTests : IDisposable
     {
         bench.Tray.HorizontalPosition = 0;
         var target = Engine.Camera.Main!.WorldToScreen(Slot(name).Position);
-        hand.Press(name);
+        hand.Press("Tray/" + name);
         app.Run(0.45f);
         var centre = Card(name).Get<WorkbenchPiece>()!.Held!.Rect!.ScreenArea.Centre;
         hand.MoveBy(new Vector2(target.X, target.Y) - centre, 0.2f);

@@ -12,6 +12,9 @@ public sealed class WorkbenchPiece : Component, IPointerDown
 
     // A hand at rest trembles by this many canvas units.
     private const float Tremble = 4;
+
+    // Lets the ghost shine through.
+    private const float OverSlot = 0.7f;
     private float width;
     private Vector2 pressedAt;
     private SceneObject? slot;
@@ -45,6 +48,7 @@ public sealed class WorkbenchPiece : Component, IPointerDown
         if (Held == null || !Bench.IsHolding(this)) return;
         Follow();
         slot = Bench.Model.Aim(Name, Held.Rect!.ScreenArea.Centre);
+        Held.Alpha = slot is null ? 1 : OverSlot;
         if (!InputState.Current.IsHeld()) Drop();
     }
 
