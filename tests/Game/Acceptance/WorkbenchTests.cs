@@ -35,7 +35,7 @@ public sealed class WorkbenchTests : IDisposable
         Assert.True(piece.IsActive);
         Assert.Equal("Transparent", piece.Get<MeshRenderer>()!.SharedMaterial!.Name);
         app.Run(0.5f);
-        Assert.Equal(1.36f, next - Card("A02").Rect!.WorldCentre.X, 2);
+        Assert.Equal(1.52f, next - Card("A02").Rect!.WorldCentre.X, 2);
 
         hand.Release();
         Assert.False(slot.IsActive);
@@ -59,7 +59,7 @@ public sealed class WorkbenchTests : IDisposable
         Assert.False(bench.Model.Find("A01_item")!.IsActive);
         hand.Release();
         app.Run(0.4f);
-        Assert.Equal((136, true), (Card("A01").Rect!.Width, Card("A01").Get<WorkbenchPiece>()!.Picture.Enabled));
+        Assert.Equal((152, true), (Card("A01").Rect!.Width, Card("A01").Get<WorkbenchPiece>()!.Picture.Enabled));
         Assert.Equal("0/40", bench.Count.Text);
         Assert.Empty(bench.Air.Owner.Children);
     }

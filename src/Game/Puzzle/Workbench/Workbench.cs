@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
@@ -8,6 +9,9 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public sealed class Workbench : Component
 {
+    private const float MostGrowth = 1.3f;
+    private const float ShelfShown = -24;
+    private const float ShelfHidden = -260;
     private WorkbenchPiece? held;
     private int total;
 
@@ -16,6 +20,9 @@ public sealed class Workbench : Component
     public WorkbenchCamera View = null!;
     public WorkbenchModel Model = null!;
     public ScrollView Tray = null!;
+
+    /// <summary>What the tray lies in; it makes room for the finished model.</summary>
+    public UiRect Shelf = null!;
 
     /// <summary>What every piece in the tray looks like.</summary>
     public WorkbenchPiece Piece = null!;
@@ -43,7 +50,7 @@ public sealed class Workbench : Component
         Model.Open(level);
         foreach (var picture in Resources.LoadAll<Sprite>(Level.ToLowerInvariant() + "_0")) AddPiece(picture);
         total = Model.Missing;
-        Tray.Owner.SetActive(true);
+        MoveShelf(ShelfShown);
         Tray.HorizontalPosition = 0;
         ShowProgress();
     }
@@ -89,6 +96,9 @@ public sealed class Workbench : Component
         var piece = Piece.Owner.Copy(Tray.Content!.Owner).Get<WorkbenchPiece>()!;
         piece.Owner.Name = picture.Name;
         piece.Picture.Sprite = picture;
+        // Small pieces stay small, and sharp.
+        var natural = MathF.Max(picture.Size.X, picture.Size.Y) * MostGrowth;
+        piece.Picture.Rect!.Size = Vector2.Min(piece.Picture.Rect.Size, new Vector2(natural));
         piece.Bench = this;
         piece.Owner.SetActive(true);
     }
@@ -100,10 +110,12 @@ public sealed class Workbench : Component
         Animate.Float(Fill, () => Fill.FillAmount, value => Fill.FillAmount = value, (float)done / total, 0.4f);
     }
 
+    private void MoveShelf(float y) => Animate.Place(Shelf, new Vector2(0, y), 0.5f).Ease(Ease.InOutQuad);
+
     private void Celebrate()
     {
         Model.Finish();
-        Tray.Owner.SetActive(false);
+        MoveShelf(ShelfHidden);
         Party.SetActive(true);
         View.GoAround(6);
     }
