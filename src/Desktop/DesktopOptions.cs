@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Desktop;
 
@@ -13,6 +14,9 @@ public sealed record DesktopOptions
           --after SECONDS        when the picture is taken (1)
           --content FOLDER       the built content
           --data FOLDER          where settings and saves are kept
+          --server https://HOST  plays on another game server than the one inside the game
+          --account NAME         signs in to a social account made up for tests
+          --channel NAME         plays as this release channel from now on (hwglobal)
           --headless             runs without a window
           --debug                shows changed content at once, and developer tools
           --help                 shows this
@@ -31,6 +35,12 @@ public sealed record DesktopOptions
     public string? Content { get; private set; }
 
     public string? Data { get; private set; }
+
+    public Uri? Server { get; private set; }
+
+    public string? Account { get; private set; }
+
+    public string? Channel { get; private set; }
 
     public bool IsHeadless { get; private set; }
 
@@ -74,6 +84,11 @@ public sealed record DesktopOptions
             case "--capture": Capture = value; return true;
             case "--content": Content = value; return true;
             case "--data": Data = value; return true;
+            case "--account": Account = value; return true;
+            case "--channel": Channel = value; return true;
+            case "--server":
+                Server = Uri.TryCreate(value, UriKind.Absolute, out var address) && ServerHosts.IsAllowed(address) ? address : null;
+                return Server is not null;
             case "--after":
                 After = float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : -1;
                 return After >= 0;

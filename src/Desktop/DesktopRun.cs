@@ -1,6 +1,9 @@
 using System.Diagnostics;
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop;
 
@@ -15,8 +18,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
-        using var window = options.IsHeadless ? null : new WindowHost(app, start: Open);
-        if (window is null) Open();
+        if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
+        using var window = options.IsHeadless ? null : new WindowHost(app, new WindowOptions { HasSound = options.Capture is null }, Start);
+        if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
             if (options.IsDebug) TellStart();
@@ -26,6 +30,22 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         }
 
         return 0;
+    }
+
+    private void Start()
+    {
+        if (options.Channel is { } channel) KitSettings.Channel = channel;
+        // A picture is wanted of the game, and nobody is there to answer its first question.
+        if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
+        Open();
+    }
+
+    /// <summary>The first scene asks the server for the time, which it does with the first frame.</summary>
+    private void FindServer()
+    {
+        if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
+        else app.Get<LocalServer>().Start();
+        if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
     }
 
     private void TellStart()
@@ -48,10 +68,12 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Show is not { } name)
         {
             GameStart.Open(app);
+            FindServer();
             return;
         }
 
         GameStart.Prepare(app);
+        FindServer();
         if (name == nameof(TestScene))
         {
             TestScene.Open();
@@ -60,7 +82,17 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
         var template = Resources.Load<SceneObject>(name) ?? Resources.Load<SceneObject>("prefab/" + name);
         if (template is null) OpenScene(name);
-        else template.Copy(template.Rect is null || template.Get<Canvas>() is not null ? null : new SceneObject("Canvas").Add<Canvas>().Owner);
+        else if (template.Rect is null || template.Get<Canvas>() is not null) template.Copy();
+        else OpenPanel(template, name);
+    }
+
+    /// <summary>A panel opens as it does in the game, so that it can be closed and may open others.</summary>
+    private static void OpenPanel(SceneObject template, string name)
+    {
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        var panel = PanelTable.All.FirstOrDefault(panel => panel.Template.EndsWith(name, StringComparison.Ordinal));
+        if (panel is null) template.Copy(UIManager.Instance.uiCanvasList[(int)UIGroup.BASE].Owner);
+        else UIManager.Instance.ShowUI(panel.State, UIGroup.SECOND);
     }
 
     // Levels are not installed with the game but come in bundles, which bear their names.

@@ -1,5 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game;
 
@@ -17,5 +19,11 @@ public static class GameStart
     }
 
     /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>
-    public static void Prepare(App app) => app.Get<Translations>().Source = LanguageManager.Instance;
+    public static void Prepare(App app)
+    {
+        // The language depends on the release channel.
+        app.Get<DesktopKits>();
+        app.Get<Translations>().Source = LanguageManager.Instance;
+        app.Get<AssetStore>().Register<UAtlasData>(new AtlasLoader());
+    }
 }

@@ -7,6 +7,7 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.FileProviders;
+using Microsoft.Extensions.Hosting;
 
 namespace Brenvale.Server;
 
@@ -71,6 +72,7 @@ public sealed class GameServer : IDisposable
             });
         });
 
+        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
         var app = builder.Build();
         ServeDownloads(app, options.DownloadFolder);
         app.Run(http => (http.Request.Method, http.Request.Path.Value) switch

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography.X509Certificates;
 
 namespace Brenvale.Server;
@@ -26,10 +27,17 @@ internal static class ServerProgram
 
         using var server = GameServer.Start(options);
         using var stop = new ManualResetEventSlim();
-        Console.CancelKeyPress += (_, key) => { key.Cancel = true; stop.Set(); };
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         Console.WriteLine(server.Address);
         stop.Wait();
         return 0;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            stop.Set();
+        }
     }
 
     private static GameServerOptions? Options(string[] words)

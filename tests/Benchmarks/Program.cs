@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Running;
+using Brenvale.Benchmarks;
 using Brenvale.Benchmarks.Window;
 
 const int width = 540;
@@ -14,6 +15,6 @@ switch (args)
         StartCost.Show(args[0], width, height);
         return 0;
     default:
-        BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+        BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run(args);
         return 0;
 }

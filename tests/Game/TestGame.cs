@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Tests.Ui;
 
 namespace Brenvale.Game.Tests;
 
@@ -6,9 +8,12 @@ namespace Brenvale.Game.Tests;
 public sealed class TestGame : IDisposable
 {
     /// <param name="prepare">Runs before the game starts: for settings and stand-ins.</param>
-    public TestGame(Action<App>? prepare = null)
+    /// <param name="consent">What the player has answered to the question of consent; null when they are still to be asked.</param>
+    public TestGame(Action<App>? prepare = null, bool? consent = true)
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, Seed = 1 });
+        EmptyPanels.Add();
+        if (consent is not null) App.Get<DesktopKits>().Consent = consent;
         prepare?.Invoke(App);
         GameStart.Open(App);
         App.Frames(3);

@@ -1,4 +1,5 @@
 using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Films;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
@@ -19,6 +20,7 @@ public static class ContentBuild
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,
+        FilmBuilder.Build,
         SoundBuilder.Build,
     ];
 

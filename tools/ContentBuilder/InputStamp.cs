@@ -6,26 +6,26 @@ namespace Brenvale.ContentBuilder;
 /// <summary>Remembers what a step of the build was made of, so that it can rest until something of it changes.</summary>
 public sealed class InputStamp
 {
-    private readonly string file;
-
     /// <param name="file">Where the stamp lies, beside the step's results.</param>
     /// <param name="inputs">All files that the results depend on.</param>
     /// <param name="choice">What else decides about them.</param>
     /// <param name="builder">Changes with the code that makes the results; the whole builder's when not given.</param>
     public InputStamp(string file, IEnumerable<string> inputs, string choice = "", string? builder = null)
     {
-        this.file = file;
+        Place = file;
         builder ??= typeof(InputStamp).Module.ModuleVersionId.ToString();
         var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOf(File.ReadAllBytes(path))}");
         Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(builder + choice))));
     }
 
+    public string Place { get; }
+
     /// <summary>The same on every machine for the same inputs.</summary>
     public string Key { get; }
 
-    public bool IsCurrent => File.Exists(file) && File.ReadAllText(file) == Key;
+    public bool IsCurrent => File.Exists(Place) && File.ReadAllText(Place) == Key;
 
-    public void Save() => File.WriteAllText(file, Key);
+    public void Save() => File.WriteAllText(Place, Key);
 
     private static string HashOf(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
 }

@@ -30,6 +30,6 @@ internal sealed class ProblemList(string contentFolder)
 
     public void AddTo(ICollection<ContentProblem> problems)
     {
-        foreach (var problem in found.OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
+        foreach (var problem in found.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
     }
 }

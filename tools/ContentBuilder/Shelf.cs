@@ -20,7 +20,7 @@ internal static class Shelf
     /// <summary>Puts the results of this stamp in their places; false when nobody has made them yet.</summary>
     public static bool Take(InputStamp stamp, string outputFolder)
     {
-        var file = Path.Combine(Folder, stamp.Key);
+        var file = FileOf(stamp, outputFolder);
         if (!File.Exists(file)) return false;
         try
         {
@@ -47,7 +47,7 @@ internal static class Shelf
             foreach (var file in files) zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
         }
 
-        File.Move(draft, Path.Combine(Folder, stamp.Key), overwrite: true);
+        File.Move(draft, FileOf(stamp, outputFolder), overwrite: true);
     }
 
     public static void ForgetUnused()
@@ -58,6 +58,10 @@ internal static class Shelf
             if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
         }
     }
+
+    // Two results may be made of the same inputs: a picture that lies in two folders.
+    private static string FileOf(InputStamp stamp, string outputFolder) =>
+        Path.Combine(Folder, stamp.Key + Path.GetRelativePath(RootOf(outputFolder), stamp.Place).Replace(Path.DirectorySeparatorChar, '_'));
 
     // The build's own notes lie beside the output folder, and some results come with one.
     private static string RootOf(string outputFolder) => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(outputFolder)))!;

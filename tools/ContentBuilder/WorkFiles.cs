@@ -11,7 +11,7 @@ internal static class WorkFiles
         return file;
     }
 
-    /// <summary>The stamp of a picture, model or level, by the result's path.</summary>
+    /// <summary>The stamp of a picture, model, level or sound, by the result's path.</summary>
     public static InputStamp ArtStamp(string outputFolder, string result, IEnumerable<string> inputs, string choice = "") =>
         new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists), choice, Shelf.ArtVersion);
 

@@ -110,7 +110,7 @@ public abstract class Motion : IWaitable
         var isOver = LoopCount >= 0 && loops >= LoopCount;
         Apply(isOver ? EndOfLoops() : PartOf(loops));
         stepped?.Invoke();
-        if (isOver) Finish();
+        if (isOver && !IsDone) Finish();
     }
 
     private float EndOfLoops() => TurnsBack && LoopCount % 2 == 0 ? 0 : 1;

@@ -63,8 +63,10 @@ public sealed class App : IDisposable
 
         var part = new T();
         parts[typeof(T)] = part;
-        startOrder.Add(part);
         part.Start(this);
+
+        // Behind the parts that it asked for: it may still use them when it stops.
+        startOrder.Add(part);
         return part;
     }
 

@@ -9,7 +9,7 @@ public sealed class AppFiles : IDisposable
     {
         isTemporary = options.DataFolder is null;
         Content = options.ContentFolder;
-        Data = options.DataFolder ?? Directory.CreateTempSubdirectory("brenvale-").FullName;
+        Data = options.DataFolder is { } folder ? Open(folder) : Directory.CreateTempSubdirectory("brenvale-").FullName;
         Temporary = Path.Combine(Data, "tmp");
         Directory.CreateDirectory(Temporary);
     }
@@ -26,5 +26,12 @@ public sealed class AppFiles : IDisposable
     public void Dispose()
     {
         if (isTemporary && Directory.Exists(Data)) Directory.Delete(Data, true);
+    }
+
+    /// <summary>Other users of the computer have no business in it: it holds what opens the player's account.</summary>
+    private static string Open(string folder)
+    {
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        return (OperatingSystem.IsWindows() ? Directory.CreateDirectory(folder) : Directory.CreateDirectory(folder, own)).FullName;
     }
 }

@@ -130,6 +130,7 @@ public sealed class AssetStore : AppPart
         Register<SpriteSheet>(new SheetLoader(App));
         Register<Sprite>(new SpriteLoader());
         Register<Texture>(new TextureLoader());
+        Register<Film>(new FilmLoader());
         Register<AudioClip>(new AudioClipLoader());
     }
 

@@ -81,10 +81,11 @@ public sealed class ContentWatcher : AppPart
         build = Process.Start("dotnet", [builder, App.Options.SourceFolder!, App.Files.Content!]);
     }
 
-    /// <summary>Templates and themes are used as they are written.</summary>
+    /// <summary>Templates and themes are used as they are written; scores of sounds are not.</summary>
     private bool TryCopy(string file)
     {
-        if (!file.EndsWith(".xml", StringComparison.Ordinal) || ContentPaths.ToResource(file) is not { } path) return false;
+        if (!file.EndsWith(".xml", StringComparison.Ordinal) || file.StartsWith("sounds/", StringComparison.Ordinal)) return false;
+        if (ContentPaths.ToResource(file) is not { } path) return false;
         var target = Path.Combine(App.Files.Content!, path);
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         File.Copy(Path.Combine(App.Options.SourceFolder!, file), target, true);

@@ -33,21 +33,13 @@ public sealed class AudioMixer : AppPart
     /// <param name="position">In seconds; below 0 the sound begins later.</param>
     internal void Start(AudioSource source, StoredSound sound, double position)
     {
-        lock (gate)
-        {
-            if (FindFree() is not { } voice) return;
-            voice.Begin(source, sound, (long)(position * Rate), ++turns);
-            (voice.Volume, voice.Loops) = (source.Loudness, source.Loops);
-        }
+        lock (gate) FindFree()?.Begin(source, sound, (long)(position * Rate), ++turns);
     }
 
     /// <summary>Takes over the source's volume and whether it loops.</summary>
     internal void Adjust(AudioSource source)
     {
-        lock (gate)
-        {
-            if (FindOf(source) is { } voice) (voice.Volume, voice.Loops) = (source.Loudness, source.Loops);
-        }
+        lock (gate) FindOf(source)?.Follow(source);
     }
 
     internal void Stop(AudioSource source)

@@ -10,18 +10,18 @@ internal sealed class SoundReader
     private readonly float[] slice = new float[Qoa.SliceSamples * Ears];
     private readonly SamplePredictor[] predictors = new SamplePredictor[Ears];
     private StoredSound sound = StoredSound.Silence;
+    private int next;
     private int nextByte;
 
-    /// <summary>The sample that comes next.</summary>
-    public int Position { get; private set; }
-
-    public void Open(StoredSound stored, int position)
+    /// <param name="stored">The sound to read.</param>
+    /// <param name="start">The sample that is to come next.</param>
+    public void Open(StoredSound stored, int start)
     {
         sound = stored;
-        Position = position / Qoa.FrameSamples * Qoa.FrameSamples;
-        for (; Position + Qoa.SliceSamples <= position; Position += Qoa.SliceSamples) Unpack();
-        if (position > Position) Unpack();
-        Position = position;
+        next = start / Qoa.FrameSamples * Qoa.FrameSamples;
+        for (; next + Qoa.SliceSamples <= start; next += Qoa.SliceSamples) Unpack();
+        if (start > next) Unpack();
+        next = start;
     }
 
     /// <summary>Fills <paramref name="stereo"/> with pairs of left and right, and gives their number: less only when the sound ended.</summary>
@@ -30,28 +30,28 @@ internal sealed class SoundReader
         var count = stereo.Length / Ears;
         for (var done = 0; done < count;)
         {
-            if (Position >= sound.Length)
+            if (next >= sound.Length)
             {
                 if (!loops || sound.Length == 0) return done;
                 Open(sound, sound.LoopStart);
             }
 
-            var used = Position % Qoa.SliceSamples;
+            var used = next % Qoa.SliceSamples;
             if (used == 0) Unpack();
-            var taken = Math.Min(Math.Min(Qoa.SliceSamples - used, count - done), sound.Length - Position);
+            var taken = Math.Min(Math.Min(Qoa.SliceSamples - used, count - done), sound.Length - next);
             slice.AsSpan(used * Ears, taken * Ears).CopyTo(stereo[(done * Ears)..]);
             done += taken;
-            Position += taken;
+            next += taken;
         }
 
         return count;
     }
 
-    /// <summary>Unpacks the slice that begins at the position.</summary>
+    /// <summary>Unpacks the slice that begins with the next sample.</summary>
     private void Unpack()
     {
         var bytes = sound.Bytes.Span;
-        if (Position % Qoa.FrameSamples == 0) BeginFrame(bytes);
+        if (next % Qoa.FrameSamples == 0) BeginFrame(bytes);
         for (var channel = 0; channel < sound.Channels; channel++, nextByte += Qoa.SliceSize)
         {
             Unpack(BinaryPrimitives.ReadUInt64BigEndian(bytes[nextByte..]), ref predictors[channel], slice.AsSpan(channel));
@@ -63,8 +63,11 @@ internal sealed class SoundReader
 
     private void BeginFrame(ReadOnlySpan<byte> bytes)
     {
-        nextByte = Qoa.FileHeaderSize + Position / Qoa.FrameSamples * Qoa.FrameSize(sound.Channels, Qoa.FrameSamples) + Qoa.FrameHeaderSize;
-        for (var channel = 0; channel < sound.Channels; channel++, nextByte += SamplePredictor.Size) predictors[channel] = SamplePredictor.Read(bytes[nextByte..]);
+        nextByte = Qoa.FileHeaderSize + next / Qoa.FrameSamples * Qoa.FrameSize(sound.Channels, Qoa.FrameSamples) + Qoa.FrameHeaderSize;
+        for (var channel = 0; channel < sound.Channels; channel++, nextByte += SamplePredictor.Size)
+        {
+            predictors[channel] = SamplePredictor.Read(bytes[nextByte..]);
+        }
     }
 
     private static void Unpack(ulong packed, ref SamplePredictor predictor, Span<float> samples)

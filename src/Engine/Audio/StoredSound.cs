@@ -48,7 +48,8 @@ internal sealed class StoredSound
     private static long SizeOf(int channels, long samples)
     {
         var rest = (int)(samples % Qoa.FrameSamples);
-        return Qoa.FileHeaderSize + samples / Qoa.FrameSamples * Qoa.FrameSize(channels, Qoa.FrameSamples) + (rest > 0 ? Qoa.FrameSize(channels, rest) : 0);
+        var last = rest > 0 ? Qoa.FrameSize(channels, rest) : 0;
+        return Qoa.FileHeaderSize + samples / Qoa.FrameSamples * Qoa.FrameSize(channels, Qoa.FrameSamples) + last;
     }
 
     private static uint Number(ReadOnlySpan<byte> bytes) => BinaryPrimitives.ReadUInt32BigEndian(bytes);

@@ -8,15 +8,14 @@ internal sealed class Voice
     private readonly SoundReader reader = new();
     private int delay;
     private float gain;
+    private float volume;
 
     /// <summary>Whoever may change it; none while it fades out.</summary>
     public AudioSource? Owner { get; private set; }
 
     public bool IsHeard { get; private set; }
 
-    public bool Loops { get; set; }
-
-    public float Volume { get; set; }
+    public bool Loops { get; private set; }
 
     /// <summary>Counts up from one sound to the next.</summary>
     public int Turn { get; private set; }
@@ -28,9 +27,14 @@ internal sealed class Voice
         delay = (int)Math.Max(-position, 0);
         gain = position > 0 ? 0 : owner.Loudness;
         reader.Open(sound, sound.Wrap(position));
+        Follow(owner);
     }
 
-    public void Leave() => (Owner, Volume) = (null, 0);
+    /// <summary>Takes over what may change while it sounds.</summary>
+    public void Follow(AudioSource source) => (volume, Loops) = (source.Loudness, source.Loops);
+
+    /// <summary>Fades out, if it has begun at all.</summary>
+    public void Leave() => (Owner, volume, IsHeard) = (null, 0, delay == 0);
 
     /// <param name="stereo">The sum of all voices.</param>
     /// <param name="own">Room for this one's share.</param>
@@ -42,7 +46,7 @@ internal sealed class Voice
         var count = reader.Read(own[..stereo.Length], Loops);
         for (var i = 0; i < count * 2; i += 2)
         {
-            gain += Math.Clamp(Volume - gain, -FadeStep, FadeStep);
+            gain += Math.Clamp(volume - gain, -FadeStep, FadeStep);
             stereo[i] += own[i] * gain;
             stereo[i + 1] += own[i + 1] * gain;
         }

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
 namespace Brenvale.Engine;
 
 /// <summary>What a host does to an application: lets time pass, and tells what became of the window.</summary>
@@ -12,6 +15,22 @@ public static class AppSteps
 
     /// <summary>Runs as many frames as fit into this time, at least one.</summary>
     public static void Run(this App app, float seconds) => app.Frames(Math.Max(1, (int)MathF.Round(seconds / Frame)));
+
+    /// <summary>
+    /// Runs frames until something is so. A frame comes with the next answer of a server or a load, and without one no earlier
+    /// than in a window: what takes real time gets it, and nothing waits longer than it must.
+    /// </summary>
+    public static void RunUntil(
+        this App app, Func<bool> condition, float seconds = 20, [CallerArgumentExpression(nameof(condition))] string wanted = "")
+    {
+        var (start, limit, answers) = (Stopwatch.GetTimestamp(), TimeSpan.FromSeconds(seconds), app.Get<MainThread>());
+        while (!condition())
+        {
+            if (Stopwatch.GetElapsedTime(start) > limit) throw new TimeoutException($"{wanted} is not so after {seconds} seconds.");
+            answers.WaitForPost(TimeSpan.FromSeconds(Frame));
+            app.Step(Frame);
+        }
+    }
 
     /// <summary>The player turned to another window, or came back.</summary>
     public static void SetFocus(this App app, bool hasFocus) =>

@@ -144,11 +144,24 @@ public sealed class PointerEvents : AppPart
     private void BeginDrag()
     {
         pointer.IsDragging = true;
-        Send<IBeginDrag>(pointer.Dragged, pointer);
+        OfferDrag();
         clickTarget = null;
         if (ReferenceEquals(pointer.Pressed, pointer.Dragged)) return;
         Send<IPointerUp>(pointer.Pressed, pointer);
         pointer.Pressed = null;
+    }
+
+    /// <summary>Whoever leaves the drag to others loses it to the next one above that drags.</summary>
+    private void OfferDrag()
+    {
+        while (true)
+        {
+            pointer.IsPassedOn = false;
+            Send<IBeginDrag>(pointer.Dragged, pointer);
+            if (!pointer.IsPassedOn || FindHandler<IDrag>(pointer.Dragged?.Parent) is not { } above) return;
+            pointer.Dragged = above;
+            Send<IPrepareDrag>(above, pointer);
+        }
     }
 
     private void Release()

@@ -33,5 +33,22 @@ public sealed class Sprite(Texture texture, Box2 area) : EngineObject
     /// <summary>Widths of the left, lower, right and upper edges that keep their size when the picture is stretched, in canvas units.</summary>
     public Vector4 Border { get; init; }
 
+    /// <summary>The sprite's pixels as a picture of its own.</summary>
+    public Texture ToTexture()
+    {
+        var fineness = (float)Texture.PixelWidth / Texture.Width;
+        var (left, top) = ((int)MathF.Round(Area.Min.X * fineness), (int)MathF.Round(Area.Min.Y * fineness));
+        var width = Math.Min((int)MathF.Round(Area.Width * fineness), Texture.PixelWidth - left);
+        var height = Math.Min((int)MathF.Round(Area.Height * fineness), Texture.PixelHeight - top);
+        var pixels = new byte[width * height * 4];
+        for (var row = 0; row < height; row++)
+        {
+            Texture.Pixels.AsSpan(((top + row) * Texture.PixelWidth + left) * 4, width * 4).CopyTo(pixels.AsSpan(row * width * 4));
+        }
+
+        if (Texture.IsPremultiplied) PixelMath.Unpremultiply(pixels);
+        return new Texture(width, height, pixels) { Name = Name };
+    }
+
     public void Destroy() => IsDestroyed = true;
 }

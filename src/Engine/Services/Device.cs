@@ -1,16 +1,25 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 
 namespace Brenvale.Engine;
 
 /// <summary>What the game may know of the machine it runs on, and ask of it.</summary>
 public sealed class Device : AppPart
 {
+    private static readonly byte[] jpegStart = [0xFF, 0xD8, 0xFF];
+    private string? id;
+
+    /// <summary>
+    /// A random text that this device made once. Whoever knows it can open the device's account, so it is never shown or logged.
+    /// </summary>
+    public string Id => id ??= ReadId();
+
     /// <summary>Set by the host; a headless one keeps all to itself.</summary>
     public IDesktop Desktop { get; set; } = null!;
 
-    public string Model => RuntimeInformation.OSDescription;
+    public string Model { get; set; } = RuntimeInformation.OSDescription;
 
     public string SystemName => RuntimeInformation.OSDescription;
 
@@ -33,30 +42,46 @@ public sealed class Device : AppPart
 
     public bool IsOnline => HasLocalHosts || NetworkInterface.GetIsNetworkAvailable();
 
+    /// <summary>True for an absolute http or https address: what comes from outside must be one before anybody opens it.</summary>
+    public static bool IsWebAddress(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
+
     /// <summary>Opens a web address; anything else is refused.</summary>
     public bool Open(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+        if (!IsWebAddress(address))
         {
             App.Log.Warning("Only web addresses can be opened.");
             return false;
         }
 
-        Desktop.Open(uri);
+        Desktop.Open(new Uri(address));
         return true;
     }
 
-    /// <summary>Saves a PNG among the player's pictures; returns where.</summary>
-    public string SavePicture(byte[] png, string name)
+    /// <summary>Saves a picture, a PNG or JPEG file, among the player's own; returns where.</summary>
+    public string SavePicture(byte[] picture, string name)
     {
         var folder = Path.Combine(Desktop.PicturesFolder, "Brenvale");
         Directory.CreateDirectory(folder);
         var stem = string.Concat(name.Split(Path.GetInvalidFileNameChars()));
-        var path = Path.Combine(folder, stem + ".png");
-        for (var number = 2; File.Exists(path); number++) path = Path.Combine(folder, $"{stem}-{number}.png");
-        File.WriteAllBytes(path, png);
+        var ending = picture.AsSpan().StartsWith(jpegStart) ? ".jpg" : ".png";
+        var path = Path.Combine(folder, stem + ending);
+        for (var number = 2; File.Exists(path); number++) path = Path.Combine(folder, $"{stem}-{number}{ending}");
+        File.WriteAllBytes(path, picture);
         return path;
     }
 
     protected override void OnStart() => Desktop = new HeadlessDesktop(App.Files);
+
+    /// <summary>The id has a file of its own, which is written once: damaged settings must not cost the account.</summary>
+    private string ReadId()
+    {
+        var file = Path.Combine(App.Files.Data, "device-id");
+        if (File.Exists(file)) return File.ReadAllText(file);
+
+        var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        File.WriteAllText(file + ".new", made);
+        File.Move(file + ".new", file);
+        return made;
+    }
 }

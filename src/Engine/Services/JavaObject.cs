@@ -8,7 +8,7 @@ namespace Brenvale.Engine;
 public sealed class JavaObject(object standIn)
 {
     private const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public;
-    private static readonly ConcurrentDictionary<(Type, string, int), MethodInfo?> Known = new();
+    private static readonly ConcurrentDictionary<(Type, string, int), Callable?> Known = new();
 
     public object StandIn { get; } = standIn;
 
@@ -31,15 +31,24 @@ public sealed class JavaObject(object standIn)
 
     private object? Invoke(string name, object?[] arguments)
     {
+        if (StandIn is ITakesCalls any) return any.Take(name, arguments);
+
         var method = Known.GetOrAdd((StandIn.GetType(), name, arguments.Length), static key => Find(key.Item1, key.Item2, key.Item3))
             ?? throw new JavaException($"{StandIn.GetType().Name} has no method {name} with {arguments.Length} arguments.");
-        var fitted = method.GetParameters().Select((parameter, i) => Fit(arguments[i], parameter.ParameterType)).ToArray();
-        return method.Invoke(StandIn, fitted);
+        var fitted = new object?[arguments.Length];
+        for (var i = 0; i < fitted.Length; i++) fitted[i] = Fit(arguments[i], method.Parameters[i]);
+        return method.Invoker.Invoke(StandIn, fitted.AsSpan());
     }
 
-    private static MethodInfo? Find(Type type, string name, int count) =>
-        type.GetMethods(Any).FirstOrDefault(method => method.Name == name && method.GetParameters().Length == count);
+    private static Callable? Find(Type type, string name, int count)
+    {
+        var method = Array.Find(type.GetMethods(Any), method => method.Name == name && method.GetParameters().Length == count);
+        if (method is null) return null;
+        return new Callable(MethodInvoker.Create(method), Array.ConvertAll(method.GetParameters(), parameter => parameter.ParameterType));
+    }
 
     private static object? Fit(object? argument, Type type) =>
         argument is null || type.IsInstanceOfType(argument) ? argument : Convert.ChangeType(argument, type, CultureInfo.InvariantCulture);
+
+    private sealed record Callable(MethodInvoker Invoker, Type[] Parameters);
 }

@@ -1,19 +1,25 @@
+using System.Buffers;
 using System.Net.Http.Headers;
 
 namespace Brenvale.Engine;
 
 /// <summary>Sends web requests in the background.</summary>
-internal sealed class Web : AppPart
+public sealed class Web : AppPart
 {
     private const int BufferSize = 64 * 1024;
-    private readonly HttpClient client = new(new SocketsHttpHandler { UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
     private MainThread mainThread = null!;
 
-    public void Start(WebRequest request) => _ = Task.Run(() => RunAsync(request));
+    /// <summary>For code that works in the background itself; every request needs a limit of its own.</summary>
+    public HttpClient Client { get; } = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    internal void Start(WebRequest request) => _ = Task.Run(() => RunAsync(request));
 
     protected override void OnStart() => mainThread = App.Get<MainThread>();
 
-    protected override void OnStop() => client.Dispose();
+    protected override void OnStop() => Client.Dispose();
 
     private async Task RunAsync(WebRequest request)
     {
@@ -43,7 +49,7 @@ internal sealed class Web : AppPart
         if (address.IsFile) return (200, await File.ReadAllBytesAsync(address.LocalPath, cancellation).ConfigureAwait(false));
 
         using var message = ToMessage(request, address);
-        using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
+        using var answer = await Client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, cancellation).ConfigureAwait(false);
         return ((int)answer.StatusCode, await ReadAsync(request, answer, cancellation).ConfigureAwait(false));
     }
 
@@ -64,13 +70,14 @@ internal sealed class Web : AppPart
     {
         using var source = await answer.Content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
         using var target = new MemoryStream();
-        var buffer = new byte[BufferSize];
+        var buffer = ArrayPool<byte>.Shared.Rent(BufferSize);
         while (await source.ReadAsync(buffer, cancellation).ConfigureAwait(false) is var read and > 0)
         {
             target.Write(buffer, 0, read);
             if (answer.Content.Headers.ContentLength is > 0 and var total) request.Progress = target.Length / (float)total;
         }
 
+        ArrayPool<byte>.Shared.Return(buffer);
         return target.ToArray();
     }
 }

@@ -120,10 +120,10 @@ public sealed partial class ScreenOrder : AppPart
         }
 
         runs.Sort(BackToFront);
-        spare.Clear();
         var unsorted = CollectionsMarshal.AsSpan(items);
         foreach (var run in runs) spare.AddRange(unsorted[run.First..run.End]);
         (items, spare) = (spare, items);
+        spare.Clear();
     }
 
     private bool IsSorted()

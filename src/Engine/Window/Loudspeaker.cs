@@ -10,14 +10,18 @@ internal sealed unsafe class Loudspeaker : IDisposable
     private const int Channels = 2;
     private const int BitsASample = 32;
 
+    // Milliseconds until nothing is heard any more: music that breaks off would click.
+    private const int FadeTime = 50;
+
     // The sound system knows only one listener, and calls it without telling whose it is.
     private static AudioMixer? playing;
+    private readonly AudioMixer mixer;
     private readonly Task start;
     private AudioStream stream;
 
     public Loudspeaker(AudioMixer mixer)
     {
-        playing = mixer;
+        playing = this.mixer = mixer;
         start = Task.Run(Start);
     }
 
@@ -25,6 +29,8 @@ internal sealed unsafe class Loudspeaker : IDisposable
     {
         start.Wait();
         if (!Raylib.IsAudioDeviceReady()) return;
+        mixer.IsHeld = true;
+        Thread.Sleep(FadeTime);
         Raylib.UnloadAudioStream(stream);
         Raylib.CloseAudioDevice();
         playing = null;

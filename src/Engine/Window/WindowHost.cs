@@ -11,7 +11,7 @@ public sealed class WindowHost : IDisposable
     private const float FirstFrame = 1f / 60;
     private readonly App app;
     private readonly WindowInput input = new();
-    private readonly Loudspeaker loudspeaker;
+    private readonly Loudspeaker? loudspeaker;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double frameStart;
     private bool hasFocus = true;
@@ -33,13 +33,14 @@ public sealed class WindowHost : IDisposable
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(width, height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
-        loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
         starting.Join();
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
+        if (options.HasSound) loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
+        app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }
 
@@ -71,7 +72,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
-        loudspeaker.Dispose();
+        loudspeaker?.Dispose();
         app.Get<Painter>().UseDevice(new NullDevice());
         input.Dispose();
         Raylib.CloseWindow();

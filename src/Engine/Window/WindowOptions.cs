@@ -10,4 +10,6 @@ public sealed record WindowOptions
 
     /// <summary>Smooths edges, with four samples a pixel.</summary>
     public bool IsSmooth { get; init; } = true;
+
+    public bool HasSound { get; init; } = true;
 }

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Assets;
@@ -9,4 +11,8 @@ public sealed class IconManager : InnerSingleton<IconManager>
     public void Init()
     {
     }
+
+    public Sprite? GetSpriteByIconId(int iconId) => LocalModelManager.Instance.IconConfig_CoinInfo.GetBeanById(iconId) is { } row
+        ? Resources.Load<Sprite>($"TextureUI/Icon/Icon/{row.IconName}.png")
+        : null;
 }

@@ -8,4 +8,10 @@ namespace Brenvale.Game.Player;
 public struct LevelData
 {
     public RarityLevel ratityLevel;
+
+    /// <summary>0 for a level outside of all cities.</summary>
+    public int cityIndex;
+
+    /// <summary>The number of the level's name among the names of levels.</summary>
+    public int nameID;
 }

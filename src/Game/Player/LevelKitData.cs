@@ -8,4 +8,10 @@ namespace Brenvale.Game.Player;
 public struct LevelKitData
 {
     public RarityLevel kitRatityLevel;
+
+    /// <summary>The text with its name.</summary>
+    public int kitNameID;
+
+    /// <summary>The text with its short name.</summary>
+    public int SimplifyNameId;
 }

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Player;
@@ -10,7 +11,25 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>Raised when the server's data of the player has been taken over.</summary>
     public Action? OnPlayerDataLoadFinish;
 
+    /// <summary>Raised with the goods and their amount when the player has spent something.</summary>
+    public Action<GoodsType, int>? OnGoodsConsumeAction;
+
+    /// <summary>Raised with the goods and their amount when the player has gained something.</summary>
+    public Action<GoodsType, int>? OnGoodsProductionAction;
+
     public bool isFirstLogin;
+
+    /// <summary>This account had no save before.</summary>
+    public bool IsNewUser;
+
+    /// <summary>The tips of a new player.</summary>
+    public const int TipsDefulatValue = 1;
+
+    /// <summary>The player's data have been loaded since the last login.</summary>
+    public bool isInitSuccessData;
+
+    /// <summary>How many levels the player has finished.</summary>
+    public int finishLevelNum;
 
     public void Init()
     {
@@ -19,12 +38,56 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>The record of a level, or none.</summary>
     public LevelData? getLevelDataByID(PuzzleName level) => null;
 
+    /// <summary>How much the player has of some goods.</summary>
+    public int GetGoods(GoodsType type) => 0;
+
+    /// <summary>Shows the dialog for data that can't be right, if the player's are so.</summary>
+    public bool IsShowDataExceptionDialog(params object?[] obj) => false;
+
+    /// <summary>The record of a city of the first world, or none.</summary>
+    public LevelCityData? GetCityById(int city) => null;
+
+    /// <summary>The record of a city of the second world, or none.</summary>
+    public LevelCityData? GetSecondWorldCityById(int city) => null;
+
+    /// <summary>Which city of the first world it is, from 1; 0 for others.</summary>
+    public int GetFirstWorldCityNo(int city) => 0;
+
     /// <summary>The record of a kit, or none.</summary>
     public LevelKitData? GetKitDataById(Kit kit) => null;
 
     public bool GetFinishStatus(PuzzleName level) => false;
 
+    public void SetUnLockState(PuzzleName puzzleName, bool state, bool isFromServer)
+    {
+    }
+
+    public void SetGoods(GoodsType type, int value, int scene, bool isReport)
+    {
+    }
+
+    public string GetPlayerName() => UserDataManager.Instance.GetString("playerNameKey", UserDataManager.Instance.GetUserId());
+
+    /// <summary>The number of the release channel on the game server.</summary>
+    public int GetChannelID()
+    {
+        var channel = CNChannelTools.Instance;
+        return channel.IsHuaWeiOverSeas() ? 6 : channel.IsHardCodeChannel() ? 5 : 1;
+    }
+
     public int GetLevelCompleteCount() => 0;
+
+    public int GetCityCompleteCount() => 0;
+
+    public int GetUnLockAvaterFrameCount() => 0;
+
+    /// <summary>A new player of a Chinese channel, of whom nobody has said yet by which advertisement they came.</summary>
+    public bool IsNewUserCanReportThirdActiveEvent() => UserDataManager.Instance.GetBoolean("isNewUserCanReportThirdActive", false, true);
+
+    /// <summary>Brings the goods and the server's ledger together.</summary>
+    public void SynServerData()
+    {
+    }
 
     public int CityGetLastUnlockCity() => (int)City.Brenvale3D;
 

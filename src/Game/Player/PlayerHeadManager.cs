@@ -9,4 +9,8 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
     public void Init()
     {
     }
+
+    public int GetUnlockHeadCount() => 0;
+
+    public int GetCardUnlockCount() => 0;
 }

@@ -6,6 +6,11 @@ namespace Brenvale.Game.Puzzle;
 [Pending("puzzle play")]
 public sealed class ComBosPuzzleManager : InnerSingleton<ComBosPuzzleManager>
 {
+    /// <summary>Explains the gauge once it is full.</summary>
+    public void CheckGuideTrigger()
+    {
+    }
+
     public bool IsCompleted() => false;
 
     public PuzzleName GetChallegeLevel() => PuzzleName.None;

@@ -11,6 +11,22 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public int musicRandomValue => 1;
 
+    /// <summary>The level that is played, or was played last.</summary>
+    public PuzzleName currentLevel;
+
+    /// <summary>The way that led into it.</summary>
+    public PuzzleLevelEnterType enterLevelType = PuzzleLevelEnterType.NONE;
+
+    public bool isPreviewMode;
+
+    public PuzzlePlayMode PuzzlePlayMode { get; set; } = PuzzlePlayMode.Normal;
+
+    /// <summary>How many pieces are still to be placed by themselves.</summary>
+    public int AutoPieceCount;
+
+    /// <summary>The level finishes itself.</summary>
+    public bool isUseAutoFinishProps;
+
     /// <summary>The side from which the level is seen.</summary>
     public Direction currentDirect => Direction.Direction_Front;
 
@@ -32,6 +48,11 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
 
     /// <summary>Turns the level by a quarter, unless it is turning.</summary>
     public void HandleCameraRotationLeft()
+    {
+    }
+
+    /// <summary>Does what is to be done while a colour covers the screen.</summary>
+    public void RefreshSwitchPanelMidStatus(switchStatus status)
     {
     }
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Store;
@@ -6,5 +7,19 @@ namespace Brenvale.Game.Store;
 [Pending("store")]
 public static class PellixChinaPayUtils
 {
+    private static readonly AppLocal<Action<bool>?> agreed = new();
+
+    /// <summary>Raised when the player has answered to the publisher's privacy terms.</summary>
+    public static ref Action<bool>? onThirdPrivacyAgreeEvent => ref agreed.Value;
+
     public static bool HadLoginSuccess() => false;
+
+    /// <summary>Tells the channel who plays.</summary>
+    public static void SubmitRoleData(string userInfoJson)
+    {
+    }
+
+    public static void CheckLoginUiClickCallback()
+    {
+    }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Store;
 
@@ -7,6 +8,18 @@ namespace Brenvale.Game.Store;
 public sealed class UserClassifyManager : InnerSingleton<UserClassifyManager>
 {
     public void Init()
+    {
+    }
+
+    /// <summary>Offers the diamonds that the player lacks.</summary>
+    public void ShowBuyDiamondDialog(
+        int diamonds,
+        Action? buyCallBack = null,
+        Action? buySuccessCallBack = null,
+        Action? closeCallBack = null,
+        PushScene pushScene = PushScene.None,
+        UIGroup uiGroup = UIGroup.FIRST,
+        bool isChangeZorder = false)
     {
     }
 }

@@ -5,19 +5,13 @@ namespace Brenvale.Game.Ui;
 /// <summary>The panels of all states that have one, from <c>content/ui/panels.csv</c>.</summary>
 public static class PanelTable
 {
-    private static readonly FrozenDictionary<GameState, PanelInfo> Panels = Read().ToFrozenDictionary(panel => panel.State);
+    private static readonly FrozenDictionary<GameState, PanelInfo> Panels =
+        EmbeddedTable.Rows("panels.csv").Select(Parse).ToFrozenDictionary(panel => panel.State);
 
     public static IReadOnlyCollection<PanelInfo> All => Panels.Values;
 
     /// <summary>The panel of a state; null for a state that shows none.</summary>
     public static PanelInfo? Of(GameState state) => Panels.GetValueOrDefault(state);
-
-    private static IEnumerable<PanelInfo> Read()
-    {
-        using var lines = new StreamReader(typeof(PanelTable).Assembly.GetManifestResourceStream("panels.csv")!);
-        lines.ReadLine();
-        while (lines.ReadLine() is { } line) yield return Parse(line.Split(','));
-    }
 
     private static PanelInfo Parse(string[] cells) => new(
         Enum.Parse<GameState>(cells[0]),

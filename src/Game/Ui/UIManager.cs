@@ -3,87 +3,50 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Shows and hides all panels.</summary>
-[Pending("ui")]
-public sealed class UIManager : KeptSingleton<UIManager>
+/// <summary>
+/// Shows and hides all panels: whatever is drawn over the scene has a <see cref="GameState"/>, opens and closes through this, and
+/// is open once at the most.
+/// </summary>
+public sealed partial class UIManager : KeptSingleton<UIManager>
 {
     private static readonly AppLocal<Action<GameState>?> stateChanged = new();
-    private GameState mainPanel = GameState.MyWorld;
+    private static readonly AppLocal<Action<GameState, GameState>?> uiHideChanged = new();
+    private static readonly AppLocal<Action<GameState>?> stateChangeFinished = new();
 
-    /// <summary>Raised before a panel is made.</summary>
+    /// <summary>The layers in the order of <see cref="UIGroup"/>.</summary>
+    public List<Canvas> uiCanvasList = [];
+
+    // The usual dialogs speak of the player's data, so they wait until it is there.
+    private bool _canShowNormal;
+
+    /// <summary>Raised with a state that is about to be shown, before its panel is made.</summary>
     public static ref Action<GameState>? OnGameStateChanged => ref stateChanged.Value;
 
-    /// <summary>The open panels, the latest one last.</summary>
+    /// <summary>Raised with the state that is on top now and the one that was removed.</summary>
+    public static ref Action<GameState, GameState>? OnUIHideChanged => ref uiHideChanged.Value;
+
+    /// <summary>Raised with a state whose panel has just been made.</summary>
+    public static ref Action<GameState>? OnGameStateChangeFinished => ref stateChangeFinished.Value;
+
+    /// <summary>The panels that exist: all open ones, and the kept ones also while they are hidden.</summary>
+    public Dictionary<GameState, SceneObject> UIDic { get; } = [];
+
+    /// <summary>The open states, the latest one last.</summary>
     public List<GameState> UIStateList { get; } = [];
+
+    /// <summary>The states that stay open when all are hidden.</summary>
+    public List<GameState> UILockList { get; } = [];
 
     public void Init()
     {
+        UserDataManager.LoadDataComplate -= OnLoadDataComplate;
+        UserDataManager.LoadDataComplate += OnLoadDataComplate;
     }
 
+    /// <summary>Panels go with the application.</summary>
     public void DestroyCallBack()
     {
     }
 
-    public SceneObject? ShowUI(GameState state, UIGroup group = UIGroup.FIRST, bool lockState = false)
-    {
-        HideUI(state);
-        OnGameStateChanged?.Invoke(state);
-        UIStateList.Add(state);
-        return null;
-    }
-
-    public SceneObject? ShowUIWithInputData(GameState state, UIGroup group = UIGroup.FIRST, object? data = null, bool lockState = false) =>
-        ShowUI(state, group, lockState);
-
-    public void HideUI(GameState state = GameState.NONE, bool force = false) => UIStateList.Remove(state);
-
-    public void HideAllUI() => UIStateList.Clear();
-
-    public void HideAllUIWithoutGameState(GameState gameState) => UIStateList.RemoveAll(state => state != gameState);
-
-    public bool IsOpenPanel(GameState state) => UIStateList.Contains(state);
-
-    public bool IsContainSomeUi(GameState gameState) => UIStateList.Contains(gameState);
-
-    public bool IsContainSomeUiList(List<GameState> gameStates) => UIStateList.Exists(gameStates.Contains);
-
-    public GameState GetCurrentState() => UIStateList.LastOrDefault();
-
-    public SceneObject? GetObjByGameState(GameState state) => null;
-
-    public void ActiveSpecifyUiObj(GameState state)
-    {
-    }
-
-    public void ActiveUIObj(List<GameState> states)
-    {
-    }
-
-    public void UnActiveUIObj(List<GameState> states)
-    {
-    }
-
-    public GameState GetCurrentSelectMainPanel() => mainPanel;
-
-    public void SetCurrentSelectMainPanel(GameState selectMainPanel) => mainPanel = selectMainPanel;
-
-    public void SetAdapterScreen(AdapterScreen widthAdapter, UIGroup group = UIGroup.FIRST, float matchWidthOrHeight = 0, bool SafeAreaStretch = false)
-    {
-    }
-
-    public SceneObject? ShowCommonDialog(
-        CommonDialogEnumType commonDialogEnumType,
-        string yesText = "",
-        string cancleText = "",
-        string bodyInfoText = "",
-        Action? onClickYes = null,
-        Action? onClickNo = null) => ShowUI(GameState.CommonDialog, UIGroup.SECOND);
-
-    /// <summary>One of the dialogs whose texts are known.</summary>
-    public void ShowCommonDialog(
-        CommonDialogEnum commonDlgEnum,
-        Action? sureAction = null,
-        Action? cancleAction = null,
-        UIGroup group = UIGroup.SECOND,
-        bool isChangeZorder = false) => ShowUI(GameState.CommonDialog, group);
+    private void OnLoadDataComplate(bool isLoaded) => _canShowNormal = true;
 }

@@ -5,8 +5,6 @@ namespace Brenvale.Server;
 /// <summary>Opens accounts, binds social accounts to them and keeps their cloud saves.</summary>
 internal sealed class AccountMessages : IMessages
 {
-    private const int LongestKey = 256;
-
     public void Map(MessageRoutes routes)
     {
         routes.On(AccountPaths.Login, Login);
@@ -59,7 +57,7 @@ internal sealed class AccountMessages : IMessages
 
     private static Reply Save(Player player, SaveUpload upload)
     {
-        if (upload.Changes.Any(change => change.Key.Length is 0 or > LongestKey)) return NetWorkErrorCode.INVALID_PARAM;
+        if (upload.Changes.Any(change => change.Key.Length is 0 or > NetLimits.SaveKeyLength)) return NetWorkErrorCode.INVALID_PARAM;
 
         player.Save.Apply(upload.Changes);
         return NetWorkErrorCode.OK;

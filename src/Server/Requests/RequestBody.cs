@@ -1,3 +1,4 @@
+using Brenvale.Protocol;
 using Microsoft.AspNetCore.Http;
 
 namespace Brenvale.Server;
@@ -5,7 +6,7 @@ namespace Brenvale.Server;
 /// <summary>Reads what a request carries.</summary>
 internal static class RequestBody
 {
-    private const int Most = 1 << 20;
+    private const int Most = NetLimits.RequestBytes;
 
     /// <summary>The whole body; null when it is larger than 1 MiB.</summary>
     public static async ValueTask<byte[]?> Read(HttpRequest request, CancellationToken aborted)

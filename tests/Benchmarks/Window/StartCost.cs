@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game;
 using Raylib_cs;
@@ -50,7 +51,13 @@ internal static class StartCost
     {
         var content = Path.Combine(AppContext.BaseDirectory, "../../../content");
         var app = new App(new AppOptions { Width = width, Height = height, ContentFolder = content });
-        var window = new WindowHost(app, start: () => GameStart.Open(app));
+        var server = app.Get<LocalServer>();
+        server.Prepare();
+        var window = new WindowHost(app, start: () =>
+        {
+            GameStart.Open(app);
+            server.Start();
+        });
         window.RunFrame();
     }
 

@@ -48,6 +48,16 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void AMotionThatIsKilledInItsLastStepHasNotArrived()
+    {
+        var finished = false;
+        var motion = Animate.LocalX(piece, 4, 0.5f).OnDone(() => finished = true);
+        motion.OnStep(motion.Kill);
+        app.Step(1);
+        Assert.False(finished);
+    }
+
+    [Fact]
     public void AMotionOfADestroyedTargetEndsWithoutItsCallback()
     {
         var finished = false;

@@ -57,6 +57,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ADelayedSoundComesInTimeAndNotAtAllWhenItIsStopped()
+    {
+        var source = Play(Clip(Tone(1)));
+        source.PlayLater(0.5f);
+        Hear(1000);
+        Assert.Equal(0, Hear(Rate / 2 - 1000).Max());
+        Assert.InRange(Hear(1000).Max(), 0.4f, 0.6f);
+        source.PlayLater(0.5f);
+        source.Stop();
+        Hear(1000);
+        Assert.Equal(0, Hear(Rate).Max());
+    }
+
+    [Fact]
     public void ALoopGoesOnWithItsOwnStart()
     {
         // After the first half, which is heard only once, comes a louder one for ever.

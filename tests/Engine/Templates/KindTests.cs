@@ -14,12 +14,13 @@ public sealed class KindTests : IDisposable
         var root = shelf.Make("""
             <canvas>
               <panel/><box/><image/><raw/><text/><button/><toggle/><slider/><bar/><input/><row/><column/><grid/><scroll/><strip/>
-              <scene/><object/><words/><camera/><model/><light/><particles/><sound/>
+              <scene/><object/><words/><camera/><model/><light/><sound/><particles/>
             </canvas>
             """);
         Assert.Equal("", shelf.Problems);
         Assert.All(root.Children.Take(15), child => Assert.NotNull(child.Rect));
         Assert.All(root.Children.Skip(15), child => Assert.Null(child.Rect));
+        Assert.Equal(Layers.Find("ParticleLayer"), root.Children[^1].Layer);
     }
 
     [Fact]

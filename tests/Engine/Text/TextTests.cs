@@ -64,6 +64,22 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void ABoxHugsAShortTextAndBreaksALongOne()
+    {
+        var text = stage.Add<Text>("Text", 300, 60);
+        var fit = text.Owner.Add<FitContent>();
+        (fit.Axes, fit.MostWidth) = (Axes.Both, 200);
+        text.Text = "Play";
+        stage.App.Frames();
+        var oneLine = text.Rect!.Size;
+        Assert.Equal(text.PreferredWidth, oneLine.X);
+        text.Text = "Play the windmill level";
+        stage.App.Frames();
+        Assert.Equal((200, 2), (text.Rect.Width, text.ShownLines.Count()));
+        Assert.Equal(oneLine.Y * 2, text.Rect.Height, 1f);
+    }
+
+    [Fact]
     public void OnlyWholeCharactersOfANameAreCounted()
     {
         var text = stage.Add<Text>("Name", 100, 40);

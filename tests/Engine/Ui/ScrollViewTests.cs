@@ -126,6 +126,25 @@ public sealed class ScrollViewTests : IDisposable
         }
     }
 
+    /// <summary>The finger's first way decides whether a list moves or the strip of pages around it, and the other way round.</summary>
+    [Theory]
+    [InlineData(-200, 30, true, false)]
+    [InlineData(30, 200, false, true)]
+    public void ADragAcrossAListMovesTheViewAroundIt(float x, float y, bool movesPages, bool movesList)
+    {
+        var page = AddList("Page", 3000);
+        var strip = AddStrip(page);
+        var list = AddList("List", 600, 100, strip.Content!.Owner.Children[1]);
+        list.Rect!.Width = 100;
+        stage.App.Frames(2);
+        stage.Hand.Drag("List", new Vector2(x, y), 0.2f);
+        Assert.Equal((movesPages, movesList), (strip.HorizontalPosition > 0, list.VerticalPosition < 1));
+        Assert.Equal(1, page.VerticalPosition);
+
+        stage.Hand.Drag("Strip/Card", new Vector2(0, 200), 0.2f);
+        Assert.True(page.VerticalPosition < 1);
+    }
+
     private ScrollView AddList(string name, float length, float height = 1000, SceneObject? below = null)
     {
         var view = stage.Add<ScrollView>(name, width: 600, height: height, below: below);

@@ -26,12 +26,14 @@ public sealed class TemplateLinterTests : IDisposable
               <image material="Mat/Ghost"/>
               <image material="Mat/Lost"/>
               <Sign/>
+              <button sound="gong"/>
             </panel>
             """);
         Assert.Equal(
             [
                 "data/Mat/Ghost.xml(1): a material should name its shader",
                 "templates/Parts/Caption.xml(1): click=\"OnCaption\": no component from text up to shop has this method",
+                "templates/UI/shop.xml(0): a control makes the sound \"gong\", which is not in content/sounds/Effect",
                 "templates/UI/shop.xml(1): Sign.Caption needs an object of this id with a Text",
                 "templates/UI/shop.xml(4): there is no text #42",
                 "templates/UI/shop.xml(6): material=\"Mat/Lost\" should be the path of a Material",

@@ -86,7 +86,7 @@ public sealed class GameReleaseTests : IDisposable
         Assert.Contains(GameState.InvitePanel, myWorld);
         Assert.DoesNotContain(GameState.TamberloPopPanel, main);
 
-        CNChannelTools.Instance.ChannelName = "cnArm";
+        KitSettings.Channel = "cnArm";
         Gate.SetPopWindowSort(main, myWorld);
         Assert.Contains(GameState.TamberloPopPanel, main);
     }

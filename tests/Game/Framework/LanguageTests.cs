@@ -22,7 +22,7 @@ public sealed class LanguageTests : IDisposable
     public void TheOverseasEditionSpeaksTheSystemsLanguage(string system, string channel, LanguageType expected)
     {
         app.Get<Device>().Language = CultureInfo.GetCultureInfo(system);
-        CNChannelTools.Instance.ChannelName = channel;
+        KitSettings.Channel = channel;
         LanguageManager.Instance.InitLanguage();
         Assert.Equal(expected, LanguageManager.Instance.GetCurrentLanguage());
     }

@@ -6,12 +6,7 @@ namespace Brenvale.Game.Tests.Framework;
 
 public sealed class SoundTests : IDisposable
 {
-    private readonly App app = new();
-
-    public SoundTests()
-    {
-        foreach (var name in new[] { "bg5", "track", "Sound/Effect/pin" }) app.Get<AssetStore>().Put(name, new AudioClip { Name = name });
-    }
+    private readonly App app = new(new AppOptions { ContentFolder = TestContent.Folder });
 
     public void Dispose() => app.Dispose();
 
@@ -20,9 +15,9 @@ public sealed class SoundTests : IDisposable
     {
         var sound = Make();
         sound.PlaySoundBg("bg5");
-        sound.PushCurrentSoundAndPlay("Track");
+        sound.PushCurrentSoundAndPlay("BG12");
         sound.PushCurrentSoundAndPlay("other");
-        Assert.Equal(("track", true), (Music(sound).Clip!.Name, Music(sound).IsPlaying));
+        Assert.Equal(("bg12", true), (Music(sound).Clip!.Name, Music(sound).IsPlaying));
         sound.PopPreSound();
         sound.PopPreSound();
         Assert.Equal("bg5", Music(sound).Clip!.Name);
@@ -62,10 +57,33 @@ public sealed class SoundTests : IDisposable
     {
         var sound = Make();
         sound.PlaySoundEffect("pin", 0.62f);
-        Assert.Equal(("Sound/Effect/pin", 0.62f, true), (sound.soundEffect!.Clip!.Name, sound.soundEffect.Volume, sound.soundEffect.IsPlaying));
+        Assert.Equal(("pin", 0.62f, true), (sound.soundEffect!.Clip!.Name, sound.soundEffect.Volume, sound.soundEffect.IsPlaying));
         sound.SetSoundEffectStatus(false);
         sound.PlaySoundEffect("missing", 1);
         Assert.NotNull(sound.soundEffect.Clip);
+    }
+
+    [Fact]
+    public void MusicGoesOnWhenItIsTurnedOnTwice()
+    {
+        var sound = Make();
+        sound.PlaySoundBg("bg5");
+        app.Run(1);
+        sound.ResumeSoundBg();
+        app.Run((float)Music(sound).Clip!.Length - 0.9f);
+        Assert.False(Music(sound).IsPlaying);
+    }
+
+    [Fact]
+    public void AButtonIsHeard()
+    {
+        var sound = Make();
+        new SceneObject("Canvas").Add<Canvas>();
+        var button = new SceneObject("Button", app.World.Find("Canvas")).Add<Button>();
+        button.Sound = "tap";
+        button.Owner.Add<Image>();
+        new Hand(app).Click("Button");
+        Assert.Equal("tap", sound.soundEffect!.Clip!.Name);
     }
 
     private static AudioSource Music(SoundManager sound) => sound.musicBg!;

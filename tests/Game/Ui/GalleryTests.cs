@@ -1,4 +1,6 @@
+using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 
@@ -19,7 +21,7 @@ public sealed class GalleryTests : IDisposable
         Assert.Equal([0], Shown());
 
         var hand = new Hand(app);
-        foreach (var (tab, page) in new[] { ("TextsTab", 3), ("PicturesTab", 5), ("ButtonsTab", 0) })
+        foreach (var (tab, page) in new[] { ("TextsTab", 3), ("PicturesTab", 5), ("MovesTab", 7), ("ButtonsTab", 0) })
         {
             hand.Click(tab);
             Assert.Equal([page], Shown());
@@ -28,5 +30,26 @@ public sealed class GalleryTests : IDisposable
         Assert.Empty(app.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
 
         IEnumerable<int> Shown() => Enumerable.Range(0, pages.Count).Where(index => pages[index].ActiveSelf);
+    }
+
+    [Fact]
+    public void TheSamplesOfMovesMove()
+    {
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        var page = Resources.Load<SceneObject>("prefab/Gallery/Moves")!.Copy(UIManager.Instance.uiCanvasList[0].Owner);
+        app.Run(0.5f);
+        var hand = new Hand(app);
+        var carousel = page.FindDeep("Carousel")!;
+        var card = carousel.FindDeep("Content")!.Children[6];
+        hand.Click(card);
+        app.Run(1);
+        Assert.Equal(carousel.Rect!.ScreenArea.Centre.X, card.Rect!.ScreenArea.Centre.X, 0);
+
+        hand.Drag("Pages", new Vector2(-200, 0), 0.2f);
+        app.Run(0.5f);
+        Assert.Equal([2], Enumerable.Range(1, 3).Where(dot => page.FindDeep("Dot" + dot)!.ActiveSelf));
+        hand.Click("Coins");
+        Assert.Equal(GameState.CommonAnimationDialog, UIManager.Instance.GetCurrentState());
+        Assert.Empty(app.Log.Lines.Where(line => line.Level != LogLevel.Info).Select(line => line.Text));
     }
 }

@@ -39,12 +39,18 @@ public sealed class ModelBuilder
         var stamp = WorkFiles.ArtStamp(outputFolder, path, ModelShelf.InputsOf(contentFolder, file));
         if ((stamp.IsCurrent && File.Exists(output)) || Shelf.Take(stamp, outputFolder)) return;
 
+        List<string> results = [output];
         var model = file.EndsWith(".glb", StringComparison.Ordinal) ? GlbReader.Read(file) : new ModelSource(ModelShelf.Follow(contentFolder, file));
-        if (!file.EndsWith(".glb", StringComparison.Ordinal)) GlbWriter.Write(WorkFiles.PathOf(outputFolder, path + ".glb"), model.Root);
+        if (!file.EndsWith(".glb", StringComparison.Ordinal))
+        {
+            results.Add(WorkFiles.PathOf(outputFolder, path + ".glb"));
+            GlbWriter.Write(results[^1], model.Root);
+        }
+
         model.Root.Bake(new[] { model.Root }.Merge().ToTree());
         Directory.CreateDirectory(Path.GetDirectoryName(output)!);
         File.WriteAllBytes(output, ModelWriter.Write(model));
-        Shelf.Put(stamp, outputFolder, output);
+        Shelf.Put(stamp, outputFolder, results);
     }
 
     private void DeleteOthers(HashSet<string> models)

@@ -9,55 +9,64 @@ using Brenvale.Engine;
 namespace Brenvale.ContentBuilder.Sounds;
 
 /// <summary>Plays the scores of content/sounds: effects become files of the game, music comes in bundles of its own.</summary>
-public static class SoundBuilder
+public sealed class SoundBuilder
 {
-    private const string Source = "sounds";
+    private const string Source = "sounds/";
     private const string Music = "music/";
+    private readonly string contentFolder;
+    private readonly string outputFolder;
+    private readonly string instruments;
+    private readonly Lazy<InstrumentBook> book;
+
+    private SoundBuilder(string contentFolder, string outputFolder)
+    {
+        (this.contentFolder, this.outputFolder) = (contentFolder, outputFolder);
+        instruments = Path.Combine(contentFolder, InstrumentBook.File);
+        book = new Lazy<InstrumentBook>(() => new InstrumentBook(Cookbook.Open(contentFolder, instruments)));
+    }
 
     /// <summary>Records what changed, and takes away sounds whose score is gone.</summary>
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
-        var folder = Path.Combine(contentFolder, Source);
-        var instruments = Path.Combine(contentFolder, InstrumentBook.File);
-        if (!File.Exists(instruments)) return;
-
-        var scores = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Where(file => file != instruments)
-            .ToDictionary(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'));
-        var book = new Lazy<InstrumentBook>(() => new InstrumentBook(Cookbook.Open(contentFolder, instruments)));
-        var found = new ConcurrentQueue<ContentProblem>();
-        // Music takes longest: it goes first.
-        var order = scores.OrderByDescending(score => score.Key.StartsWith(Music, StringComparison.Ordinal)).ToList();
-        Parallel.ForEach(Partitioner.Create(order, loadBalance: true), score =>
-        {
-            try
-            {
-                BuildOne(score.Key, score.Value);
-            }
-            catch (RecipeException error)
-            {
-                found.Enqueue(error.ToProblem());
-            }
-        });
-        DeleteOthers(outputFolder, scores.Keys);
-        foreach (var problem in found.Distinct().OrderBy(problem => problem.File, StringComparer.Ordinal)) problems.Add(problem);
-
-        void BuildOne(string name, string file)
-        {
-            var bundle = name.StartsWith(Music, StringComparison.Ordinal) ? new BundleStore(outputFolder, $"{Source}/{name[Music.Length..]}") : null;
-            var output = FileOf(outputFolder, name);
-            var stamp = WorkFiles.Stamp(outputFolder, $"{Source}/{name}", [file, instruments]);
-            if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
-
-            var take = Recorder.Record(ScoreReader.Read(book.Value, Cookbook.Open(contentFolder, file)));
-            var sound = SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
-            if (bundle is null) Write(output, sound);
-            else WriteBundle(bundle, name[Music.Length..].ToLowerInvariant(), sound);
-            stamp.Save();
-        }
+        var builder = new SoundBuilder(contentFolder, outputFolder);
+        if (File.Exists(builder.instruments)) builder.BuildAll(problems);
     }
 
-    private static string FileOf(string outputFolder, string name) =>
-        Path.Combine(outputFolder, ContentPaths.ToResource($"{Source}/{name}") + SoundFile.Extension);
+    private void BuildAll(ICollection<ContentProblem> problems)
+    {
+        var folder = Path.Combine(contentFolder, Source);
+        var names = Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Where(file => file != instruments)
+            .Select(file => NameOf(folder, file)).OrderByDescending(IsMusic).ToList();
+
+        // Music takes longest and goes first.
+        var found = new ProblemList(contentFolder);
+        Parallel.ForEach(Partitioner.Create(names, loadBalance: true), name =>
+        {
+            var score = Path.Combine(folder, name + ".xml");
+            found.Try(score, () => BuildOne(name, score));
+        });
+        found.AddTo(problems);
+        DeleteOthers(names);
+    }
+
+    private void BuildOne(string name, string score)
+    {
+        var bundle = IsMusic(name) ? new BundleStore(outputFolder, Source + name[Music.Length..]) : null;
+        var output = Path.Combine(outputFolder, ContentPaths.ToResource(Source + name) + SoundFile.Extension);
+        var stamp = WorkFiles.ArtStamp(outputFolder, Source + name, [score, instruments], name);
+        if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
+        if (Shelf.Take(stamp, outputFolder)) return;
+
+        var take = Recorder.Record(ScoreReader.Read(book.Value, Cookbook.Open(contentFolder, score)));
+        var sound = SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
+        if (bundle is null) Write(output, sound);
+        else Write(bundle, name[Music.Length..].ToLowerInvariant(), sound);
+        Shelf.Put(stamp, outputFolder, bundle?.Files ?? [output]);
+    }
+
+    private static bool IsMusic(string name) => name.StartsWith(Music, StringComparison.Ordinal);
+
+    private static string NameOf(string folder, string file) => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
 
     private static void Write(string file, byte[] sound)
     {
@@ -65,21 +74,20 @@ public static class SoundBuilder
         File.WriteAllBytes(file, sound);
     }
 
-    private static void WriteBundle(BundleStore bundle, string name, byte[] sound)
+    private static void Write(BundleStore bundle, string name, byte[] sound)
     {
         bundle.Add(name, (name + SoundFile.Extension, sound));
         bundle.Finish();
     }
 
-    private static void DeleteOthers(string outputFolder, ICollection<string> scores)
+    private void DeleteOthers(List<string> names)
     {
-        var kept = scores.Select(name => Path.GetFullPath(FileOf(outputFolder, name))).ToHashSet();
-        foreach (var file in Directory.EnumerateFiles(outputFolder, "*" + SoundFile.Extension, SearchOption.AllDirectories))
+        BundleStore.DeleteOthers(outputFolder, Source.TrimEnd('/'), names.Where(IsMusic).Select(name => name[Music.Length..]));
+        var folder = Path.Combine(outputFolder, ContentPaths.ToResource(Source)!);
+        if (!Directory.Exists(folder)) return;
+        foreach (var file in Directory.GetFiles(folder, "*" + SoundFile.Extension, SearchOption.AllDirectories))
         {
-            if (!kept.Contains(Path.GetFullPath(file))) File.Delete(file);
+            if (!names.Contains(NameOf(folder, file))) File.Delete(file);
         }
-
-        var music = scores.Where(name => name.StartsWith(Music, StringComparison.Ordinal)).Select(name => name[Music.Length..]);
-        BundleStore.DeleteOthers(outputFolder, Source, music);
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.ContentBuilder.Templates;
 
@@ -43,16 +44,25 @@ public sealed class TemplateLinter
 
         templates.ForgetFiles();
         app.Get<Theme>().Reload();
-        foreach (var file in files) Check(app, templates, file);
+        foreach (var file in files) problems.AddRange(FindSilentControls(Check(app, templates, file), file));
         return problems;
     }
 
-    private static void Check(App app, Engine.Templates templates, string file)
+    /// <summary>Gives what was made, if it was an object.</summary>
+    private static SceneObject? Check(App app, Engine.Templates templates, string file)
     {
         var path = Path.ChangeExtension(ContentPaths.ToResource(file)!, null);
         var folder = file[..file.IndexOf('/')];
-        if (folder is "templates" or "scenes") templates.Build(path);
-        else if (folder == "data") app.Get<AssetStore>().Load(TypeOfData(templates, path), path);
+        if (folder is "templates" or "scenes") return templates.Build(path);
+        if (folder == "data") app.Get<AssetStore>().Load(TypeOfData(templates, path), path);
+        return null;
+    }
+
+    private IEnumerable<ContentProblem> FindSilentControls(SceneObject? root, string file)
+    {
+        var sounds = root?.GetAllBelow<Control>(withInactive: true).Select(control => control.Sound).Distinct() ?? [];
+        return sounds.Where(sound => sound.Length > 0 && !assets.Contains(SoundManager.EffectFolder + sound))
+            .Select(sound => new ContentProblem(file, 0, "", $"a control makes the sound \"{sound}\", which is not in content/sounds/Effect"));
     }
 
     private static Type TypeOfData(Engine.Templates templates, string path) =>

@@ -14,12 +14,15 @@ public sealed class FitContent : Component
         }
     }
 
+    /// <summary>Texts that would get wider than this have several lines.</summary>
+    public float MostWidth { get; set; } = float.PositiveInfinity;
+
     internal override bool NeedsRect => true;
 
     internal void Apply()
     {
         // The height of a text depends on its width, so that comes first.
-        if (Axes.HasFlag(Axes.Width)) Rect!.Width = Rect.ContentSize.X;
+        if (Axes.HasFlag(Axes.Width)) Rect!.Width = MathF.Min(Rect.ContentSize.X, MostWidth);
         if (Axes.HasFlag(Axes.Height)) Rect!.Height = Rect.ContentSize.Y;
     }
 

@@ -37,7 +37,6 @@ public sealed class LayoutQueue : AppPart
     // Sizes grow from the inside outward, widths of stretched children go the other way: hence several rounds.
     private void RunRound()
     {
-        round.Clear();
         foreach (var rect in waiting) round.Add((rect.Depth, rect));
         waiting.Clear();
         round.Sort(DeepestFirst);
@@ -48,5 +47,7 @@ public sealed class LayoutQueue : AppPart
             rect.Fit?.Apply();
             rect.Group?.Arrange();
         }
+
+        round.Clear();
     }
 }

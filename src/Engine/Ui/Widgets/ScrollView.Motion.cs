@@ -49,7 +49,7 @@ public partial class ScrollView
         var (place, speed) = (Content!.AnchoredPosition, Velocity);
         for (var axis = 0; axis < 2; axis++)
         {
-            if (!(axis == 0 ? Horizontal : Vertical)) speed[axis] = 0;
+            if (!Moves(axis)) speed[axis] = 0;
             else if (wheelWay[axis] != 0) place[axis] += TakeWheelWay(axis, back[axis], seconds);
             else if (back[axis] != 0 && IsElastic) (place[axis], speed[axis]) = SpringBack(place[axis], speed[axis], back[axis], seconds);
             else (place[axis], speed[axis]) = GlideOn(place[axis], speed[axis], seconds);

@@ -88,9 +88,12 @@ public partial class ScrollView : Component, IPrepareDrag, IBeginDrag, IDrag, IE
         Stop();
     }
 
+    /// <summary>A list that only moves downward leaves a sideways drag to the pages around it.</summary>
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (Content == null || !Window.TryScreenToLocal(e.StartPosition, out pointerStart)) return;
+        var way = Vector2.Abs(e.Position - e.StartPosition);
+        e.IsPassedOn = IsLeftToOuter(way.Y > way.X ? 1 : 0);
+        if (e.IsPassedOn || Content == null || !Window.TryScreenToLocal(e.StartPosition, out pointerStart)) return;
         var range = Range();
         var pulled = -range.WayBack(Vector2.Zero);
         contentStart = Content.AnchoredPosition - pulled + new Vector2(
@@ -119,10 +122,21 @@ public partial class ScrollView : Component, IPrepareDrag, IBeginDrag, IDrag, IE
     /// <summary>A strip that only moves sideways leaves the wheel to a page around it.</summary>
     public virtual void OnWheel(PointerEvent e)
     {
-        e.IsPassedOn = !Vertical && Owner.Parent?.GetAbove<ScrollView>() is { Vertical: true };
+        e.IsPassedOn = IsLeftToOuter(1);
         if (e.IsPassedOn || Content == null) return;
         wheelWay += Vertical ? new Vector2(0, -e.Wheel * WheelStep) : new Vector2(e.Wheel * WheelStep, 0);
         Velocity = Vector2.Zero;
+    }
+
+    private bool Moves(int axis) => axis == 0 ? Horizontal : Vertical;
+
+    /// <summary>True when a view around this one moves along an axis on which this one stands still.</summary>
+    private bool IsLeftToOuter(int axis)
+    {
+        if (Moves(axis)) return false;
+        var outer = Owner.Parent?.GetAbove<ScrollView>();
+        while (outer is not null && !(outer.IsRunning && outer.Moves(axis))) outer = outer.Owner.Parent?.GetAbove<ScrollView>();
+        return outer is not null;
     }
 
     private ScrollRange Range()

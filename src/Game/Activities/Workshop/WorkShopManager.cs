@@ -7,6 +7,9 @@ namespace Brenvale.Game.Activities.Workshop;
 [Pending("workshop")]
 public sealed class WorkShopManager : InnerSingleton<WorkShopManager>
 {
+    /// <summary>The stored keys of earlier seasons.</summary>
+    public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+
     public bool IsActived() => false;
 
     public InterstitialScene GetInterstitialScene() => InterstitialScene.None;

@@ -26,7 +26,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     public Dictionary<string, object?>? UserInfoData = [];
 
     /// <summary>Takes a changed value to the cloud save.</summary>
-    internal Action<string, string> Push = (key, value) => KeepAccountUtils.GetInstance().DoOfflineOperationByKey(key, value);
+    internal Action<string, string> Push = (key, value) => KeepAccountUtils.GetInstance()?.DoOfflineOperationByKey(key, value);
 
     /// <summary>Raised with true when the cloud save has been loaded.</summary>
     public static ref Action<bool>? LoadDataComplate => ref loadDataComplate.Value;
@@ -84,7 +84,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     public void SetGameCenterId(string gcId) => gameCenterId = gcId;
 
     /// <summary>A list stands for its last value.</summary>
-    private static string ToText(object? value) => value switch
+    internal static string ToText(object? value) => value switch
     {
         null => "",
         string text => text,

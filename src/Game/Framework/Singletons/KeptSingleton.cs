@@ -1,3 +1,4 @@
+using System.Reflection;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
@@ -20,9 +21,6 @@ public abstract class KeptSingleton<T> : Component
         }
     }
 
-    /// <summary>The name of the object that carries it when no scene brings one; messages from outside are sent to it.</summary>
-    protected virtual string ObjectName => typeof(T).Name;
-
     protected override void OnCreated()
     {
         if (instance.Value != null && instance.Value != this)
@@ -43,8 +41,7 @@ public abstract class KeptSingleton<T> : Component
 
     private static T Make()
     {
-        var made = new SceneObject(typeof(T).Name).Add<T>();
-        made.Name = made.ObjectName;
-        return made;
+        if (typeof(T).GetCustomAttribute<ObjectNameAttribute>() is not { } named) return new SceneObject(typeof(T).Name).Add<T>();
+        return (App.Current.World.Find(named.Name) ?? new SceneObject(named.Name)).Add<T>();
     }
 }

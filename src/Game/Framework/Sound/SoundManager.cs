@@ -9,6 +9,10 @@ public sealed class SoundManager : Component
 {
     private const string MusicSwitch = "soundIsOpen";
     private const string EffectSwitch = "soundEffectIsOpen";
+
+    /// <summary>Where the short sounds lie, which controls name, too.</summary>
+    public const string EffectFolder = "Sound/Effect/";
+
     private readonly Stack<string> _soundPlayerName = new();
     private SoundState state = SoundState.STOP;
     private bool soundOn;
@@ -26,7 +30,7 @@ public sealed class SoundManager : Component
     {
         if (soundEffect == null || !soundEffectOn) return;
         soundEffect.Stop();
-        soundEffect.Clip = Resources.Load<AudioClip>("Sound/Effect/" + soundName);
+        soundEffect.Clip = Resources.Load<AudioClip>(EffectFolder + soundName);
         soundEffect.Volume = volume;
         soundEffect.Play();
     }
@@ -54,7 +58,8 @@ public sealed class SoundManager : Component
     {
         if (musicBg == null || !soundOn) return;
         state = SoundState.PLAY;
-        musicBg.Play();
+        // Music that plays already must not start over.
+        if (!musicBg.IsPlaying) musicBg.Play();
     }
 
     public void StopSoundBg()

@@ -4,11 +4,10 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>Waits for all running timers.</summary>
+[ObjectName("TimerManager")]
 public sealed class MonoTimerManager : KeptSingleton<MonoTimerManager>
 {
     private readonly Dictionary<MonoTimer, Routine> running = [];
-
-    protected override string ObjectName => "TimerManager";
 
     public void StartTimer(MonoTimer timer) => running[timer] = StartRoutine(WaitFor(timer));
 

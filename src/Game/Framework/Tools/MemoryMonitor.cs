@@ -36,10 +36,10 @@ public sealed class MemoryMonitor : InnerMonoSingleton<MemoryMonitor>
         App.Current.World.FindComponents<SolidRenderer>(withInactive: true).Select(renderer => renderer.Mesh).OfType<Mesh>(),
         mesh => mesh.Vertices.Length * Unsafe.SizeOf<MeshVertex>() + mesh.Indices.Length * sizeof(ushort));
 
-    [Pending("sound")]
-    public void GetAudioMemory()
-    {
-    }
+    public void GetAudioMemory() => Report(
+        "Audio",
+        App.Current.World.FindComponents<AudioSource>(withInactive: true).Select(source => source.Clip.OrNone()).OfType<AudioClip>(),
+        clip => clip.MemorySize);
 
     protected override void InitSingleton() => CallLater(nameof(Measure), SecondsBetween, SecondsBetween);
 

@@ -1,13 +1,12 @@
 namespace Brenvale.Game.Framework;
 
 /// <summary>Runs calls some frames later.</summary>
+[ObjectName("MethodInvokerInstanceObject")]
 public sealed class MethodInvoker : KeptSingleton<MethodInvoker>
 {
     private readonly List<ActionToCall> actions = [];
 
     public delegate void Method(object?[]? arguments);
-
-    protected override string ObjectName => "MethodInvokerInstanceObject";
 
     /// <summary>0 frames to wait means the next one. Of calls that are due together, the latest runs first.</summary>
     public void CallAfterFrames(Method? actionToCall, int framesToWait, object?[]? args = null)

@@ -24,7 +24,7 @@ public sealed class WorkbenchModel : Component
     private Material? paint;
 
     public Material Ghost = null!;
-    public ParticleSystem Dust = null!;
+    public ParticleEffect Dust = null!;
     public AudioSource Snap = null!;
 
     public int Missing => missing.Count;

@@ -11,7 +11,11 @@ internal sealed class InstrumentBook
 
     public InstrumentBook(Markup book)
     {
-        foreach (var element in book.Children) instruments[element["id"] ?? throw new RecipeException(element.Place, "an instrument needs an id")] = Read(element);
+        foreach (var element in book.Children)
+        {
+            var id = element["id"] ?? throw new RecipeException(element.Place, "an instrument needs an id");
+            instruments[id] = Read(element);
+        }
     }
 
     public Instrument? Find(string name) => instruments.GetValueOrDefault(name);
@@ -31,7 +35,7 @@ internal sealed class InstrumentBook
             "string" => Ringing.String(values),
             "breath" => new Singing(values),
             "noise" => new Rustling(values),
-            _ => throw new RecipeException(element.Place, $"there is no <{element.Name}> to make an instrument of, but <bar>, <string>, <breath> and <noise>"),
+            _ => throw new RecipeException(element.Place, $"instruments are made of <bar>, <string>, <breath> and <noise>, not of <{element.Name}>"),
         };
         values.ExpectAllRead();
         return layer;

@@ -77,7 +77,11 @@ internal sealed class Ringing : Layer
             if (frequency > Highest) continue;
             var start = levels[i] * MathF.Pow(tone.Force, 1 + Softness * Math.Min(ratios[i] - 1, 6));
             var pace = Silence / (decays[i] * Stretch(tone));
-            for (var block = 0; block < blocks; block++) strengths[block] = start * (float)(Math.Exp(-pace * TimeOf(block)) * Damped(tone, TimeOf(block)));
+            for (var block = 0; block < blocks; block++)
+            {
+                strengths[block] = start * (float)(Math.Exp(-pace * TimeOf(block)) * Damped(tone, TimeOf(block)));
+            }
+
             strengths[^1] = 0;
             Sines.Add(output, frequency, bends, strengths);
         }

@@ -31,7 +31,8 @@ internal sealed record Chord(int[] Steps, int Bass)
         var slash = text.IndexOf('/');
         var name = slash < 0 ? text : text[..slash];
         var rootLength = name.Length > 1 && name[1] is '#' or 'b' ? 2 : 1;
-        if (name.Length == 0 || !Pitch.TryReadClass(name[..rootLength], out var root) || !Kinds.TryGetValue(name[rootLength..], out var kind)) return null;
+        if (name.Length == 0 || !Pitch.TryReadClass(name[..rootLength], out var root)) return null;
+        if (!Kinds.TryGetValue(name[rootLength..], out var kind)) return null;
         var bass = root;
         if (slash >= 0 && !Pitch.TryReadClass(text[(slash + 1)..], out bass)) return null;
         return new Chord([.. kind.Select(step => root + step)], bass);

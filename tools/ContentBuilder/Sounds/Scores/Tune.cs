@@ -31,7 +31,8 @@ internal sealed class Tune
             var start = tune.Length;
             foreach (var word in bars[bar].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)) tune.AddUnit(word);
             var length = tune.Length - start;
-            if (bars.Length > 1 && length > 0 && Math.Abs(length - unitsABar) > 0.001) throw new FormatException($"bar {bar + 1} holds {length} units instead of {unitsABar}");
+            if (bars.Length == 1 || length == 0 || Math.Abs(length - unitsABar) < 0.001) continue;
+            throw new FormatException($"bar {bar + 1} holds {length} units instead of {unitsABar}");
         }
 
         return tune;

@@ -19,7 +19,7 @@ internal static class Loudness
 
         var window = (int)(seconds * Recording.Rate);
         var loudest = power[^1];
-        if (window < sound.Length) loudest = Enumerable.Range(0, (sound.Length - window) / 100 + 1).Max(step => power[step * 100 + window] - power[step * 100]);
+        if (window < sound.Length) loudest = Enumerable.Range(0, sound.Length - window + 1).Max(start => power[start + window] - power[start]);
         return (float)(Offset + 10 * Math.Log10(loudest / window + 1e-12));
     }
 

@@ -6,7 +6,7 @@ namespace Brenvale.ContentBuilder.Sounds.Studio;
 internal static class Recorder
 {
     // Music stays behind what the player does.
-    private const float MusicLoudness = -25;
+    private const float MusicLoudness = -28;
     private const float EffectLoudness = -20;
     private const double EffectWindow = 0.2;
     private const double Ringing = 3;
@@ -32,8 +32,7 @@ internal static class Recorder
     private static Recording GoRound(Recording sound, int loop)
     {
         var round = new Recording();
-        round.Add(sound, 0);
-        round.Add(sound, loop);
+        for (var start = 0; start < loop + Overlap; start += loop) round.Add(sound, start);
         round.Resize(loop + Overlap);
         return round;
     }

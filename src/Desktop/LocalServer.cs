@@ -1,0 +1,65 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Server;
+
+namespace Brenvale.Desktop;
+
+/// <summary>The game server inside the game's own process: with it the game needs no network.</summary>
+public sealed class LocalServer : AppPart
+{
+    private Task<GameServer>? server;
+    private int port;
+
+    /// <summary>Starts the server in the background, while the host has other things to do.</summary>
+    /// <param name="testAccounts">Social accounts to which anybody may sign in.</param>
+    public void Prepare(params IReadOnlyCollection<string> testAccounts)
+    {
+        var mainThread = App.Get<MainThread>();
+        var options = new GameServerOptions
+        {
+            DataFolder = Path.Combine(App.Files.Data, "server"),
+            DownloadFolder = InContent("downloads"),
+            TableFolder = InContent("ExcelData"),
+            Port = port,
+            Clock = new AppTime(App.Clock),
+            TestIdentities = testAccounts,
+            SendTextMessage = (_, text) => mainThread.Post(() => Show(text)),
+            Log = App.Log.Warning,
+        };
+
+        // On a thread of its own: small machines have no other to spare for what the start waits for.
+        server = Task.Factory.StartNew(
+            () => GameServer.Start(options), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+    }
+
+    /// <summary>Sends the game to the server, which answers from now on.</summary>
+    public void Start()
+    {
+        if (server is null) Prepare();
+        var address = server!.GetAwaiter().GetResult().Address;
+        port = address.Port;
+        App.Get<ServerHosts>().UseForAll(address);
+    }
+
+    /// <summary>Ends the server; started again, it answers at the same place.</summary>
+    public void Stop()
+    {
+        server?.GetAwaiter().GetResult().Dispose();
+        server = null;
+    }
+
+    protected override void OnStop() => Stop();
+
+    /// <summary>There is no phone to which a code could go: the game shows it itself.</summary>
+    private static void Show(string text) =>
+        UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.THIRD);
+
+    private string? InContent(string folder) => App.Files.Content is { } content ? Path.Combine(content, folder) : null;
+
+    /// <summary>Server and game live by one clock, also where time only passes with the frames.</summary>
+    private sealed class AppTime(Clock clock) : TimeProvider
+    {
+        public override DateTimeOffset GetUtcNow() => clock.UtcNow;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Brenvale.Engine;
+
+/// <summary>
+/// Plays a film from the frame on in which it gets one. It always comes to an end: <see cref="Ended"/> or <see cref="Failed"/> is raised once.
+/// </summary>
+public sealed class FilmPlayer : Component
+{
+    private Film? clip;
+    private FilmReel? reel;
+    private float time;
+    private bool isOver;
+
+    /// <summary>Raised when the first frame is there.</summary>
+    public event Action<FilmPlayer>? Prepared;
+
+    public event Action<FilmPlayer>? Ended;
+
+    /// <summary>Raised with what is wrong with the film.</summary>
+    public event Action<FilmPlayer, string>? Failed;
+
+    /// <summary>Begins anew with every film that it gets.</summary>
+    [NotStored]
+    public Film? Clip
+    {
+        get => clip;
+        set
+        {
+            Stop();
+            clip = value;
+        }
+    }
+
+    public bool IsMuted { get; set; }
+
+    /// <summary>What is seen now; null before the first frame.</summary>
+    public Texture? Picture => reel?.Picture;
+
+    /// <summary>Lets go of the film.</summary>
+    public void Stop()
+    {
+        reel?.Dispose();
+        (clip, reel, time, isOver) = (null, null, 0, false);
+        Get<AudioSource>()?.Stop();
+    }
+
+    protected internal override void OnFrame()
+    {
+        if (clip is null || isOver) return;
+        if (reel is null) Begin(clip);
+        else GoOn(reel);
+    }
+
+    protected internal override void OnDestroyed() => Stop();
+
+    private void Begin(Film film)
+    {
+        reel = FilmReel.Open(film);
+        if (reel is null)
+        {
+            Fail(film);
+            return;
+        }
+
+        PlaySound(film);
+        Prepared?.Invoke(this);
+    }
+
+    private void GoOn(FilmReel running)
+    {
+        time += App.Current.Clock.UnscaledFrameTime;
+        while (time >= running.ShownUntil && !isOver && !running.IsOver)
+        {
+            if (!running.TryAdvance()) Fail(clip!);
+        }
+
+        if (time < running.ShownUntil || isOver) return;
+        isOver = true;
+        Ended?.Invoke(this);
+    }
+
+    private void Fail(Film film)
+    {
+        isOver = true;
+        Failed?.Invoke(this, $"The film {film.Name} is damaged.");
+    }
+
+    private void PlaySound(Film film)
+    {
+        if (IsMuted || film.Sound is null) return;
+        var source = Owner.GetOrAdd<AudioSource>();
+        source.Clip = film.Sound;
+        source.Play();
+    }
+}

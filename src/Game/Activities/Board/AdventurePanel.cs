@@ -1,0 +1,12 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The dice board.</summary>
+[Pending("board and idle activities")]
+public sealed class AdventurePanel : Component
+{
+    /// <summary>Where the red dice are counted.</summary>
+    public SceneObject? RedDiceObj;
+}

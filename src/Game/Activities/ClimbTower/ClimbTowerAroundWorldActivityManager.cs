@@ -1,0 +1,15 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The tower around the world.</summary>
+[Pending("climb towers")]
+public sealed class ClimbTowerAroundWorldActivityManager : InnerSingleton<ClimbTowerAroundWorldActivityManager>
+{
+    /// <summary>Which level of the tower it is, from 1; the present one unless another is given.</summary>
+    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;
+
+    /// <summary>The stored keys of earlier seasons.</summary>
+    public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+}

@@ -1,0 +1,17 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The tower that pays with pieces of characters.</summary>
+[Pending("climb towers")]
+public sealed class ClimbTowerFragmentActivityManager : InnerSingleton<ClimbTowerFragmentActivityManager>
+{
+    public bool IsActived() => false;
+
+    /// <summary>Whether this is the tower of the present version.</summary>
+    public bool IsMustRealeseClimber() => true;
+
+    /// <summary>Which level of the tower it is, from 1; the present one unless another is given.</summary>
+    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;
+}

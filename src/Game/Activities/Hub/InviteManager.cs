@@ -1,0 +1,11 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Invitations of friends.</summary>
+[Pending("activity hub")]
+public sealed class InviteManager : InnerSingleton<InviteManager>
+{
+    /// <summary>True while the home screen comes up only to open the invitations.</summary>
+    public bool IsShowInvitePanel { get; set; }
+}

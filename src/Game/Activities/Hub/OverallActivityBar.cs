@@ -1,0 +1,17 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The screen with a tab for every running activity.</summary>
+[Pending("activity hub")]
+public sealed class OverallActivityBar : Component
+{
+    /// <summary>Shows a panel inside the tab of an activity.</summary>
+    public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path, object? data = null) => null;
+
+    public void RemoveUiFromActivity(GameState state)
+    {
+    }
+}

@@ -1,0 +1,20 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>On the Huawei channel the store itself looks after minors; the game only notes it.</summary>
+[ObjectName("HuaweiAntiAddictionObj")]
+public sealed class HuaweiAntiAddiction : KeptSingleton<HuaweiAntiAddiction>
+{
+    public void Initialize()
+    {
+    }
+
+    public void LoginCheck() => Log.Info("HuaweiAntiAddiction LoginCheck");
+
+    public void RestrictCheck() => Log.Info("HuaweiAntiAddiction RestrictCheck");
+
+    /// <summary>Called by the kit.</summary>
+    public void onRestrictCheck(string jsonData) => Log.Info("HuaweiAntiAddiction onRestrictCheck " + jsonData);
+}

@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>
+/// The service that tells where an installation came from and what it is worth. On a desktop nobody asks: its events stay in the
+/// player's own event log.
+/// </summary>
+public sealed class InstallAttribution : InnerSingleton<InstallAttribution>
+{
+    private const string Library = "com.appsflyer.AppsFlyerLib";
+
+    /// <summary>The service's own number for this installation.</summary>
+    public string GetDeviceId()
+    {
+        var service = LoadJavaClassHelper.LoadJavaClass(Library)?.Call<JavaObject>("getInstance");
+        return service?.Call<string>("getAppsFlyerUID", PlatformActivity.Current) ?? "";
+    }
+
+    /// <summary>Marks of the device are of no use without the service, so nobody keeps them.</summary>
+    public void SetImei(string imei)
+    {
+    }
+
+    public void SetAndroidId(string androidId)
+    {
+    }
+
+    public void SendEvent(string name, IEnumerable<KeyValuePair<string, string>> values) =>
+        App.Current.Get<EventLog>().Write("milestone", $"{name} {string.Join(' ', values.Select(value => $"{value.Key}={value.Value}"))}");
+}

@@ -1,0 +1,55 @@
+using System.Runtime.CompilerServices;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>What a release decides for its kits. Each is a setting of the device; without one, the desktop's own choice holds.</summary>
+public static class KitSettings
+{
+    /// <summary>
+    /// The release channel decides over languages, logins, payments and offers. The usual one follows the language of the system and
+    /// asks for no further login.
+    /// </summary>
+    public static string Channel
+    {
+        get => Read("hwglobal");
+        set => Write(value);
+    }
+
+    /// <summary>The variant in which the game was built for its channel.</summary>
+    public static string Flavor => Read("hwglobal");
+
+    /// <summary>The game's number at the analytics of the Douyin channel.</summary>
+    public static string RangersAppId => Read("488667");
+
+    public static string AdAppKey => Read("7263481");
+
+    public static string InterstitialAdUnit => Read("209228385");
+
+    public static string RewardedVideoAdUnits => Read("668467470|833816417");
+
+    /// <summary>Tells which advertisement brought a new player of a Chinese channel; without one, the game's own server is asked.</summary>
+    public static string AttributionService
+    {
+        get => Read("");
+        set => Write(value);
+    }
+
+    /// <summary>Where one of the ad platforms wants to hear of its players; without it, it hears nothing.</summary>
+    public static string SigmobEventLog => Read("");
+
+    /// <summary>The game's name and key at a service of attribution, should one be built in; and its key at one of statistics.</summary>
+    public static string AttributionAppId => Read("");
+
+    public static string AttributionKey => Read("");
+
+    public static string StatisticsKey => Read("");
+
+    private static Settings Store => App.Current.Get<Settings>();
+
+    private static string KeyOf(string name) => "Kits." + name;
+
+    private static void Write(string value, [CallerMemberName] string name = "") => Store.Set(KeyOf(name), value);
+
+    private static string Read(string usual, [CallerMemberName] string name = "") => Store.GetText(KeyOf(name), usual);
+}

@@ -1,0 +1,13 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>Stands in for a kit that only wants to be told what players do: its calls go into the player's own event log.</summary>
+internal sealed class ObservedCalls(string kind) : ITakesCalls
+{
+    public object? Take(string method, object?[] arguments)
+    {
+        App.Current.Get<EventLog>().Write(kind, $"{method} {string.Join(' ', arguments.Where(argument => argument is not JavaObject))}");
+        return null;
+    }
+}

@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Kits;
+
+/// <summary>Asks whether the player agrees to be observed. The game waits for the answer.</summary>
+[ObjectName("PellixGDPRUtils")]
+public sealed class PellixGDPRUtils : KitBridge<PellixGDPRUtils>
+{
+    private static readonly AppLocal<Action<bool>?> answered = new();
+
+    /// <summary>Raised with the answer.</summary>
+    public static ref Action<bool>? onGDPRAgreeEvent => ref answered.Value;
+
+    protected override string ClassName => "com.pellix.policy.gdpr.GDPRController";
+
+    public static void Initialize() => _ = Instance;
+
+    /// <summary>The kit asks, or remembers, and answers to the scene object of that name by <see cref="onGDPRAgree"/>.</summary>
+    public void showGDPRDialog(string msgReceiverName) => Kit?.Call("showGDPRDialog", Activity, msgReceiverName);
+
+    public void setDebug(bool isDebug) => Kit?.Call("setDebug", isDebug);
+
+    public bool checkIsGDPREnforcedCountry() => Kit?.Call<bool>("checkIsGDPREnforcedCountry") == true;
+
+    public bool checkIfGDPRAgreedPolicyUpdates() => Kit?.Call<bool>("checkIfGDPRAgreedPolicyUpdates") == true;
+
+    public bool checkIfGDPRAgreedAdStayInformed() => Kit?.Call<bool>("checkIfGDPRAgreedAdStayInformed") == true;
+
+    public void setGDPRAgreedAdStayInformed(bool isAgreed) => Kit?.Call("setGDPRAgreedAdStayInformed", isAgreed);
+
+    /// <summary>Another service would ask by itself; it is not in use.</summary>
+    public bool IsGooglePrivacyOptionsRequired() => false;
+
+    public void ShowGooglePrivacyOptionDialog()
+    {
+    }
+
+    public void ShowGoogleGdprDialog()
+    {
+    }
+
+    /// <summary>Called by the kit. What is no answer counts as a refusal, for the game must start.</summary>
+    public void onGDPRAgree(string text)
+    {
+        Log.Info("onGDPRAgree " + text);
+        onGDPRAgreeEvent?.Invoke(bool.TryParse(text, out var isAgreed) && isAgreed);
+    }
+
+    /// <summary>Called by the kit.</summary>
+    public void doReport(string jsonData) => Log.Info("doReport " + jsonData);
+}

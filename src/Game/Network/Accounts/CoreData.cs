@@ -1,0 +1,74 @@
+using System.Globalization;
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>What a save holds in short, for a player who has to choose between two.</summary>
+public sealed class CoreData
+{
+    /// <summary>There is no save yet.</summary>
+    public bool isNewData = true;
+
+    public string playerNameKey = "";
+    public int bren_diamond;
+    public int bren_coin;
+    public int UpstairDelayGoods;
+    public int TipsNum;
+    public int RoleCount;
+    public int LevelCompleteCount;
+
+    /// <summary>Sums up what the player has now.</summary>
+    public static CoreData OfThisDevice()
+    {
+        var player = PlayerDataManager.Instance;
+        return new CoreData
+        {
+            playerNameKey = player.GetPlayerName(),
+            bren_diamond = player.GetGoods(GoodsType.Diamond),
+            bren_coin = player.GetGoods(GoodsType.Coin),
+            UpstairDelayGoods = UserDataManager.Instance.GetInt("UpstairDelayGoods"),
+            TipsNum = player.GetGoods(GoodsType.Tip),
+            RoleCount = CharactorDataManager.Instance.UnLockCharactorCount,
+            LevelCompleteCount = player.finishLevelNum,
+        };
+    }
+
+    /// <summary>Sums up a cloud save; null for one that makes no sense.</summary>
+    public static CoreData? Read(string save)
+    {
+        if (Json.ReadMap(save) is not { } data) return null;
+        try
+        {
+            return new CoreData
+            {
+                isNewData = data.Count == 0,
+                playerNameKey = GetValue(data, "playerNameKey", GetValue(data, "userId", "")),
+                bren_diamond = GetNumber(data, "bren_diamond"),
+                bren_coin = GetNumber(data, "bren_coin"),
+                UpstairDelayGoods = GetNumber(data, "UpstairDelayGoods"),
+                TipsNum = GetNumber(data, "TipsNum", PlayerDataManager.TipsDefulatValue),
+                RoleCount = GetNumber(data, "roleCount"),
+                LevelCompleteCount = GetNumber(data, "levelComplete"),
+            };
+        }
+        catch (Exception problem) when (problem is FormatException or OverflowException)
+        {
+            return null;
+        }
+    }
+
+    private static int GetNumber(Dictionary<string, object?> data, string key, int fallback = 0) =>
+        int.Parse(GetValue(data, key, fallback.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture);
+
+    /// <summary>A list, also one that was stored as text, stands for its last value.</summary>
+    private static string GetValue(Dictionary<string, object?> data, string key, string fallback)
+    {
+        var text = UserDataManager.ToText(data.GetValueOrDefault(key));
+        if (text == "") return fallback;
+        return text[0] == '[' && Json.TryRead<List<JsonElement>>(text, out var list) && list.Count > 0 ? list[^1].ToString() : text;
+    }
+}

@@ -1,0 +1,178 @@
+using System.Globalization;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>Joins the device's account and the social account: by a bind, by an upload of the one or a download of the other.</summary>
+public sealed partial class KeepAccountSDKDataManagerNew
+{
+    private const int NoNetworkText = 446;
+    private const int AlreadySyncedText = 563;
+    private const int BindQuestion = 565;
+    private const int NotSignedInText = 570;
+    private const int FetchFailedText = 572;
+    private const int BindingText = 623;
+
+    private ProtocolType _protocolType;
+
+    /// <summary>A bind is under way.</summary>
+    private bool needBinding;
+
+    /// <summary>The device's save is being uploaded in place of the social account's.</summary>
+    private bool needUploadMulti;
+
+    /// <summary>The social account's save is being loaded in place of the device's.</summary>
+    private bool needLoadCloudOnly;
+
+    /// <summary>An upload or download was refused, and the device logs in again by itself.</summary>
+    private bool MultipleBindingFailures;
+
+    /// <summary>A social account without a save is bound without asking.</summary>
+    private bool needBandingState = true;
+
+    private bool onSettingBinding;
+
+    /// <summary>The player has used the settings to bring the saves together.</summary>
+    private bool IsOnClickSetting;
+
+    private bool IsBinding => needBinding || (needUploadMulti && !MultipleBindingFailures);
+
+    /// <summary>The settings' button for bringing both saves together.</summary>
+    public void DataSyncToServer()
+    {
+        Report(IsDeviceLogin ? 1 : 2, 5);
+        if (!IsOnline) AccountDialogs.TellOnLogin(AccountDialogs.Text(NoNetworkText));
+        else if (needBinding) AccountDialogs.Tell(AccountDialogs.Text(BindingText));
+        else if (OnLoging) return;
+        else if (!IsDeviceLogin) AccountDialogs.TellOnLogin(TextOfChannel("数据已同步到账号！", AlreadySyncedText));
+        else if (currentGetAccountId == "") TellNotSignedIn();
+        else CompareSaves();
+    }
+
+    /// <summary>Replaces the social account's save by the device's.</summary>
+    public void UploadDataToServer()
+    {
+        UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
+        needUploadMulti = true;
+        (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
+        Service.BindDataByMulti(gameCenterIdTK, loginKeepAccountType);
+    }
+
+    /// <summary>Plays on with the social account's save.</summary>
+    public void LoadCloudOnly()
+    {
+        needLoadCloudOnly = true;
+        LogInSocially(UIGroup.SECOND);
+    }
+
+    /// <summary>Channels with phone login speak of phone accounts, always in Chinese.</summary>
+    private static string TextOfChannel(string withPhoneLogin, int other) =>
+        CNChannelTools.Instance.IsPhoneLoginChannel() ? withPhoneLogin : AccountDialogs.Text(other);
+
+    private static void TellNotSignedIn() => AccountDialogs.TellOnLogin(
+        string.Format(CultureInfo.InvariantCulture, AccountDialogs.Text(NotSignedInText), "Google Play", "Google Play"), height: 160);
+
+    private void CompareSaves()
+    {
+        IsShowTwoWindow = false;
+        IsOnClickSetting = true;
+        GetAnotherGCData(ProtocolType.takeTheInitiativeToClick);
+        UIManager.Instance.ShowUI(GameState.Loading);
+    }
+
+    /// <summary>Fetches the save of the player's social account, if there is one.</summary>
+    private void GetAnotherGCData(ProtocolType protocolType = ProtocolType.socialAccountToGetSocialAccountData)
+    {
+        if (currentGetAccountId == "") return;
+        _protocolType = protocolType;
+        isOtherAccountKnown = true;
+        Service.GetGamecenterData(currentGetAccountId, SocialKind);
+    }
+
+    private void EventGetGamecenterDataAct(GameDataResponse answer)
+    {
+        var purpose = _protocolType;
+        _protocolType = ProtocolType.none;
+        if (purpose == ProtocolType.none) return;
+
+        var save = answer.code == NetWorkErrorCode.OK ? CoreData.Read(answer.data) : null;
+        if (purpose == ProtocolType.takeTheInitiativeToClick) OnSaveForSettings(save, answer.code);
+        else if (save is null) isOtherAccountKnown = false;
+        else if (save.isNewData && IsDeviceLogin && needBandingState) StartBangding();
+        else ShowTwoWindow(save);
+    }
+
+    private void OnSaveForSettings(CoreData? save, int code)
+    {
+        if (save is null)
+        {
+            UIManager.Instance.HideUI(GameState.Loading);
+            AccountDialogs.TellOnLogin(string.Create(CultureInfo.InvariantCulture, $"{AccountDialogs.Text(FetchFailedText)}({code})"));
+        }
+        else if (save.isNewData && IsDeviceLogin)
+        {
+            AskToBind();
+        }
+        else
+        {
+            ShowTwoWindowUpdate(save);
+        }
+    }
+
+    private void AskToBind() => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo,
+        bodyInfoText: TextOfChannel("同步数据到账号", BindQuestion),
+        onClickYes: () =>
+        {
+            onSettingBinding = true;
+            StartBangding();
+        },
+        onClickNo: () => UIManager.Instance.HideUI(GameState.Loading));
+
+    private void StartBangding()
+    {
+        if (needBinding) return;
+        needBinding = true;
+        (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
+        Service.BindData(gameCenterIdTK, loginKeepAccountType);
+    }
+
+    private void OnBindRefused(GameDataResponse answer)
+    {
+        needBinding = false;
+        BackToDevice();
+        if (answer.code == AccountCode.StaleLogin)
+        {
+            ConflictDataAct(answer);
+        }
+        else if (answer.code == AccountCode.SocialAccountTaken)
+        {
+            // Somebody has played there since: the player has to choose.
+            needBandingState = false;
+            if (onSettingBinding) GetAnotherGCData(ProtocolType.takeTheInitiativeToClick);
+            else GetAnotherGCData();
+        }
+        else
+        {
+            KeepAccountInit();
+        }
+    }
+
+    /// <summary>An upload was refused; all other answers of this kind only confirm changes of the save.</summary>
+    private void GameDataRecv(GameDataResponse answer)
+    {
+        if (answer.code == NetWorkErrorCode.OK || !needUploadMulti) return;
+        if (answer.code != AccountCode.NotSignedIn)
+        {
+            ReturnToDevice(answer.code);
+            return;
+        }
+
+        needUploadMulti = false;
+        UIManager.Instance.HideUI(GameState.Loading);
+        BackToDevice();
+        AccountDialogs.TellFailure(answer.code);
+    }
+}

@@ -1,0 +1,175 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>What a login leaves to settle: a save of the device and one of the social account may stand side by side.</summary>
+public sealed partial class KeepAccountSDKDataManagerNew
+{
+    private const int SyncedText = 568;
+    private const int LoadedText = 569;
+
+    private static readonly GameState[] mainScreens =
+        [GameState.MainUI, GameState.MyWorld, GameState.FunctionEnterPanel, GameState.VersionPanel];
+
+    private CoreData? _coreLocalData;
+    private CoreData? _coreCloudData;
+
+    /// <summary>The choice between two saves is due.</summary>
+    private bool IsShowTwoWindow;
+
+    /// <summary>The save of another account has been asked for or chosen in this run.</summary>
+    private bool isOtherAccountKnown;
+
+    /// <summary>Set when a device login finds another save that was made on this device.</summary>
+    [NotStored]
+    public bool ThisDeviceHaveCloudData;
+
+    /// <summary>The device's save.</summary>
+    public CoreData? GetLocalData() => _coreLocalData;
+
+    /// <summary>The other account's save.</summary>
+    public CoreData? GetCloudData() => _coreCloudData;
+
+    public bool IsCloudEqualLocal() => Compare() == 0;
+
+    /// <summary>Whether the other account's save has come further.</summary>
+    public bool IsCloudNewLocal() => Compare() > 0;
+
+    /// <summary>The player keeps the device's save.</summary>
+    public void OnClickSelectionLocation()
+    {
+        IsDeviceToChangeFinish = isOtherAccountKnown = true;
+        IsShowTwoWindow = false;
+        if (IsDeviceLogin)
+        {
+            Store.SetBoolean(deviceUncorrespondence, true, true);
+            Service.RemoveAccount();
+        }
+
+        RememberSocialAccount(IsDeviceLogin ? "" : gameCenterIdTK);
+        foreach (var screen in new[] { GameState.MainUI, GameState.MyWorld })
+        {
+            if (UIManager.Instance.IsOpenPanel(screen)) PopupWindowManager.Instance.UIManager_OnGameStateChanged(screen);
+        }
+    }
+
+    /// <summary>The player takes the other account's save.</summary>
+    public void OnClickSelectionCloud()
+    {
+        if (!IsOnline || _coreCloudData is null) return;
+
+        IsDeviceToChangeFinish = isOtherAccountKnown = true;
+        IsShowTwoWindow = false;
+        RememberSocialAccount(currentGetAccountId);
+        LogInSocially(UIGroup.FIRST);
+    }
+
+    private int? Compare() => _coreLocalData is { } local && _coreCloudData is { } cloud
+        ? (cloud.LevelCompleteCount, cloud.RoleCount).CompareTo((local.LevelCompleteCount, local.RoleCount))
+        : null;
+
+    private void LogInSocially(UIGroup group)
+    {
+        isOtherAccountKnown = true;
+        (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
+        KeepAccountInit();
+        UIManager.Instance.ShowUI(GameState.Loading, group);
+    }
+
+    /// <summary>Runs after every login.</summary>
+    private void CheckLoadFinishState()
+    {
+        if (!IsDeviceLogin)
+        {
+            IsDeviceToChangeFinish = true;
+            if (CNChannelTools.Instance.IsPhoneLoginChannel()) Store.SetBoolean(IsPopLoginSelectUI, true, true);
+            if (onSettingBinding) Report(2, 2);
+        }
+
+        var (wasUploading, wasLoading, hasReturned) = (needUploadMulti, needLoadCloudOnly, MultipleBindingFailures);
+        needUploadMulti = needLoadCloudOnly = MultipleBindingFailures = false;
+        if (wasUploading && !IsDeviceLogin) OnUploaded();
+        else if (wasLoading && !IsDeviceLogin) OnCloudLoaded();
+        else if (!hasReturned) OnOrdinaryLogin();
+    }
+
+    private void OnUploaded()
+    {
+        AccountDialogs.Tell(TextOfChannel("数据已同步到账号！以后游戏将拉取账号数据！", SyncedText), height: 150);
+        HideComparison();
+        KeepSocialAccount();
+        Report(2, 3);
+    }
+
+    private void OnCloudLoaded()
+    {
+        AccountDialogs.Tell(TextOfChannel("已加载账号数据！以后游戏将拉取账号数据！", LoadedText));
+        HideComparison();
+        KeepSocialAccount();
+        Report(2, 4);
+    }
+
+    private void OnOrdinaryLogin()
+    {
+        if (!IsDeviceLogin) OnSocialLogin();
+        _coreLocalData = CoreData.OfThisDevice();
+
+        var isSettled = !IsDeviceLogin || Store.GetBoolean(deviceUncorrespondence, false, true);
+        IsDeviceToChangeFinish |= isSettled || CNChannelTools.Instance.IsPhoneLoginChannel();
+        if (IsDeviceLogin) Report(1, 1);
+        if (isOtherAccountKnown) UIManager.Instance.HideUI(GameState.Loading);
+        else if (isSettled && currentGetAccountId != gameCenterIdTK) GetAnotherGCData();
+    }
+
+    private void OnSocialLogin()
+    {
+        KeepSocialAccount();
+        var ui = UIManager.Instance;
+        if (!onSettingBinding && !ui.IsOpenPanel(GameState.TwoDataUpdatePanel) && !ui.IsOpenPanel(GameState.Setting)) Report(2, 1);
+    }
+
+    private void KeepSocialAccount()
+    {
+        Service.GetLastAccount(gameCenterIdTK, loginKeepAccountType);
+        RememberSocialAccount(gameCenterIdTK);
+    }
+
+    private static void HideComparison()
+    {
+        UIManager.Instance.HideUI(GameState.TwoDataUpdatePanel);
+        UIManager.Instance.HideUI(GameState.Loading);
+    }
+
+    /// <summary>Offers the choice now on a main screen, else when the player is back on one.</summary>
+    private void ShowTwoWindow(CoreData cloud)
+    {
+        if (CNChannelTools.Instance.IsPhoneLoginChannel()) Store.SetBoolean(IsPopLoginSelectUI, true, true);
+
+        // Whoever has used the settings for this is not asked again.
+        if (IsOnClickSetting) return;
+
+        (_coreLocalData, _coreCloudData, IsShowTwoWindow) = (CoreData.OfThisDevice(), cloud, true);
+        var ui = UIManager.Instance;
+        if (mainScreens.Contains(ui.GetCurrentState())) ui.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
+    }
+
+    private bool ShowTwoWindowByPopupWindow(object?[] obj)
+    {
+        if (!IsShowTwoWindow) return false;
+
+        _coreLocalData = CoreData.OfThisDevice();
+        UIManager.Instance.ShowUI(GameState.TwoDataShowPanel, UIGroup.SECOND);
+        return true;
+    }
+
+    /// <summary>Shows both saves to a player who asked for that in the settings.</summary>
+    private void ShowTwoWindowUpdate(CoreData cloud)
+    {
+        (_coreLocalData, _coreCloudData) = (CoreData.OfThisDevice(), cloud);
+        var ui = UIManager.Instance;
+        ui.HideUI(GameState.Loading);
+        if (ui.GetCurrentState() == GameState.Setting) ui.ShowUI(GameState.TwoDataUpdatePanel, UIGroup.SECOND);
+    }
+}

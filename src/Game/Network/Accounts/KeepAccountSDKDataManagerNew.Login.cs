@@ -1,0 +1,151 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>The login: which account, and what its answer sets in motion.</summary>
+public sealed partial class KeepAccountSDKDataManagerNew
+{
+    private const float timeOutToLogin = 60;
+    private const string curLoginType = "curLoginType";
+
+    /// <summary>A login is under way.</summary>
+    private bool OnLoging;
+
+    /// <summary>The login is settled: a social account that turns up from now on may be compared with it.</summary>
+    private bool IsDeviceToChangeFinish;
+
+    /// <summary>Logs in with the social account that this device knows, else as the device.</summary>
+    public void AccountLoginStart()
+    {
+        var known = DeviceSettings.GetText(deviceIdString);
+        var social = DeviceSettings.GetText(gameCenterIdString);
+        if (!IsOnline && known == "" && social == "")
+        {
+            UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnum.Retry_Window, AccountLoginStart, null, UIGroup.SECOND);
+            return;
+        }
+
+        deviceId = known != "" ? known : PellixNativeUtil.Instance.GetDeviceId();
+        UIManager.Instance.ShowUI(GameState.Loading);
+        if (social != "")
+        {
+            (loginKeepAccountType, gameCenterIdTK) = (SocialKind, social);
+        }
+        else
+        {
+            BackToDevice();
+            DeviceSettings.Set(deviceIdString, deviceId);
+            DeviceSettings.Save();
+        }
+
+        KeepAccountInit();
+    }
+
+    /// <summary>Logs in with the chosen kind and id. Until the answer is there the player's values stay on the device.</summary>
+    public void KeepAccountInit()
+    {
+        WaitForLogin();
+        OnLoging = true;
+        var isStarted = Service.Init(loginKeepAccountType, gameCenterIdTK);
+        Store.FirstUpdate = false;
+        if (IsDeviceLogin) IsDeviceToChangeFinish = false;
+        OnStartLogin?.Invoke(isStarted);
+        Inited = true;
+    }
+
+    /// <summary>The player has signed in to a social account. Where there is no phone login, only the first one counts.</summary>
+    public void OnSocialAccountIdGet(string id)
+    {
+        if (id == "" || (currentGetAccountId != "" && !CNChannelTools.Instance.IsPhoneLoginChannel())) return;
+
+        currentGetAccountId = id;
+        Store.SetGameCenterId(id);
+        if (gameCenterIdTK == "") return;
+
+        if (id == gameCenterIdTK)
+        {
+            Store.SetBoolean(deviceUncorrespondence, true, true);
+            RememberSocialAccount(id);
+        }
+        else if (CNChannelTools.Instance.IsPhoneLoginChannel() && UIManager.Instance.GetCurrentState() == GameState.Setting)
+        {
+            DataSyncToServer();
+        }
+        else if (IsDeviceToChangeFinish && !isOtherAccountKnown)
+        {
+            GetAnotherGCData();
+        }
+    }
+
+    /// <summary>The answer to a login, or to a bind, which logs in anew.</summary>
+    public void LoginDataRecv(GameDataResponse answer)
+    {
+        CancelCalls(nameof(LoginTimeoutFunc));
+        Log.Info($"Login by {loginKeepAccountType}: {answer.code}");
+        if (answer.code != NetWorkErrorCode.OK)
+        {
+            OnLoginFailed(answer);
+            return;
+        }
+
+        var save = answer.gameData == "" ? "{}" : answer.gameData;
+        if (Json.ReadMap(save) is not { } values)
+        {
+            // Taken as it is, it would pass for a new player's save and soon replace the real one.
+            Log.Error("The cloud save can't be read.");
+            OnLoging = false;
+            AccountDialogs.AskToRetry(AccountClient.NoAnswer, OnRetryLogin, OnClickNo);
+            return;
+        }
+
+        KeepLogin(answer.data);
+        if (values.Count == 0 && MultipleBindingFailures && IsDeviceLogin)
+        {
+            // The device has nothing that could have been uploaded: the player means the social account.
+            (loginKeepAccountType, gameCenterIdTK) = (SocialKind, currentGetAccountId);
+            UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
+            KeepAccountInit();
+            return;
+        }
+
+        Load(save);
+        CheckLoadFinishState();
+        OnLoging = false;
+        CheckAge();
+        NotificationMgr.Instance.PostNotification(null, "On_LoginSuccess");
+        onSettingBinding = false;
+    }
+
+    private static void KeepLogin(string data)
+    {
+        Store.InitedSucess = true;
+        Store.UserInfoData = Json.ReadMap(data) ?? [];
+        Store.UserInfoData["gameid"] = GAME_ID;
+        Store.SetString("Quenmoor_UserId", Store.GetUserId(), true);
+        PayMgr.Instance.SetPlayerUserID(Store.GetUserId());
+    }
+
+    private void Load(string save)
+    {
+        // A bind changes nothing in the save, and the player may have gone on meanwhile: what is here is newer.
+        if (!IsBinding) Store.JsonConvertToDictionary(save);
+        needBinding = false;
+        Store.FirstUpdate = true;
+        UserDataManager.LoadDataComplate?.Invoke(true);
+    }
+
+    /// <summary>Where the law limits how long minors play, finds out who plays.</summary>
+    private void CheckAge()
+    {
+        var channel = CNChannelTools.Instance;
+        var isChecked = channel.IsHardCodeChannel() || channel.IsVandrelChannel();
+        if (!isChecked && loginKeepAccountType == LoginKeepAccountType.phone) Store.SetInt(curLoginType, 3, true);
+        if (isChecked || isClickPhone || Store.GetInt(curLoginType, 0, true) is 3 or 4) AntiAddictionManager.Instance.Login();
+        if (!isChecked) UIManager.Instance.ShowUI(GameState.VersionPanel);
+    }
+}

@@ -1,0 +1,108 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>
+/// The player's account: logs in by device or by social account, loads the cloud save, and brings the two together when a player
+/// has one of each. It comes with the first scene.
+/// </summary>
+public sealed partial class KeepAccountSDKDataManagerNew : Component
+{
+    /// <summary>The game's number on the servers.</summary>
+    public const string GAME_ID = "1029";
+
+    private const string deviceIdString = "TK_deviceIdString";
+    private const string gameCenterIdString = "TK_gameCenterIdString";
+    private const string deviceUncorrespondence = "TK_deviceUncorrespondence";
+    private const string IsPopLoginSelectUI = "QMLogin_IsPopLoginSelectUI";
+    private static readonly AppLocal<KeepAccountSDKDataManagerNew?> instance = new();
+
+    /// <summary>Raised whenever a login starts.</summary>
+    public Action<bool>? OnStartLogin;
+
+    /// <summary>The kind of the current or latest login.</summary>
+    [NotStored]
+    public LoginKeepAccountType loginKeepAccountType;
+
+    /// <summary>With what the current or latest login was made: the device's id or a social account. Never log it.</summary>
+    [NotStored]
+    public string gameCenterIdTK = "";
+
+    /// <summary>The player wants to log in by phone.</summary>
+    [NotStored]
+    public bool isClickPhone;
+
+    private string deviceId = "";
+
+    /// <summary>The social account to which the player has signed in; empty when there is none.</summary>
+    private string currentGetAccountId = "";
+
+    /// <summary>Null before the first scene.</summary>
+    public static KeepAccountSDKDataManagerNew? Instance => instance.Value.OrNone();
+
+    /// <summary>A login has been started.</summary>
+    public bool Inited { get; private set; }
+
+    private static Settings DeviceSettings => App.Current.Get<Settings>();
+
+    private static UserDataManager Store => UserDataManager.Instance;
+
+    private static KeepAccountUtils Service => KeepAccountUtils.GetInstance()!;
+
+    private static bool IsOnline => App.Current.Get<Device>().IsOnline;
+
+    /// <summary>The kind of social account that players of this channel have.</summary>
+    private static LoginKeepAccountType SocialKind =>
+        CNChannelTools.Instance.IsPhoneLoginChannel() ? LoginKeepAccountType.phone : LoginKeepAccountType.google_play;
+
+    private bool IsDeviceLogin => loginKeepAccountType == LoginKeepAccountType.device;
+
+    /// <summary>Starts the login; everything that can lead to one tells this component from now on.</summary>
+    public void Init()
+    {
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TwoDataShowPanel, ShowTwoWindowByPopupWindow, false, []);
+        KeepAccountUtils.loginDataAct += LoginDataRecv;
+        KeepAccountUtils.gameDataAct += GameDataRecv;
+        KeepAccountUtils.conflictDataAct += ConflictDataAct;
+        KeepAccountUtils.EventGetGamecenterDataAct += EventGetGamecenterDataAct;
+        SDKManager.Instance.GameCenterId += OnSocialAccountIdGet;
+        if (CNChannelTools.Instance.IsPhoneLoginChannel()) LoginManager.Instance.GameCenterId += OnSocialAccountIdGet;
+        GameCenterHelper.OnAuthenticateSuccessEvent += OnSocialAccountIdGet;
+        GameCenterHelper.OnPlayerInfoChangedEvent += OnSocialAccountIdGet;
+        AccountLoginStart();
+    }
+
+    /// <summary>Signing in has no further steps here.</summary>
+    public void FirebaseLogin()
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance is not null)
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        instance.Value = this;
+        Owner.IsKept = true;
+    }
+
+    /// <summary>The next login is the device's own again: the way out of whatever failed with a social account.</summary>
+    private void BackToDevice() => (loginKeepAccountType, gameCenterIdTK) = (LoginKeepAccountType.device, deviceId);
+
+    /// <summary>Remembers with which social account this device logs in; empty for none.</summary>
+    private static void RememberSocialAccount(string id)
+    {
+        if (id == "") DeviceSettings.Delete(gameCenterIdString);
+        else DeviceSettings.Set(gameCenterIdString, id);
+        DeviceSettings.Save();
+    }
+
+    /// <summary>Reports what became of a save: first the kind of login (1 device, 2 social), then what happened.</summary>
+    private static void Report(int loginType, int action) => OstrelMgr.Instance.SendDataSave(loginType, action, Store.GetUserId());
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>Puts questions to the account service, from any thread.</summary>
+internal sealed class AccountClient(HttpClient http, Uri address)
+{
+    /// <summary>The code of an answer that never came, or that nobody can read.</summary>
+    public const int NoAnswer = -100000;
+
+    private static readonly TimeSpan patience = TimeSpan.FromSeconds(9);
+
+    /// <summary>The service of this edition; call it on the main thread.</summary>
+    public static AccountClient Current => new(App.Current.Get<Web>().Client, new Uri(HttpUrlConfig.ApiRoot));
+
+    /// <summary>Answers in any case, within a few seconds.</summary>
+    public async Task<MessageDataTemplate<T>> Ask<T>(
+        string path, object? record = null, AccountSession? session = null, CancellationToken end = default)
+    {
+        try
+        {
+            using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
+            limit.CancelAfter(patience);
+            using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, path));
+            request.Content = new ByteArrayContent(record is null ? [] : WireJson.Write(record));
+            if (session is not null)
+            {
+                request.Headers.TryAddWithoutValidation(NetHeaders.UserId, session.UserId.ToString(CultureInfo.InvariantCulture));
+                request.Headers.TryAddWithoutValidation(NetHeaders.Token, session.Token);
+            }
+
+            using var reply = await http.SendAsync(request, limit.Token).ConfigureAwait(false);
+            return WireJson.Read<MessageDataTemplate<T>>(
+                await reply.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false));
+        }
+        catch (Exception failure)
+            when (failure is HttpRequestException or IOException or OperationCanceledException or JsonException or ObjectDisposedException)
+        {
+            return new MessageDataTemplate<T> { code = NoAnswer };
+        }
+    }
+}

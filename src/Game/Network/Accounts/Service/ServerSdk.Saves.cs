@@ -1,0 +1,108 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>Keeps the cloud save up to date.</summary>
+internal sealed partial class ServerSdk
+{
+    /// <summary>The data of the event that confirms changes.</summary>
+    public const string Posted = "post successful!";
+
+    private static readonly TimeSpan gathering = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan pauseAfterFailure = TimeSpan.FromSeconds(5);
+    private SaveQueue saves = null!;
+    private Timer sending = null!;
+    private int isSendingDue;
+
+    /// <summary>Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.</summary>
+    public GameDataResponse doOfflineOperationByKey(string key, string? value)
+    {
+        var code = session is null ? AccountCode.StaleLogin : Write(session, new SaveChange(key, value));
+        if (code == NetWorkErrorCode.OK) SendSoon(gathering);
+        return new GameDataResponse { eventId = (int)AccountEvent.GameData, code = code };
+    }
+
+    /// <summary>Removes keys from the cloud save.</summary>
+    public GameDataResponse doOfflineOperationByList(IEnumerable<string> keys)
+    {
+        var answers = keys.Select(key => doOfflineOperationByKey(key, null));
+        return answers.FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
+    }
+
+    /// <summary>Drops changes that the server does not have yet.</summary>
+    public void resetGameData() => questions.Writer.TryWrite(() =>
+    {
+        saves.Clear();
+        return Task.CompletedTask;
+    });
+
+    private void StartSaving()
+    {
+        saves = new SaveQueue(Path.Combine(App.Files.Data, "cloud-save"));
+        sending = new Timer(_ =>
+        {
+            isSendingDue = 0;
+            questions.Writer.TryWrite(SendChangesOrWait);
+        });
+    }
+
+    private int Write(AccountSession owner, SaveChange change)
+    {
+        try
+        {
+            if (saves.Add(owner, change)) return NetWorkErrorCode.OK;
+            App.Log.Error($"{change.Key} is too large for the cloud save.");
+            return NetWorkErrorCode.INVALID_PARAM;
+        }
+        catch (IOException problem)
+        {
+            App.Log.Error($"The cloud save can't be written: {problem.Message}");
+            return NetWorkErrorCode.IO_ERROR;
+        }
+    }
+
+    private void SendSoon(TimeSpan delay)
+    {
+        if (!end.IsCancellationRequested && Interlocked.Exchange(ref isSendingDue, 1) == 0) sending.Change(delay, Timeout.InfiniteTimeSpan);
+    }
+
+    private async Task SendChangesOrWait()
+    {
+        if (await SendChanges().ConfigureAwait(false) != NetWorkErrorCode.OK) SendSoon(pauseAfterFailure);
+    }
+
+    /// <summary>Sends every batch under its own login. Anything but 0 says why some of them have to wait.</summary>
+    private async Task<int> SendChanges()
+    {
+        try
+        {
+            foreach (var batch in saves.Take())
+            {
+                var upload = new SaveUpload(batch.Changes);
+                var reply = await client.Ask<object>(AccountPaths.Save, upload, batch.Session, end.Token).ConfigureAwait(false);
+                if (IsPassing(reply.code)) return reply.code;
+
+                saves.Remove(batch);
+                OnSettled(batch, reply.code);
+            }
+
+            return NetWorkErrorCode.OK;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            App.Log.Error($"The changes of the cloud save can't be read: {problem.Message}");
+            return NetWorkErrorCode.IO_ERROR;
+        }
+    }
+
+    /// <summary>Whether the same changes may be taken another time.</summary>
+    private static bool IsPassing(int code) =>
+        code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR;
+
+    private void OnSettled(SaveBatch batch, int code)
+    {
+        if (code == NetWorkErrorCode.OK) Tell(AccountEvent.GameData, code, Posted);
+        else App.Log.Warning($"{batch.Changes.Count} changes of the cloud save were refused: {code}");
+        if (code == AccountCode.StaleLogin) EndSession(batch.Session);
+    }
+}

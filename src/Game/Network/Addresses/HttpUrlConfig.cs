@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>The addresses of everything that is no numbered message. Which server they name depends on the edition.</summary>
+public static partial class HttpUrlConfig
+{
+    public const string monetarySyncUrl = "/operation?operation=10001";
+    public const string costGoodsSyncUrl = "/operation?operation=10002";
+    public const string vipMonetarySyncUrl = "/operation?operation=10003";
+    public const string sysAchievementMonetarySyncUrl = "/operation?operation=10004";
+    public const string cityAchievementMonetarySyncUrl = "/operation?operation=10005";
+    public const string costGoodsItemSyncUrl = "/diamondBuyItem";
+    public const string UserCompletePercentSyncUrl = "/arena/completePercent";
+    public const string rankActinituser = "/rank/actinituser";
+    public const string rankActupdateuser = "/rank/actupdateuser";
+    public const string rankGetrankdata = "/rank/getrankdata";
+    public const string rankGetMySelfRank = "/rank/getmyrank";
+
+    private static ServerHosts Hosts => App.Current.Get<ServerHosts>();
+
+    private static bool IsOverseas => CNChannelTools.Instance.IsHuaWeiOverSeas();
+
+    /// <summary>The server of this edition, without a slash at the end.</summary>
+    public static string ApiRoot => Root(IsOverseas ? Hosts.OverseasApi : Hosts.DomesticApi);
+
+    /// <summary>Stands before the addresses of operations on goods.</summary>
+    public static string currencyVerificationUrl => ApiRoot + "/checkorder/resource";
+
+    /// <summary>Stands before <see cref="UserCompletePercentSyncUrl"/>.</summary>
+    public static string userCompletePercentSyncUrl => ApiRoot + "/checkorder";
+
+    /// <summary>Stands before the addresses of the rank lists.</summary>
+    public static string rankListUrl => ApiRoot + "/checkorder";
+
+    public static string timeURL => ApiRoot + "/timezone";
+
+    /// <summary>Checks names and other texts of players.</summary>
+    public static string ChangeNameUrl => ApiRoot + "/gamedata/checktext";
+
+    public static string AchievementUrl => ApiRoot + "/checkorder/rank/insert";
+
+    /// <summary>Redeems gift codes, for all editions alike.</summary>
+    public static string ExchangeUrl => Root(Hosts.DomesticApi) + "/checkorder/code/verify";
+
+    /// <summary>Where downloads stand; ends in a slash.</summary>
+    public static string CdnHost => Root(IsOverseas ? Hosts.OverseasFiles : Hosts.DomesticFiles) + "/downloadFile/";
+
+    /// <summary>Where this game's asset bundles stand; ends in a slash.</summary>
+    public static string GetBaseURI() => CdnHost + "Brenvale/";
+
+    /// <summary>Opens a web address in the player's browser; anything else is refused.</summary>
+    public static void OpenURL(string url) => App.Current.Get<Device>().Open(url);
+
+    private static string Root(Uri host) => host.GetLeftPart(UriPartial.Authority);
+}

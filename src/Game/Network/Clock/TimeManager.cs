@@ -1,0 +1,84 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>
+/// The game's own clock: set by the server, moved on by the frames, deaf to the device's calendar. The first scene brings it;
+/// until then the device's time has to do.
+/// </summary>
+public sealed class TimeManager : Component
+{
+    private const float SecondsInMinute = 60;
+    private static readonly AppLocal<TimeManager?> instance = new();
+    private static readonly AppLocal<Action<DateTime>?> secondsChanage = new();
+    private static readonly AppLocal<Action<DateTime>?> minutesChanage = new();
+
+    /// <summary>Seconds between two questions to the server.</summary>
+    public float timeToGetServerTime = 300;
+
+    private float _currentCount;
+    private float _minutesTiming;
+    private float _synchronousServerTimeTiming;
+
+    /// <summary>Null before the first scene.</summary>
+    public static TimeManager? Instance => instance.Value.OrNone();
+
+    /// <summary>Raised about every second with the time.</summary>
+    public static ref Action<DateTime>? OnSecondsChanage => ref secondsChanage.Value;
+
+    /// <summary>Raised every minute with the time.</summary>
+    public static ref Action<DateTime>? OnMinutesChanage => ref minutesChanage.Value;
+
+    /// <summary>The time by which the game lives, in the player's time zone.</summary>
+    public static DateTime Now => Instance?.currentDateTime ?? App.Current.Clock.Now.DateTime;
+
+    [NotStored]
+    public DateTime currentDateTime { get; private set; }
+
+    public DateTime GetDateTime() => currentDateTime;
+
+    /// <summary>Holds the game until the server answers.</summary>
+    public void SynchronizationServerTimeImmediately() => GetServeTime(ServerTimeUtils.GetServerTimeLocal());
+
+    /// <summary>Takes over a time that the server told.</summary>
+    public void GetServeTime(DateTime dateTime)
+    {
+        currentDateTime = dateTime;
+        _synchronousServerTimeTiming = _currentCount = 0;
+    }
+
+    protected override void OnCreated()
+    {
+        if (Instance != null)
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        instance.Value = this;
+        Owner.IsKept = true;
+        SynchronizationServerTimeImmediately();
+    }
+
+    protected override void OnFrame()
+    {
+        var seconds = App.Current.Clock.UnscaledFrameTime;
+        if (IsDue(ref _currentCount, seconds, 1, out var passed))
+        {
+            currentDateTime = currentDateTime.AddSeconds(passed);
+            OnSecondsChanage?.Invoke(currentDateTime);
+        }
+
+        if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage?.Invoke(currentDateTime);
+        if (IsDue(ref _synchronousServerTimeTiming, seconds, timeToGetServerTime, out _))
+            ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+    }
+
+    private static bool IsDue(ref float count, float seconds, float period, out float passed)
+    {
+        passed = count += seconds;
+        if (count < period) return false;
+        count = 0;
+        return true;
+    }
+}

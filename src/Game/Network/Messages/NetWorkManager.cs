@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>
+/// Sends messages to the game server and tells the player when that fails. What a reply's code means is the sender's business.
+/// </summary>
+public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
+{
+    private const int RetryButton = 41;
+    private const int NoNetwork = 446;
+    private const int Failed = 1386;
+    private const int UsualTimeout = 15;
+    private const int UnknownVersion = 1_000_000;
+    private const int VersionParts = 4;
+    private bool m_isInitResourceLoaded;
+
+    /// <summary>Stands before the path of every message.</summary>
+    public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";
+
+    /// <summary>Whether the server has been asked, since the last login, for what the player owns.</summary>
+    public bool HadInitResourceLoaded() => m_isInitResourceLoaded;
+
+    /// <summary>Empty for a message that is never sent.</summary>
+    public string GetApiByMessageId(int messageId) => NetMessagePaths.Of(messageId);
+
+    /// <summary>The number of the release channel.</summary>
+    public int GetChannelID() => PlayerDataManager.Instance.GetChannelID();
+
+    /// <summary>The game's version as one number: 2.0.1 is 2010.</summary>
+    public int GetCurrentVersionNum()
+    {
+        var parts = App.Current.Get<Device>().AppVersion.Split('.');
+        var digits = string.Concat(parts) + new string('0', Math.Max(VersionParts - parts.Length, 0));
+        return parts is not [""] && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : UnknownVersion;
+    }
+
+    /// <summary>Sends a message, which belongs to this class from now on. Its handlers tell the outcome.</summary>
+    public void Send(NetMessageData messageData)
+    {
+        if (messageData.isHadNoNetWorkAlert && !App.Current.Get<Device>().IsOnline)
+        {
+            Tell(LanguageManager.Instance.GetInfoByID(NoNetwork), messageData.onNoNetworkAlertCallBack);
+            GiveBack(messageData);
+            return;
+        }
+
+        StartRoutine(Run(messageData));
+    }
+
+    private IEnumerator Run(NetMessageData message)
+    {
+        var isLoadingPlayer = message.messageId == NetMessageId.PLAYER_GOODS_GOBAL;
+        if (isLoadingPlayer) m_isInitResourceLoaded = false;
+
+        using var request = WebRequest.Post(GoableURL + GetApiByMessageId(message.messageId), message.content);
+        if (!LoginHeaders.AddTo(request))
+        {
+            Log.Warning("<color=red>Userinfo is error</color>");
+            GiveBack(message);
+            yield break;
+        }
+
+        AddHeaders(request, message);
+        if (message.isShowLoading) UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
+        yield return request.Send();
+
+        m_isInitResourceLoaded |= isLoadingPlayer;
+        if (message.isAutoHideLoading) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
+        Finish(message, request);
+    }
+
+    private void AddHeaders(WebRequest request, NetMessageData message)
+    {
+        request.ContentType = "application/json; charset=utf-8";
+        request.TimeoutSeconds = message.timeout > 0 ? message.timeout : UsualTimeout;
+        request.Headers["channel"] = GetChannelID().ToString(CultureInfo.InvariantCulture);
+        request.Headers["version"] = GetCurrentVersionNum().ToString(CultureInfo.InvariantCulture);
+        request.Headers["svrversion"] = NetMessageData.svrversion.ToString(CultureInfo.InvariantCulture);
+        if (message.isTest) request.Headers["test"] = "true";
+        if (message.uuid != "") request.Headers[NetHeaders.Uuid] = message.uuid;
+    }
+
+    private void Finish(NetMessageData message, WebRequest request)
+    {
+        if (request.HasFailed && message.isRetry)
+        {
+            AskToRetry(message);
+            return;
+        }
+
+        try
+        {
+            if (request.HasFailed) OnFailed(message, request);
+            else message.succesHandler?.Invoke(request.Text, message.isInvokeCallBack);
+        }
+        finally
+        {
+            GiveBack(message);
+        }
+    }
+
+    private static void OnFailed(NetMessageData message, WebRequest request)
+    {
+        if (message.errorHandler is null) return;
+
+        var text = $"{LanguageManager.Instance.GetInfoByID(Failed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
+        (message.error, message.responseCode) = (request.Error, request.Status);
+        message.errorHandler(text, message.isInvokeCallBack);
+        if (message.isCommonFailedAlert) Tell(text, message.onFiledAlertCallBack);
+    }
+
+    private void AskToRetry(NetMessageData message) => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo,
+        LanguageManager.Instance.GetInfoByID(RetryButton),
+        bodyInfoText: LanguageManager.Instance.GetInfoByID(Failed),
+        onClickYes: () => Send(message),
+        onClickNo: () =>
+        {
+            message.onCloseRetryCallBack?.Invoke();
+            GiveBack(message);
+        });
+
+    private static void Tell(string text, Action? onRead) =>
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);
+
+    private static void GiveBack(NetMessageData message) => ObjectPool<NetMessageData>.Instance.Release(message);
+}

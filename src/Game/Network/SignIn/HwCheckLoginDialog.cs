@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>Asks the player to log in to the account of the channel, where nobody may play without it.</summary>
+public sealed class HwCheckLoginDialog : Component
+{
+    private const int Question = 3885;
+    private const int HuaweiName = 3886;
+    private const int HonorName = 3887;
+    private const float SecondsToSecondLook = 2;
+
+    /// <summary>The dialog's own loading sign.</summary>
+    public SceneObject? loadingObj;
+
+    public Text? desText;
+
+    /// <summary>All that is not the loading sign.</summary>
+    public SceneObject? dialogObj;
+
+    private static bool IsLoading => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel);
+
+    /// <summary>Only waits from now on.</summary>
+    public void HideDialogAndShowLoading()
+    {
+        loadingObj?.SetActive(!IsLoading);
+        dialogObj?.SetActive(false);
+    }
+
+    public void OnBgClickCallback() => OnYesBtnClickCallback();
+
+    public void OnYesBtnClickCallback()
+    {
+        if (!CNChannelTools.Instance.IsHuaWei()) return;
+        PellixChinaPayUtils.CheckLoginUiClickCallback();
+        UIManager.Instance.HideUI(GameState.HwCheckLoginDialog);
+    }
+
+    protected override void OnCreated()
+    {
+        loadingObj?.SetActive(false);
+        if (desText == null) return;
+
+        var channel = CNChannelTools.Instance;
+        var name = channel.IsHonor() ? HonorName : channel.IsHuaWei() ? HuaweiName : 0;
+        var texts = LanguageManager.Instance;
+        desText.Text = name == 0 ? "" : string.Format(CultureInfo.InvariantCulture, texts.GetInfoByID(Question), texts.GetInfoByID(name));
+    }
+
+    protected override void OnStart()
+    {
+        if (!HideLoading()) StartRoutine(HideLoadingLater());
+    }
+
+    /// <summary>The loading panels would cover the question.</summary>
+    private static bool HideLoading()
+    {
+        if (!IsLoading) return false;
+        UIManager.Instance.HideUI(GameState.Loading);
+        UIManager.Instance.HideUI(GameState.NetLoadingPanel);
+        return true;
+    }
+
+    private static IEnumerator HideLoadingLater()
+    {
+        yield return Wait.RealSeconds(SecondsToSecondLook);
+        HideLoading();
+    }
+}

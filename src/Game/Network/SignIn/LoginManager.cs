@@ -1,0 +1,66 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>Login by phone number and a code that comes by text message. Numbers and codes never go to a log.</summary>
+public sealed class LoginManager : InnerSingleton<LoginManager>
+{
+    private const int ProjectId = 14;
+    private const int PhoneDigits = 11;
+    private bool isInited;
+    private string phoneNumber = "";
+
+    /// <summary>Raised with the phone number to which the player has signed in.</summary>
+    public Action<string>? GameCenterId;
+
+    /// <summary>The player's data have been loaded since the last login.</summary>
+    public bool isLoaded { get; private set; }
+
+    /// <summary>Prepares the channels that offer this login.</summary>
+    public void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+        if (!CNChannelTools.Instance.IsPhoneLoginChannel()) return;
+
+        SmsLogin.Initialize();
+        var kit = SmsLogin.Instance;
+        kit.SMSInit(ProjectId, HttpUrlConfig.ApiRoot);
+        kit.OnGetVerifyCodeCallBack += OnGetVerifyCode;
+        kit.OnLoginWithVerifyCodeCallBack += OnLoginWithVerifyCode;
+    }
+
+    public bool IsValidPhoneNumber(string phoneNumber) => phoneNumber.Length == PhoneDigits && phoneNumber.All(char.IsAsciiDigit);
+
+    public void SMSGetVerifyCode(string phoneNumber) => SmsLogin.Instance.SMSGetVerifyCode(phoneNumber);
+
+    public void SMSLoginWithVerifyCode(string phoneNumber, string code)
+    {
+        this.phoneNumber = phoneNumber;
+        SmsLogin.Instance.SMSLoginWithVerifyCode(phoneNumber, code);
+    }
+
+    public void ResetDataFromServer() => LoadData(true);
+
+    public void LoadData(bool isFromServer) => isLoaded |= isFromServer;
+
+    public bool IsLoaded() => isLoaded;
+
+    internal void OnGetVerifyCode(string resJson) => Post(resJson, "On_GetVerifyCode");
+
+    internal void OnLoginWithVerifyCode(string resJson)
+    {
+        if (Post(resJson, "On_LoginWithVerifyCode")) GameCenterId?.Invoke(phoneNumber);
+    }
+
+    /// <summary>Tells whoever watches the notice how a step went; true when it went well.</summary>
+    private static bool Post(string answer, string notice)
+    {
+        if (Json.ReadMap(answer) is not { } result) return false;
+        var isSuccess = result.GetValueOrDefault("code") is 0L;
+        NotificationMgr.Instance.PostNotification(null, notice + (isSuccess ? "Success" : "Failed"), UserDataManager.ToText(result.GetValueOrDefault("message")));
+        return isSuccess;
+    }
+}

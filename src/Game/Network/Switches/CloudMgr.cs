@@ -1,0 +1,66 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>
+/// Switches that can be changed from afar. A small file for each release channel holds them; what it once said counts on this
+/// device until it says otherwise.
+/// </summary>
+public sealed class CloudMgr : InnerSingleton<CloudMgr>
+{
+    private const string cloudDataKey = "CloudData";
+    private const string cloudVersionKey = "CloudVersion";
+    private const int BuildVersion = 200;
+    private const int NotStored = -1;
+    private Dictionary<string, object?>? jsonData;
+
+    public string BaseUrl => HttpUrlConfig.CdnHost + "Config/";
+
+    /// <summary>Brings the switches up to date; without an answer they stay as they are.</summary>
+    public IEnumerator LoadCloudData()
+    {
+        var store = UserDataManager.Instance;
+        jsonData = Json.ReadMap(store.GetString(cloudDataKey, "", true)) ?? jsonData;
+
+        var channel = CNChannelTools.Instance;
+        var folder = BaseUrl + (channel.IsHardCodeChannel() ? "HardChannel" : channel.getChannelName()) + "/";
+        using var versionFile = WebRequest.Get(folder + "CloudConfigVersion");
+        yield return versionFile.Send();
+        if (versionFile.HasFailed || Json.ReadMap(versionFile.Text)?.GetValueOrDefault("Version") is not long version) yield break;
+        if (store.GetInt(cloudVersionKey, 0, true) >= version) yield break;
+
+        using var file = WebRequest.Get(folder + "CloudConfig");
+        yield return file.Send();
+        if (file.HasFailed || Json.ReadMap(file.Text) is not { } switches) yield break;
+
+        jsonData = switches;
+        store.SetString(cloudDataKey, file.Text, true);
+        store.SetInt(cloudVersionKey, (int)version, true);
+    }
+
+    public bool GetBoolValue(string key, bool value) => Read(key, value, stored => stored == 1, plain => plain ? 1 : 0);
+
+    public int GetIntValue(string key, int value) => (int)Read<long>(key, value, stored => stored, plain => (int)plain);
+
+    /// <summary>A switch is a plain value, or one for a range of builds. Plain ones are remembered for the day on which the file lacks them.</summary>
+    private T Read<T>(string key, T fallback, Func<int, T> fromStored, Func<T, int> toStored)
+    {
+        var device = App.Current.Get<Settings>();
+        if (jsonData is null || !jsonData.TryGetValue(key, out var entry))
+        {
+            var stored = device.GetInt(key, NotStored);
+            return stored == NotStored ? fallback : fromStored(stored);
+        }
+
+        if (entry is Dictionary<string, object?> range) return IsForThisBuild(range) && range.GetValueOrDefault("value") is T ranged ? ranged : fallback;
+        if (entry is not T plain) return fallback;
+        device.Set(key, toStored(plain));
+        return plain;
+    }
+
+    private static bool IsForThisBuild(Dictionary<string, object?> range) =>
+        range.GetValueOrDefault("minVersion") is <= (long)BuildVersion && range.GetValueOrDefault("maxVersion") is >= (long)BuildVersion;
+}

@@ -1,0 +1,8 @@
+namespace Brenvale.Game.Progress;
+
+/// <summary>What the achievement panel opens with.</summary>
+public sealed class AchievementPanelInfo
+{
+    public AchievementEnterType achievementType;
+    public int achievementId;
+}

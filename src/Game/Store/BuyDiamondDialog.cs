@@ -1,0 +1,21 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Sells diamonds for money.</summary>
+[Pending("store")]
+public sealed class BuyDiamondDialog : Component
+{
+    public void Init(
+        Action? buyCallBack = null,
+        Action? buySuccessCallBack = null,
+        Action? closeCallBack = null,
+        PayProductEnum payProduct = 0,
+        int buyNum = 0,
+        bool isShowTitle = true,
+        PushScene pushScene = PushScene.None,
+        bool isChangeZorder = false)
+    {
+    }
+}

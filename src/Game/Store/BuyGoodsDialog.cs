@@ -1,0 +1,22 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Sells goods for money.</summary>
+[Pending("store")]
+public sealed class BuyGoodsDialog : Component
+{
+    public void Init(
+        Action? buySuccessCallBack = null,
+        Action? closeCallBack = null,
+        PayProductEnum payProduct = 0,
+        GoodsType goodsType = 0,
+        int buyNum = 0,
+        bool isShowTitle = true,
+        string titleText = "",
+        PushScene pushScene = PushScene.None)
+    {
+    }
+}

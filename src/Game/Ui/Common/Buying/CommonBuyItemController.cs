@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>What one product looks like in the panel that sells it.</summary>
+public sealed class CommonBuyItemController : Component
+{
+    private const int Get = 76;
+
+    public Text? item_title;
+    public Text? item_Desc;
+    public SceneObject? discountObj;
+    public Text? discountTxt;
+
+    /// <summary>The first count says that the player gets it.</summary>
+    public bool isShowItemCount0Desc;
+
+    /// <summary>The places for up to three things, each with an Icon and a Count.</summary>
+    public SceneObject[] items = [];
+
+    public void Init(CommonBuyData data)
+    {
+        if (item_title != null) item_title.Text = data.title;
+        if (item_Desc != null) item_Desc.Text = data.desc;
+        item_Desc?.Owner.SetActive(data.desc != "");
+        int[] counts = [data.itemCount_0, data.itemCount_1, data.itemCount_2];
+        for (var i = 0; i < items.Length; i++) ShowItem(i, counts[i], data.spArr?.ElementAtOrDefault(i));
+        discountObj?.SetActive(data.discountNum > 0);
+        if (discountTxt != null) discountTxt.Text = $"{data.discountNum}%";
+    }
+
+    private void ShowItem(int index, int count, Sprite? picture)
+    {
+        var item = items[index];
+        var verb = index == 0 && isShowItemCount0Desc ? LanguageManager.Instance.GetInfoByID(Get) : "";
+        item.SetActive(count > 0);
+        item.FindDeep("Count")!.Get<Text>()!.Text = $"{verb}X{count}";
+        if (picture is not null) item.FindDeep("Icon")!.Get<Image>()!.Sprite = picture;
+    }
+}

@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Sells one product for money. Products with a look of their own have a layout, "item_" and their number.</summary>
+public sealed class CommonBuyPanel : Component
+{
+    private const string AnyProduct = "item_0";
+    private const string PurchaseSuccess = nameof(On_PurchaseSuccess);
+
+    public Text m_discardPriceTxt = null!;
+    public SceneObject content = null!;
+
+    private CommonBuyData m_data = new();
+
+    private string ProductId => PayMgr.Instance.GetProductIdByProductIdEnum(m_data.buyItem);
+
+    public void Init(CommonBuyData data)
+    {
+        m_data = data;
+        RefreshPrice();
+        var layouts = content.GetAllBelow<CommonBuyItemController>(withInactive: true);
+        var shown = layouts.Find(layout => layout.Name == $"item_{(int)data.buyItem}") ?? layouts.Find(layout => layout.Name == AnyProduct);
+        foreach (var layout in layouts) layout.Owner.SetActive(layout == shown);
+        shown?.Init(data);
+    }
+
+    public void RefreshPrice()
+    {
+        if (ProductId != "") m_discardPriceTxt.Text = PayMgr.Instance.GetPriceByProductID(ProductId);
+    }
+
+    public void BuyBtnHandler() => PayMgr.Instance.BuyProduct(m_data.buyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
+
+    public void CloseBtnHandler()
+    {
+        m_data.closeAction?.Invoke();
+        ClosePanel();
+    }
+
+    /// <summary>Called by name for every purchase; an older order may be restored while this one is under way.</summary>
+    public void On_PurchaseSuccess(Notification notice)
+    {
+        if (notice.data is not string product || product == "" || product != ProductId) return;
+        NotificationMgr.Instance.RemoveObserver(this, PurchaseSuccess);
+        m_data.finishAction?.Invoke();
+        ClosePanel();
+    }
+
+    protected override void OnCreated() => NotificationMgr.Instance.AddObserver(this, PurchaseSuccess);
+
+    protected override void OnDestroyed() => NotificationMgr.Instance.RemoveObserver(this, PurchaseSuccess);
+
+    private void ClosePanel() => UIManager.Instance.HideOwn(GameState.CommonBuyPanel, this);
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Paying, and what becomes of it.</summary>
+public sealed partial class CommonPropsBuyPanel
+{
+    private const int Retry = 41;
+    private const int Cancel = 229;
+    private const int NoAnswer = 323;
+    private const int NoNetwork = 446;
+    private const int Failure = 1479;
+
+    private static readonly (int Most, PayProductEnum Product)[] diamondPacks =
+    [
+        (210, PayProductEnum.Diamond_210), (380, PayProductEnum.Diamond_380), (760, PayProductEnum.Diamond_760),
+    ];
+
+    private GoodsType Currency => (GoodsType)m_buyGoodsPrice.BuyType;
+
+    public void OnClickExchangeTicket()
+    {
+        if (ticketInputField.Text == "") return;
+        if (PlayerDataManager.Instance.GetGoods(Currency) < NeedGoodsNum) HandleGoodsNotEnoughtLogic();
+        else RequestBuy(isRetry: false);
+    }
+
+    protected override void OnStart() => StoreManager.Instance.OnBuyCommonItemResDataAction += OnBuyGiftResAction;
+
+    protected override void OnDestroyed() => StoreManager.Instance.OnBuyCommonItemResDataAction -= OnBuyGiftResAction;
+
+    private static void AskAgain(int question, float height, Action onRetry) => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo,
+        LanguageManager.Instance.GetInfoByID(Retry),
+        LanguageManager.Instance.GetInfoByID(Cancel),
+        LanguageManager.Instance.GetInfoByID(question),
+        onRetry,
+        bodyInfoTextHeight: height);
+
+    private void RequestBuy(bool isRetry)
+    {
+        if (App.Current.Get<Device>().IsOnline) StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry);
+        else AskAgain(NoNetwork, 80, () => RequestBuy(isRetry));
+    }
+
+    private void OnBuyGiftResAction(RemoteCallBackState state, BuyItemRes? resData)
+    {
+        if (state != RemoteCallBackState.SUCCESS || resData is null)
+        {
+            AskAgain(NoAnswer, 150, () => RequestBuy(isRetry: true));
+            return;
+        }
+
+        switch (resData.code)
+        {
+            case 0:
+                ShowAnimation();
+                OnClickClose();
+                break;
+            case NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH:
+                HandleGoodsNotEnoughtLogic();
+                break;
+            default:
+                var text = string.Format(CultureInfo.InvariantCulture, LanguageManager.Instance.GetInfoByID(Failure), resData.code);
+                UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);
+                break;
+        }
+    }
+
+    private void HandleGoodsNotEnoughtLogic()
+    {
+        if (Currency == GoodsType.Diamond) ShowBuyDiamondDialog();
+        else if (Currency == GoodsType.Coin) ShowBuyCoinDialog();
+    }
+
+    private void ShowBuyDiamondDialog() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
+        NeedGoodsNum,
+        buySuccessCallBack: () => UIManager.Instance.HideUI(GameState.BuyDiamondDialog),
+        pushScene: PushScene.Fortune_BuyDiamond,
+        uiGroup: UIGroup.SECOND);
+
+    private void ShowBuyCoinDialog()
+    {
+        var missing = NeedGoodsNum - PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+        if (missing <= 0) return;
+
+        var pack = CoinPack.For(missing);
+        UIManager.Instance.ShowUI(GameState.BuyCoinDialog, UIGroup.SECOND)?.Get<BuyCoinDialog>()?.Init(
+            () => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 4, pack.Coins),
+            () => ShowDiamondsFor(pack),
+            coinNum: pack.Coins,
+            diamondNum: pack.Diamonds);
+    }
+
+    private static void ShowDiamondsFor(CoinPack pack)
+    {
+        var missing = pack.Diamonds - PlayerDataManager.Instance.GetGoods(GoodsType.Diamond);
+        var (count, product) = Array.Find(diamondPacks, offer => missing <= offer.Most);
+        UIManager.Instance.ShowUI(GameState.BuyDiamondDialog, UIGroup.SECOND)?.Get<BuyDiamondDialog>()?.Init(payProduct: product, buyNum: count);
+    }
+
+    private void ShowAnimation()
+    {
+        var type = UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)m_buyGoodsPrice.GoodsId);
+        if (type == CommonAnimationType.Champioships_Prop1) return;
+        UIManager.Instance.ShowAnimation(new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = [type],
+            endPos = [PlaceOf(type)],
+            numArr = [curTicketNum],
+        });
+    }
+
+    /// <summary>Where the goods are counted.</summary>
+    private static Vector3 PlaceOf(CommonAnimationType type)
+    {
+        var world = App.Current.World;
+        if (type == CommonAnimationType.Adventure_Red_Dice && world.FindComponent<AdventurePanel>()?.RedDiceObj is { } dice) return dice.Position;
+        return world.FindComponent<TopInfoUI>()?.GetPlayerIconPos() ?? Vector3.Zero;
+    }
+}

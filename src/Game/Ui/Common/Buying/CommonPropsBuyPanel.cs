@@ -1,0 +1,91 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Sells any number of some goods for diamonds or coins.</summary>
+public sealed partial class CommonPropsBuyPanel : DataPanelBase
+{
+    private const int Max_Exchange_Ticket_Num = 9999;
+    private const int TooMany = 2104;
+    private const float ToastHeight = 155;
+
+    public Image giftIcon = null!;
+    public Image needGoodsIcon = null!;
+    public Text tipText = null!;
+    public Text needDiamondNumTxt = null!;
+    public InputField ticketInputField = null!;
+    public Button plusBtn = null!;
+    public Button reduceBtn = null!;
+
+    private CommonBuyGoodsData m_buyGoodsPrice = new(0, 0, 0);
+    private int curTicketNum = 1;
+
+    private int NeedGoodsNum => curTicketNum * m_buyGoodsPrice.BuyPrice;
+
+    public override void Init(object? data)
+    {
+        if (data is not CommonBuyGoodsData goods)
+        {
+            Log.Error("CommonPropsBuyPanel data is null");
+            return;
+        }
+
+        m_buyGoodsPrice = goods;
+        giftIcon.Sprite = IconOf(goods.GoodsId) ?? giftIcon.Sprite;
+        needGoodsIcon.Sprite = IconOf(goods.BuyType) ?? needGoodsIcon.Sprite;
+        tipText.Text = GoodItemsManager.Instance.GetGoodsDescription(goods.GoodsId);
+        tipText.Owner.SetActive(tipText.Text != "");
+        SetNumber(1);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void OnInputValueChanged(string text) => DealWithInputNum(text);
+
+    public void OnInputValueEnd(string text) => DealWithInputNum(text, isFromEnd: true);
+
+    public void OnClickPlus() => Step(1);
+
+    public void OnClickReduce() => Step(-1);
+
+    public void OnClickClose()
+    {
+        GoodItemsManager.Instance.OnPanelCloseAction?.Invoke();
+        UIManager.Instance.HideUI(GameState.CommonPropsBuyPanel);
+    }
+
+    /// <summary>Keeps the number within what is sold at once. An empty field is left alone until the player is done.</summary>
+    private void DealWithInputNum(string text, bool isFromEnd = false)
+    {
+        if (text == "" && !isFromEnd) return;
+
+        // What is too long to be read is too much as well.
+        var wanted = text == "" ? 1 : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : int.MaxValue;
+        SetNumber(Math.Clamp(wanted, 1, Max_Exchange_Ticket_Num));
+        if (wanted <= Max_Exchange_Ticket_Num) return;
+        plusBtn.Interactable = false;
+        UIManager.Instance.ShowToast(LanguageManager.Instance.GetInfoByID(TooMany), yPos: ToastHeight);
+    }
+
+    private void SetNumber(int number)
+    {
+        curTicketNum = number;
+        reduceBtn.Interactable = number > 1;
+        plusBtn.Interactable = true;
+        ticketInputField.Text = number.ToString(CultureInfo.InvariantCulture);
+        needDiamondNumTxt.Text = NeedGoodsNum.ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void Step(int way)
+    {
+        if (ticketInputField.Text != "") DealWithInputNum((curTicketNum + way).ToString(CultureInfo.InvariantCulture));
+    }
+
+    private static Sprite? IconOf(int goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));
+}

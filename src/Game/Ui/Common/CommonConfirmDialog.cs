@@ -1,0 +1,48 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Tells something that one button confirms.</summary>
+public sealed class CommonConfirmDialog : Component
+{
+    public Text infoText = null!;
+    public Text confirmBtnText = null!;
+
+    private CommonConfirmDialogData myData = new();
+
+    public void InitCommonConfirmDialog(CommonConfirmDialogData data)
+    {
+        myData = data;
+        RefreshLanguage();
+    }
+
+    public CommonConfirmDialogData GetData() => myData;
+
+    public void RefreshLanguage()
+    {
+        Write(infoText, myData.infoID, myData.infoText);
+        Write(confirmBtnText, myData.confirmTextID, myData.confirmText);
+    }
+
+    public void OnClickConfirmBtn() => Close(myData.confirmCallBackFunc);
+
+    public void OnClickCloseBtn() => Close(myData.closeCallBackFunc);
+
+    protected override void OnCreated() => LanguageManager.refreshLanguage += RefreshLanguage;
+
+    protected override void OnDestroyed() => LanguageManager.refreshLanguage -= RefreshLanguage;
+
+    private static void Write(Text label, int id, string text)
+    {
+        if (id != -1) label.Text = LanguageManager.Instance.GetInfoByID(id);
+        else if (text != "") label.Text = text;
+    }
+
+    // By its own name: a notice may lie on top, or the next dialog already.
+    private static void Close(Action? callback)
+    {
+        UIManager.Instance.HideUI(GameState.CommonConfirmDialog);
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,18 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Asks, and shows how far something is.</summary>
+public sealed class CommonProgressDialog : QuestionDialog
+{
+    public Text ProgressText = null!;
+
+    protected override GameState State => GameState.CommonProgressDialog;
+
+    public void Init(
+        string bodyInfoText, string progressText, string yesText, string noText, Action? sureBtnCallBack = null, Action? cancleBtnCallBack = null)
+    {
+        Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancleBtnCallBack);
+        ProgressText.Text = progressText;
+    }
+}

@@ -1,0 +1,37 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Asks, with a box to tick: "don't ask again".</summary>
+public sealed class CommonTwoConfirmDialog : QuestionDialog
+{
+    public Text TipsText = null!;
+    public SceneObject checkBoxGou = null!;
+
+    private Action<bool>? tipsClickActionCB;
+
+    protected override GameState State => GameState.CommonTwoConfirmDialog;
+
+    /// <param name="tipsClickAction">Told whenever the player ticks the box or clears it.</param>
+    public void Init(
+        string bodyInfoText,
+        string tipsText,
+        string yesText,
+        string noText,
+        Action? sureBtnCallBack = null,
+        Action? cancleBtnCallBack = null,
+        Action<bool>? tipsClickAction = null)
+    {
+        Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancleBtnCallBack);
+        TipsText.Text = tipsText;
+        tipsClickActionCB = tipsClickAction;
+    }
+
+    public void OnClickCheckBox()
+    {
+        checkBoxGou.SetActive(!checkBoxGou.ActiveSelf);
+        tipsClickActionCB?.Invoke(checkBoxGou.ActiveSelf);
+    }
+
+    protected override void OnStart() => checkBoxGou.SetActive(false);
+}

@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>What dialogs that ask for a yes or a no have in common.</summary>
+public abstract class QuestionDialog : Component
+{
+    private const int UsualYes = 521;
+    private const int UsualNo = 229;
+
+    public Text BodyText = null!;
+    public Text ConfirmText = null!;
+    public Text CancelText = null!;
+
+    private Action? sureBtnCB;
+    private Action? cancleBtnCB;
+
+    protected abstract GameState State { get; }
+
+    public void OnClickYes() => Answer(sureBtnCB);
+
+    public void OnClickNo() => Answer(cancleBtnCB);
+
+    public void OnClickClose() => UIManager.Instance.HideUI(State);
+
+    protected void Ask(string question, string yes, string no, Action? onYes, Action? onNo)
+    {
+        BodyText.Text = question;
+        ConfirmText.Text = yes != "" ? yes : LanguageManager.Instance.GetInfoByID(UsualYes);
+        CancelText.Text = no != "" ? no : LanguageManager.Instance.GetInfoByID(UsualNo);
+        (sureBtnCB, cancleBtnCB) = (onYes, onNo);
+    }
+
+    /// <summary>The answer comes last: it may open the next dialog.</summary>
+    private void Answer(Action? callback)
+    {
+        OnClickClose();
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,50 @@
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Covers the screen with a colour while a level changes behind it, and clears it again.</summary>
+public sealed class SwitchPanel : Component
+{
+    private switchStatus status;
+    private Color fadeInColor = Color.White;
+    private Color fadeOutColor = Color.White.WithAlpha(0);
+    private float fadeInTime = 0.5f;
+    private float fadeOutTime = 0.5f;
+    private float deley = 2;
+    private Ease easeIn = Ease.Linear;
+    private Ease easeOut = Ease.Linear;
+    private Action<switchStatus>? OnSwitchFinish;
+
+    /// <param name="initCor">The fade begins at the colour that the image has, so this has no effect.</param>
+    /// <param name="fdeley">How long the colour stays.</param>
+    /// <param name="OnSwitchFinish">Runs while the colour covers everything.</param>
+    public void initData(
+        switchStatus switchstatus,
+        Color initCor,
+        Color fadeInCor,
+        Color fadeOutCor,
+        float inTime = 0.5f,
+        float outTime = 0.5f,
+        float fdeley = 0.5f,
+        Ease EaseIn = Ease.Linear,
+        Ease EaseOut = Ease.Linear,
+        Action<switchStatus>? OnSwitchFinish = null)
+    {
+        (status, fadeInColor, fadeOutColor) = (switchstatus, fadeInCor, fadeOutCor);
+        (fadeInTime, fadeOutTime, deley, easeIn, easeOut) = (inTime, outTime, fdeley, EaseIn, EaseOut);
+        this.OnSwitchFinish = OnSwitchFinish;
+    }
+
+    protected override void OnStart()
+    {
+        if (Get<Image>() is { } cover) Animate.Color(cover, fadeInColor, fadeInTime).Ease(easeIn).OnDone(() => FadeInFinish(cover));
+    }
+
+    private void FadeInFinish(Image cover)
+    {
+        Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(deley).OnDone(() => UIManager.Instance.HideUI(GameState.SwitchUI));
+        PuzzleManager.Instance.RefreshSwitchPanelMidStatus(status);
+        OnSwitchFinish?.Invoke(status);
+    }
+}

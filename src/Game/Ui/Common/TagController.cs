@@ -1,0 +1,25 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>The label of one tag of a level, in the tag's colours.</summary>
+public sealed class TagController : Component
+{
+    private const int JapaneseSize = 18;
+
+    public Text label = null!;
+
+    public void SetData(int tagId)
+    {
+        var tags = LevelTagManager.Instance;
+        if (LanguageManager.Instance.currentLanguageType == LanguageType.Japanese) label.FontSize = JapaneseSize;
+        label.Text = tags.GetLevelTagName(tagId);
+        label.Color = tags.GetLevelTagFontColor(tagId);
+        Get<Image>()!.Color = tags.GetLevelTagBgColor(tagId);
+        Owner.SetActive(true);
+    }
+
+    public void Hide() => Owner.SetActive(false);
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>The rules of a game or an activity, to scroll through.</summary>
+public sealed class TheRulePanel : Component
+{
+    private const float LiftedDepth = -600;
+    private const char WideSpace = '\u3000';
+
+    public Text title = null!;
+    public Text bodyText = null!;
+
+    /// <param name="lineFeed">Makes written line breaks real ones.</param>
+    /// <param name="enableblankSpace">Makes written wide spaces real ones.</param>
+    public void Init(string titleText, string theRuleText, bool lineFeed, bool enableblankSpace)
+    {
+        if (lineFeed) theRuleText = LanguageManager.WithLines(theRuleText);
+        if (enableblankSpace) theRuleText = theRuleText.Replace("\\u3000", WideSpace.ToString());
+        title.Text = titleText;
+        bodyText.Text = theRuleText;
+    }
+
+    /// <summary>Brings the panel before the models that stand in the interface.</summary>
+    public void SetRulePanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
+
+    public void OnClickClose() => UIManager.Instance.HideUI(GameState.TheRulePanel);
+}

@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Lets a particle effect throw more while a finger drags, and the more the faster it goes.</summary>
+public sealed class DragChanageParticle : Component
+{
+    private float startOverTime;
+
+    /// <summary>The effect; that of the object itself if not given.</summary>
+    public ParticleEffect? particleSystem { get; set; }
+
+    /// <summary>What a pixel of the finger's way counts.</summary>
+    public float dissplaySeep = 1;
+
+    /// <summary>The most that it throws a second.</summary>
+    public float maxRateOverTime = 30;
+
+    /// <summary>Called by name by the recogniser.</summary>
+    public void OnDrag(Gesture gesture)
+    {
+        if (!IsRunning || particleSystem == null) return;
+        particleSystem.Rate = gesture.Phase == GesturePhase.Ended
+            ? startOverTime
+            : maxRateOverTime * MathF.Min(gesture.Movement.Length() * dissplaySeep, 1);
+    }
+
+    protected override void OnCreated()
+    {
+        particleSystem ??= Get<ParticleEffect>();
+        startOverTime = particleSystem?.Rate ?? 0;
+        if (!Owner.GetAll<DragRecogniser>().Any(own => own.Message == nameof(OnDrag))) Owner.Add<DragRecogniser>();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (particleSystem != null) particleSystem.Rate = startOverTime;
+    }
+}

@@ -1,0 +1,19 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Lets a particle effect play only the first few times that it is shown.</summary>
+public sealed class ParticlePlayCountController : Component
+{
+    private int currentCount;
+
+    public int playTotalCount = 1;
+
+    public ParticleEffect? particleSystem { get; set; }
+
+    // The effect starts with its object, before or after this: only switched off it stays still.
+    protected override void OnEnabled()
+    {
+        if (++currentCount > playTotalCount && particleSystem != null) particleSystem.Enabled = false;
+    }
+}

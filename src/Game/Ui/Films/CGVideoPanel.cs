@@ -1,0 +1,163 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>
+/// Shows a film over everything. Until its first frame is there, the loading panel covers it. In the place of an ad, the player can
+/// close it only after some seconds.
+/// </summary>
+public sealed class CGVideoPanel : DataPanelBase
+{
+    private const string SoundSwitch = "soundIsOpen";
+    private const string FilmFolder = "Assets/Level/Video/";
+    private const float LongestCover = 10;
+    private const float UprightScreen = 16f / 9;
+    private const float LowerOnWideScreens = 100;
+
+    public SceneObject ClostBtnObj = null!;
+    public SceneObject SkipBtn_Portrait = null!;
+    public SceneObject SkipBtn_landscape = null!;
+    public SceneObject TimeDownObj = null!;
+    public Text TimeDownText = null!;
+    public RawImage rawImage = null!;
+    public FilmPlayer player = null!;
+
+    private CGVideoConfig? film;
+    private int showSeconds = 10;
+    private bool isCovered;
+    private bool isMusicStopped;
+
+    private static SoundManager? Sound => GameManager.Instance?.soundManager;
+
+    private bool IsAd => film?.showType == CGVideoShowType.Ad;
+
+    public override void Init(object? data)
+    {
+        if (data is not CGVideoConfig config) return;
+
+        film = config;
+        var isUpright = config.playOrientation == PlayOrientationType.portrait;
+        SkipBtn_Portrait.SetActive(config.skipBtnEnable && isUpright);
+        SkipBtn_landscape.SetActive(config.skipBtnEnable && !isUpright);
+        TimeDownObj.SetActive(IsAd);
+        if (IsAd) TimeManager.OnSecondsChanage += OnSecondsChanage;
+
+        player.IsMuted = App.Current.Get<Settings>().GetInt(SoundSwitch, 1) != 1;
+        BrenAssetBundleManager.LoadAssetVideo(config.ClipName, player, FilmFolder, OnLoaded);
+    }
+
+    /// <summary>Whatever closes the panel, nothing of it stays behind.</summary>
+    public override void Reset()
+    {
+        TimeManager.OnSecondsChanage -= OnSecondsChanage;
+        OpenLoading(false);
+        if (isMusicStopped) Sound?.ResumeSoundBg();
+        player.Stop();
+        if (film is not null) BrenAssetBundleManager.UnloadAssetBundle(film.ClipName, false);
+    }
+
+    public void OnSkipBtnCallBack() => End(film?.skipBtnCallBack);
+
+    public void OnCloseBtnCallBack() => End(() => film?.playEndCallBack?.Invoke(null));
+
+    protected override void OnCreated()
+    {
+        player.Prepared += PrepareCompleted;
+        player.Ended += EndReached;
+        player.Failed += ErrorReached;
+        CivilizationTreeManager.Instance.OnCgVideoPanelShowOrClose?.Invoke(true);
+    }
+
+    protected override void OnStart()
+    {
+        if (film is null) return;
+        FitPicture(film.playOrientation);
+        if (player.Picture is null) OpenLoading(true);
+    }
+
+    protected override void OnFrame() => rawImage.Texture = player.Picture;
+
+    protected override void OnDestroyed() => CivilizationTreeManager.Instance.OnCgVideoPanelShowOrClose?.Invoke(false);
+
+    private void OnLoaded(bool isLoaded)
+    {
+        // A missing film counts as one that is over: who waits for its end must not wait for ever.
+        if (!isLoaded) OnCloseBtnCallBack();
+    }
+
+    private void PrepareCompleted(FilmPlayer sender)
+    {
+        film?.prepareCompletedCallBack?.Invoke(sender);
+        if (film is { playMusicBgEnable: false })
+        {
+            Sound?.StopSoundBg();
+            isMusicStopped = true;
+        }
+
+        OpenLoading(false);
+    }
+
+    private void EndReached(FilmPlayer sender)
+    {
+        if (IsAd) ClostBtnObj.SetActive(true);
+        else End(() => film?.playEndCallBack?.Invoke(sender));
+    }
+
+    private void ErrorReached(FilmPlayer sender, string message) => End(() => film?.errorReceivedCallBack?.Invoke(sender, message));
+
+    private void End(Action? callback)
+    {
+        callback?.Invoke();
+        UIManager.Instance.HideOwn(GameState.CGVideoPanel, this);
+    }
+
+    private void OnSecondsChanage(DateTime now)
+    {
+        showSeconds--;
+        TimeDownText.Text = showSeconds.ToString(CultureInfo.InvariantCulture);
+        if (showSeconds > 0) return;
+        TimeDownObj.SetActive(false);
+        ClostBtnObj.SetActive(true);
+    }
+
+    /// <summary>Covers the panel while the film is on its way, but not for ever.</summary>
+    private void OpenLoading(bool isOpen)
+    {
+        if (isCovered == isOpen) return;
+        isCovered = isOpen;
+        Get<PanelGroup>()!.Alpha = isOpen ? 0 : 1;
+        if (isOpen)
+        {
+            UIManager.Instance.ShowUI(GameState.Loading);
+            Animate.Call(LongestCover, () => OpenLoading(false), this);
+        }
+        else
+        {
+            Animate.Kill(this);
+            UIManager.Instance.HideUI(GameState.Loading);
+        }
+    }
+
+    /// <summary>Makes a film for an upright phone fill the screen.</summary>
+    private void FitPicture(PlayOrientationType orientation)
+    {
+        var (width, height) = ((float)App.Current.Screen.Width, (float)App.Current.Screen.Height);
+        var picture = rawImage.Owner;
+        if (orientation == PlayOrientationType.landscape)
+        {
+            if (!U2Utils.CheckCurrDeviceIsPad()) picture.LocalScale = new Vector3(MathF.Max(width / height * UprightScreen, 1), 1, 1);
+            return;
+        }
+
+        var tallness = height / width / UprightScreen;
+        var scale = tallness < 1 ? 1 / tallness : tallness;
+        picture.LocalScale = new Vector3(scale, scale, 1);
+        if (tallness < 1) picture.LocalPosition -= new Vector3(0, LowerOnWideScreens, 0);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Shows how far a download is: that of a level, which begins afterwards, or that of a list of bundles.</summary>
+public sealed class DownloadButtonPanel : Component
+{
+    private const int Unpacking = 1572;
+    private const int DownloadFailed = 57;
+    private const float SecondsBeforeStart = 0.5f;
+    private const float AlmostFull = 0.99f;
+
+    public Text PercentText = null!;
+    public Image Fill = null!;
+    public SceneObject RetryBtn = null!;
+
+    /// <summary>Lets the player ask for the files again while it waits.</summary>
+    public bool showRetryBtn;
+
+    private readonly List<string> downLoadList = [];
+    private PuzzleName puzzleName = PuzzleName.None;
+    private Action? CallBack;
+
+    /// <summary>Loads a level and starts it.</summary>
+    /// <param name="isShowRetry">Whether there is a button to try again is settled by the template.</param>
+    public void Init(PuzzleName puzzle, bool isShowRetry = false)
+    {
+        puzzleName = puzzle;
+        SetProgress(0, puzzle);
+    }
+
+    /// <summary>Loads bundles, and calls back when all are there.</summary>
+    public void InitDownLoadInfo(List<string> downList, Action? callBack = null)
+    {
+        downLoadList.Clear();
+        downLoadList.AddRange(downList);
+        CallBack = callBack;
+    }
+
+    public void StartDownLoad()
+    {
+        CancelCalls(nameof(StartDownLoad));
+        if (puzzleName != PuzzleName.None) AssetProvider.Instance.DownLoadLevel(puzzleName);
+        else if (downLoadList.Count > 0) LoadList();
+    }
+
+    public void CancleDownload()
+    {
+        StopListening();
+        Close();
+        AssetProvider.DownLoadCancel?.Invoke();
+    }
+
+    protected override void OnCreated()
+    {
+        RetryBtn.SetActive(showRetryBtn);
+        AssetProvider.UpdateDownLoadProgress += SetProgress;
+        AssetProvider.DownLoadSuccessFinish += DownLoadSuccessFinish;
+        AssetProvider.DownLoadFailedFinish += DownLoadFailFinish;
+        CallLater(nameof(StartDownLoad), SecondsBeforeStart);
+    }
+
+    protected override void OnDestroyed() => StopListening();
+
+    private static void Close() => UIManager.Instance.HideUI(GameState.DownLoadPanel);
+
+    private void StopListening()
+    {
+        AssetProvider.UpdateDownLoadProgress -= SetProgress;
+        AssetProvider.DownLoadSuccessFinish -= DownLoadSuccessFinish;
+        AssetProvider.DownLoadFailedFinish -= DownLoadFailFinish;
+    }
+
+    private void LoadList()
+    {
+        var missing = downLoadList.FindAll(bundle => !AssetProvider.IsLevelDownloaded(bundle));
+        foreach (var bundle in missing) AssetProvider.Instance.downloadODR(bundle);
+        if (missing.Count > 0 || CallBack is null) return;
+        Close();
+        CallBack();
+    }
+
+    private void SetProgress(float progress, PuzzleName puzzle)
+    {
+        if (puzzle != puzzleName) return;
+
+        var part = Math.Clamp(progress, 0, 1);
+        if (puzzleName == PuzzleName.None) part = PartOfList(part);
+        Fill.FillAmount = part >= 1 ? AlmostFull : part;
+        PercentText.Text = part >= 1
+            ? LanguageManager.Instance.GetInfoByID(Unpacking)
+            : string.Create(CultureInfo.InvariantCulture, $"{part * 100:0}%");
+    }
+
+    /// <summary>Every bundle counts the same; the one that is loading counts in part.</summary>
+    private float PartOfList(float part) =>
+        downLoadList.Count == 0 ? 0 : (part + downLoadList.Count(AssetProvider.IsLevelDownloaded)) / downLoadList.Count;
+
+    private void DownLoadSuccessFinish(PuzzleName puzzle)
+    {
+        if (puzzle == PuzzleName.None)
+        {
+            StartDownLoad();
+            return;
+        }
+
+        if (puzzle != puzzleName) return;
+        Close();
+        if (AssetProvider.Instance.isNotEnterLevel) return;
+        var levels = PuzzleManager.Instance;
+        levels.StartPuzzle(puzzleName, false, true, levels.isPreviewMode, levels.PuzzlePlayMode);
+        TowerEntry.Report(levels.enterLevelType);
+    }
+
+    private void DownLoadFailFinish(PuzzleName puzzle)
+    {
+        if (puzzle != puzzleName) return;
+        Close();
+        if (PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Combos) CombosPopManager.Instance.ShowDownLoadNetErrorDialog();
+        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: LanguageManager.Instance.GetInfoByID(DownloadFailed));
+    }
+}

@@ -1,0 +1,34 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Says that the player's goods could not be brought in step with the server, and tries again.</summary>
+public sealed class NetErrorDialog : DataPanelBase
+{
+    private const int ConnectionLost = 1087;
+    private const int UnknownError = -100000;
+
+    public Text? InfoText;
+
+    private int m_errorCode = UnknownError;
+
+    public override void Init(object? data) => m_errorCode = data as int? ?? UnknownError;
+
+    public override void Reset()
+    {
+    }
+
+    /// <summary>Closes first: what fails again at once may open it again.</summary>
+    public void OnOkBtnClick()
+    {
+        UIManager.Instance.HideUI(GameState.NetErrorDialog);
+        CurrencyVerificationManager.Instance.SynGoodsDataToServer(true);
+    }
+
+    protected override void OnStart()
+    {
+        if (InfoText != null) InfoText.Text = $"{LanguageManager.Instance.GetInfoByID(ConnectionLost)}({m_errorCode})";
+    }
+}

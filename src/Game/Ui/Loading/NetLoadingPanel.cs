@@ -1,0 +1,20 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Says that the server is being asked.</summary>
+public sealed class NetLoadingPanel : DataPanelBase
+{
+    public SceneObject? bg;
+
+    /// <param name="data">False leaves what lies behind bright.</param>
+    public override void Init(object? data)
+    {
+        if (data is false && bg is not null) bg.LocalScale = Vector3.Zero;
+    }
+
+    public override void Reset()
+    {
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>A word of praise for quick work in a level.</summary>
+public sealed class BroadCastCombosData : BroadCastBaseData
+{
+    public BroadCastCombosData() => Reset();
+
+    public ComBosType AchievementType { get; set; }
+
+    public int ArchievementNum { get; set; }
+
+    /// <summary>Where it appears, from the middle of the screen.</summary>
+    public Vector3 Postion { get; set; }
+
+    public string TimeStr { get; set; } = "";
+
+    public PuzzlePlayMode PlayMode { get; set; } = PuzzlePlayMode.Combos;
+
+    public bool IsShowBuffer { get; set; }
+
+    public bool IsShowDouble { get; set; }
+
+    public override void Reset() => Type = BroadCastType.Combos;
+
+    public override bool IsCanBroadCast(GameState state) => true;
+}

@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>
+/// The pictures of one sheet by their names; what is not there gives null. Every folder of pictures can be loaded as one:
+/// <c>Resources.Load&lt;UAtlasData&gt;("TextureUI/Activity/Fragment/Fragment")</c>.
+/// </summary>
+public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprites)
+{
+    private Dictionary<string, USpriteData>? m_spriteDataDic;
+
+    /// <summary>Makes finding quick. Of several pictures with one name the last one counts then, and the first one otherwise.</summary>
+    public void OnLoad()
+    {
+        if (m_spriteDataDic is not null) return;
+        m_spriteDataDic = [];
+        foreach (var sprite in m_sprites) m_spriteDataDic[sprite.m_name] = sprite;
+    }
+
+    public void OnUnLoad() => m_spriteDataDic = null;
+
+    public USpriteData? GetSpriteDataByName(string name) =>
+        m_spriteDataDic is null ? Array.Find(m_sprites, sprite => sprite.m_name == name) : m_spriteDataDic.GetValueOrDefault(name);
+
+    public Sprite? GetSpriteByName(string spriteName) => GetSpriteDataByName(spriteName)?.m_sprite;
+
+    /// <summary>The picture, cut out of the texture if it is only known by its place.</summary>
+    public Sprite? GetSpriteByNameOrRect(string spriteName)
+    {
+        if (GetSpriteDataByName(spriteName) is not { } found) return null;
+        return found.m_sprite ?? (m_texture is null ? null : new Sprite(m_texture, found.m_rect) { Name = spriteName });
+    }
+
+    /// <summary>The pixels of a picture as a texture of its own.</summary>
+    public Texture? GetSpriteTextureByName(string spriteName) => GetSpriteTextureByUISpriteData(GetSpriteDataByName(spriteName));
+
+    public Texture? GetSpriteTextureByUISpriteData(USpriteData? spriteData) => GetSpriteTextureBySprite(spriteData?.m_sprite);
+
+    public Texture? GetSpriteTextureBySprite(Sprite? sprite) => m_texture is null ? null : sprite.OrNone()?.ToTexture();
+}

@@ -1,0 +1,123 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>
+/// Lets features greet the player with a pop-up, one at a time: whenever a main screen appears, the features are asked in a
+/// fixed order, until one has something to show.
+/// </summary>
+public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
+{
+    // The screen and what it opens by itself need their time.
+    private const int FramesToWait = 10;
+
+    private readonly Dictionary<GameState, PopupInfo> popupList = [];
+    private readonly Dictionary<GameState, bool> lockSpecificPanel = [];
+    private GameState currentState;
+    private bool isJustNowBoundleDlg;
+    private bool isInited;
+
+    /// <summary>Shows a pop-up if it is due, and tells whether it did.</summary>
+    public delegate bool PopupWindowDelegete(object?[] paramet);
+
+    /// <summary>The order of the pop-ups on each main screen.</summary>
+    public Dictionary<GameState, List<GameState>> MonitoringInterface { get; private set; } = [];
+
+    public void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+        UIManager.OnGameStateChanged += UIManager_OnGameStateChanged;
+        UIManager.OnUIHideChanged += OnGameStateCallBacll;
+        AdUserManager.Instance.ChangeToIAPAction += ChangeToIAPAction;
+        ReadConfig();
+    }
+
+    public void ReadConfig() => MonitoringInterface = PopupOrder.Read();
+
+    /// <summary>Offers a pop-up, in place of an earlier offer for the same state.</summary>
+    /// <param name="isIndepent">The pop-up only greets the player; it never follows another one.</param>
+    public void RegisteredPopupCallBack(GameState gameState, PopupWindowDelegete? popupWindowDelegete, bool isIndepent, params object?[] obj) =>
+        popupList[gameState] = new PopupInfo(popupWindowDelegete, isIndepent, obj);
+
+    public void RemovePopupCallBack(GameState gameState) => popupList.Remove(gameState);
+
+    /// <summary>Keeps the pop-ups away the next time that a main screen appears.</summary>
+    public void SetSpecificPanelLockSate(GameState gameState, bool isLock) => lockSpecificPanel[gameState] = isLock;
+
+    /// <summary>Asks the features soon, if this is a main screen.</summary>
+    public void UIManager_OnGameStateChanged(GameState state)
+    {
+        if (!MonitoringInterface.ContainsKey(state)) return;
+        Log.Info("[PopupWindow][UIManager_OnGameStateChanged] CurrenState = " + state);
+        currentState = state;
+        MethodInvoker.Instance.RemoveInvokedMethod(CallPopupState);
+        MethodInvoker.Instance.CallAfterFrames(CallPopupState, FramesToWait, []);
+    }
+
+    /// <summary>A pop-up that closes makes room for another one.</summary>
+    public void OnGameStateCallBacll(GameState current, GameState removed)
+    {
+        if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
+        isJustNowBoundleDlg = true;
+        UIManager_OnGameStateChanged(current);
+    }
+
+    /// <summary>True while the features are about to be asked because a pop-up has closed.</summary>
+    public bool IsBoundleDlgJustNow() => isJustNowBoundleDlg;
+
+    /// <summary>Asks the features, unless the player has gone elsewhere.</summary>
+    public void CallPopupState(object?[]? arguments)
+    {
+        var shown = UIManager.Instance.GetCurrentState();
+        if (shown == GameState.FunctionEnterPanel) shown = GameState.MyWorld;
+        if (shown == currentState)
+        {
+            if (lockSpecificPanel.Remove(currentState, out var isLocked) && isLocked) return;
+            PopupCallBack();
+        }
+
+        isJustNowBoundleDlg = false;
+    }
+
+    /// <summary>Asks the features in their order; true when one has shown something.</summary>
+    public bool PopupCallBack(params object?[] arguments)
+    {
+        var panels = UIManager.Instance;
+        if (InviteManager.Instance.IsShowInvitePanel || panels.IsOpenPanel(GameState.GuideForcePanel) || panels.IsOpenPanel(GameState.SevenSignPanel)) return false;
+
+        var isCheater = AntiCheatingManager.Instance.IsCheatingPlayer();
+        foreach (var state in MonitoringInterface.GetValueOrDefault(currentState, []).ToArray())
+        {
+            if (popupList.GetValueOrDefault(state) is not { popupWindowDelegete: { } show } popup) continue;
+
+            // Nothing but the notice itself is for a player whose data can't be right.
+            if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
+            if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
+            if (show(popup.paramet)) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Players who pay by watching ads are offered to be rid of them, all others something else.</summary>
+    private void ChangeToIAPAction()
+    {
+        var seesAds = AdUserManager.Instance.GetAdUserType() == AdUserType.IAA;
+        foreach (var (screen, order) in MonitoringInterface)
+        {
+            Offer(order, GameState.AlertBuyAdPanel, !seesAds);
+            if (screen != GameState.MyWorld) Offer(order, GameState.LimitedRemoveAdPanel, seesAds);
+        }
+    }
+
+    private static void Offer(List<GameState> order, GameState popup, bool isOffered)
+    {
+        if (!isOffered) order.RemoveAll(state => state == popup);
+        else if (!order.Contains(popup)) order.Add(popup);
+    }
+}

@@ -1,0 +1,34 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Asks the platform whether the screen has a notch.</summary>
+public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
+{
+    private const string NotchLibrary = "com.dravo.notchlib.NotchScreenUtils";
+
+    /// <summary>Raised with the answer, and with what the platform says of the notch's place.</summary>
+    public Action<bool, string>? onGetNotchInfoResultAction;
+
+    /// <summary>False until the answer has come.</summary>
+    public bool IsNotchScreen { get; private set; }
+
+    /// <summary>The answer has come.</summary>
+    public bool HadCallback { get; private set; }
+
+    public void GetNotchInfo()
+    {
+        var bridge = App.Current.Get<JavaBridge>();
+        if (PlatformActivity.Current is not { } activity) Log.Warning("NotchScreenManager not found SingletonHolder.instance_context");
+        else if (bridge.Has(NotchLibrary)) bridge.Find(NotchLibrary).Call("getNotchInfo", activity, new NotchJavaCallback(Take));
+    }
+
+    private void Take(string result, string notchRectsInfo)
+    {
+        (HadCallback, IsNotchScreen) = (true, result == "1");
+        SafeAreaController.Instance.RefreshAndroidPhonePadding();
+        onGetNotchInfoResultAction?.Invoke(IsNotchScreen, notchRectsInfo);
+    }
+}

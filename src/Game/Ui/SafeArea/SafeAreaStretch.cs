@@ -1,0 +1,43 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Makes a rectangle end below a notch. Without one it leaves everything as it was drawn.</summary>
+public sealed class SafeAreaStretch : Component
+{
+    private NotchScreenManager notch = null!;
+
+    protected override void OnCreated()
+    {
+        var area = SafeAreaController.Instance;
+        notch = NotchScreenManager.Instance;
+        if (!area.IsPhoneWithEars() && notch.HadCallback)
+        {
+            Destroy();
+            return;
+        }
+
+        notch.onGetNotchInfoResultAction += OnNotchKnown;
+        if (!area.IsPhoneWithEars()) return;
+        StretchArea();
+        area.SafeAreaInitDoneEvent += StretchArea;
+    }
+
+    protected override void OnDestroyed()
+    {
+        notch.onGetNotchInfoResultAction -= OnNotchKnown;
+        SafeAreaController.Instance.SafeAreaInitDoneEvent -= StretchArea;
+    }
+
+    private void OnNotchKnown(bool hasNotch, string notchRectsInfo)
+    {
+        if (hasNotch) StretchArea();
+        else if (!SafeAreaController.Instance.IsPhoneWithEars()) Destroy();
+    }
+
+    private void StretchArea()
+    {
+        var area = SafeAreaController.Instance;
+        if (area.IsPhoneWithEars()) Rect?.Fill(-area.iPhoneXHorizontalPadding.left, 0, -area.iPhoneXHorizontalPadding.right, area.iPhoneXVerticalPadding.top);
+    }
+}

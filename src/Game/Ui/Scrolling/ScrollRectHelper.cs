@@ -1,0 +1,82 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Stands beside a scroll view and tells how the player drags it; lets it come to rest with an item in its place, if asked.</summary>
+public sealed partial class ScrollRectHelper : Component
+{
+    private ScrollView? _scrollRect;
+
+    public delegate void DragValueEventHandler(float value);
+
+    public delegate void ChangeIndexEventHandler(int index);
+
+    public event DragValueEventHandler? BeginDragValueEvent;
+
+    public event DragValueEventHandler? OnDragValueEvent;
+
+    public event DragValueEventHandler? EndDragValueEvent;
+
+    /// <summary>Raised with the item that the player has come to.</summary>
+    public event ChangeIndexEventHandler? ChangeIndexEvent;
+
+    /// <summary>Raised with the item that the list is going to rest at.</summary>
+    public event ChangeIndexEventHandler? EndDragIndexEvent;
+
+    public int GetCurrentTargetIndex => snappTargetIndex;
+
+    public int GetLastTargetIndex => lastSnappTargetIndex;
+
+    public UiRect rectTrans => Rect!;
+
+    public ScrollView scrollRect => _scrollRect ??= FindView();
+
+    public Vector2 velocity => scrollRect.Velocity;
+
+    /// <summary>Where the list stands along its way, 0 to 1; 1 is the top.</summary>
+    [NotStored]
+    public float normalizedPosition
+    {
+        get => scrollRect.Vertical ? scrollRect.VerticalPosition : scrollRect.HorizontalPosition;
+        set
+        {
+            if (scrollRect.Vertical) scrollRect.VerticalPosition = value;
+            else scrollRect.HorizontalPosition = value;
+        }
+    }
+
+    /// <summary>Off, the list can't be moved, and touches go through its empty places.</summary>
+    [NotStored]
+    public bool enabled
+    {
+        get => Enabled;
+        set
+        {
+            Enabled = scrollRect.Enabled = value;
+            if (scrollRect.Viewport?.Get<Graphic>() is { } window) window.TakesHits = value;
+        }
+    }
+
+    /// <summary>Stops the list, or lets the player move it again.</summary>
+    public void SetMovementActive(bool active)
+    {
+        if (!active) Rest();
+        enabled = active;
+    }
+
+    /// <summary>The list's bars count as its own.</summary>
+    private ScrollView FindView()
+    {
+        var view = Get<ScrollView>()!;
+        if (view.Horizontal && view.HorizontalBar?.Get<ScrollbarHelper>() is { } flat) flat.srh = this;
+        if (view.Vertical && view.VerticalBar?.Get<ScrollbarHelper>() is { } upright) upright.srh = this;
+        return view;
+    }
+
+    private void Rest()
+    {
+        scrollRect.Stop();
+        checkVelocity = canSnapp = false;
+    }
+}

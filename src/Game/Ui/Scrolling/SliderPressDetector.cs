@@ -1,0 +1,16 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Tells when the player takes hold of a slider, and when the player lets it go.</summary>
+public sealed class SliderPressDetector : Component, IPointerDown, IPointerUp
+{
+    /// <summary>Called with true for a press and with false for its end.</summary>
+    public Action<bool>? OnPointerDownAction;
+
+    public Slider slider => Get<Slider>()!;
+
+    public void OnPointerDown(PointerEvent e) => OnPointerDownAction?.Invoke(true);
+
+    public void OnPointerUp(PointerEvent e) => OnPointerDownAction?.Invoke(false);
+}

@@ -1,0 +1,145 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Short ways to the dialogs and notices of the whole game. They do nothing when the panel can't be shown.</summary>
+public sealed partial class UIManager
+{
+    /// <summary>A dialog with known texts, once the player's data is there.</summary>
+    public void ShowCommonDialog(
+        CommonDialogEnum commonDlgEnum,
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        UIGroup group = UIGroup.SECOND,
+        bool isChangeZorder = false)
+    {
+        if (_canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancleAction, group, isChangeZorder);
+    }
+
+    /// <summary>A dialog with known texts and a number in its row of a currency.</summary>
+    public void ShowCommonDialog(
+        CommonDialogEnum commonDlgEnum,
+        int iNum,
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        UIGroup uiGroup = UIGroup.FIRST,
+        bool isChangeZorder = false)
+    {
+        if (_canShowNormal) Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder, iNum);
+    }
+
+    /// <summary>Tells what went wrong.</summary>
+    public void ShowCommonDialog(string descri)
+    {
+        if (_canShowNormal) Show<CommonDialog>(GameState.CommonDialog, UIGroup.SECOND)?.Init(CommonDialogEnum.ErrorTips, descri: descri);
+    }
+
+    /// <summary>A dialog with the caller's texts, once the player's data is there.</summary>
+    /// <param name="IsReplacenewLine">Makes written line breaks real ones.</param>
+    /// <param name="bodyInfoTextHeight">The least height of the text; a long one gets more.</param>
+    /// <param name="isDelayClose">Leaves the dialog in sight for a moment after the tap.</param>
+    public SceneObject? ShowCommonDialog(
+        CommonDialogEnumType commonDialogEnumType,
+        string yesText = "",
+        string cancleText = "",
+        string bodyInfoText = "",
+        Action? onClickYes = null,
+        Action? onClickNo = null,
+        string subtitle = "",
+        int subtitleFontSize = 20,
+        string title = "",
+        Sprite? headSprite = null,
+        bool hideBodyText = false,
+        bool IsReplacenewLine = false,
+        float bodyInfoTextHeight = 80,
+        int bodyInfooTextMaxSize = 26,
+        int bodyInfooTextMixSize = 26,
+        float lineSpacing = 1,
+        Alignment bodyInfoTextAlignment = Alignment.Centre,
+        Action<object?>? onClickYesByPassthroughParameters = null,
+        Action<object?>? onClickNoByPassthroughParameters = null,
+        object? YesPassthroughParameters = null,
+        object? NoPassthroughParameters = null,
+        UIGroup group = UIGroup.SECOND,
+        bool backBtnEnanble = true,
+        bool isChangeZorder = false,
+        bool isDelayClose = false)
+    {
+        if (!_canShowNormal || ShowUI(GameState.CommonDialog, group) is not { } shown) return null;
+        shown.Get<CommonDialog>()?.Init(
+            commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo, subtitle, subtitleFontSize, title, headSprite,
+            hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing, bodyInfoTextAlignment,
+            onClickYesByPassthroughParameters, onClickNoByPassthroughParameters, YesPassthroughParameters, NoPassthroughParameters,
+            backBtnEnanble, isChangeZorder, isDelayClose);
+        return shown;
+    }
+
+    /// <summary>A dialog with known texts that also shows before the player's data is there.</summary>
+    public void ShowCommonDialogOnLogin(
+        CommonDialogEnum commonDlgEnum,
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        UIGroup uiGroup = UIGroup.FIRST,
+        bool isChangeZorder = false) =>
+        Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder);
+
+    /// <summary>A dialog with the caller's texts that also shows before the player's data is there.</summary>
+    /// <param name="lockState">Keeps the dialog open when all panels are hidden.</param>
+    public void ShowCommonDialogOnLogin(
+        CommonDialogEnumType commonDialogEnumType,
+        string yesText = "",
+        string cancleText = "",
+        string bodyInfoText = "",
+        Action? onClickYes = null,
+        Action? onClickNo = null,
+        string subtitle = "",
+        int subtitleFontSize = 20,
+        string title = "",
+        Sprite? headSprite = null,
+        bool hideBodyText = false,
+        bool IsReplacenewLine = false,
+        float bodyInfoTextHeight = 80,
+        int bodyInfooTextMaxSize = 32,
+        int bodyInfooTextMixSize = 16,
+        float lineSpacing = 1,
+        UIGroup group = UIGroup.FIRST,
+        bool lockState = false,
+        bool backBtnEnanble = true) => ShowUI(GameState.CommonDialog, group, lockState)?.Get<CommonDialog>()?.Init(
+            commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo, subtitle, subtitleFontSize, title, headSprite,
+            hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing,
+            backBtnEnanble: backBtnEnanble);
+
+    /// <summary>Asks, and shows how far something is.</summary>
+    public void ShowCommonProgressDialog(
+        string bodyInfoText,
+        string progressText,
+        string yesText = "",
+        string noText = "",
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        UIGroup group = UIGroup.SECOND) =>
+        Show<CommonProgressDialog>(GameState.CommonProgressDialog, group)?.Init(bodyInfoText, progressText, yesText, noText, sureAction, cancleAction);
+
+    /// <summary>Asks, with a box to tick.</summary>
+    public void ShowCommonTwoConfirmDialog(
+        string bodyInfoText,
+        string tipsText = "",
+        string yesText = "",
+        string noText = "",
+        Action? sureAction = null,
+        Action? cancleAction = null,
+        Action<bool>? tipsClickAction = null,
+        UIGroup group = UIGroup.SECOND) => Show<CommonTwoConfirmDialog>(GameState.CommonTwoConfirmDialog, group)?.Init(
+            bodyInfoText, tipsText, yesText, noText, sureAction, cancleAction, tipsClickAction);
+
+    /// <summary>Tells something that one button confirms.</summary>
+    public void ShowCommonConfirmDialog(CommonConfirmDialogData data, UIGroup group = UIGroup.SECOND) =>
+        Show<CommonConfirmDialog>(GameState.CommonConfirmDialog, group)?.InitCommonConfirmDialog(data);
+
+    /// <summary>A short message that goes by itself, in place of the one that is on the screen.</summary>
+    public void ShowToast(
+        string msg, Action? callBack = null, Color? bgColor = null, Color? textColor = null, float yPos = 0, float zOrder = -300) =>
+        Show<ToastHandler>(GameState.ToastPrefab, UIGroup.SECOND)?.InitToast(msg, callBack, bgColor, textColor, yPos, zOrder);
+
+    private T? Show<T>(GameState state, UIGroup group) where T : Component => ShowUI(state, group)?.Get<T>();
+}

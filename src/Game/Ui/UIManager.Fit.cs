@@ -1,0 +1,47 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Fitting the layers to the shape of the screen.</summary>
+public sealed partial class UIManager
+{
+    private const float UprightPhone = 9f / 16;
+    private const int SafeAreaHeight = 60;
+
+    /// <summary>Chooses how a layer is scaled. It stays so until the next call; screens that change it put it back when they close.</summary>
+    /// <param name="matchWidthOrHeight">0 keeps the reference width, 1 the height; only where the rule says nothing itself.</param>
+    /// <param name="SafeAreaStretch">Counts the screen a little lower, for what lies under a notch.</param>
+    public void SetAdapterScreen(
+        AdapterScreen widthAdapter, UIGroup group = UIGroup.FIRST, float matchWidthOrHeight = 0, bool SafeAreaStretch = false)
+    {
+        if (ScalerOf(group) is not { } scaler) return;
+        scaler.Expands = widthAdapter == AdapterScreen.AdapteScreen_Automatic;
+        if (scaler.Expands) return;
+
+        var screen = App.Current.Screen;
+        var wideness = screen.Width / (float)(screen.Height - (SafeAreaStretch ? SafeAreaHeight : 0)) - UprightPhone;
+        scaler.Match = widthAdapter switch
+        {
+            AdapterScreen.AdapteScreen_Width => 0,
+            AdapterScreen.AdapteScreen_Height => 1,
+            AdapterScreen.AdapteScreen_AutomaticBy_Width => Math.Clamp(wideness, 0, 1),
+            AdapterScreen.AdapteScreen_AutomaticBy_Hight => Math.Clamp(1 - wideness, 0, 1),
+            _ => matchWidthOrHeight,
+        };
+    }
+
+    /// <summary>Keeps the whole reference size of a layer in sight.</summary>
+    public void SetCanvalsMathModeExtend(UIGroup group = UIGroup.SECOND)
+    {
+        if (ScalerOf(group) is { } scaler) scaler.Expands = true;
+    }
+
+    private CanvasScaler? ScalerOf(UIGroup group) => uiCanvasList.Count == 0 ? null : uiCanvasList[(int)group].Get<CanvasScaler>();
+
+    private void Fit(PanelInfo panel)
+    {
+        if (panel.Fit is not { } fit || (Has(panel, PanelTraits.FitsOnlyTablets) && !U2Utils.CheckCurrDeviceIsPad())) return;
+        SetAdapterScreen(fit);
+    }
+}

@@ -1,0 +1,77 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Closing panels.</summary>
+public sealed partial class UIManager
+{
+    /// <param name="force">Destroys the panel inside this call instead of at the end of the frame.</param>
+    public void HideUI(GameState state = GameState.NONE, bool force = false)
+    {
+        if (state != GameState.NONE) RemoveStateUI(state, force);
+    }
+
+    /// <summary>Closes a panel that has just called others, unless these have opened the next one of its kind.</summary>
+    internal void HideOwn(GameState state, Component panel)
+    {
+        if (GetObjByGameState(state) == panel.Owner) HideUI(state);
+    }
+
+    /// <summary>Closes whatever is on top, a notice too. A panel that means itself hides its own state.</summary>
+    public void HideCurrentUI() => HideUI(GetCurrentState());
+
+    /// <summary>Closes all panels that are not locked. On channels with a login of their own, its dialog stays until the player is in.</summary>
+    public void HideAllUI() => HideAllUIWithoutGameState(IsChannelLoginMissing() ? GameState.HwCheckLoginDialog : GameState.NONE);
+
+    public void HideAllUIWithoutGameState(GameState gameState)
+    {
+        for (var i = UIStateList.Count - 1; i >= 0; i--)
+        {
+            // A panel that closes may close others.
+            if (i >= UIStateList.Count) continue;
+            var state = UIStateList[i];
+            if (state != gameState && !UILockList.Contains(state)) HideUI(state);
+        }
+    }
+
+    /// <summary>Brings the player home when nothing is open.</summary>
+    public void CheckHandleHideAllUI()
+    {
+        if (GetCurrentState() == GameState.NONE) ShowUI(GameState.MyWorld);
+    }
+
+    /// <summary>The one place where panels close. Everybody is told, even if the state was not open.</summary>
+    internal void RemoveStateUI(GameState state, bool force = false)
+    {
+        U2Utils.DebugLog("RemoveStateUI = " + state);
+        if (UIDic.TryGetValue(state, out var panel)) Close(state, panel.OrNone(), force);
+        UIStateList.Remove(state);
+        UILockList.Remove(state);
+        OnUIHideChanged?.Invoke(GetCurrentState(), state);
+        if (state is GameState.MyWorld or GameState.MainUI) Resources.UnloadUnused();
+    }
+
+    private static bool IsChannelLoginMissing()
+    {
+        var channel = CNChannelTools.Instance;
+        return (channel.IsHuaWei() || channel.IsHonor()) && !PellixChinaPayUtils.HadLoginSuccess();
+    }
+
+    private void Close(GameState state, SceneObject? panel, bool force)
+    {
+        if (Has(PanelTable.Of(state), PanelTraits.Kept))
+        {
+            panel?.Get<CachePanelInterface>()?.Reset();
+            panel?.SetActive(false);
+            return;
+        }
+
+        panel?.Get<DataPanelBase>()?.Reset();
+        if (force) panel?.DestroyNow();
+        else panel?.Destroy();
+        UIDic.Remove(state);
+    }
+}

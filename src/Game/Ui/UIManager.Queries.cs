@@ -1,0 +1,79 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>What the player is looking at.</summary>
+public sealed partial class UIManager
+{
+    private GameState _currentSelectMainPanel = GameState.MyWorld;
+    private GameState lastBottomState;
+
+    /// <summary>What was on top when the latest panel was asked for.</summary>
+    public GameState LastState { get; private set; }
+
+    /// <summary>The screen before the latest one; loading covers and notices don't count.</summary>
+    public GameState LastStateHasNoLoading { get; private set; }
+
+    /// <summary>The latest screen; loading covers and notices don't count.</summary>
+    public GameState CurrentStateHasNoLoading { get; private set; }
+
+    /// <summary>Where the panel of a kit was opened from.</summary>
+    public GameState KitInfoPanelParentUi { get; set; }
+
+    public GameState GetCurrentState() => UIStateList.LastOrDefault();
+
+    public GameState GetLastState() => LastState;
+
+    public GameState GetLastStateHasNoLoading() => LastStateHasNoLoading;
+
+    /// <summary>Notes a screen for <see cref="LastStateHasNoLoading"/>.</summary>
+    public void GetCurrentStateHasNoLoading(GameState state)
+    {
+        if (Has(PanelTable.Of(state), PanelTraits.Passing)) return;
+        if (CurrentStateHasNoLoading != GameState.NONE) LastStateHasNoLoading = CurrentStateHasNoLoading;
+        CurrentStateHasNoLoading = state;
+    }
+
+    /// <summary>True while the panel exists; a kept one counts from its first show on, also while it is hidden.</summary>
+    public bool IsOpenPanel(GameState state) => UIDic.ContainsKey(state);
+
+    public SceneObject? GetObjByGameState(GameState state) => UIDic.GetValueOrDefault(state);
+
+    public Dictionary<GameState, SceneObject> GetUiDictionary() => UIDic;
+
+    public List<GameState> GetCurrentAllShowGameStates() => UIStateList;
+
+    /// <summary>True for panels that open even for a player whose data can't be right.</summary>
+    public bool IsInExcludeDataExceptionDialogUIList(GameState state) => Has(PanelTable.Of(state), PanelTraits.NoCheatCheck);
+
+    public bool GetCurrentStateIsMyWorldUi() =>
+        GetCurrentState() == GameState.MyWorld || (GetCurrentState() == GameState.FunctionEnterPanel && IsContainMyWorldUi());
+
+    public bool IsContainSomeUi(GameState gameState) => UIStateList.Contains(gameState);
+
+    public bool IsContainSomeUiList(List<GameState>? gameStates) => gameStates is not null && UIStateList.Exists(gameStates.Contains);
+
+    public bool IsContainMyWorldUi() => IsContainSomeUi(GameState.MyWorld);
+
+    public bool IsContainKitPanelUi() => IsContainSomeUi(GameState.KitUI);
+
+    public bool IsContainWorldChoicePanelUi() => IsContainSomeUi(GameState.WorldChoicePanel);
+
+    public bool IsContainMainUi() => IsContainSomeUi(GameState.MainUI);
+
+    /// <summary>Either of the two is enough.</summary>
+    public bool IsContainWorldChiceUiAndMainUi() => IsContainMainUi() || IsContainWorldChoicePanelUi();
+
+    /// <summary>The main page that was shown last.</summary>
+    public GameState GetCurrentSelectMainPanel() => _currentSelectMainPanel;
+
+    public void SetCurrentSelectMainPanel(GameState selectMainPanel) => _currentSelectMainPanel = selectMainPanel;
+
+    /// <summary>The page that the bar at the bottom has chosen.</summary>
+    public GameState GetSwitchStatus() => lastBottomState;
+
+    public void SetSwitchStatus(GameState state) => lastBottomState = state;
+
+    /// <summary>The camera that all panels are seen through.</summary>
+    public Camera? GetUICamera() => uiCanvasList.Count > 0 ? uiCanvasList[0].Camera : UiCamera.Current;
+}

@@ -1,0 +1,106 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Opening panels.</summary>
+public sealed partial class UIManager
+{
+    private const string GuideVariant = "Guide";
+
+    /// <summary>
+    /// Shows the panel of a state, anew if it is open, and gives its object; none for a state without a panel. A locked panel
+    /// stays when all are hidden.
+    /// </summary>
+    public SceneObject? ShowUI(GameState state, UIGroup group = UIGroup.FIRST, bool lockState = false)
+    {
+        if (uiCanvasList.Count == 0) return null;
+
+        LastState = GetCurrentState();
+        GetCurrentStateHasNoLoading(state);
+        RemoveStateUI(state);
+        U2Utils.DebugLog("[ShowUI] state = " + state);
+
+        var panel = PanelTable.Of(state);
+        if (Has(panel, PanelTraits.MainPage)) _currentSelectMainPanel = state;
+        OnGameStateChanged?.Invoke(state);
+        if (panel is null) return null;
+        return FindKept(panel) is { } kept ? ShowAgain(state, kept) : ShowNew(panel, group, lockState);
+    }
+
+    /// <summary>Shows a panel and gives it its data.</summary>
+    public SceneObject? ShowUIWithInputData(GameState state, UIGroup group = UIGroup.FIRST, object? data = null, bool lockState = false)
+    {
+        var shown = ShowUI(state, group, lockState);
+        shown?.Get<DataPanelBase>()?.Init(data);
+        return shown;
+    }
+
+    /// <summary>Shows what was on top before the latest panel came.</summary>
+    public SceneObject? ShowLastUI() => LastState == GameState.NONE ? null : ShowUI(LastState);
+
+    /// <summary>Switches panels on again that were put aside; they have been open all the time.</summary>
+    public void ActiveUIObj(List<GameState> states) => SetActive(states, true);
+
+    /// <summary>Puts panels out of sight without closing them.</summary>
+    public void UnActiveUIObj(List<GameState> states) => SetActive(states, false);
+
+    public void ActiveSpecifyUiObj(GameState state) => SetActive([state], true);
+
+    private static bool Has(PanelInfo? panel, PanelTraits trait) => panel?.Traits.HasFlag(trait) == true;
+
+    private static string TemplateOf(PanelInfo panel)
+    {
+        var isFirstLevel = Has(panel, PanelTraits.HasGuideVariant) && PuzzleManager.Instance.currentLevel == PuzzleName.Windmill;
+        return isFirstLevel ? panel.Template + GuideVariant : panel.Template;
+    }
+
+    /// <summary>A kept panel; one whose object somebody else has destroyed is forgotten.</summary>
+    private SceneObject? FindKept(PanelInfo panel)
+    {
+        if (!Has(panel, PanelTraits.Kept) || !UIDic.TryGetValue(panel.State, out var kept)) return null;
+        if (kept != null) return kept;
+        UIDic.Remove(panel.State);
+        return null;
+    }
+
+    private SceneObject ShowAgain(GameState state, SceneObject kept)
+    {
+        kept.SetActive(true);
+        kept.MoveToFront();
+        kept.Get<CachePanelInterface>()?.Init();
+        UIStateList.Add(state);
+        return kept;
+    }
+
+    private SceneObject? ShowNew(PanelInfo panel, UIGroup group, bool lockState)
+    {
+        var made = CreatePanel(TemplateOf(panel), Has(panel, PanelTraits.OnSecondLayer) ? UIGroup.SECOND : group);
+        if (Has(panel, PanelTraits.Backmost)) made?.MoveToBack();
+        Fit(panel);
+        if (made is not null)
+        {
+            UIDic[panel.State] = made;
+            UIStateList.Add(panel.State);
+            if (lockState) UILockList.Add(panel.State);
+        }
+
+        if (!Has(panel, PanelTraits.NoCheatCheck)) PlayerDataManager.Instance.IsShowDataExceptionDialog();
+        OnGameStateChangeFinished?.Invoke(panel.State);
+        return made;
+    }
+
+    private SceneObject? CreatePanel(string pathInResource, UIGroup group)
+    {
+        if (Resources.Load<SceneObject>(pathInResource) is { } template) return template.Copy(uiCanvasList[(int)group].Owner);
+        Log.Warning($"There is no panel {pathInResource}.");
+        return null;
+    }
+
+    private void SetActive(List<GameState> states, bool isActive)
+    {
+        foreach (var state in states) UIDic.GetValueOrDefault(state).OrNone()?.SetActive(isActive);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Lets rewards fly to where they are counted: a group of icons for each kind.</summary>
+public sealed class CommonAnimation : Component
+{
+    private const int DEVIATION = 80;
+    private const int DERECTION = 4;
+    private const float LiftedDepth = -850;
+    private const float RestingDepth = -500;
+
+    // The icons jump out of the middle first.
+    private const float SecondsBeforeFlight = 0.6f;
+    private const float SecondsOfFlight = 0.8f;
+    private readonly OrderedDictionary<CommonAnimationType, SceneObject> aniObjs = [];
+    private Action? _CallBack;
+    private bool _isChangeZorder;
+
+    /// <param name="commonAnimationType">A kind that comes again is left out, with all that belongs to it.</param>
+    /// <param name="endPos">Where each kind flies to, in the world.</param>
+    /// <param name="finishAction">Runs for every kind that has arrived, all in one frame; once when nothing can fly.</param>
+    /// <param name="spArr">Other pictures than the kinds' own.</param>
+    /// <param name="numArr">How many icons of a kind are seen at the most.</param>
+    /// <param name="canvasOrder">Above 0, lifts the icons to this order among all canvases.</param>
+    public void InitAnimation(
+        List<CommonAnimationType> commonAnimationType,
+        List<Vector3> endPos,
+        Action? finishAction = null,
+        List<Sprite>? spArr = null,
+        List<int>? numArr = null,
+        bool isChangeZorder = false,
+        int canvasOrder = 0)
+    {
+        (_CallBack, _isChangeZorder) = (finishAction, isChangeZorder);
+        if (isChangeZorder) SetComdlgPanelPosZ();
+        aniObjs.Clear();
+        if (commonAnimationType.Count == 0 || endPos.Count == 0) Log.Error("参数 InitAnimation 错误");
+        else if (commonAnimationType.Count != endPos.Count) Log.Error("参数 InitAnimation 个数错误");
+        else LoadAll();
+
+        if (aniObjs.Count == 0) PlayAniFinish();
+        CheckAndFixMulAniStarPos();
+        foreach (var (kind, group) in aniObjs) ShowTheAin(group, endPos[commonAnimationType.IndexOf(kind)]);
+
+        void LoadAll()
+        {
+            for (var i = 0; i < commonAnimationType.Count; i++)
+            {
+                var kind = commonAnimationType[i];
+                if (aniObjs.ContainsKey(kind) || LoadAnimation(kind, canvasOrder) is not { } group) continue;
+                if (i < spArr?.Count) CheckNeedReplaceSprite(group, spArr[i]);
+                if (i < numArr?.Count) CheckAndSetShowItemNum(group, numArr[i]);
+            }
+        }
+    }
+
+    private static void CheckNeedReplaceSprite(SceneObject group, Sprite? sprite)
+    {
+        if (sprite == null) return;
+        foreach (var image in group.GetAllBelow<Image>()) image.Sprite = sprite;
+    }
+
+    private static void CheckAndSetShowItemNum(SceneObject group, int itemNum)
+    {
+        for (var i = Math.Max(itemNum, 0); i < group.Children.Count; i++) group.Children[i].SetActive(false);
+    }
+
+    private SceneObject? LoadAnimation(CommonAnimationType kind, int canvasOrder)
+    {
+        var look = FlyInLook.Of(kind);
+        if (look is null || Resources.Load<SceneObject>(look.Template)?.Copy(Owner) is not { } group)
+        {
+            U2Utils.DebugError(kind + "  动画prefab实例化失败，请检查！");
+            return null;
+        }
+
+        var sprite = look.FindSprite();
+        if (sprite is null) U2Utils.DebugWarning(kind + "  sprite加载失败，请检查！");
+        CheckNeedReplaceSprite(group, sprite);
+        if (canvasOrder > 0) group.GetOrAdd<Canvas>().Order = canvasOrder;
+        aniObjs.Add(kind, group);
+        return group;
+    }
+
+    /// <summary>The first group stays in the middle, the others gather around it: left, right, below, above, and farther out again.</summary>
+    private void CheckAndFixMulAniStarPos()
+    {
+        for (var i = 1; i < aniObjs.Count; i++)
+        {
+            var way = DEVIATION * ((i - 1) / DERECTION + 1);
+            aniObjs.GetAt(i).Value.LocalPosition += (i % DERECTION) switch
+            {
+                1 => new Vector3(-way, 0, 0),
+                2 => new Vector3(way, 0, 0),
+                3 => new Vector3(0, -way, 0),
+                _ => new Vector3(0, way, 0),
+            };
+        }
+    }
+
+    private void ShowTheAin(SceneObject group, Vector3 endPos) =>
+        Animate.Position(group, endPos, SecondsOfFlight).Delay(SecondsBeforeFlight).OnDone(PlayAniFinish);
+
+    private void SetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
+
+    private void ReSetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, RestingDepth);
+
+    private void PlayAniFinish()
+    {
+        _CallBack?.Invoke();
+        foreach (var group in aniObjs.Values) group.SetActive(false);
+        if (_isChangeZorder) ReSetComdlgPanelPosZ();
+        UIManager.Instance.HideOwn(GameState.CommonAnimationDialog, this);
+    }
+}

@@ -1,0 +1,36 @@
+using BenchmarkDotNet.Attributes;
+using Brenvale.Engine;
+using Brenvale.Game;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Benchmarks.Ui;
+
+/// <summary>The dialog that opens most of all: from the call to the end of its first frame, and its closing (at most 2 ms).</summary>
+[InProcess]
+[MemoryDiagnoser]
+public class DialogShowing
+{
+    private App app = null!;
+
+    [GlobalSetup]
+    public void Start()
+    {
+        app = new App(new AppOptions { ContentFolder = Path.Combine(AppContext.BaseDirectory, "../../../content") });
+        GameStart.Prepare(app);
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        UIManager.Instance.Init();
+        UserDataManager.LoadDataComplate!(true);
+    }
+
+    [Benchmark]
+    public void ShowAndClose()
+    {
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: "Leave the game?");
+        app.Frames();
+        UIManager.Instance.HideUI(GameState.CommonDialog);
+    }
+
+    [GlobalCleanup]
+    public void End() => app.Dispose();
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Brenvale.Engine.Tests.Particles;
+
+public sealed class ParticleTests : IDisposable
+{
+    private const float Frame = 0.1f;
+    private readonly App app = new();
+
+    public void Dispose() => app.Dispose();
+
+    [Fact]
+    public void AnEffectThatEndsSaysSoOnce()
+    {
+        var effect = NewEffect();
+        var ear = effect.Owner.Add<Ear>();
+        Step(3);
+        Assert.Equal(5, effect.Count);
+        Step(10);
+        Assert.Equal((0, 1), (effect.Count, ear.Stops));
+        Step(10);
+        Assert.Equal(1, ear.Stops);
+
+        effect.Play();
+        Step(13);
+        Assert.Equal(2, ear.Stops);
+    }
+
+    [Fact]
+    public void ShownAgainItStartsFromTheBeginning()
+    {
+        var effect = NewEffect();
+        Step(8);
+        effect.Owner.SetActive(false);
+        Assert.Equal(0, effect.Count);
+        effect.Owner.SetActive(true);
+        Assert.Equal(5, effect.Count);
+    }
+
+    [Fact]
+    public void StoppingHoldsForAllEffectsBelowAndWhatFliesEndsItsWay()
+    {
+        var effect = NewEffect();
+        effect.IsLooping = true;
+        effect.Rate = 20;
+        var below = NewEffect(effect.Owner);
+        below.IsLooping = true;
+        Step(20);
+        Assert.True(effect.Count > 15);
+        effect.Stop();
+        Assert.True(effect.IsPlaying);
+        Step(10);
+        Assert.False(effect.IsPlaying || below.IsPlaying);
+    }
+
+    [Fact]
+    public void ASlowFrameThrowsAsMuchAsManyQuickOnes()
+    {
+        var effect = NewEffect();
+        (effect.Delay, effect.Rate, effect.Duration, effect.Life) = (0.35f, 100, 0.2f, new Vector2(10));
+        effect.Play();
+        app.Step(0.3f);
+        Assert.Equal(0, effect.Count);
+        app.Step(0.3f);
+        Assert.InRange(effect.Count, 24, 25);
+
+        (effect.Delay, effect.IsLooping) = (0, true);
+        effect.Play();
+        app.Step(0.3f);
+        app.Step(0.3f);
+        Assert.InRange(effect.Count, 78, 80);
+    }
+
+    [Fact]
+    public void SparksRiseFallAndSlowDown()
+    {
+        var effect = NewEffect();
+        effect.Pull = new Vector3(0, -20, 0);
+        Step(4);
+        var risen = effect.Bounds.Centre.Y;
+        Step(4);
+        Assert.InRange(risen, 1, 4);
+        Assert.True(effect.Bounds.Centre.Y < risen);
+    }
+
+    [Fact]
+    public void InACanvasNothingLeavesThePicture()
+    {
+        var effect = NewEffect(new SceneObject("Canvas").Add<Canvas>().Owner);
+        (effect.Spread, effect.Area, effect.Burst) = (180, Vector3.One, 50);
+        effect.Play();
+        Step(3);
+        Assert.Equal(effect.LocalBounds.Extents.Z, effect.PictureSize.X);
+        Assert.True(effect.LocalBounds.Extents.X > 2);
+    }
+
+    [Fact]
+    public void AnEffectThatGoesOnAllocatesNothing()
+    {
+        var effect = NewEffect();
+        (effect.IsLooping, effect.Rate) = (true, 500);
+        Step(30);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Step(30);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    private static ParticleEffect NewEffect(SceneObject? parent = null)
+    {
+        var item = new SceneObject("Sparks", parent);
+        item.SetActive(false);
+        var effect = item.Add<ParticleEffect>();
+        (effect.IsLooping, effect.Rate, effect.Burst, effect.Duration) = (false, 0, 5, 0.2f);
+        (effect.Speed, effect.Life, effect.Spread) = (new Vector2(10), Vector2.One, 0);
+        item.SetActive(true);
+        return effect;
+    }
+
+    private void Step(int frames)
+    {
+        for (var i = 0; i < frames; i++) app.Step(Frame);
+    }
+
+    private sealed class Ear : Component
+    {
+        public int Stops { get; private set; }
+
+        public void OnParticleSystemStopped() => Stops++;
+    }
+}

@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tests.Kits;
+
+public sealed class ConsentTests
+{
+    [Theory]
+    [InlineData("AgreeBtn", true)]
+    [InlineData("RefuseBtn", false)]
+    public void TheGameWaitsForTheAnswerAndStartsOnceWhateverItIs(string button, bool isAgreed)
+    {
+        using var game = new TestGame(consent: null);
+        var spent = 0;
+        PlayerDataManager.Instance.OnGoodsConsumeAction += (_, amount) => spent += amount;
+        game.App.Run(2);
+        Assert.Null(GameManager.Instance!.PoolManager);
+
+        new Hand(game.App).Click(button);
+        game.App.Frames(2);
+        var pools = GameManager.Instance.PoolManager;
+        Assert.NotNull(pools);
+        Assert.Equal(isAgreed, SdkIntegrateManager.isAgreedGdpr);
+        Assert.Equal(isAgreed, game.App.Get<DesktopKits>().Consent);
+        Assert.Null(game.App.World.FindComponent<ConsentDialog>());
+
+        game.App.World.Send("PellixGDPRUtils", "onGDPRAgree", isAgreed ? "false" : "true");
+        Assert.Same(pools, GameManager.Instance.PoolManager);
+
+        ThinkingMgr.Instance.HandleGoodsThinkingData(GoodsType.Coin, 50, 7, true);
+        Assert.Equal(50, spent);
+        var events = KitsTest.EventsOf(game.App);
+        Assert.Equal(isAgreed, events.Contains("event       Coins_consume type=7 number=50"));
+        Assert.Equal(isAgreed, events.Length > 0);
+        Assert.Empty(game.Errors);
+    }
+}

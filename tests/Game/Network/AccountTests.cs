@@ -1,0 +1,93 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class AccountTests : NetworkTest
+{
+    [Fact]
+    public void TheFirstStartMakesAnAccountThatIsThereAtTheNext()
+    {
+        var game = Game().LogIn();
+        var user = game.Store.GetUserId();
+        game.Store.SetString("name", "Ada \"L\" 林");
+        game.Store.SetInt("here", 7, storageLocal: true);
+        game.Dispose();
+
+        game = Game().LogIn();
+        Assert.Equal(user, game.Store.GetUserId());
+        Assert.Equal("Ada \"L\" 林", game.Store.GetString("name"));
+        Assert.Equal((0, 7), (game.Store.GetInt("here"), game.Store.GetInt("here", 0, true)));
+        Assert.NotEqual(user, Game("another").LogIn().Store.GetUserId());
+    }
+
+    [Fact]
+    public void AKilledGameLosesNothing()
+    {
+        var game = Game().LogIn();
+        game.Store.SetString("name", "Ada");
+        for (var i = 0; i < 5; i++) game.Store.SetInt("steps", i);
+        KillInto("killed");
+
+        // The last write was under way.
+        var changes = Directory.GetFiles(Path.Combine(Folder, "killed", "cloud-save")).Max()!;
+        using (var file = File.OpenWrite(changes)) file.SetLength(file.Length - 3);
+
+        game = Game("killed").LogIn();
+        Assert.Equal(("Ada", 3), (game.Store.GetString("name"), game.Store.GetInt("steps")));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "killed", "cloud-save")));
+    }
+
+    [Fact]
+    public void ASaveLargerThanTheServerTakesAtOnceArrivesWhole()
+    {
+        var game = Game().LogIn();
+        for (var i = 0; i < 300; i++) game.Store.SetString($"picture {i}", new string((char)('a' + i % 26), 10_000));
+        game.Store.SetString("too large", new string('x', 600_000));
+        Assert.Single(game.App.Log.Lines, line => line.Level == LogLevel.Error);
+        game.Dispose();
+
+        game = Game().LogIn();
+        for (var i = 0; i < 300; i++) Assert.Equal(new string((char)('a' + i % 26), 10_000), game.Store.GetString($"picture {i}"));
+    }
+
+    [Fact]
+    public void KeysCanBeTakenOutOfTheCloudSave()
+    {
+        var game = Game().LogIn();
+        game.Store.SetString("old", "1");
+        game.Store.SetString("new", "2");
+        Assert.Equal(0, KeepAccountUtils.GetInstance()!.DoOfflineOperationByList(["old"]).code);
+        game.Dispose();
+
+        game = Game().LogIn();
+        Assert.Equal((false, true), (game.Store.HasKey("old"), game.Store.HasKey("new")));
+    }
+
+    [Fact]
+    public void ChangesWaitForAServerThatIsGone()
+    {
+        var game = Game().LogIn();
+        StopServer();
+        game.Store.SetString("name", "Ada");
+        game.Dispose();
+
+        game = Game().Begin();
+        game.App.RunUntil(() => game.Question.EndsWith("(-100000)", StringComparison.Ordinal));
+        StartServer();
+        game.Answer();
+        game.WaitForSave();
+        Assert.Equal("Ada", game.Store.GetString("name"));
+    }
+
+    /// <summary>What a game leaves behind that ends in the middle of everything.</summary>
+    private void KillInto(string device)
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(Folder, "device"), "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(Folder, device, Path.GetRelativePath(Path.Combine(Folder, "device"), file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    }
+}

@@ -1,0 +1,136 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class BindingTests : NetworkTest
+{
+    [Fact]
+    public void ASocialAccountWithoutASaveIsBoundToTheDevices()
+    {
+        var game = Bound("device", "Ada");
+        var user = game.Store.GetUserId();
+        game.Store.SetString("city", "9");
+        game.Dispose();
+
+        game = Game().LogIn();
+        Assert.Equal(("ada", LoginKeepAccountType.google_play), (game.Accounts.gameCenterIdTK, game.Accounts.loginKeepAccountType));
+        Assert.Equal((user, "9"), (game.Store.GetUserId(), game.Store.GetString("city")));
+    }
+
+    [Fact]
+    public void WhatThePlayerDoesWhileABindIsUnderWayIsKept()
+    {
+        var game = Game().LogIn();
+        game.SignIn("ada");
+        game.Synchronise();
+        game.Answer();
+        game.Store.SetString("name", "Ada");
+        game.App.RunUntil(() => IsBound(game));
+        Assert.Equal("Ada", game.Store.GetString("name"));
+        game.Dispose();
+        Assert.Equal("Ada", Game().LogIn().Store.GetString("name"));
+    }
+
+    [Fact]
+    public void ThePlayerMayTakeTheSocialAccountsSave()
+    {
+        var (first, second) = WithTwoSaves();
+        Assert.Equal(("Bob", "Ada"), (second.Accounts.GetLocalData()!.playerNameKey, second.Accounts.GetCloudData()!.playerNameKey));
+        Assert.True(second.Accounts.IsCloudNewLocal());
+
+        second.Accounts.LoadCloudOnly();
+        second.App.RunUntil(() => second.Question != "");
+        Assert.Equal(second.Text(569), second.Question);
+        Assert.Equal((first.Store.GetUserId(), "Ada"), (second.Store.GetUserId(), second.Store.GetString("playerNameKey")));
+        Assert.False(second.IsOpen(GameState.TwoDataUpdatePanel));
+    }
+
+    [Fact]
+    public void ThePlayerMayReplaceTheSocialAccountsSave()
+    {
+        var (first, second) = WithTwoSaves();
+        second.Accounts.UploadDataToServer();
+        second.App.RunUntil(() => second.Question != "");
+        Assert.Equal(second.Text(568), second.Question);
+        first.Dispose();
+
+        first = Game("first").LogIn();
+        Assert.Equal((second.Store.GetUserId(), "Bob"), (first.Store.GetUserId(), first.Store.GetString("playerNameKey")));
+    }
+
+    [Fact]
+    public void ADeviceWithoutASaveCanOnlyTakeTheOther()
+    {
+        Bound("first", "Ada");
+        var game = Game("second").LogIn();
+        game.SignIn("ada");
+        game.Synchronise();
+        game.Accounts.UploadDataToServer();
+        game.App.RunUntil(() => game.Question.EndsWith("(-213)", StringComparison.Ordinal));
+
+        game.Answer();
+        game.App.RunUntil(() => IsBound(game));
+        Assert.Equal("Ada", game.Store.GetString("playerNameKey"));
+        game.Dispose();
+        Assert.Equal("Ada", Game("second").LogIn().Store.GetString("playerNameKey"));
+    }
+
+    [Fact]
+    public void WhenAnotherDeviceHasPlayedOnItsSaveCounts()
+    {
+        var (first, second) = WithTwoSaves();
+        second.Accounts.LoadCloudOnly();
+        second.App.RunUntil(() => second.Question != "");
+        second.Store.SetString("playerNameKey", "Eve");
+        second.Dispose();
+
+        first.Store.SetString("playerNameKey", "Old");
+        first.App.RunUntil(() => first.Question != "");
+        Assert.Equal(first.Text(166), first.Question);
+        first.Answer();
+        first.WaitForSave();
+        Assert.Equal("Eve", first.Store.GetString("playerNameKey"));
+    }
+
+    [Fact]
+    public void ADeviceThatHasToSignInAgainPlaysItsOwnAccount()
+    {
+        Bound("device", "Ada").Dispose();
+        File.Delete(Path.Combine(Folder, "device", "device-id"));
+
+        var game = Game().LogIn();
+        Assert.Equal(LoginKeepAccountType.device, game.Accounts.loginKeepAccountType);
+        game.SignIn("ada");
+        game.Synchronise();
+        Assert.Equal("Ada", game.Accounts.GetCloudData()!.playerNameKey);
+    }
+
+    private static bool IsBound(NetworkGame game) => game.Store.FirstUpdate && game.App.Get<Settings>().GetText("TK_gameCenterIdString") == "ada";
+
+    private NetworkGame Bound(string device, string name)
+    {
+        var game = Game(device).LogIn();
+        game.Store.SetString("playerNameKey", name);
+        game.Store.SetString("levelComplete", "3");
+        game.SignIn("ada");
+        game.Synchronise();
+        Assert.Equal(game.Text(565), game.Question);
+        game.Answer();
+        game.App.RunUntil(() => IsBound(game));
+        return game;
+    }
+
+    /// <summary>The first device plays with the social account; the second has a save of its own and looks at both.</summary>
+    private (NetworkGame First, NetworkGame Second) WithTwoSaves()
+    {
+        var first = Bound("first", "Ada");
+        var second = Game("second").LogIn();
+        second.Store.SetString("playerNameKey", "Bob");
+        second.SignIn("ada");
+        second.Synchronise();
+        Assert.True(second.IsOpen(GameState.TwoDataUpdatePanel));
+        return (first, second);
+    }
+}

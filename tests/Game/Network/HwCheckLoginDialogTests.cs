@@ -1,0 +1,37 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class HwCheckLoginDialogTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("huawei", 3886, true)]
+    [InlineData("honor", 3887, false)]
+    public void ItNamesTheChannelAndStepsBeforeTheLoadingPanel(string channel, int name, bool closes)
+    {
+        KitSettings.Channel = channel;
+        LanguageManager.Instance.InitLanguage();
+        var panels = stage.Panels;
+        panels.ShowUI(GameState.Loading);
+        var dialog = panels.ShowUI(GameState.HwCheckLoginDialog)!;
+        stage.App.Run(1);
+        Assert.Contains(LanguageManager.Instance.GetInfoByID(name), dialog.FindDeep("desText")!.Get<Text>()!.Text, StringComparison.Ordinal);
+        Assert.False(panels.IsOpenPanel(GameState.Loading));
+
+        stage.Hand.Click("YesBtn");
+        Assert.Equal(!closes, panels.IsOpenPanel(GameState.HwCheckLoginDialog));
+        if (closes) return;
+
+        dialog.Get<HwCheckLoginDialog>()!.HideDialogAndShowLoading();
+        Assert.Equal((false, true), (dialog.FindDeep("dialogObj")!.IsActive, dialog.FindDeep("loadingObj")!.IsActive));
+    }
+}

@@ -1,0 +1,62 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Brenvale.Game.Tests.Network;
+
+/// <summary>Answers everything with what a test tells it to, and keeps silent when told nothing.</summary>
+internal sealed class OddServer : IDisposable
+{
+    private readonly HttpListener listener = new();
+    private readonly SemaphoreSlim change = new(0);
+    private (int Status, string Body)? answer;
+
+    public OddServer()
+    {
+        using (var probe = new TcpListener(IPAddress.Loopback, 0))
+        {
+            probe.Start();
+            Address = new Uri($"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/");
+        }
+
+        listener.Prefixes.Add(Address.AbsoluteUri);
+        listener.Start();
+        _ = Listen();
+    }
+
+    public Uri Address { get; }
+
+    public List<string> Requests { get; } = [];
+
+    /// <summary>Answers what waits and what comes; null for silence.</summary>
+    public void Say(int status, string body)
+    {
+        answer = (status, body);
+        change.Release(100);
+    }
+
+    public void Dispose() => listener.Close();
+
+    private async Task Listen()
+    {
+        while (listener.IsListening)
+        {
+            try
+            {
+                _ = Answer(await listener.GetContextAsync());
+            }
+            catch (Exception closed) when (closed is HttpListenerException or ObjectDisposedException)
+            {
+                return;
+            }
+        }
+    }
+
+    private async Task Answer(HttpListenerContext http)
+    {
+        lock (Requests) Requests.Add(http.Request.RawUrl!);
+        while (answer is null) await change.WaitAsync();
+        http.Response.StatusCode = answer.Value.Status;
+        http.Response.Close(Encoding.UTF8.GetBytes(answer.Value.Body), willBlock: false);
+    }
+}

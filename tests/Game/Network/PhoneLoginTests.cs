@@ -1,0 +1,71 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class PhoneLoginTests : IDisposable
+{
+    private const string Phone = "13800138000";
+    private readonly NetworkGame game = new(new Uri("http://127.0.0.1:1"));
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("13800138000", true)]
+    [InlineData("1380013800", false)]
+    [InlineData("138001380000", false)]
+    [InlineData("1380013800 ", false)]
+    [InlineData("+8613800138", false)]
+    [InlineData("１3800138000", false)]
+    public void APhoneNumberHasElevenDigits(string number, bool isValid) =>
+        Assert.Equal(isValid, LoginManager.Instance.IsValidPhoneNumber(number));
+
+    [Theory]
+    [InlineData(true, "Ada")]
+    [InlineData(false, "Bob")]
+    public void APhoneBringsTheSaveToAnotherDeviceWhereThePlayerChooses(bool takesCloud, string name)
+    {
+        game.App.Get<LocalServer>().Start();
+        Begin(game, "Ada");
+        SignIn(game);
+        game.App.RunUntil(() => game.App.Get<Settings>().GetText("TK_gameCenterIdString") == Phone);
+        Assert.Equal((LoginKeepAccountType.phone, "Ada"), (game.Accounts.loginKeepAccountType, game.Store.GetString("playerNameKey")));
+        Assert.DoesNotContain(game.App.Log.Lines, line => line.Text.Contains(Phone, StringComparison.Ordinal));
+
+        using var other = new NetworkGame(game.App.Get<ServerHosts>().DomesticApi);
+        Begin(other, "Bob");
+        UIManager.Instance.ShowUI(GameState.MainUI);
+        game.App.Run(60);
+        SignIn(other);
+        other.App.RunUntil(() => other.IsOpen(GameState.TwoDataShowPanel));
+        if (takesCloud) other.Accounts.OnClickSelectionCloud();
+        else other.Accounts.OnClickSelectionLocation();
+        other.WaitForSave();
+        Assert.Equal(name, other.Store.GetString("playerNameKey"));
+    }
+
+    private static void Begin(NetworkGame game, string name)
+    {
+        game.App.MakeCurrent();
+        KitSettings.Channel = "taptap";
+        AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_ADULT);
+        LoginManager.Instance.Init();
+        game.LogIn().Store.SetString("playerNameKey", name);
+    }
+
+    /// <summary>The first game, which holds the server, shows the code that a phone would get.</summary>
+    private void SignIn(NetworkGame device)
+    {
+        device.App.MakeCurrent();
+        LoginManager.Instance.SMSGetVerifyCode(Phone);
+        game.App.RunUntil(() => game.Question != "");
+        var code = string.Concat(game.Question.Where(char.IsAsciiDigit).Take(6));
+        game.Answer();
+
+        device.App.MakeCurrent();
+        LoginManager.Instance.SMSLoginWithVerifyCode(Phone, code);
+    }
+}

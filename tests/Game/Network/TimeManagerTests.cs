@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class TimeManagerTests : IDisposable
+{
+    private static readonly TimeSpan Exact = TimeSpan.FromMilliseconds(1);
+    private readonly OddServer server = new();
+    private readonly App app = new();
+
+    public TimeManagerTests()
+    {
+        app.Get<ServerHosts>().UseForAll(server.Address);
+        server.Say(200, "2030-05-17 10:30:00");
+    }
+
+    private static DateTime Told => new DateTime(2030, 5, 17, 10, 30, 0, DateTimeKind.Utc).ToLocalTime();
+
+    public void Dispose()
+    {
+        app.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void TheServersTimeGoesOnWithTheFrames()
+    {
+        Assert.Equal(app.Clock.Now.DateTime, TimeManager.Now);
+        new SceneObject("Time").Add<TimeManager>();
+        Assert.Equal(Told, TimeManager.Now);
+
+        var (seconds, minutes) = (new List<DateTime>(), 0);
+        TimeManager.OnSecondsChanage += seconds.Add;
+        TimeManager.OnMinutesChanage += _ => minutes++;
+        app.Clock.TimeScale = 0;
+        app.Step(2.5f);
+        app.Run(59.5f);
+        Assert.Equal(Told.AddSeconds(2.5), seconds[0], Exact);
+        Assert.InRange(seconds.Count, 58, 60);
+        Assert.Equal(1, minutes);
+    }
+
+    [Fact]
+    public void TheServerIsAskedAgainAndAgain()
+    {
+        new SceneObject("Time").Add<TimeManager>().timeToGetServerTime = 10;
+        server.Say(200, "2031-01-01T12:00:00+02:00");
+        app.Run(10.1f);
+        app.RunUntil(() => TimeManager.Now.Year == 2031);
+        Assert.Equal(new DateTime(2031, 1, 1, 10, 0, 0, DateTimeKind.Utc).ToLocalTime(), TimeManager.Now, TimeSpan.FromSeconds(2));
+    }
+
+    [Theory]
+    [InlineData(200, "2030-05-17 10:30:00", true)]
+    [InlineData(200, "<html>", false)]
+    [InlineData(500, "2030-05-17 10:30:00", false)]
+    public void WhoeverAsksForTheRealTimeLearnsWhetherItIs(int status, string body, bool isReal)
+    {
+        server.Say(status, body);
+        var answers = new List<(bool, DateTime)>();
+        for (var i = 0; i < 2; i++) ServerTimeUtils.GetRealServerTime((ok, time) => answers.Add((ok, time)));
+        Action<bool, DateTime> gone = (_, _) => Assert.Fail("It was taken back.");
+        ServerTimeUtils.GetRealServerTime(gone);
+        ServerTimeUtils.RemoveRealServerTime(gone);
+        app.RunUntil(() => answers.Count > 0);
+        Assert.Equal([isReal, isReal], answers.Select(answer => answer.Item1));
+        Assert.Single(server.Requests);
+        if (isReal) Assert.Equal(Told, answers[0].Item2);
+    }
+}

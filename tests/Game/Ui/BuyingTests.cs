@@ -1,0 +1,105 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class BuyingTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AProductIsSoldUntilItsOwnPurchaseSucceeds()
+    {
+        var bought = 0;
+        stage.Panels.ShowCommonBuy(new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, title = "Pack", finishAction = () => bought++ });
+        Assert.Equal(("X8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
+
+        NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.removeAdId);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.CommonBuyPanel));
+        NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.jigPuTicketPackageId);
+        Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.CommonBuyPanel), bought));
+    }
+
+    [Fact]
+    public void ANumberStaysWithinWhatIsSoldAtOnce()
+    {
+        Sell(GoodsType.Diamond, 30);
+        Type("5");
+        Assert.Equal(("5", "150"), Shown());
+        stage.Hand.Click("plusBtn");
+        stage.Hand.Click("reduceBtn");
+        stage.Hand.Click("reduceBtn");
+        Assert.Equal(("4", "120"), Shown());
+
+        Type("0");
+        Assert.Equal(("1", "30"), Shown());
+        Assert.False(Find("reduceBtn").Get<Button>()!.IsUsable);
+
+        Type("999999999");
+        Assert.Equal(("9999", "299970"), Shown());
+        Assert.Equal(stage.Say(2104), stage.Read(GameState.ToastPrefab, "Label"));
+
+        stage.Hand.Click("ticketInputField");
+        stage.Hand.Key(Key.Backspace);
+        Assert.Equal("", Find("ticketInputField").Get<InputField>()!.Text);
+        stage.Hand.Key(Key.Enter);
+        Assert.Equal(("1", "30"), Shown());
+    }
+
+    [Fact]
+    public void WhoLacksCoinsIsOfferedThem()
+    {
+        Sell(GoodsType.Coin, 700);
+        stage.Hand.Click("BuyBtn");
+        Assert.True(stage.Panels.IsOpenPanel(GameState.BuyCoinDialog));
+    }
+
+    [Theory]
+    [InlineData(6000, 6000, 30)]
+    [InlineData(6001, 20000, 100)]
+    [InlineData(20000, 50000, 250)]
+    [InlineData(50000, 120000, 600)]
+    public void CoinsAreSoldInPacks(int missing, int coins, int diamonds) =>
+        Assert.Equal((coins, diamonds), (CoinPack.For(missing).Coins, CoinPack.For(missing).Diamonds));
+
+    [Fact]
+    public void WhatTheServerAnswersDecides()
+    {
+        Sell(GoodsType.Diamond, 30);
+        stage.App.Frames();
+        Answer(RemoteCallBackState.FAILED, null);
+        Assert.Equal(stage.Say(323), stage.Read(GameState.CommonDialog, "bodyInfoText"));
+        Answer(RemoteCallBackState.SUCCESS, 12);
+        Assert.Contains("(12)", stage.Read(GameState.CommonDialog, "bodyInfoText"), StringComparison.Ordinal);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
+        Answer(RemoteCallBackState.SUCCESS, 0);
+        Assert.False(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
+
+        static void Answer(RemoteCallBackState state, int? code) =>
+            StoreManager.Instance.OnBuyCommonItemResDataAction!(state, code is { } number ? new BuyItemRes { code = number } : null);
+    }
+
+    private void Sell(GoodsType currency, int price)
+    {
+        stage.Panels.ShowUIWithInputData(GameState.CommonPropsBuyPanel, UIGroup.SECOND, new CommonBuyGoodsData((int)GoodsType.Adventure_Red_Dice, (int)currency, price));
+        stage.App.Run(0.5f);
+    }
+
+    private void Type(string number)
+    {
+        stage.Hand.Click("ticketInputField");
+        stage.Hand.Type(number);
+        stage.Hand.Key(Key.Enter);
+    }
+
+    private (string Number, string Cost) Shown() => (Find("ticketInputField").Get<InputField>()!.Text, stage.Read(GameState.CommonPropsBuyPanel, "needDiamondNumTxt"));
+
+    private SceneObject Find(string name) => stage.Panels.GetObjByGameState(GameState.CommonPropsBuyPanel)!.FindDeep(name)!;
+}

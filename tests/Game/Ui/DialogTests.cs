@@ -1,0 +1,148 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class DialogTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+    private readonly List<string> answers = [];
+
+    private UIManager Panels => stage.Panels;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(CommonDialogEnum.NetWork_NoUse, 39, 43, false)]
+    [InlineData(CommonDialogEnum.Video_NoUse, 40, 41, true)]
+    [InlineData(CommonDialogEnum.Retry_Window, 160, 43, false)]
+    [InlineData(CommonDialogEnum.ConsumeDiamond, 111, 43, true)]
+    public void KnownDialogsSayWhatTheyAlwaysSay(CommonDialogEnum dialog, int body, int yes, bool hasCancel)
+    {
+        Panels.ShowCommonDialog(dialog, 1500, () => answers.Add("yes"), () => answers.Add("no"));
+        stage.App.Frames();
+        Assert.Equal((stage.Say(body), stage.Say(yes)), (Read("bodyInfoText"), Read("yesText")));
+        Assert.Equal((hasCancel, dialog == CommonDialogEnum.ConsumeDiamond), (stage.Hand.Sight.CanTouch("CancleBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
+        Assert.Equal("1500", dialog == CommonDialogEnum.ConsumeDiamond ? Read("DiamonNumText") : "1500");
+
+        stage.Hand.Key(Key.Back);
+        Assert.Equal([hasCancel ? "no" : "yes"], answers);
+    }
+
+    [Fact]
+    public void AnAnswerMayOpenTheNextDialog()
+    {
+        Ask("first", () => Ask("second", null));
+        stage.Hand.Click("CommonDialog/YesBtnObj");
+        Assert.Equal("second", Read("bodyInfoText"));
+        Assert.Equal([GameState.CommonDialog], Panels.UIStateList);
+    }
+
+    [Fact]
+    public void ADialogThatClosesLaterAnswersOnce()
+    {
+        Ask("first", () => Ask("second", null), isDelayClose: true);
+        stage.Hand.Click("CommonDialog/YesBtnObj");
+        stage.Hand.Click("CommonDialog/YesBtnObj");
+        Assert.Equal("first", Read("bodyInfoText"));
+        stage.App.Run(0.3f);
+        Assert.Equal("second", Read("bodyInfoText"));
+    }
+
+    [Fact]
+    public void TheOnlyButtonAnswersHoweverTheDialogIsClosed()
+    {
+        Panels.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes,
+            onClickYes: () => answers.Add("yes"),
+            onClickYesByPassthroughParameters: data => answers.Add($"yes {data}"),
+            YesPassthroughParameters: 7,
+            onClickNoByPassthroughParameters: data => answers.Add($"no {data}"),
+            NoPassthroughParameters: 8);
+        Panels.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.OnClickCancleBtnCallBack();
+        Assert.Equal(["yes", "yes 7", "no 8"], answers);
+    }
+
+    [Fact]
+    public void OnlyTheDialogsOfTheLoginCanSpeakBeforeThePlayerIsKnown()
+    {
+        using var app = new App(new AppOptions { ContentFolder = TestContent.Folder });
+        GameStart.Prepare(app);
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        Assert.Null(UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes));
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+        UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnumType.OnlyYes);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void DialogsCloseThemselvesAndNotWhatLiesOnTop()
+    {
+        Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoID = 57, infoText = "unseen", confirmCallBackFunc = () => answers.Add("confirmed") });
+        Assert.Equal(stage.Say(57), stage.Read(GameState.CommonConfirmDialog, "infoText"));
+        Panels.ShowToast("Bought");
+        stage.Hand.Click("CommonConfirmDialog/confirmBtn");
+        Assert.Equal([GameState.ToastPrefab], Panels.UIStateList);
+        Assert.Equal(["confirmed"], answers);
+
+        Panels.ShowUI(GameState.TheRulePanel, UIGroup.SECOND)!.Get<TheRulePanel>()!.Init("Rules", @"One\nTwo\u3000Three", true, true);
+        Panels.ShowToast("Still here");
+        Assert.Equal("One\nTwo\u3000Three", stage.Read(GameState.TheRulePanel, "bodyText"));
+        stage.App.Run(0.5f);
+        stage.Hand.Click("TheRulePanel/CloseBtn");
+        Assert.Equal([GameState.ToastPrefab], Panels.UIStateList);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesOneDialogAfterAnother()
+    {
+        Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => answers.Add("first") });
+        Ask("second", null);
+        stage.Hand.Key(Key.Back);
+        Assert.Equal([GameState.CommonConfirmDialog], Panels.UIStateList);
+        stage.Hand.Key(Key.Back);
+        Assert.Empty(Panels.UIStateList);
+        Assert.Equal(["first"], answers);
+    }
+
+    [Fact]
+    public void ATickIsReportedWithEveryTap()
+    {
+        Panels.ShowCommonTwoConfirmDialog("Spend it?", "Never ask again", sureAction: () => answers.Add("yes"), tipsClickAction: isTicked => answers.Add($"{isTicked}"));
+        stage.App.Frames();
+        stage.Hand.Click("TipsText");
+        stage.Hand.Click("CheckBox");
+        Assert.Equal(stage.Say(521), stage.Read(GameState.CommonTwoConfirmDialog, "ConfirmText"));
+        stage.Hand.Click("YesBtn");
+        Assert.Equal(["True", "False", "yes"], answers);
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1080, 2340)]
+    [InlineData(1536, 2048)]
+    public void LongTextsGetTheRoomTheyNeed(int width, int height)
+    {
+        stage.App.Screen.Resize(width, height);
+        var text = string.Join(' ', Enumerable.Repeat("Geschwindigkeitsbegrenzungsbauwerk", 16));
+        foreach (var layer in new[] { UIGroup.FIRST, UIGroup.SECOND })
+        {
+            Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text, title: text, subtitle: "Windmill", group: layer);
+            stage.App.Run(0.5f);
+            var dialog = Panels.GetObjByGameState(GameState.CommonDialog)!;
+            var (frame, body, button) = (Area("Frame"), Area("bodyInfoText"), Area("YesBtnObj"));
+            Assert.True(frame.Min.X >= 0 && frame.Min.Y >= 0 && frame.Max.X <= width && Area("Plate").Max.Y <= height);
+            Assert.True(body.Min.Y >= button.Max.Y && body.Max.Y <= Area("subtitleText").Min.Y + 1);
+            Assert.True(dialog.FindDeep("bodyInfoText")!.Get<Text>()!.PreferredHeight <= dialog.FindDeep("bodyInfoText")!.Rect!.Height + 1);
+
+            Box2 Area(string name) => dialog.FindDeep(name)!.Rect!.ScreenArea;
+        }
+    }
+
+    private string Read(string text) => stage.Read(GameState.CommonDialog, text);
+
+    private void Ask(string question, Action? onYes, bool isDelayClose = false) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: question, onClickYes: onYes, isDelayClose: isDelayClose);
+}

@@ -1,0 +1,51 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class DownloadTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void APanelShowsOnlyItsOwnDownload()
+    {
+        Open().Init(PuzzleName.Windmill);
+        AssetProvider.UpdateDownLoadProgress!(0.38f, PuzzleName.Windmill);
+        AssetProvider.UpdateDownLoadProgress!(0.9f, PuzzleName.None);
+        Assert.Equal("38%", Percent);
+        AssetProvider.UpdateDownLoadProgress!(1, PuzzleName.Windmill);
+        Assert.Equal(stage.Say(1572), Percent);
+        AssetProvider.DownLoadFailedFinish!(PuzzleName.Windmill);
+        Assert.Equal([GameState.CommonDialog], stage.Panels.UIStateList);
+    }
+
+    [Fact]
+    public void EveryBundleOfAListCountsTheSame()
+    {
+        Open().InitDownLoadInfo(["a", "b", "c", "d"]);
+        AssetProvider.UpdateDownLoadProgress!(0.5f, PuzzleName.None);
+        Assert.Equal("13%", Percent);
+    }
+
+    [Fact]
+    public void WhoCancelsIsHeardAndHearsNoMore()
+    {
+        var isCancelled = false;
+        AssetProvider.DownLoadCancel += () => isCancelled = true;
+        Open().Init(PuzzleName.Windmill);
+        stage.App.Run(0.5f);
+        stage.Hand.Click("CancleBtn");
+        Assert.True(isCancelled);
+        Assert.Null(AssetProvider.DownLoadSuccessFinish);
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    private string Percent => stage.Read(GameState.DownLoadPanel, "PercentText");
+
+    private DownloadButtonPanel Open() => stage.Panels.ShowUI(GameState.DownLoadPanel, UIGroup.SECOND)!.Get<DownloadButtonPanel>()!;
+}

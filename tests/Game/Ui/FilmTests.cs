@@ -1,0 +1,92 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class FilmTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+    private readonly List<string> told = [];
+
+    private static CGVideoManager Films => CGVideoManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AFilmComesUpFromUnderTheLoadingPanelAndClosesAtItsEnd()
+    {
+        Play(CGVideoType.Gacha);
+        stage.App.Frames(2);
+        Assert.Equal(["prepared"], told);
+        Assert.False(stage.Panels.IsOpenPanel(GameState.Loading));
+        stage.App.Frames();
+        Assert.NotNull(stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.FindDeep("rawImage")!.Get<RawImage>()!.Texture);
+
+        stage.App.Run(5.2f);
+        Assert.Equal(["prepared", "end with player"], told);
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    [Fact]
+    public void AMissingFilmIsOverAtOnce()
+    {
+        Films.PlayCGVideo(CGVideoType.Gacha, LanguageType.Thai, playEndCallBack: player => told.Add(player is null ? "end" : "player"));
+        Assert.Equal(["end"], told);
+        stage.App.Frames(3);
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    [Fact]
+    public void ADamagedFilmEndsWithAnErrorAndLeavesNothingBehind()
+    {
+        Play(CGVideoType.Gacha);
+        var player = stage.Panels.GetObjByGameState(GameState.CGVideoPanel)!.GetBelow<FilmPlayer>()!;
+        player.Clip = new Film([1, 2, 3]);
+        stage.App.Frames(3);
+        Assert.Equal(["error"], told);
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    [Fact]
+    public void ThePlayerMaySkipAFilmUnlessItSaysOtherwise()
+    {
+        Films.skipBtnEnable = false;
+        Play(CGVideoType.Gacha);
+        stage.App.Frames(3);
+        Assert.False(stage.Hand.Sight.CanTouch("SkipBtn_Portrait"));
+        Play(CGVideoType.Arena);
+        stage.App.Frames(3);
+        stage.Hand.Click("SkipBtn_Portrait");
+        Assert.Equal("skipped", told[^1]);
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    [Fact]
+    public void InThePlaceOfAnAdAFilmCanBeClosedAfterTenSeconds()
+    {
+        Films.skipBtnEnable = false;
+        Play(CGVideoType.Gacha, CGVideoShowType.Ad);
+        stage.App.Frames(3);
+        for (var i = 9; i > 0; i--)
+        {
+            TimeManager.OnSecondsChanage!(default);
+            Assert.Equal($"{i}", stage.Read(GameState.CGVideoPanel, "TimeDownText"));
+        }
+
+        Assert.False(stage.Hand.Sight.CanTouch("ClostBtnObj"));
+        TimeManager.OnSecondsChanage!(default);
+        stage.Hand.Click("ClostBtnObj");
+        Assert.Equal(["prepared", "end"], told);
+        Assert.Null(TimeManager.OnSecondsChanage);
+    }
+
+    private void Play(CGVideoType film, CGVideoShowType showType = CGVideoShowType.Normal) => Films.PlayCGVideo(
+        film,
+        skipBtnCallBack: () => told.Add("skipped"),
+        prepareCompletedCallBack: _ => told.Add("prepared"),
+        playEndCallBack: player => told.Add(player is null ? "end" : "end with player"),
+        errorReceivedCallBack: (_, _) => told.Add("error"),
+        showType: showType);
+}

@@ -1,0 +1,35 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+/// <summary>The panels of the game without the game around them. The player's data counts as loaded.</summary>
+public sealed class PanelStage : IDisposable
+{
+    public PanelStage(int width = 720, int height = 1280)
+    {
+        App = new App(new AppOptions { ContentFolder = TestContent.Folder, Width = width, Height = height, Seed = 1 });
+        GameStart.Prepare(App);
+        EmptyPanels.Add();
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        Panels.Init();
+        UserDataManager.LoadDataComplate?.Invoke(true);
+        Hand = new Hand(App);
+    }
+
+    public App App { get; }
+
+    public Hand Hand { get; }
+
+    public UIManager Panels => UIManager.Instance;
+
+    public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
+    /// <summary>What a text of an open panel says.</summary>
+    public string Read(GameState panel, string text) => Panels.GetObjByGameState(panel)!.FindDeep(text)!.Get<Text>()!.Text;
+
+    public string Say(int id) => LanguageManager.Instance.GetInfoByID(id);
+
+    public void Dispose() => App.Dispose();
+}

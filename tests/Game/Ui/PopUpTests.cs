@@ -1,0 +1,94 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class PopUpTests : IDisposable
+{
+    private const int FramesUntilAsked = 12;
+    private readonly PanelStage stage = new();
+    private readonly List<GameState> asked = [];
+
+    public PopUpTests() => PopUps.Init();
+
+    private static PopupWindowManager PopUps => PopupWindowManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void TheFirstThatIsDueGreetsThePlayerAndOthersFollowWhenItCloses()
+    {
+        Offer(GameState.TowerPopPanel);
+        Offer(GameState.RankListRewardPanel, isDue: false);
+        Offer(GameState.MessageCenterPanel);
+        Offer(GameState.CumulateRechargePanel, isIndependent: true);
+        Show(GameState.MyWorld);
+        Assert.Equal([GameState.RankListRewardPanel, GameState.MessageCenterPanel], asked);
+
+        asked.Clear();
+        stage.Panels.HideUI(GameState.MessageCenterPanel);
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Equal([GameState.RankListRewardPanel, GameState.MessageCenterPanel], asked);
+
+        PopUps.RemovePopupCallBack(GameState.MessageCenterPanel);
+        asked.Clear();
+        stage.Panels.HideUI(GameState.MessageCenterPanel);
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Equal([GameState.RankListRewardPanel, GameState.TowerPopPanel], asked);
+    }
+
+    [Fact]
+    public void NobodyIsAskedTwiceForOneAppearanceOrAfterThePlayerLeft()
+    {
+        Offer(GameState.UpdateVersionDlg, isDue: false);
+        stage.Panels.ShowUI(GameState.MainUI);
+        stage.App.Frames(6);
+        stage.Panels.ShowUI(GameState.MainUI);
+        stage.App.Frames(6);
+        Assert.Empty(asked);
+        stage.App.Frames(6);
+        Assert.Single(asked);
+
+        stage.Panels.ShowUI(GameState.MainUI);
+        stage.Panels.ShowUI(GameState.StorePanel);
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Single(asked);
+    }
+
+    [Fact]
+    public void AScreenCanAppearOnceWithoutPopUps()
+    {
+        Offer(GameState.GuidePriorityKeyPanel);
+        PopUps.SetSpecificPanelLockSate(GameState.SecondWorldPanel, true);
+        Show(GameState.SecondWorldPanel);
+        Assert.Empty(asked);
+        PopUps.UIManager_OnGameStateChanged(GameState.SecondWorldPanel);
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Single(asked);
+    }
+
+    [Fact]
+    public void TheMenuOverTheHomeScreenDoesNotKeepPopUpsAway()
+    {
+        Offer(GameState.MessageCenterPanel);
+        stage.Panels.ShowUI(GameState.MyWorld);
+        Show(GameState.FunctionEnterPanel);
+        Assert.Single(asked);
+    }
+
+    private void Offer(GameState popUp, bool isDue = true, bool isIndependent = false) => PopUps.RegisteredPopupCallBack(
+        popUp,
+        _ =>
+        {
+            asked.Add(popUp);
+            if (isDue) stage.Panels.ShowUI(popUp, UIGroup.SECOND);
+            return isDue;
+        },
+        isIndependent);
+
+    private void Show(GameState screen)
+    {
+        stage.Panels.ShowUI(screen);
+        stage.App.Frames(FramesUntilAsked);
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class ScrollRectHelperTests
+{
+    private readonly List<string> news = [];
+
+    /// <summary>Seven items are seen, three at a time: their positions are 400 / 6 units apart.</summary>
+    [Theory]
+    [InlineData(true, 160, 2)]
+    [InlineData(true, 90, 1)]
+    [InlineData(false, -160, 2)]
+    [InlineData(false, -30, 0)]
+    [InlineData(false, -900, 6)]
+    public void ADraggedListRestsAtTheNearestItem(bool isVertical, float way, int item)
+    {
+        using var stage = new ListStage(8, isVertical);
+        stage.Items[3].SetActive(false);
+        var helper = AddTo(stage);
+        helper.minVelocityToSnap = 0;
+        stage.Hand.Drag("List", isVertical ? new Vector2(0, way) : new Vector2(way, 0), 0.3f);
+        Assert.Equal(["begin", $"to {item}", "end"], [news[0], .. news.Where(line => line.StartsWith("to")), news[^1]]);
+        Assert.Equal(item, helper.GetCurrentTargetIndex);
+        stage.App.Run(2);
+        var expected = item / 6f;
+        Assert.Equal(isVertical ? 1 - expected : expected, helper.normalizedPosition, 5);
+    }
+
+    [Fact]
+    public void AFlungListGlidesOnAndAFingerHoldsItBeforeItRests()
+    {
+        using var stage = new ListStage(30);
+        var helper = AddTo(stage);
+        stage.Hand.Drag("List", new Vector2(-200, 0), 0.1f);
+        stage.App.Run(0.3f);
+        Assert.DoesNotContain("end", news);
+        stage.Hand.Press("List");
+        stage.App.Run(0.5f);
+        var held = helper.normalizedPosition;
+        Assert.DoesNotContain("end", news);
+        stage.Hand.Release();
+        stage.App.Run(2);
+        Assert.Contains("end", news);
+        var item = helper.normalizedPosition * 29;
+        Assert.Equal(MathF.Round(held * 29), item, 3);
+
+        stage.Hand.Drag("List", new Vector2(-200, 0), 0.1f);
+        helper.SetPosition(2, false, false);
+        stage.App.Run(3);
+        Assert.Equal(2 / 29f, helper.normalizedPosition, 5);
+    }
+
+    [Fact]
+    public void TheWheelAndAPressBesideTheHandleOfTheBarEndAtAnItemToo()
+    {
+        using var stage = new ListStage(7);
+        var bar = stage.Add<Image>("Bar", 0, -300, 300, 30).Owner.Add<ScrollBar>();
+        bar.Handle = stage.Add<Image>("Handle").Rect;
+        bar.Handle!.Owner.SetParent(bar.Owner);
+        bar.Owner.Add<ScrollbarHelper>();
+        stage.List.HorizontalBar = bar;
+        var helper = AddTo(stage);
+        stage.Hand.Wheel("List", -2);
+        Assert.Equal(["item 1", "to 1", "end", "item 2", "to 2", "end"], news);
+        stage.App.Run(2);
+        Assert.Equal(2 / 6f, helper.normalizedPosition, 5);
+
+        var (start, end) = (bar.Rect!.ScreenArea.Min, bar.Rect.ScreenArea.Max);
+        stage.Hand.Click(Vector2.Lerp(start, end, 0.85f) with { Y = start.Y + 5 });
+        stage.App.Run(2);
+        Assert.Equal("end", news[^1]);
+        Assert.Equal(MathF.Round(helper.normalizedPosition * 6), helper.normalizedPosition * 6, 3);
+        Assert.True(helper.normalizedPosition > 0.8f);
+    }
+
+    [Theory]
+    [InlineData(9, true, 3)]
+    [InlineData(-1, true, 0)]
+    [InlineData(2, false, 2)]
+    public void CodeSendsItToAnItemAndMaySwitchItOffThere(int index, bool now, int item)
+    {
+        using var stage = new ListStage(4);
+        var helper = AddTo(stage);
+        helper.SetPosition(1, true, false);
+        helper.SetPosition(index, now, disableAtEnd: true);
+        if (!now) stage.App.Run(2);
+        Assert.Equal((item, 1, false), (helper.GetCurrentTargetIndex, helper.GetLastTargetIndex, helper.enabled));
+        Assert.Equal(item / 3f, helper.normalizedPosition, 5);
+        Assert.Empty(news);
+
+        stage.Hand.Drag(new Vector2(360, 640), new Vector2(300, 640), 0.2f);
+        stage.App.Run(1);
+        Assert.Equal(item / 3f, helper.normalizedPosition, 5);
+        helper.SetMovementActive(true);
+        stage.Hand.Drag("List", new Vector2(item == 3 ? 60 : -60, 0), 0.2f);
+        Assert.NotEmpty(news);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AListWithNothingToChooseStaysWhereItIs(int items)
+    {
+        using var stage = new ListStage(items);
+        var helper = AddTo(stage);
+        helper.OnEndDrag(new PointerEvent());
+        helper.SetPosition(0, true, false);
+        stage.Hand.MoveTo(new Vector2(360, 640));
+        stage.Hand.Wheel(3);
+        stage.App.Run(1);
+        Assert.Equal(0, helper.normalizedPosition);
+    }
+
+    private ScrollRectHelper AddTo(ListStage stage)
+    {
+        var helper = stage.List.Owner.Add<ScrollRectHelper>();
+        helper.snappToItemPos = true;
+        helper.BeginDragValueEvent += _ => news.Add("begin");
+        helper.ChangeIndexEvent += item => news.Add($"item {item}");
+        helper.EndDragIndexEvent += item => news.Add($"to {item}");
+        helper.EndDragValueEvent += _ => news.Add("end");
+        return helper;
+    }
+}

@@ -1,0 +1,38 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ui;
+
+public sealed class ToastTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void AToastLetsTouchesThroughAndGoesByItself()
+    {
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoText = "Below" });
+        var told = 0;
+        stage.Panels.ShowToast("Not enough coins", () => told++);
+        stage.App.Run(1.7f);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.ToastPrefab));
+        Assert.True(stage.Hand.Sight.CanTouch("infoText"));
+        stage.App.Run(0.2f);
+        Assert.Equal((false, 1), (stage.Panels.IsOpenPanel(GameState.ToastPrefab), told));
+    }
+
+    [Fact]
+    public void ANewToastReplacesTheOldOneAndStaysWhenItComesFromItsEnd()
+    {
+        var told = new List<string>();
+        stage.Panels.ShowToast("first", () => told.Add("first"));
+        stage.App.Run(1);
+        stage.Panels.ShowToast("second", () => stage.Panels.ShowToast("third"));
+        stage.App.Run(1.9f);
+        Assert.Equal("third", stage.Read(GameState.ToastPrefab, "Label"));
+        stage.App.Run(0.5f);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.ToastPrefab));
+        Assert.Empty(told);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Models.Recipes;
+using Brenvale.ContentBuilder.Pictures;
+using Brenvale.Engine;
+using SkiaSharp;
+
+namespace Brenvale.ContentBuilder.Films;
+
+/// <summary>Makes short films of moving pictures: content/films/Gacha.xml becomes the bundle gacha, which the game downloads.</summary>
+public static class FilmBuilder
+{
+    private const int Width = 540;
+    private const int Height = 960;
+    private const float UnitsWide = 720;
+    private const int FramesPerSecond = 20;
+    private const float Quality = 85;
+    private static readonly SKImageInfo Frame = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
+    {
+        var folder = Path.Combine(contentFolder, "films");
+        if (!Directory.Exists(folder)) return;
+        var films = Directory.GetFiles(folder, "*.xml");
+        var found = new ProblemList(contentFolder);
+        Parallel.ForEach(films, film => found.Try(film, () => BuildOne(contentFolder, outputFolder, film)));
+        found.AddTo(problems);
+        BundleStore.DeleteOthers(outputFolder, "films", films.Select(film => Path.GetFileNameWithoutExtension(film)));
+    }
+
+    private static void BuildOne(string contentFolder, string outputFolder, string film)
+    {
+        var name = Path.GetFileNameWithoutExtension(film);
+        var store = new BundleStore(outputFolder, "films/" + name);
+        var recipe = Cookbook.Open(contentFolder, film);
+        var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
+        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile), .. pictures];
+        var stamp = WorkFiles.ArtStamp(outputFolder, "films/" + name, inputs, $"{Width} x {Height}, {FramesPerSecond} a second, {Quality}%");
+        if ((stamp.IsCurrent && store.IsComplete) || Shelf.Take(stamp, outputFolder)) return;
+        store.Add(name.ToLowerInvariant(), (name + ".webp", Shoot(contentFolder, recipe)));
+        store.Finish();
+        Shelf.Put(stamp, outputFolder, store.Files);
+    }
+
+    private static byte[] Shoot(string contentFolder, Markup recipe)
+    {
+        if (!float.TryParse(recipe["seconds"], CultureInfo.InvariantCulture, out var seconds) || seconds <= 0)
+            throw new RecipeException(recipe.Place, "a film should say how long it is: seconds=\"5\"");
+
+        var reader = new DrawingReader(contentFolder, new SvgWorkshop(contentFolder));
+        var layers = recipe.Children.ConvertAll(layer => new FilmLayer(layer, name => FindPicture(contentFolder, reader, name, layer)));
+        var frames = new SKWebpEncoderFrame[(int)(seconds * FramesPerSecond)];
+        for (var i = 0; i < frames.Length; i++)
+        {
+            frames[i] = new SKWebpEncoderFrame(Paint(layers, (float)i / FramesPerSecond), TimeSpan.FromSeconds(1.0 / FramesPerSecond));
+        }
+
+        using var data = SKWebpEncoder.EncodeAnimated(frames, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
+        return data!.ToArray();
+    }
+
+    private static string PictureOf(string contentFolder, string name) => Path.Combine(contentFolder, "pictures", name + ".svg");
+
+    private static Drawing FindPicture(string contentFolder, DrawingReader reader, string name, Markup layer)
+    {
+        var file = PictureOf(contentFolder, name);
+        return File.Exists(file) ? reader.Read(file) : throw new RecipeException(layer.Place, $"there is no picture {name}");
+    }
+
+    private static SKBitmap Paint(List<FilmLayer> layers, float time)
+    {
+        var frame = new SKBitmap(Frame);
+        using var canvas = new SKCanvas(frame);
+        canvas.Clear(SKColors.Black);
+        canvas.Translate(Width / 2f, Height / 2f);
+        canvas.Scale(Width / UnitsWide);
+        foreach (var layer in layers) layer.Paint(canvas, time);
+        return frame;
+    }
+}
