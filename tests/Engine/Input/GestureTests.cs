@@ -32,6 +32,15 @@ public sealed class GestureTests : IDisposable
     }
 
     [Fact]
+    public void AQuickDragBelongsToWhatWasPressed()
+    {
+        var card = stage.Add<Image>("Card").Owner;
+        stage.Hand.Press("Card");
+        stage.Hand.MoveBy(new Vector2(300, 0));
+        Assert.Same(card, viewer.StartObject);
+    }
+
+    [Fact]
     public void TheWheelPinchesAndEndsWhenItRests()
     {
         stage.Hand.MoveTo(new Vector2(50, 60));
@@ -62,6 +71,8 @@ public sealed class GestureTests : IDisposable
 
         public float Gap { get; private set; }
 
+        public SceneObject? StartObject { get; private set; }
+
         public string Phases => string.Join(' ', phases).ToLowerInvariant();
 
         public void OnDrag(Gesture gesture) => Note("drag", gesture);
@@ -75,6 +86,7 @@ public sealed class GestureTests : IDisposable
             if (phases.LastOrDefault() != gesture.Phase) phases.Add(gesture.Phase);
             Ways[name] = Ways.GetValueOrDefault(name) + gesture.Movement;
             Gap += gesture.GapChange;
+            StartObject = gesture.StartObject;
         }
     }
 }

@@ -14,6 +14,9 @@ internal sealed class LevelScene(Level level, ModelNode model)
 
     private static readonly Vector3 Target = new(0, 1.3f, 0);
 
+    // The hand must be able to hit the place of a fence, too.
+    private static readonly Vector3 LeastSlot = new(0.25f);
+
     public XElement Write()
     {
         var scene = new XElement(
@@ -87,7 +90,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
     {
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
-        slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(max - min))));
+        slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(Vector3.Max(max - min, LeastSlot)))));
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
         if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         slot.Add(controller);

@@ -9,6 +9,9 @@ public sealed class DragRecogniser : Recogniser
     private const float Tremble = 1 / 256f;
     private Vector2? start;
 
+    // A quick finger has left it by the time that the drag is known.
+    private SceneObject? pressed;
+
     public DragRecogniser() => Message = "OnDrag";
 
     public int Fingers { get; set; } = 1;
@@ -24,7 +27,7 @@ public sealed class DragRecogniser : Recogniser
         }
 
         var middle = (touches[0].Position + touches[^1].Position) / 2;
-        start ??= middle;
+        if (start is null) (start, pressed) = (middle, ObjectAt(middle));
         var isLast = touches[0].Phase == TouchPhase.Ended;
         if (IsUnderWay)
         {
@@ -33,7 +36,7 @@ public sealed class DragRecogniser : Recogniser
         }
         else if (!isLast && Vector2.Distance(start.Value, middle) > Tremble * App.Current.Screen.Height)
         {
-            Begin(middle);
+            Begin(middle, pressed);
         }
     }
 }

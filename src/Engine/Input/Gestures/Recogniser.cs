@@ -40,25 +40,27 @@ public abstract class Recogniser : Component
 
     protected abstract void Step(InputState input);
 
-    protected void Begin(Vector2 position) => TellFirst(GesturePhase.Started, position);
+    protected void Begin(Vector2 position) => Begin(position, ObjectAt(position));
+
+    protected void Begin(Vector2 position, SceneObject? startObject) => TellFirst(GesturePhase.Started, position, startObject);
 
     protected void Update(Vector2 position, float gapChange = 0) => Tell(GesturePhase.Updated, position, gapChange);
 
     protected void End(Vector2 position) => Tell(GesturePhase.Ended, position);
 
     /// <summary>Tells of a gesture that is over as soon as it is known.</summary>
-    protected void Report(Vector2 position) => TellFirst(GesturePhase.Ended, position);
+    protected void Report(Vector2 position) => TellFirst(GesturePhase.Ended, position, ObjectAt(position));
 
-    private static SceneObject? ObjectAt(Vector2 position)
+    protected static SceneObject? ObjectAt(Vector2 position)
     {
         if (PointerEvents.Current.FrontHit(position) is { } hit) return hit;
         return Camera.Main is { } camera ? App.Current.Get<Physics>().Cast(camera.ScreenRay(position))?.Object : null;
     }
 
-    private void TellFirst(GesturePhase phase, Vector2 position)
+    private void TellFirst(GesturePhase phase, Vector2 position, SceneObject? startObject)
     {
         gesture.StartPosition = gesture.Position = position;
-        gesture.StartObject = ObjectAt(position);
+        gesture.StartObject = startObject;
         Tell(phase, position);
     }
 
