@@ -41,5 +41,8 @@ public static class AppSteps
     {
         app.Get<AudioMixer>().IsHeld = isPaused;
         app.World.Broadcast(component => component.OnPause(isPaused), ComponentTraits.Pause);
+
+        // Many a game that was put away is never taken out again.
+        if (isPaused) app.Get<Settings>().Save();
     }
 }

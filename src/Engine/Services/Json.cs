@@ -47,8 +47,9 @@ public static class Json
             using var document = JsonDocument.Parse(string.IsNullOrWhiteSpace(text) ? "null" : text);
             return ToValue(document.RootElement) as Dictionary<string, object?>;
         }
-        catch (JsonException)
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
+            // Half a character is what throws the second kind.
             return null;
         }
     }

@@ -17,6 +17,7 @@ public sealed class JsonTests
     [InlineData("[1, 2]")]
     [InlineData("")]
     [InlineData("{\"a\":")]
+    [InlineData("""{"half an emoji": "\ud83d"}""")]
     public void WhatIsNoObjectGivesNoMap(string text) => Assert.Null(Json.ReadMap(text));
 
     private sealed class Record

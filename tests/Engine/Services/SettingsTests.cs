@@ -40,5 +40,22 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(1, next.Get<Settings>().GetInt("a"));
     }
 
+    [Fact]
+    public void AGameThatIsPutAwayHasSavedEverything()
+    {
+        using var app = Start();
+        app.Get<Settings>().Set("a", 1);
+        app.SetPaused(true);
+
+        // What stands in the file while the game rests is all that is left of it when it is killed.
+        Assert.True(SpinWait.SpinUntil(IsSaved, TimeSpan.FromSeconds(5)));
+    }
+
+    private bool IsSaved()
+    {
+        using var next = Start();
+        return next.Get<Settings>().GetInt("a") == 1;
+    }
+
     private App Start() => new(new AppOptions { DataFolder = folder });
 }

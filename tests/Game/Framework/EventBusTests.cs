@@ -44,4 +44,16 @@ public sealed class EventBusTests : IDisposable
         bus.OnUpdate();
         Assert.Equal(["second"], heard);
     }
+
+    [Fact]
+    public void AnEventWhoseHandlerFailsIsNotDeliveredAgain()
+    {
+        bus.RegisterEvent(1, (_, _) => heard.Add("first"));
+        bus.RegisterEvent(2, (_, _) => throw new InvalidOperationException());
+        bus.RegisterEvent(3, (_, _) => heard.Add("third"));
+        for (var type = 1; type <= 3; type++) bus.Dispatch(type);
+        Assert.Throws<InvalidOperationException>(bus.OnUpdate);
+        bus.OnUpdate();
+        Assert.Equal(["first", "third"], heard);
+    }
 }

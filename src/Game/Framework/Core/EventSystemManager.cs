@@ -6,7 +6,7 @@ namespace Brenvale.Game.Framework;
 public sealed class EventSystemManager : Component
 {
     private readonly Dictionary<int, List<HandleEvent>> m_handles = [];
-    private readonly List<(int Type, object? EventObject)> m_dispatchDatas = [];
+    private readonly Queue<(int Type, object? EventObject)> m_dispatchDatas = new();
 
     /// <summary>Adds a handler after the others; one that is added twice is called twice.</summary>
     public void RegisterEvent(int type, HandleEvent handle)
@@ -31,11 +31,11 @@ public sealed class EventSystemManager : Component
     }
 
     /// <summary>Delivers the event at the beginning of the next frame's work.</summary>
-    public void Dispatch(int type, object? eventObject = null) => m_dispatchDatas.Add((type, eventObject));
+    public void Dispatch(int type, object? eventObject = null) => m_dispatchDatas.Enqueue((type, eventObject));
 
+    /// <summary>Delivers what is queued, and what that causes. An event whose handler fails does not come again.</summary>
     public void OnUpdate()
     {
-        for (var i = 0; i < m_dispatchDatas.Count; i++) DispatchNow(m_dispatchDatas[i].Type, m_dispatchDatas[i].EventObject);
-        m_dispatchDatas.Clear();
+        while (m_dispatchDatas.TryDequeue(out var next)) DispatchNow(next.Type, next.EventObject);
     }
 }

@@ -24,7 +24,7 @@ public static partial class U2Utils
 
     public static string Join(IEnumerable arr, string join) => string.Join(join, arr.Cast<object?>());
 
-    /// <summary>What an address says behind its host, without what it asks: "/a/b".</summary>
+    /// <summary>What an address says behind its host: "/a/b".</summary>
     public static string GetUrlPath(string url) =>
         string.Concat(url.Split('/', StringSplitOptions.RemoveEmptyEntries).Skip(2).Select(part => "/" + part));
 
