@@ -27,7 +27,8 @@ public sealed class AssetProvider : InnerSingleton<AssetProvider>
     /// <summary>Raised when the player no longer wants to wait.</summary>
     public static ref Action? DownLoadCancel => ref cancel.Value;
 
-    public bool isInitSuccess => false;
+    /// <summary>All levels come with the game so far.</summary>
+    public bool isInitSuccess => true;
 
     /// <summary>The levels that come with the game.</summary>
     public List<PuzzleName> puzzleLocalList { get; } = [];

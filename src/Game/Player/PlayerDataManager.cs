@@ -31,8 +31,13 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     /// <summary>How many levels the player has finished.</summary>
     public int finishLevelNum;
 
-    public void Init()
+    public void Init() => UserDataManager.LoadDataComplate += TakeOver;
+
+    // Nothing is kept of a player yet, so that everybody begins anew.
+    private void TakeOver(bool isLoaded)
     {
+        (isFirstLogin, isInitSuccessData) = (true, true);
+        OnPlayerDataLoadFinish?.Invoke();
     }
 
     /// <summary>The record of a level, or none.</summary>

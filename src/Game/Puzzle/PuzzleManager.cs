@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -38,8 +39,12 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
     {
     }
 
+    /// <summary>Lays the level out on the workbench.</summary>
     public void StartPuzzle(PuzzleName name, bool isReplayLevel, bool useAutomaticRecording, bool isPreview, PuzzlePlayMode puzzlePlayMode)
     {
+        currentLevel = name;
+        UIManager.Instance.HideAllUI();
+        App.Current.Get<Scenes>().Load(nameof(Workbench));
     }
 
     public void ExitBattle(bool InfoSendMessageOnUPSTAIR, bool isExitPlayMode, bool isChangeState)

@@ -1,5 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -31,6 +33,7 @@ public sealed class Workbench : Component
     public UiRect Air = null!;
     public Image Fill = null!;
     public Text Count = null!;
+    public Text Title = null!;
     public AudioSource Pick = null!;
     public AudioSource Back = null!;
 
@@ -79,10 +82,30 @@ public sealed class Workbench : Component
         if (Model.Missing == 0) CallLater(nameof(Celebrate), 0.8f);
     }
 
+    /// <summary>Goes on with the level that follows in the table; after the last one comes the first.</summary>
+    public void Next()
+    {
+        var levels = LocalModelManager.Instance.LevelConfig_Level.GetAllBeans();
+        var at = levels.FindIndex(level => level.NameDes == Level);
+        OpenLevel(levels[(at + 1) % levels.Count].NameDes);
+    }
+
     protected override void OnStart()
     {
-        Open("level" + Level);
-        Open(Level + "_0");
+        var chosen = PuzzleManager.Instance.currentLevel;
+        OpenLevel(chosen == PuzzleName.None ? Level : chosen.ToString());
+    }
+
+    private void OpenLevel(string name)
+    {
+        Level = name;
+        Open("level" + name);
+        Open(name + "_0");
+        if (LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Find(level => level.NameDes == name) is { } row)
+        {
+            Title.Text = LanguageManager.Instance.GetInfoByLevelNameID(row.Name);
+        }
+
         Restart();
     }
 
