@@ -45,5 +45,10 @@ public sealed class ValueMotion<T> : Motion
         to = aim(from);
     }
 
-    protected override void Apply(float part) => write(mix(from, to, curve?.At(part * curve.Length) ?? Easing.At(ease, part)));
+    protected override void Apply(float part)
+    {
+        var way = curve?.At(part * curve.Length) ?? Easing.At(ease, part);
+        // Rounding must not leave it a hair beside its aim.
+        write(way == 1 ? to : mix(from, to, way));
+    }
 }

@@ -26,6 +26,17 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void AMotionEndsExactlyAtItsAim()
+    {
+        var item = new SceneObject("Piece") { LocalPosition = new Vector3(0.1f, 2.7f, -0.3f) };
+        var aim = new Vector3(0, 0.079f, 0.7f);
+        Animate.LocalPosition(item, aim, 0.3f);
+        app.Step(0.1f);
+        app.Step(0.3f);
+        Assert.Equal(aim, item.LocalPosition);
+    }
+
+    [Fact]
     public void ASequenceRunsItsPartsInOrderAndCanBeRestarted()
     {
         var calls = new List<float>();

@@ -135,9 +135,10 @@ public sealed class SoundTests : IDisposable
         var stereo = new float[2048];
         var mixer = app.Get<AudioMixer>();
         mixer.Mix(stereo);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) mixer.Mix(stereo);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Memory.AssertCostsNone(() =>
+        {
+            for (var i = 0; i < 100; i++) mixer.Mix(stereo);
+        });
     }
 
     [Theory]

@@ -100,9 +100,7 @@ public sealed class ParticleTests : IDisposable
         var effect = NewEffect();
         (effect.IsLooping, effect.Rate) = (true, 500);
         Step(30);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Step(30);
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Memory.AssertCostsNone(() => Step(30));
     }
 
     private static ParticleEffect NewEffect(SceneObject? parent = null)

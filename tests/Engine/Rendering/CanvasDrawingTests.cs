@@ -83,8 +83,9 @@ public sealed class CanvasDrawingTests : IDisposable
         Painter.Current.UseDevice(new NullDevice());
         for (var i = 0; i < 30; i++) table.App.Step(1f / 60);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 10; i++) table.App.Step(1f / 60);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Memory.AssertCostsNone(() =>
+        {
+            for (var i = 0; i < 10; i++) table.App.Step(1f / 60);
+        });
     }
 }

@@ -178,9 +178,7 @@ public sealed class TextTests : IDisposable
         foreach (var text in texts) text.Text = "Level " + text.Name;
         Show();
         Show();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Show();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Memory.AssertCostsNone(Show);
 
         void Show()
         {

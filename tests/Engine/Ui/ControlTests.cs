@@ -120,9 +120,7 @@ public sealed class ControlTests : IDisposable
         stage.Hand.MoveTo(new Vector2(360, 640));
         Fling();
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Fling();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Memory.AssertCostsNone(Fling);
         Assert.True(view.VerticalPosition < 0.9f);
 
         void Fling()

@@ -77,9 +77,10 @@ public sealed class ScreenOrderTests : IDisposable
     {
         for (var i = 0; i < 300; i++) stage.Add<Image>("Row" + i, 0, i - 150);
         for (var i = 0; i < 3; i++) stage.App.Step(0.016f);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) stage.App.Step(0.016f);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Memory.AssertCostsNone(() =>
+        {
+            for (var i = 0; i < 100; i++) stage.App.Step(0.016f);
+        });
     }
 
     private static System.Numerics.Vector2 Round(System.Numerics.Vector2 value) => new(MathF.Round(value.X), MathF.Round(value.Y));

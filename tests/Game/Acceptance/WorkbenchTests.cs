@@ -80,6 +80,7 @@ public sealed class WorkbenchTests : IDisposable
         Assert.True(bench.Party.IsActive);
         hand.Click("RestartBtn");
         Assert.Equal((false, "0/40"), (bench.Party.IsActive, bench.Count.Text));
+        app.Run(0.6f);
         Assert.True(hand.Sight.CanTouch("Tray/A01"));
     }
 
