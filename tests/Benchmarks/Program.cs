@@ -15,6 +15,7 @@ switch (args)
         StartCost.Show(args[0], width, height);
         return 0;
     default:
-        BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run(args);
+        // A process of its own would need a project with the name of the program.
+        BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run([.. args.Union(["--inProcess"])]);
         return 0;
 }
