@@ -99,11 +99,15 @@ internal sealed class SettingsFile : IDisposable
 
     private void WriteBatches()
     {
+        // What could not be written, on a full disk perhaps, goes along with the next batch.
+        var unwritten = new Dictionary<string, string?>();
         foreach (var changes in batches.GetConsumingEnumerable())
         {
+            foreach (var (key, value) in changes) unwritten[key] = value;
             try
             {
-                Store(changes);
+                Store(unwritten);
+                unwritten.Clear();
             }
             catch (SqliteException error)
             {

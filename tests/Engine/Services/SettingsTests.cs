@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 namespace Brenvale.Engine.Tests.Services;
 
 public sealed class SettingsTests : IDisposable
@@ -49,6 +51,33 @@ public sealed class SettingsTests : IDisposable
 
         // What stands in the file while the game rests is all that is left of it when it is killed.
         Assert.True(SpinWait.SpinUntil(IsSaved, TimeSpan.FromSeconds(5)));
+    }
+
+    [Fact]
+    public void WhatCouldNotBeWrittenIsWrittenWithTheNextChange()
+    {
+        using (var app = Start())
+        {
+            var settings = app.Get<Settings>();
+            Change("ALTER TABLE settings RENAME TO away");
+            settings.Set("a", 1);
+            settings.Save();
+            Assert.True(SpinWait.SpinUntil(() => app.Log.Lines.Count > 0, TimeSpan.FromSeconds(5)));
+
+            Change("ALTER TABLE away RENAME TO settings");
+            settings.Set("b", 1);
+        }
+
+        Assert.True(IsSaved());
+    }
+
+    private void Change(string command)
+    {
+        using var file = new SqliteConnection($"Data Source={Path.Combine(folder, "settings.db")};Pooling=False");
+        file.Open();
+        using var change = file.CreateCommand();
+        change.CommandText = command;
+        change.ExecuteNonQuery();
     }
 
     private bool IsSaved()
