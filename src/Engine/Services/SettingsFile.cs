@@ -6,6 +6,8 @@ namespace Brenvale.Engine;
 /// <summary>The settings on the disk. One thread of its own writes; each batch is one transaction.</summary>
 internal sealed class SettingsFile : IDisposable
 {
+    private const int Damaged = 11;
+    private const int NoDatabase = 26;
     private readonly BlockingCollection<Dictionary<string, string?>> batches = [];
     private readonly string path;
     private readonly LogBook log;
@@ -32,7 +34,7 @@ internal sealed class SettingsFile : IDisposable
             log.Error($"Settings are damaged; {values.Count} values were saved: {error.Message}");
             connection.Dispose();
             SetAside();
-            connection = Open();
+            connection = Open(path);
             Store(values.ToDictionary(pair => pair.Key, pair => (string?)pair.Value));
         }
 
@@ -54,19 +56,25 @@ internal sealed class SettingsFile : IDisposable
     {
         try
         {
-            return Open();
+            return Open(path);
         }
-        catch (SqliteException error)
+        catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase)
         {
             log.Error($"Settings can't be read and start afresh: {error.Message}");
             SetAside();
-            return Open();
+            return Open(path);
+        }
+        catch (SqliteException error)
+        {
+            // On a full disk, say, the file is as good as ever: the next run may read it again.
+            log.Error($"Settings can't be opened; this run forgets its own: {error.Message}");
+            return Open(":memory:");
         }
     }
 
-    private SqliteConnection Open()
+    private static SqliteConnection Open(string place)
     {
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = place, Pooling = false }.ToString());
         try
         {
             opened.Open();

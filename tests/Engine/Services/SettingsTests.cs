@@ -71,6 +71,18 @@ public sealed class SettingsTests : IDisposable
         Assert.True(IsSaved());
     }
 
+    [Fact]
+    public void AFileThatOnlyCannotBeOpenedNowKeepsItsValues()
+    {
+        using (var app = Start()) app.Get<Settings>().Set("a", 1);
+
+        // Like a full disk, this leaves no room for the file's journal.
+        var journal = Directory.CreateDirectory(Path.Combine(folder, "settings.db-wal"));
+        using (var app = Start()) app.Get<Settings>().Set("a", 2);
+        journal.Delete();
+        Assert.True(IsSaved());
+    }
+
     private void Change(string command)
     {
         using var file = new SqliteConnection($"Data Source={Path.Combine(folder, "settings.db")};Pooling=False");
