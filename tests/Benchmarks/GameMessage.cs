@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Protocol;

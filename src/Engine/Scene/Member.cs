@@ -5,17 +5,17 @@ namespace Brenvale.Engine;
 /// <summary>A value of a component (or of a record inside one) that templates can set and copies take over.</summary>
 public sealed class Member
 {
-    private readonly FieldInfo? field;
-    private readonly PropertyInfo? property;
+    private readonly FieldInfo? asField;
+    private readonly PropertyInfo? asProperty;
 
-    internal Member(FieldInfo field, int order) => (this.field, Name, Type, Order) = (field, field.Name, field.FieldType, order);
+    internal Member(FieldInfo field, int order) => (asField, Name, Type, Order) = (field, field.Name, field.FieldType, order);
 
     internal Member(PropertyInfo property, int order) =>
-        (this.property, Name, Type, Order) = (property, property.Name, property.PropertyType, order);
+        (asProperty, Name, Type, Order) = (property, property.Name, property.PropertyType, order);
 
     public string Name { get; }
 
-    public MemberInfo Info => this.field is null ? property! : this.field;
+    public MemberInfo Info => asField is null ? asProperty! : asField;
 
     public Type Type { get; }
 
@@ -28,16 +28,16 @@ public sealed class Member
         get
         {
             var context = new NullabilityInfoContext();
-            var nullability = this.field is null ? context.Create(property!) : context.Create(this.field);
+            var nullability = asField is null ? context.Create(asProperty!) : context.Create(asField);
             return nullability.ReadState == NullabilityState.NotNull;
         }
     }
 
-    public object? Get(object target) => field is null ? property!.GetValue(target) : field.GetValue(target);
+    public object? Get(object target) => asField is null ? asProperty!.GetValue(target) : asField.GetValue(target);
 
     public void Set(object target, object? value)
     {
-        if (field is null) property!.SetValue(target, value);
-        else field.SetValue(target, value);
+        if (asField is null) asProperty!.SetValue(target, value);
+        else asField.SetValue(target, value);
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Engine.Tests.Ui;
 using Brenvale.Game.Ui;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;

@@ -21,12 +21,16 @@ internal sealed class DesktopAntiAddiction
     // Money in fen, times in hours of the day.
     private readonly KitOptions<int> limits = new(new Dictionary<string, int>
     {
-        ["teenPayLimit"] = 50 * Fen, ["teenMonthPayLimit"] = 200 * Fen, ["nightStrictStart"] = 22, ["nightStrictEnd"] = 8,
+        ["teenPayLimit"] = 50 * Fen,
+        ["teenMonthPayLimit"] = 200 * Fen,
+        ["nightStrictStart"] = 22,
+        ["nightStrictEnd"] = 8,
     });
 
     private readonly KitOptions<bool> functions = new(new Dictionary<string, bool>
     {
-        ["useSdkPaymentLimit"] = true, ["useSdkOnlineTimeLimit"] = true,
+        ["useSdkPaymentLimit"] = true,
+        ["useSdkOnlineTimeLimit"] = true,
     });
 
     private JavaObject? listener;
