@@ -28,7 +28,7 @@ public sealed class WindowHost : IDisposable
         var starting = new Thread(() => Start(start));
         starting.Start();
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
-        _ = Task.Run(static () => SKTypeface.Empty);
+        _ = Task.Run(static () => SKFontManager.Default.FontFamilyCount);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(width, height, options.Title);
