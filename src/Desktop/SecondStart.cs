@@ -8,7 +8,7 @@ namespace Brenvale.Desktop;
 /// <summary>Tells a player who opens the game twice that the first window is the one that plays.</summary>
 internal static class SecondStart
 {
-    private const int AlreadyOpen = 5011;
+    private const int AlreadyOpen = 5019;
 
     public static int Run(App app, bool hasWindow)
     {
