@@ -33,6 +33,7 @@ public sealed class WindowHost : IDisposable
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(width, height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
+        Fill(options.Background);
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
@@ -91,6 +92,13 @@ public sealed class WindowHost : IDisposable
         ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
         | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
         | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
+
+    private static void Fill(Color color)
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(new Raylib_cs.Color(color.R, color.G, color.B, 1));
+        Raylib.EndDrawing();
+    }
 
     private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
