@@ -9,6 +9,7 @@ namespace Brenvale.Engine;
 public abstract class Component : EngineObject
 {
     private bool enabled = true;
+    private bool isEnding;
 
     /// <summary>The object that carries this component.</summary>
     public SceneObject Owner { get; internal set; } = null!;
@@ -113,22 +114,22 @@ public abstract class Component : EngineObject
     internal void ApplyRunning()
     {
         var shouldRun = IsCreated && enabled && Owner.IsActive && !IsDestroyed;
-        if (shouldRun == IsRunning) return;
-
-        IsRunning = shouldRun;
-        if (shouldRun)
+        if (shouldRun != IsRunning)
         {
-            Guarded(static component => component.OnEnabled());
-            return;
+            IsRunning = shouldRun;
+            if (shouldRun) Guarded(static component => component.OnEnabled());
+            else Guarded(static component => component.OnDisabled());
         }
 
-        Guarded(static component => component.OnDisabled());
+        // A component that was switched off alone may still have some.
         if (!Owner.IsActive) World.Routines.StopAll(this);
     }
 
     internal void Bury()
     {
-        if (IsDestroyed) return;
+        // Its own last callbacks may destroy its object once more.
+        if (isEnding) return;
+        isEnding = true;
         if (IsRunning)
         {
             IsRunning = false;

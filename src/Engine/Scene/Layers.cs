@@ -9,7 +9,7 @@ public static class Layers
 
     private static readonly string[] Names =
     [
-        "Default", "TransparentFX", "Ignore Raycast", "Sign", "Water", "UI", "Ground", "ShowWater", "AssemblyLayer",
+        "Default", "Spare1", "Spare2", "Sign", "Water", "UI", "Ground", "ShowWater", "AssemblyLayer",
         "AssemblyItemLayer", "PuzzleShow", "Logo", "ParticleLayer", "Environment", "CameraBg",
     ];
 

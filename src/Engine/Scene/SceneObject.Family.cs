@@ -16,6 +16,7 @@ public sealed partial class SceneObject
         get => Siblings.IndexOf(this);
         set
         {
+            if (IsDestroyed) return;
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);

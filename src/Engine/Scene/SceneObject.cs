@@ -94,6 +94,19 @@ public sealed partial class SceneObject : EngineObject
         ApplyRunningDeep(shouldBeActive);
     }
 
+    /// <summary>Activates root objects as if they were one: all are created before any is enabled.</summary>
+    internal static void WakeTogether(IReadOnlyList<SceneObject> roots)
+    {
+        var waking = roots.Where(static root => root.activeSelf).ToArray();
+        foreach (var root in waking) root.MarkActive(true);
+        foreach (var root in waking)
+        {
+            if (root.IsActive) root.CreateDeep();
+        }
+
+        foreach (var root in waking) root.ApplyRunningDeep(true);
+    }
+
     private void MarkActive(bool active)
     {
         IsActive = active;

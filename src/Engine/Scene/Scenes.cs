@@ -75,11 +75,8 @@ public sealed class Scenes : AppPart
     private void Place(SceneObject template)
     {
         var copy = Copier.Copy(template);
-        foreach (var root in copy.ChildList.ToArray())
-        {
-            root.LinkParent(null);
-            App.World.Place(root, null);
-        }
+        foreach (var root in copy.ChildList) root.LinkParent(null);
+        App.World.PlaceRoots(copy.ChildList);
     }
 
     private static void OpenEmpty() => new SceneObject("Main Camera").Add<Camera>();

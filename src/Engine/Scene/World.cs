@@ -82,6 +82,19 @@ public sealed class World : AppPart
         parent?.ChildrenChanged();
     }
 
+    /// <summary>Puts several trees to the top; their callbacks find all of them there.</summary>
+    internal void PlaceRoots(IReadOnlyList<SceneObject> roots)
+    {
+        foreach (var root in roots)
+        {
+            root.SceneName = CurrentScene;
+            RootList.Add(root);
+            MarkPlaced(root);
+        }
+
+        SceneObject.WakeTogether(roots);
+    }
+
     internal void Move(SceneObject item, SceneObject? parent)
     {
         var before = item.Parent;

@@ -102,6 +102,54 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineOfASwitchedOffComponentEndsWithItsObject()
+    {
+        var diary = new SceneObject("Teller").Add<Diary>();
+        var routine = diary.StartRoutine(Wait());
+        diary.Enabled = false;
+        app.Step(Frame);
+        Assert.False(routine.IsDone);
+        diary.Owner.SetActive(false);
+        Assert.True(routine.IsDone);
+
+        static System.Collections.IEnumerator Wait()
+        {
+            while (true) yield return null;
+        }
+    }
+
+    [Fact]
+    public void AnObjectMayDestroyItselfOnceMoreWhileItEnds()
+    {
+        var panel = new SceneObject("Panel", new SceneObject("Canvas"));
+        panel.Add<Stubborn>();
+        var diary = panel.Add<Diary>();
+        panel.DestroyNow();
+        Assert.Equal("created enabled disabled destroyed", diary.Lines);
+
+        panel.MoveToFront();
+        Assert.Empty(panel.Parent!.Children);
+    }
+
+    [Fact]
+    public void ASceneIsWholeBeforeItsFirstCallback()
+    {
+        var template = new SceneObject("Park");
+        template.SetActive(false);
+        new SceneObject("Gate", template).Add<Seeker>();
+        new SceneObject("Fountain", template).Add<Diary>();
+        var scenes = app.Get<Scenes>();
+        scenes.Open("Park", template);
+        template.IsKept = true;
+
+        var load = scenes.Load("Park");
+        app.Step(Frame);
+        Assert.True(load.IsDone);
+        Assert.Equal("Fountain", app.World.FindComponent<Seeker>()!.Found?.Name);
+        Assert.Equal("created enabled started", app.World.FindComponent<Diary>()!.Lines);
+    }
+
+    [Fact]
     public void AnErrorInOneCallbackIsLoggedAndTheOthersGoOn()
     {
         new SceneObject("Bad").Add<Thrower>();
@@ -109,6 +157,21 @@ public sealed class LifecycleTests : IDisposable
         app.Step(Frame);
         Assert.Contains("started", diary.Shared);
         Assert.Contains(app.Log.Lines, line => line.Level == LogLevel.Error && line.Text.Contains("Bad"));
+    }
+
+    private sealed class Stubborn : Component
+    {
+        protected override void OnDisabled() => Owner.DestroyNow();
+
+        protected override void OnDestroyed() => Owner.DestroyNow();
+    }
+
+    private sealed class Seeker : Component
+    {
+        [NotStored]
+        public SceneObject? Found;
+
+        protected override void OnCreated() => Found = Owner.World.Find("Fountain");
     }
 
     private sealed class Thrower : Component
