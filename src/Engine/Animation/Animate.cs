@@ -97,7 +97,7 @@ public static class Animate
 
     public static Sequence Sequence(EngineObject? target = null) => App.Current.Get<MotionRunner>().Add(new Sequence { Target = target });
 
-    /// <summary>Stops every motion of this target, or with this tag, where it is.</summary>
+    /// <summary>Stops every motion of this target, or with this tag, where it is. An object and its rectangle count as one target.</summary>
     public static void Kill(object targetOrTag) => App.Current.Get<MotionRunner>().Kill(targetOrTag);
 
     private static ValueMotion<T> Start<T>(

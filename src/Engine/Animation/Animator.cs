@@ -62,12 +62,15 @@ public sealed class Animator : Component
     {
         App.Current.Get<AnimatorRunner>().Add(this);
         if (layers.Count == 0) EnterFirstStates();
+        FollowChanges();
     }
 
     protected internal override void OnDisabled()
     {
         // Switching the object off and on begins anew; switching only the animator goes on where it stood.
-        if (!Owner.IsActive) layers.Clear();
+        if (Owner.IsActive) return;
+        layers.Clear();
+        triggers.Clear();
     }
 
     internal AnimationClip ClipOf(AnimatorState state) => replaced.GetValueOrDefault(state.Clip.Name, state.Clip);
@@ -82,7 +85,8 @@ public sealed class Animator : Component
         foreach (var first in States.GroupBy(state => state.Layer).Select(group => group.First()).ToArray()) Play(first.Name, 0, first.Layer);
     }
 
-    private void FollowChanges()
+    /// <summary>Makes the first change that is due; a trigger waits until its state has come.</summary>
+    internal void FollowChanges()
     {
         if (!IsRunning) return;
         foreach (var change in Changes)

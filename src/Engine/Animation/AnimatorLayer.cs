@@ -33,9 +33,11 @@ internal sealed class AnimatorLayer(Animator animator)
         var before = time;
         time += seconds * state.Speed;
         Pose();
-        Each(state, behaviour => behaviour.OnStep(animator));
+        for (var i = 0; i < state.Behaviours.Count; i++) state.Behaviours[i].OnStep(animator);
         if (ReferenceEquals(State, state)) RaiseEvents(state, before);
-        if (ReferenceEquals(State, state) && state.Next != "" && time >= length) animator.Play(state.Next, layer: state.Layer);
+        if (!ReferenceEquals(State, state) || state.Next == "" || time < length) return;
+        animator.Play(state.Next, layer: state.Layer);
+        animator.FollowChanges();
     }
 
     private void Pose()
@@ -65,8 +67,9 @@ internal sealed class AnimatorLayer(Animator animator)
         var lastLoop = clip.Loops ? (int)(time / length) : 0;
         for (var loop = firstLoop; loop <= lastLoop; loop++)
         {
-            foreach (var item in clip.Events.ToArray())
+            for (var i = 0; i < clip.Events.Count; i++)
             {
+                var item = clip.Events[i];
                 var due = loop * length + (item.Time < 0 ? length : Math.Min(item.Time, length));
                 if (due > time || due < before || (due == before && !includesStart) || !ReferenceEquals(State, state)) continue;
                 animator.Owner.Call(item.Method, item.Argument ?? item.Text);

@@ -6,7 +6,10 @@ namespace Brenvale.Engine;
 /// </summary>
 public abstract class Motion : IWaitable
 {
+    // Frames seldom add up exactly: what is this near to its end has reached it.
+    private const float Nearly = 1e-4f;
     private float waited;
+    private int loop;
     private bool hasBegun;
     private Action? done;
     private Action? stepped;
@@ -54,8 +57,8 @@ public abstract class Motion : IWaitable
     public void Complete()
     {
         if (IsDone) return;
-        if (!hasBegun) Begin();
-        Apply(TurnsBack && LoopCount % 2 == 0 ? 0 : 1);
+        BeginOnce();
+        Apply(EndOfLoops());
         Finish();
     }
 
@@ -77,6 +80,9 @@ public abstract class Motion : IWaitable
     /// <summary>Shows the state at a part of the time, 0 to 1.</summary>
     protected abstract void Apply(float part);
 
+    /// <summary>Called between two loops: no frame is likely to meet the very end of one.</summary>
+    protected virtual void EndLoop() { }
+
     internal bool HasLostTarget => Target is { IsDestroyed: true };
 
     /// <summary>Total seconds, for a sequence that has to know when the next one begins.</summary>
@@ -84,33 +90,33 @@ public abstract class Motion : IWaitable
 
     internal void Rewind()
     {
-        waited = 0;
+        (waited, loop) = (0, 0);
         (IsPaused, IsDone) = (false, false);
         if (hasBegun) Apply(0);
     }
 
     internal void Advance(float seconds)
     {
+        if (HasLostTarget) Kill();
         if (IsDone || IsPaused) return;
-        if (HasLostTarget)
-        {
-            Kill();
-            return;
-        }
 
         waited += seconds;
         if (waited < DelayTime) return;
-        if (!hasBegun)
-        {
-            hasBegun = true;
-            Begin();
-        }
-
+        BeginOnce();
         var loops = Time <= 0 ? int.MaxValue : (waited - DelayTime) / Time;
-        var isOver = LoopCount >= 0 && loops >= LoopCount;
+        var isOver = LoopCount >= 0 && loops >= LoopCount - Nearly;
+        if (!isOver && (int)loops > loop) EndLoop();
+        loop = (int)loops;
         Apply(isOver ? EndOfLoops() : PartOf(loops));
         stepped?.Invoke();
         if (isOver && !IsDone) Finish();
+    }
+
+    private void BeginOnce()
+    {
+        if (hasBegun) return;
+        hasBegun = true;
+        Begin();
     }
 
     private float EndOfLoops() => TurnsBack && LoopCount % 2 == 0 ? 0 : 1;

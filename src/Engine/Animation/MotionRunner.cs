@@ -14,13 +14,17 @@ public sealed class MotionRunner : AppPart
     /// <summary>Stops every motion of a target, or of a tag.</summary>
     public void Kill(object targetOrTag)
     {
+        var target = PlaceOf(targetOrTag);
         foreach (var motion in running)
         {
-            if (ReferenceEquals(motion.Target, targetOrTag) || Equals(motion.Tag, targetOrTag)) motion.Kill();
+            if (ReferenceEquals(PlaceOf(motion.Target), target) || Equals(motion.Tag, targetOrTag)) motion.Kill();
         }
     }
 
     protected override void OnStart() => App.Each(FramePhase.Animation, Step);
+
+    // An object and its rectangle are one thing to whoever stops its motions.
+    private static object? PlaceOf(object? target) => target is UiRect rect ? rect.Owner : target;
 
     private void Step()
     {

@@ -40,6 +40,11 @@ public sealed class Sequence : Motion
         reached = now;
     }
 
+    protected override void EndLoop()
+    {
+        if (!TurnsBack) Apply(1);
+    }
+
     private Sequence Insert(Motion motion)
     {
         motion.IsInSequence = true;

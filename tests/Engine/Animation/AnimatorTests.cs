@@ -74,6 +74,37 @@ public sealed class AnimatorTests : IDisposable
         Assert.Equal(["CloseFinished"], relay.Heard);
     }
 
+    [Fact]
+    public void ATriggerWaitsForTheStateThatAnswersIt()
+    {
+        animator.States.Add(new AnimatorState { Name = "Closed" });
+        animator.States[1].Next = "Idle";
+        animator.Changes = [new AnimatorChange { From = "Idle", To = "Closed", When = "Close" }];
+        animator.Play("Open");
+        animator.SetTrigger("Close");
+        app.Step(0.5f);
+        Assert.Equal("Open", animator.Current.Name);
+        app.Step(0.6f);
+        Assert.Equal("Closed", animator.Current.Name);
+
+        card.SetActive(false);
+        animator.SetTrigger("Close");
+        card.SetActive(true);
+        Assert.Equal("Closed", animator.Current.Name);
+    }
+
+    [Fact]
+    public void AnAnimatorAtWorkMakesNoGarbage()
+    {
+        animator.States[1].Clip.Loops = true;
+        animator.States[1].Clip.Events = [new ClipEvent { Time = 0.5f, Method = "Nobody" }];
+        animator.States[1].Behaviours = [new Silent()];
+        animator.Play("Open");
+        Memory.AssertCostsNone(() => app.Step(0.01f));
+    }
+
+    private sealed class Silent : StateBehaviour;
+
     private sealed class Relay : Component
     {
         public readonly List<string> Heard = [];

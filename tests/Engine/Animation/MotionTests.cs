@@ -58,6 +58,51 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(0, piece.LocalPosition.X, 3);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.3f)]
+    [InlineData(0.7f)]
+    public void EveryPartOfASequenceReportsItsEnd(float seconds)
+    {
+        var ends = 0;
+        var sequence = Animate.Sequence();
+        for (var i = 1; i <= 7; i++) sequence.Append(Animate.LocalX(piece, i, seconds).OnDone(() => ends++));
+        while (!sequence.IsDone) app.Step(1f / 60);
+        Assert.Equal(7, ends);
+        Assert.Equal(7, piece.LocalPosition.X);
+    }
+
+    [Fact]
+    public void EachLoopOfASequenceIsPlayedToItsEnd()
+    {
+        var (rounds, last) = (0, 0f);
+        Animate.Sequence().Append(Animate.LocalX(piece, 1, 0.25f).OnDone(() => last = piece.LocalPosition.X)).Call(() => rounds++).Loops(-1);
+        for (var i = 0; i < 11; i++) app.Step(0.1f);
+        Assert.Equal((4, 1f), (rounds, last));
+    }
+
+    [Fact]
+    public void AMotionThatWasCompletedEarlyRestartsAtItsBeginning()
+    {
+        var motion = Animate.LocalX(piece, 4, 1);
+        motion.Complete();
+        motion.Restart();
+        Assert.Equal(0, piece.LocalPosition.X);
+        motion.Pause();
+        piece.DestroyNow();
+        app.Step(0.1f);
+        Assert.True(motion.IsDone);
+    }
+
+    [Fact]
+    public void StoppingAnObjectStopsItsRectangleToo()
+    {
+        var rect = piece.Add<UiRect>();
+        var motions = new Motion[] { Animate.Place(rect, Vector2.One, 1), Animate.Scale(piece, 2, 1) };
+        Animate.Kill(piece);
+        Assert.All(motions, motion => Assert.True(motion.IsDone));
+    }
+
     [Fact]
     public void AMotionThatIsKilledInItsLastStepHasNotArrived()
     {
