@@ -35,8 +35,9 @@ public sealed class Web : AppPart
         {
             error = request.Cancellation.IsCancellationRequested ? "Request aborted" : "Request timeout";
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or UriFormatException or InvalidOperationException or NotSupportedException or ObjectDisposedException)
+        catch (Exception failure)
         {
+            // Whatever it was: somebody waits for the end.
             error = failure.Message;
         }
 

@@ -7,7 +7,9 @@ public sealed class WebRequest : IWaitable, IDisposable
 {
     private readonly CancellationTokenSource cancellation = new();
 
-    internal WebRequest(HttpMethod method, string url) => (Method, Url) = (method, url);
+    private bool isDisposed;
+
+    internal WebRequest(HttpMethod method, string url) => (Method, Url, Cancellation) = (method, url, cancellation.Token);
 
     public string Url { get; }
 
@@ -37,7 +39,7 @@ public sealed class WebRequest : IWaitable, IDisposable
 
     internal HttpMethod Method { get; }
 
-    internal CancellationToken Cancellation => cancellation.Token;
+    internal CancellationToken Cancellation { get; }
 
     public static WebRequest Get(string url) => new(HttpMethod.Get, url);
 
@@ -51,11 +53,15 @@ public sealed class WebRequest : IWaitable, IDisposable
     }
 
     /// <summary>Gives the request up; it ends as failed.</summary>
-    public void Abort() => cancellation.Cancel();
+    public void Abort()
+    {
+        if (!isDisposed) cancellation.Cancel();
+    }
 
     public void Dispose()
     {
-        cancellation.Cancel();
+        Abort();
+        isDisposed = true;
         cancellation.Dispose();
     }
 
