@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Brenvale.Engine;
 
 /// <summary>The components of an object, and messages to them.</summary>
@@ -20,7 +22,8 @@ public sealed partial class SceneObject
 
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
-    public IEnumerable<T> GetAll<T>() where T : class => components.OfType<T>();
+    /// <summary>All components of that type; the caller may add and remove some while going through them.</summary>
+    public IEnumerable<T> GetAll<T>() where T : class => [.. components.OfType<T>()];
 
     /// <summary>The first component of that type on this object or below it, in hierarchy order.</summary>
     public T? GetBelow<T>(bool withInactive = false) where T : class
@@ -79,6 +82,9 @@ public sealed partial class SceneObject
         if (component is UiRect rect)
         {
             Rect = rect;
+            // An object that code has already placed stays where it is.
+            var place = new Vector2(localPosition.X, localPosition.Y);
+            if (place != Vector2.Zero) rect.PlaceAt(place);
             rect.UnsettleChildren();
             MarkMoved();
         }

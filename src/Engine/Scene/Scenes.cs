@@ -60,6 +60,8 @@ public sealed class Scenes : AppPart
         if (!load.IsAdditive) Active = load.Name;
         if (template == null) OpenEmpty();
         else Place(template);
+        // What code makes from now on must not go with a scene that was only added.
+        App.World.CurrentScene = Active;
         load.Progress = 0.9f;
     }
 

@@ -149,7 +149,7 @@ public sealed class World : AppPart
     {
         foreach (var component in FindComponents<Component>())
         {
-            if (component.Traits.HasFlag(trait)) component.Guarded(call);
+            if (!component.IsDestroyed && component.Traits.HasFlag(trait)) component.Guarded(call);
         }
     }
 

@@ -147,6 +147,23 @@ public sealed class LifecycleTests : IDisposable
         Assert.True(load.IsDone);
         Assert.Equal("Fountain", app.World.FindComponent<Seeker>()!.Found?.Name);
         Assert.Equal("created enabled started", app.World.FindComponent<Diary>()!.Lines);
+
+        scenes.Open("Fair", template);
+        scenes.Load("Fair", isAdditive: true);
+        app.Step(Frame);
+        new SceneObject("Visitor");
+        scenes.Unload("Fair");
+        Assert.NotNull(app.World.Find("Visitor"));
+        Assert.Single(app.World.FindComponents<Seeker>());
+    }
+
+    [Fact]
+    public void ComponentsMayComeAndGoWhileTheyAreListed()
+    {
+        var item = new SceneObject("Shelf");
+        item.Add<Diary>();
+        foreach (var diary in item.GetAll<Diary>()) diary.Owner.Add<Tween>();
+        Assert.Equal(2, item.Components.Count);
     }
 
     [Fact]

@@ -63,6 +63,16 @@ public sealed class PlacementTests : IDisposable
         Assert.Equal(new Vector3(0, 0, -5), bar.Owner.LocalPosition);
     }
 
+    [Fact]
+    public void AnObjectStaysWhereItIsWhenAPictureIsAdded()
+    {
+        var canvas = new SceneObject("Canvas");
+        canvas.Add<Canvas>();
+        var item = new SceneObject("Coin", canvas) { LocalPosition = new Vector3(10, 20, -5) };
+        item.Add<Image>();
+        Assert.Equal(new Vector3(10, 20, -5), item.LocalPosition);
+    }
+
     private static UiRect NewRect(string name, SceneObject? parent, Vector2 size)
     {
         var rect = new SceneObject(name, parent).Add<UiRect>();
