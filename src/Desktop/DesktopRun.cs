@@ -18,6 +18,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     public int Run()
     {
+        if (options.IsDebug) app.Get<ContentWatcher>();
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, new WindowOptions { Title = "Brenvale", HasSound = options.Capture is null }, Start);
         if (window is null) Start();

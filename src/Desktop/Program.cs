@@ -8,18 +8,28 @@ if (options.WantsHelp || options.Error is not null)
     return options.Error is null ? 0 : 2;
 }
 
-using var app = new App(new AppOptions
+// Taking a picture of a screen must not touch the player's game.
+using (var app = Make(options.Data ?? (options.Capture is null ? Folders.FindData() : null)))
 {
-    ContentFolder = options.Content ?? Folders.FindContent(),
-    SourceFolder = Folders.FindSource(),
-    ContentBuilder = Folders.FindContentBuilder(),
-    // Taking a picture of a screen must not touch the player's game.
-    DataFolder = options.Data ?? (options.Capture is null ? Folders.FindData() : null),
-    Width = options.Width,
-    Height = options.Height,
-    Calendar = TimeProvider.System,
-    Debug = options.IsDebug,
-});
-if (options.IsDebug) app.Get<ContentWatcher>();
-app.Log.Written += line => Console.Error.WriteLine($"{line.Level}: {line.Text}");
-return new DesktopRun(app, options).Run();
+    if (app.Get<DataLock>().IsHeld) return new DesktopRun(app, options).Run();
+}
+
+using var second = Make(data: null);
+return SecondStart.Run(second, hasWindow: !options.IsHeadless && options.Capture is null);
+
+App Make(string? data)
+{
+    var app = new App(new AppOptions
+    {
+        ContentFolder = options.Content ?? Folders.FindContent(),
+        SourceFolder = Folders.FindSource(),
+        ContentBuilder = Folders.FindContentBuilder(),
+        DataFolder = data,
+        Width = options.Width,
+        Height = options.Height,
+        Calendar = TimeProvider.System,
+        Debug = options.IsDebug,
+    });
+    app.Log.Written += line => Console.Error.WriteLine($"{line.Level}: {line.Text}");
+    return app;
+}

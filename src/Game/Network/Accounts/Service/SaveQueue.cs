@@ -42,11 +42,7 @@ internal sealed class SaveQueue : IDisposable
     }
 
     /// <summary>The batches in the order in which they have to arrive; later changes begin a new one.</summary>
-    public IEnumerable<SaveBatch> Take()
-    {
-        Dispose();
-        return Files().Select(Read);
-    }
+    public IEnumerable<SaveBatch> Take() => Close().Select(Read);
 
     public void Remove(SaveBatch batch) => File.Delete(batch.File);
 
@@ -91,6 +87,16 @@ internal sealed class SaveQueue : IDisposable
         catch (JsonException)
         {
             return null;
+        }
+    }
+
+    /// <summary>Lists the files while nobody writes: an open one would be removed with changes that nobody has read.</summary>
+    private FileInfo[] Close()
+    {
+        lock (gate)
+        {
+            Dispose();
+            return [.. Files()];
         }
     }
 

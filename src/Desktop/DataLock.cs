@@ -1,0 +1,27 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Desktop;
+
+/// <summary>Keeps the data folder for one running game: two would lose each other's changes.</summary>
+public sealed class DataLock : AppPart
+{
+    private FileStream? file;
+
+    /// <summary>False when another game uses the folder.</summary>
+    public bool IsHeld => file is not null;
+
+    protected override void OnStart()
+    {
+        try
+        {
+            // The system lets go of it even when the game is killed.
+            file = new FileStream(Path.Combine(App.Files.Data, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException problem)
+        {
+            App.Log.Warning(problem.Message);
+        }
+    }
+
+    protected override void OnStop() => file?.Dispose();
+}

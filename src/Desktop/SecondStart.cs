@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+using Brenvale.Game;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Desktop;
+
+/// <summary>Tells a player who opens the game twice that the first window is the one that plays.</summary>
+internal static class SecondStart
+{
+    private const int AlreadyOpen = 5019;
+
+    public static int Run(App app, bool hasWindow)
+    {
+        GameStart.Prepare(app);
+        var text = LanguageManager.Instance.GetInfoByID(AlreadyOpen);
+        Console.Error.WriteLine(text);
+        if (!hasWindow) return 1;
+
+        using var window = new WindowHost(app, new WindowOptions { HasSound = false }, () => Show(text));
+        window.Run();
+        return 1;
+    }
+
+    private static void Show(string text)
+    {
+        Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
+        UIManager.Instance.ShowCommonDialogOnLogin(
+            CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: App.Current.Quit, backBtnEnanble: false);
+    }
+}

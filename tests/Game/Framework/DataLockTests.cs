@@ -1,0 +1,24 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Tests.Framework;
+
+public sealed class DataLockTests
+{
+    [Fact]
+    public void OneGameAtATimeUsesAFolder()
+    {
+        var folder = Directory.CreateTempSubdirectory("lock-").FullName;
+        using (var first = Start())
+        {
+            Assert.True(first.Get<DataLock>().IsHeld);
+            using var second = Start();
+            Assert.False(second.Get<DataLock>().IsHeld);
+        }
+
+        using (var next = Start()) Assert.True(next.Get<DataLock>().IsHeld);
+        Directory.Delete(folder, true);
+
+        App Start() => new(new AppOptions { DataFolder = folder });
+    }
+}
