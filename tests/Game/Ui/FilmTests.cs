@@ -82,6 +82,17 @@ public sealed class FilmTests : IDisposable
         Assert.Null(TimeManager.OnSecondsChanage);
     }
 
+    [Fact]
+    public void AFilmThatIsShorterThanAnAdCanBeClosedAtItsEnd()
+    {
+        Films.skipBtnEnable = false;
+        Play(CGVideoType.Gacha, CGVideoShowType.Ad);
+        stage.App.Run(5.5f);
+        Assert.False(stage.Hand.Sight.CanTouch("TimeDownObj"));
+        stage.Hand.Click("ClostBtnObj");
+        Assert.Equal(["prepared", "end"], told);
+    }
+
     private void Play(CGVideoType film, CGVideoShowType showType = CGVideoShowType.Normal) => Films.PlayCGVideo(
         film,
         skipBtnCallBack: () => told.Add("skipped"),

@@ -105,7 +105,7 @@ public sealed class CGVideoPanel : DataPanelBase
 
     private void EndReached(FilmPlayer sender)
     {
-        if (IsAd) ClostBtnObj.SetActive(true);
+        if (IsAd) OfferToClose();
         else End(() => film?.playEndCallBack?.Invoke(sender));
     }
 
@@ -121,7 +121,12 @@ public sealed class CGVideoPanel : DataPanelBase
     {
         showSeconds--;
         TimeDownText.Text = showSeconds.ToString(CultureInfo.InvariantCulture);
-        if (showSeconds > 0) return;
+        if (showSeconds <= 0) OfferToClose();
+    }
+
+    /// <summary>The button takes the place of the countdown, which a short film doesn't see to its end.</summary>
+    private void OfferToClose()
+    {
         TimeDownObj.SetActive(false);
         ClostBtnObj.SetActive(true);
     }

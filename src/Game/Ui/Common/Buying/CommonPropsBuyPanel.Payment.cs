@@ -39,25 +39,25 @@ public sealed partial class CommonPropsBuyPanel
 
     protected override void OnDestroyed() => StoreManager.Instance.OnBuyCommonItemResDataAction -= OnBuyGiftResAction;
 
-    private static void AskAgain(int question, float height, Action onRetry) => UIManager.Instance.ShowCommonDialog(
+    private static void AskAgain(int question, Action onRetry) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
         LanguageManager.Instance.GetInfoByID(Retry),
         LanguageManager.Instance.GetInfoByID(Cancel),
         LanguageManager.Instance.GetInfoByID(question),
         onRetry,
-        bodyInfoTextHeight: height);
+        bodyInfoTextHeight: 150);
 
     private void RequestBuy(bool isRetry)
     {
         if (App.Current.Get<Device>().IsOnline) StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry);
-        else AskAgain(NoNetwork, 80, () => RequestBuy(isRetry));
+        else AskAgain(NoNetwork, () => RequestBuy(isRetry));
     }
 
     private void OnBuyGiftResAction(RemoteCallBackState state, BuyItemRes? resData)
     {
         if (state != RemoteCallBackState.SUCCESS || resData is null)
         {
-            AskAgain(NoAnswer, 150, () => RequestBuy(isRetry: true));
+            AskAgain(NoAnswer, () => RequestBuy(isRetry: true));
             return;
         }
 
