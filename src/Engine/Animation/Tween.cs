@@ -7,6 +7,8 @@ namespace Brenvale.Engine;
 public sealed class Tween : Component
 {
     private Motion? motion;
+    private Vector4 start;
+    private Vector4? left;
 
     /// <summary>The object that moves; the tween's own when none is given.</summary>
     public SceneObject? Target;
@@ -14,7 +16,7 @@ public sealed class Tween : Component
     /// <summary>The name of the value: see <see cref="AnimatedValue"/>.</summary>
     public string What = "scale";
 
-    /// <summary>Where it begins; where the value stands when not given.</summary>
+    /// <summary>Where it begins; where the value stood before it first moved when not given.</summary>
     public Vector4? From;
 
     public Vector4 To = Vector4.One;
@@ -70,12 +72,20 @@ public sealed class Tween : Component
 
     private Motion Build(SceneObject target, AnimatedValue value)
     {
-        var from = From ?? value.Read();
-        var to = IsRelative ? from + To : To;
-        var steps = Animate.Float(target, () => 0, part => value.Write(from + (to - from) * part), 1, Time).Ease(Ease);
+        // Where it left the value itself is no new beginning: it would creep away with every showing.
+        var now = value.Read();
+        if (From is not null || now != left) start = From ?? now;
+        var (from, to) = (start, IsRelative ? start + To : To);
+        Move(value, from);
+        var steps = Animate.Float(target, () => 0, part => Move(value, from + (to - from) * part), 1, Time).Ease(Ease);
         if (Curve is not null) steps.Ease(Curve);
-        if (From is not null) value.Write(from);
         var built = steps.Delay(Delay).Loops(Loops, BackAndForth).OnDone(Done.Raise);
         return IsUnscaled ? built.Unscaled() : built;
+    }
+
+    private void Move(AnimatedValue value, Vector4 to)
+    {
+        value.Write(to);
+        left = value.Read();
     }
 }

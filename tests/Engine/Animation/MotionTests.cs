@@ -95,6 +95,27 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void ATweenBeginsAtTheSamePlaceWheneverItIsShown()
+    {
+        piece.SetActive(false);
+        var tween = piece.Add<Tween>();
+        (tween.What, tween.To, tween.IsRelative, tween.Ease, tween.Time) = ("x", new Vector4(10), true, Ease.Linear, 1);
+        foreach (var seconds in new[] { 0.5f, 2 })
+        {
+            piece.SetActive(true);
+            Assert.Equal(0, piece.LocalPosition.X);
+            app.Step(seconds);
+            Assert.NotEqual(0, piece.LocalPosition.X);
+            piece.SetActive(false);
+        }
+
+        piece.LocalPosition = new Vector3(100, 0, 0);
+        piece.SetActive(true);
+        app.Step(1);
+        Assert.Equal(110, piece.LocalPosition.X);
+    }
+
+    [Fact]
     public void StoppingAnObjectStopsItsRectangleToo()
     {
         var rect = piece.Add<UiRect>();
