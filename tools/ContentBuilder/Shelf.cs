@@ -10,8 +10,7 @@ namespace Brenvale.ContentBuilder;
 internal static class Shelf
 {
     private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
-    private static readonly string Folder = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "brenvale", "content");
+    private static readonly string Folder = Path.Combine(HomeOr(Path.GetTempPath()), "brenvale-build");
 
     /// <summary>Changes with the code that makes such results.</summary>
     public static string ArtVersion { get; } = typeof(Shelf).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
@@ -27,7 +26,7 @@ internal static class Shelf
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
             ZipFile.ExtractToDirectory(file, RootOf(outputFolder), overwriteFiles: true);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             return false;
         }
@@ -40,14 +39,14 @@ internal static class Shelf
     public static void Put(InputStamp stamp, string outputFolder, params IEnumerable<string> files)
     {
         stamp.Save();
-        Directory.CreateDirectory(Folder);
-        var draft = Path.Combine(Folder, Path.GetRandomFileName());
-        using (var zip = ZipFile.Open(draft, ZipArchiveMode.Create))
+        try
         {
-            foreach (var file in files) zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
+            Keep(stamp, outputFolder, files);
         }
-
-        File.Move(draft, FileOf(stamp, outputFolder), overwrite: true);
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Without a shelf the next build takes longer, and that is all.
+        }
     }
 
     public static void ForgetUnused()
@@ -57,6 +56,24 @@ internal static class Shelf
         {
             if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
         }
+    }
+
+    private static string HomeOr(string other)
+    {
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return home == "" ? other : home;
+    }
+
+    private static void Keep(InputStamp stamp, string outputFolder, IEnumerable<string> files)
+    {
+        Directory.CreateDirectory(Folder);
+        var draft = Path.Combine(Folder, Path.GetRandomFileName());
+        using (var zip = ZipFile.Open(draft, ZipArchiveMode.Create))
+        {
+            foreach (var file in files) zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
+        }
+
+        File.Move(draft, FileOf(stamp, outputFolder), overwrite: true);
     }
 
     // Two results may be made of the same inputs: a picture that lies in two folders.
