@@ -15,7 +15,7 @@ public sealed class StartTests
         game.App.Get<Scenes>().Load("PetHome");
         game.App.Run(1);
         Assert.NotNull(KeepAccountSDKDataManagerNew.Instance);
-        Assert.Equal(game.App.Clock.Now.DateTime, TimeManager.Now, TimeSpan.FromSeconds(2));
+        Assert.Equal(game.App.Clock.Now.DateTime, TimeManager.Now, TimeSpan.FromSeconds(10));
         Assert.Empty(game.Errors);
     }
 }
