@@ -20,7 +20,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         if (options.IsDebug) app.Get<ContentWatcher>();
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
-        using var window = options.IsHeadless ? null : new WindowHost(app, new WindowOptions { Title = "Brenvale", HasSound = options.Capture is null }, Start);
+        using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
@@ -32,6 +32,13 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
         return 0;
     }
+
+    private WindowOptions Look => new()
+    {
+        Title = "Brenvale",
+        Splash = app.Get<AssetStore>().FileOf("splash.png"),
+        HasSound = options.Capture is null,
+    };
 
     private void Start()
     {

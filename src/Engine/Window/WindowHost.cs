@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -33,7 +34,7 @@ public sealed class WindowHost : IDisposable
         Raylib.SetConfigFlags(FlagsOf(options));
         Raylib.InitWindow(width, height, options.Title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
-        Fill(options.Background);
+        if (File.Exists(options.Splash)) ShowSplash(options.Splash);
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
@@ -93,11 +94,18 @@ public sealed class WindowHost : IDisposable
         | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
         | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
 
-    private static void Fill(Color color)
+    /// <summary>Shows a picture, as large as covers the window.</summary>
+    private static void ShowSplash(string file)
     {
+        var picture = Raylib.LoadTexture(file);
+        var (width, height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+        var scale = MathF.Max((float)width / picture.Width, (float)height / picture.Height);
+        var corner = new Vector2(width - picture.Width * scale, height - picture.Height * scale) / 2;
+        Raylib.SetTextureFilter(picture, TextureFilter.Bilinear);
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new Raylib_cs.Color(color.R, color.G, color.B, 1));
+        Raylib.DrawTextureEx(picture, corner, 0, scale, Raylib_cs.Color.White);
         Raylib.EndDrawing();
+        Raylib.UnloadTexture(picture);
     }
 
     private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

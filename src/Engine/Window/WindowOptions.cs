@@ -11,8 +11,8 @@ public sealed record WindowOptions
     /// <summary>Smooths edges, with four samples a pixel.</summary>
     public bool IsSmooth { get; init; } = true;
 
-    /// <summary>Fills the window until the game's first picture is there.</summary>
-    public Color Background { get; init; } = new(0.83f, 0.67f, 0.47f);
+    /// <summary>A PNG that fills the window until the game's first screen is there.</summary>
+    public string? Splash { get; init; }
 
     public bool HasSound { get; init; } = true;
 }
