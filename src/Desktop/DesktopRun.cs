@@ -35,7 +35,6 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     private WindowOptions Look => new()
     {
-        Title = "Brenvale",
         Splash = app.Get<AssetStore>().FileOf("splash.png"),
         HasSound = options.Capture is null,
     };

@@ -21,6 +21,7 @@ App Make(string? data)
 {
     var app = new App(new AppOptions
     {
+        Name = "Brenvale",
         ContentFolder = options.Content ?? Folders.FindContent(),
         SourceFolder = Folders.FindSource(),
         ContentBuilder = Folders.FindContentBuilder(),

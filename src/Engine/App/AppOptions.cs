@@ -3,6 +3,9 @@ namespace Brenvale.Engine;
 /// <summary>What a host decides before an application starts.</summary>
 public sealed record AppOptions
 {
+    /// <summary>What the player knows the game by: the window's title, the folder of saved pictures.</summary>
+    public string Name { get; init; } = "";
+
     /// <summary>The built content, or null for an application without any.</summary>
     public string? ContentFolder { get; init; }
 

@@ -61,7 +61,7 @@ public sealed class Device : AppPart
     /// <summary>Saves a picture, a PNG or JPEG file, among the player's own; returns where.</summary>
     public string SavePicture(byte[] picture, string name)
     {
-        var folder = Path.Combine(Desktop.PicturesFolder, "Brenvale");
+        var folder = Path.Combine(Desktop.PicturesFolder, App.Options.Name);
         Directory.CreateDirectory(folder);
         var stem = string.Concat(name.Split(Path.GetInvalidFileNameChars()));
         var ending = picture.AsSpan().StartsWith(jpegStart) ? ".jpg" : ".png";

@@ -32,7 +32,7 @@ public sealed class WindowHost : IDisposable
         _ = Task.Run(static () => SKFontManager.Default.FontFamilyCount);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(FlagsOf(options));
-        Raylib.InitWindow(width, height, options.Title);
+        Raylib.InitWindow(width, height, app.Options.Name);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
         if (File.Exists(options.Splash)) ShowSplash(options.Splash);
         // Escape is the game's back key.

@@ -3,8 +3,6 @@ namespace Brenvale.Engine;
 /// <summary>What a window is opened with.</summary>
 public sealed record WindowOptions
 {
-    public string Title { get; init; } = "";
-
     /// <summary>False keeps the window off the screen, for taking pictures.</summary>
     public bool IsVisible { get; init; } = true;
 

@@ -3,7 +3,6 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Framework;
@@ -36,21 +35,12 @@ public sealed partial class GameManager
 
     private void EnterMyWorld()
     {
-        HidePanels();
+        UIManager.Instance.HideAllUI();
         GameApp.State.ActiveState(StateName.SelectLevelState);
         UIManager.Instance.ShowUI(GameState.MyWorld);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         var player = PlayerDataManager.Instance;
         soundManager?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
-    }
-
-    /// <summary>On some channels nobody gets past the dialog of the channel's own login.</summary>
-    private static void HidePanels()
-    {
-        var channel = CNChannelTools.Instance;
-        var isLoginMissing = (channel.IsHuaWei() || channel.IsHonor()) && !PellixChinaPayUtils.HadLoginSuccess();
-        if (isLoginMissing) UIManager.Instance.HideAllUIWithoutGameState(GameState.HwCheckLoginDialog);
-        else UIManager.Instance.HideAllUI();
     }
 
     private void OnStartLogin(bool startLogin)
