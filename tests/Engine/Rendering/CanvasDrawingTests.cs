@@ -44,6 +44,16 @@ public sealed class CanvasDrawingTests : IDisposable
     }
 
     [Fact]
+    public void NothingOfTheFrameBeforeShinesThroughPanelsWithoutAScene()
+    {
+        table.Camera.Owner.SetActive(false);
+        table.AddPicture(Sheet, 0, 0);
+        table.Draw();
+        table.Draw();
+        Assert.True(table.Device.IsWindowClean);
+    }
+
+    [Fact]
     public void ALightOnACardLightsItsModelAndNoOther()
     {
         Table.AddCube(0, -450, table.AddPicture(Sheet, 0, 0).Owner);

@@ -17,6 +17,9 @@ public sealed class SketchDevice : IGraphicsDevice
 
     public List<Stroke> Strokes { get; } = [];
 
+    /// <summary>True once nothing of the frame before is left in the window.</summary>
+    public bool IsWindowClean { get; private set; }
+
     /// <summary>The first byte of each texture drawn, in order; models are "m".</summary>
     public string Summary => string.Join(' ', Strokes.Where(stroke => stroke.Target == 0).Select(stroke => stroke.IsModel ? "m" : $"{stroke.Texture}x{stroke.Triangles}"));
 
@@ -54,13 +57,17 @@ public sealed class SketchDevice : IGraphicsDevice
 
     public void Delete(GpuKind kind, uint id) { }
 
-    public void BeginFrame() => Strokes.Clear();
+    public void BeginFrame()
+    {
+        Strokes.Clear();
+        IsWindowClean = false;
+    }
 
     public void UseTarget(uint target, PixelBox viewport) => this.target = target;
 
     public void Clip(PixelBox? area) => clip = area;
 
-    public void Clear(Vector4? color) { }
+    public void Clear(Vector4? color) => IsWindowClean |= target == 0 && color is not null;
 
     public void UseProgram(uint program) { }
 

@@ -126,7 +126,8 @@ public sealed class Painter : AppPart
         isDrawingFrame = true;
         order.Clear();
         foreach (var camera in Cameras) Insert(camera);
-        if (!order.Exists(static camera => camera.Target == null)) pictures.ClearWindow();
+        // Not every camera paints a background, and nothing of the frame before may shine through.
+        pictures.ClearWindow();
         foreach (var camera in order) Draw(camera);
         isDrawingFrame = false;
     }
