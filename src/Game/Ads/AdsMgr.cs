@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ads;
@@ -17,6 +18,47 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     }
 
     public void ShowInterstitialAd(InterstitialScene scene1)
+    {
+    }
+
+    public const string rewardAfBaseKey = "ad_reward";
+
+    /// <summary>The player chose an ad ticket, which the feature's reward request has to charge.</summary>
+    public bool IsNeedCostAdTicket;
+
+    /// <summary>The kind of the video that is running.</summary>
+    public WatchVideoRewardType EnterRewardType;
+
+    /// <summary>The kind of the video whose success is being posted.</summary>
+    public WatchVideoRewardType CloseRewardType;
+
+    /// <summary>Whether videos pay (true), fail (false) or are not available (null).</summary>
+    internal bool? VideoOutcome { get; set; } = true;
+
+    public bool checkRewardedVideoAdIsReady() => VideoOutcome is not null;
+
+    /// <summary>Plays an empty video, which ends a moment later.</summary>
+    public bool ShowRewardVideoAd(long scene1, int cid, int completion, int retry_show)
+    {
+        if (VideoOutcome is not { } pays) return false;
+        WatchVideoShowState?.Invoke(true);
+        Animate.Call(0.2f, () =>
+        {
+            WatchVideoShowState?.Invoke(false);
+            CloseRewardType = EnterRewardType;
+            NotificationMgr.Instance.PostNotification(null, pays ? "On_WatchVideo_Successed" : "On_WatchVideo_Failed");
+            CloseRewardType = WatchVideoRewardType.NONE;
+        });
+        return true;
+    }
+
+    public float GetAdRevenueValue(AdsStyles adStyle) => 0;
+
+    public void ReportAdRevenue()
+    {
+    }
+
+    public void SendAfInfo(string baseKey, int iScene)
     {
     }
 }

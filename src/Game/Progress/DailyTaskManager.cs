@@ -9,4 +9,8 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     public void Init()
     {
     }
+
+    public void SendTaskData(DailyTaskNewType type, int count)
+    {
+    }
 }

@@ -10,4 +10,12 @@ public sealed class SecondWorldManager : InnerSingleton<SecondWorldManager>
 
     /// <summary>Which city of the second world it is, from 1; 0 for others.</summary>
     public int GetIdByCityId(int city) => 0;
+
+    public void RecordExceptionLevelData(bool isTurntable)
+    {
+    }
+
+    public void ClearExceptionLevelData(bool isTurntable, int levelId)
+    {
+    }
 }

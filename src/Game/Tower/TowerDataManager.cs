@@ -9,4 +9,7 @@ public sealed class TowerDataManager : InnerSingleton<TowerDataManager>
     public void Init()
     {
     }
+
+    public Action? OnAdGetTokenAction;
+    public Action? OnAttriTowerResultAdAction;
 }

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The tower around the world.</summary>
 [Pending("climb towers")]
-public sealed class ClimbTowerAroundWorldActivityManager : InnerSingleton<ClimbTowerAroundWorldActivityManager>
+public sealed class ClimbTowerAroundWorldActivityManager : PendingTimedActivity<ClimbTowerAroundWorldActivityManager>
 {
     /// <summary>Which level of the tower it is, from 1; the present one unless another is given.</summary>
     public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The tower whose floors differ.</summary>
 [Pending("climb towers")]
-public sealed class ClimbTowerDiversifiedActivityManager : InnerSingleton<ClimbTowerDiversifiedActivityManager>
+public sealed class ClimbTowerDiversifiedActivityManager : PendingTimedActivity<ClimbTowerDiversifiedActivityManager>
 {
     public bool IsActived() => false;
 

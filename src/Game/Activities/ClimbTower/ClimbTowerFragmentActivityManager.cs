@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The tower that pays with pieces of characters.</summary>
 [Pending("climb towers")]
-public sealed class ClimbTowerFragmentActivityManager : InnerSingleton<ClimbTowerFragmentActivityManager>
+public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<ClimbTowerFragmentActivityManager>
 {
     public bool IsActived() => false;
 

@@ -7,4 +7,12 @@ namespace Brenvale.Game.Activities.Fortune;
 public sealed class FortuneManager : InnerSingleton<FortuneManager>
 {
     public bool IsActived() => false;
+
+    public void SetFortuneAdRelieveExceptionVar(int floor)
+    {
+    }
+
+    public void ClearFortuneAdRelieveExceptionVar()
+    {
+    }
 }

@@ -1,0 +1,7 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The second stair event.</summary>
+[Pending("climb towers")]
+public sealed class UpStairChangAnActivityManager : PendingTimedActivity<UpStairChangAnActivityManager>;

@@ -1,0 +1,271 @@
+using System.Collections;
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>
+/// Grants a reward for a watched video or an ad ticket. When no ad can be shown it offers a retry, then plays the built-in film.
+/// </summary>
+public sealed class WatchVideoBtn : Component
+{
+    private const int VideoTryMaxCount = 4;
+    private const int MostWaitsForAd = 10;
+    private const float SecondsPerWait = 0.5f;
+    private const float DailyTaskDelay = 2;
+
+    public WatchVideoRewardType RewardType;
+
+    /// <summary>What a feature needs to restore the reward if the game is killed during the next video; 0 records nothing.</summary>
+    public int VideoExtendParam;
+
+    private Routine? show;
+    private int videoTryCount;
+    private bool isShowInnerVideo;
+    private bool isLoadingShown;
+    private bool isMusicPaused;
+
+    /// <summary>Gets 1 when the reward is granted and 0 when the video failed.</summary>
+    [NotStored]
+    public Action<int>? CallBack { get; set; }
+
+    /// <summary>Runs when the player declines to retry.</summary>
+    [NotStored]
+    public Action? RetryNoCallBack { get; set; }
+
+    /// <summary>Gets true after every reward and false after every failure.</summary>
+    [NotStored]
+    public Action<bool>? VideoStateCallBack { get; set; }
+
+    private static AdsMgr Ads => AdsMgr.Instance;
+
+    private static SoundManager? Sound => GameManager.Instance.OrNone()?.soundManager.OrNone();
+
+    /// <summary>A press with callbacks; the first <paramref name="retryNoCallBack"/> stays until it is used.</summary>
+    public void OnClickWatchVideoCB(Action<int>? callBack, Action? retryNoCallBack = null)
+    {
+        CallBack = callBack;
+        RetryNoCallBack ??= retryNoCallBack;
+        OnClickWatchVideo();
+    }
+
+    public void OnClickWatchVideo()
+    {
+        Ads.IsNeedCostAdTicket = false;
+        if (VideoRewards.SkipsOffer(RewardType))
+        {
+            OnSelectWatchVideoAction();
+            return;
+        }
+
+        AdPropsUsePanel.Show(new AdPropsUseData(
+            RewardType, VideoRewards.IsTicketKind(RewardType), OnSelectWatchVideoAction, OnSelectUseAdTicketAction,
+            OnCostAdTicketSuccessAction));
+    }
+
+    public void OnSelectWatchVideoAction()
+    {
+        if (IsDestroyed) return;
+        if (!App.Current.Get<Device>().IsOnline)
+        {
+            UIManager.Instance.ShowCommonDialog(CommonDialogEnum.NetWork_NoUse, isChangeZorder: true);
+            return;
+        }
+
+        VideoRelief.Record(RewardType, VideoExtendParam);
+        if (!Owner.IsActive) return;
+        StopRoutine(show);
+        show = StartRoutine(DoWatchVideo());
+    }
+
+    /// <summary>The player chose a ticket, which the feature's own reward request will charge.</summary>
+    public void OnSelectUseAdTicketAction()
+    {
+        VideoRelief.ClearClimbTower();
+        OnWatchAdOrCostAdTicketSuccess(isNeedCostAdTicket: true, hadCostAdTicket: false);
+    }
+
+    /// <summary>The offer panel has spent a ticket.</summary>
+    public void OnCostAdTicketSuccessAction()
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, (int)RewardType, 2, 0f);
+        OnWatchAdOrCostAdTicketSuccess(isNeedCostAdTicket: false, hadCostAdTicket: true);
+    }
+
+    public void OnWatchAdOrCostAdTicketSuccess(bool isNeedCostAdTicket, bool hadCostAdTicket)
+    {
+        Ads.IsNeedCostAdTicket = isNeedCostAdTicket;
+        if (hadCostAdTicket) Ads.WatchVideoShowState?.Invoke(false);
+        VideoRewards.Grant(RewardType, hadCostAdTicket);
+
+        // A ticket that is still to be charged may be refused, and the player may then choose again.
+        var callBack = CallBack;
+        if (!isNeedCostAdTicket) CallBack = null;
+        callBack?.Invoke(1);
+        VideoStateCallBack?.Invoke(true);
+    }
+
+    public void ResetAdRelieveKeyVal()
+    {
+        if (VideoExtendParam != 0) VideoRelief.Clear(RewardType);
+    }
+
+    protected override void OnDisabled() => Uncover();
+
+    protected override void OnDestroyed()
+    {
+        VideoStateCallBack = null;
+        StopObserving();
+    }
+
+    private IEnumerator DoWatchVideo()
+    {
+        UIManager.Instance.ShowUI(GameState.Loading);
+        isLoadingShown = true;
+        if (!TryShowAd(isRetry: false))
+        {
+            for (var waits = 0; waits < MostWaitsForAd && !Ads.checkRewardedVideoAdIsReady(); waits++)
+                yield return Wait.Seconds(SecondsPerWait);
+            if (!TryShowAd(isRetry: true))
+            {
+                OnNoAd();
+                yield break;
+            }
+        }
+
+        AwaitVideo();
+        yield return Wait.Seconds(1);
+        HideLoading();
+    }
+
+    private bool TryShowAd(bool isRetry)
+    {
+        videoTryCount++;
+        return Ads.ShowRewardVideoAd((long)RewardType, (int)PuzzleManager.Instance.currentLevel, 0, isRetry ? 1 : 0);
+    }
+
+    private void AwaitVideo()
+    {
+        Sound?.PauseSoundBg(false);
+        isMusicPaused = true;
+        NotificationMgr.Instance.AddObserver(this, nameof(On_WatchVideo_Failed));
+        NotificationMgr.Instance.AddObserver(this, nameof(On_WatchVideo_Successed));
+        Ads.EnterRewardType = RewardType;
+    }
+
+    private void OnNoAd()
+    {
+        HideLoading();
+        if (videoTryCount >= VideoTryMaxCount)
+        {
+            PlayBuiltInVideo();
+            return;
+        }
+
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Video_NoUse, OnSelectWatchVideoAction, OnRetryDeclined, isChangeZorder: true);
+        var userId = int.TryParse(UserDataManager.Instance.GetUserId(), CultureInfo.InvariantCulture, out var id) ? id : 0;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_ad_unavailable, userId);
+        ResetAdRelieveKeyVal();
+    }
+
+    private void OnRetryDeclined()
+    {
+        videoTryCount = 0;
+        var declined = RetryNoCallBack;
+        RetryNoCallBack = null;
+        declined?.Invoke();
+        NotificationMgr.Instance.PostNotification(null, "On_WatchVideo_Failed_Closed");
+    }
+
+    private void PlayBuiltInVideo()
+    {
+        (isShowInnerVideo, videoTryCount) = (true, 0);
+        AwaitVideo();
+        var films = CGVideoManager.Instance;
+        (films.skipBtnEnable, films.playMusicBgEnable) = (false, false);
+        films.PlayCGVideo(
+            CGVideoType.Gacha,
+            playEndCallBack: _ => EndBuiltInVideo(isWatched: true),
+            errorReceivedCallBack: (_, _) => EndBuiltInVideo(isWatched: false),
+            showType: CGVideoShowType.Ad);
+    }
+
+    private void EndBuiltInVideo(bool isWatched)
+    {
+        Ads.WatchVideoShowState?.Invoke(false);
+        if (IsDestroyed) return;
+        Ads.CloseRewardType = RewardType;
+        if (isWatched) On_WatchVideo_Successed();
+        else On_WatchVideo_Failed();
+        Ads.CloseRewardType = WatchVideoRewardType.NONE;
+    }
+
+    private void On_WatchVideo_Successed()
+    {
+        var isBuiltIn = isShowInnerVideo;
+        EndVideo();
+        VideoExtendParam = 0;
+        if (Ads.CloseRewardType != RewardType) return;
+
+        if (VideoRewards.CountsForDailyTask(RewardType))
+            Animate.Call(DailyTaskDelay, () => DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.WatchVideoAd, 1));
+        ReportReward(isBuiltIn);
+        OnWatchAdOrCostAdTicketSuccess(isNeedCostAdTicket: false, hadCostAdTicket: false);
+    }
+
+    private void On_WatchVideo_Failed()
+    {
+        EndVideo();
+        ResetAdRelieveKeyVal();
+        VideoExtendParam = 0;
+        var callBack = CallBack;
+        CallBack = null;
+        callBack?.Invoke(0);
+        VideoStateCallBack?.Invoke(false);
+        VideoRelief.UndoProgressMark(RewardType);
+    }
+
+    private void ReportReward(bool isBuiltIn)
+    {
+        if (RewardType != WatchVideoRewardType.NONE)
+        {
+            var revenue = isBuiltIn ? 0 : Ads.GetAdRevenueValue(AdsStyles.Video);
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, (int)RewardType, isBuiltIn ? 0 : 1, revenue);
+            Ads.ReportAdRevenue();
+        }
+
+        Ads.SendAfInfo(AdsMgr.rewardAfBaseKey, (int)RewardType);
+    }
+
+    private void EndVideo()
+    {
+        (isShowInnerVideo, videoTryCount) = (false, 0);
+        StopRoutine(show);
+        Uncover();
+        StopObserving();
+    }
+
+    private void Uncover()
+    {
+        HideLoading();
+        if (isMusicPaused) Sound?.ResumeSoundBg();
+        isMusicPaused = false;
+    }
+
+    private void HideLoading()
+    {
+        if (isLoadingShown) UIManager.Instance.HideUI(GameState.Loading);
+        isLoadingShown = false;
+    }
+
+    private void StopObserving()
+    {
+        NotificationMgr.Instance.RemoveObserver(this, nameof(On_WatchVideo_Failed));
+        NotificationMgr.Instance.RemoveObserver(this, nameof(On_WatchVideo_Successed));
+    }
+}
