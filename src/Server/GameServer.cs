@@ -72,7 +72,7 @@ public sealed class GameServer : IDisposable
             });
         });
 
-        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
+        builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
         var app = builder.Build();
         ServeDownloads(app, options.DownloadFolder);
         app.Run(http => (http.Request.Method, http.Request.Path.Value) switch

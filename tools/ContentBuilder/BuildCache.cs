@@ -7,13 +7,13 @@ namespace Brenvale.ContentBuilder;
 /// Results of the slow steps, shared by all checkouts on this machine: light, pictures and models are worked out once for the
 /// same inputs.
 /// </summary>
-internal static class Shelf
+internal static class BuildCache
 {
     private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
     private static readonly string Folder = Path.Combine(HomeOr(Path.GetTempPath()), "brenvale-build");
 
     /// <summary>Changes with the code that makes such results.</summary>
-    public static string ArtVersion { get; } = typeof(Shelf).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+    public static string ArtVersion { get; } = typeof(BuildCache).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .Single(data => data.Key == nameof(ArtVersion)).Value!;
 
     /// <summary>Puts the results of this stamp in their places; false when nobody has made them yet.</summary>
@@ -45,7 +45,7 @@ internal static class Shelf
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Without a shelf the next build takes longer, and that is all.
+            // Without the cache the next build takes longer, and that is all.
         }
     }
 

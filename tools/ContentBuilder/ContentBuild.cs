@@ -34,7 +34,7 @@ public static class ContentBuild
         // Templates name what the other steps make.
         TemplateBuild.Build(source, output, problems[0]);
         BundleIndex.Write(output);
-        Shelf.ForgetUnused();
+        BuildCache.ForgetUnused();
 
         var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);

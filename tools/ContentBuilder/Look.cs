@@ -46,7 +46,7 @@ internal static class Look
     private static Solid Read(string recipe)
     {
         var content = recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
-        return ModelShelf.Take(content, recipe);
+        return RecipeFiles.Take(content, recipe);
     }
 
     private static void Save(Photo photo, string file)

@@ -22,7 +22,7 @@ public sealed class App : IDisposable
         current = this;
         Clock = new Clock(Options);
         Rng = new Rng(Options.Seed);
-        Log = new LogBook(Clock);
+        Log = new LogBuffer(Clock);
         Files = new AppFiles(Options);
         Screen = new Screen(Options.Width, Options.Height);
         World = Get<World>();
@@ -40,7 +40,7 @@ public sealed class App : IDisposable
 
     public Rng Rng { get; }
 
-    public LogBook Log { get; }
+    public LogBuffer Log { get; }
 
     public AppFiles Files { get; }
 

@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 public sealed class FilmPlayer : Component
 {
     private Film? clip;
-    private FilmReel? reel;
+    private FilmFrames? reel;
     private float time;
     private bool isOver;
 
@@ -54,7 +54,7 @@ public sealed class FilmPlayer : Component
 
     private void Begin(Film film)
     {
-        reel = FilmReel.Open(film);
+        reel = FilmFrames.Open(film);
         if (reel is null)
         {
             Fail(film);
@@ -65,7 +65,7 @@ public sealed class FilmPlayer : Component
         Prepared?.Invoke(this);
     }
 
-    private void GoOn(FilmReel running)
+    private void GoOn(FilmFrames running)
     {
         time += App.Current.Clock.UnscaledFrameTime;
         while (time >= running.ShownUntil && !isOver && !running.IsOver)

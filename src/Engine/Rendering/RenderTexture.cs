@@ -21,9 +21,9 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
     internal override int PixelHeight => Height * Fineness;
 
     /// <summary>One for a moment, without depth; bring it back with <see cref="GiveBack"/>.</summary>
-    public static RenderTexture Borrow(int width, int height) => App.Current.Get<BorrowedTextures>().Borrow(width, height);
+    public static RenderTexture Borrow(int width, int height) => App.Current.Get<RenderTexturePool>().Borrow(width, height);
 
-    public void GiveBack() => App.Current.Get<BorrowedTextures>().GiveBack(this);
+    public void GiveBack() => App.Current.Get<RenderTexturePool>().GiveBack(this);
 
     /// <summary>A copy of what was drawn, with pixels to read, crop or save.</summary>
     public Texture Read() => App.Current.Get<Painter>().Read(this);

@@ -74,7 +74,7 @@ public abstract class Component : EngineObject
     public bool Call(string method, object? argument = null) => !IsDestroyed && MethodTable.Call(this, method, argument);
 
     /// <summary>Destroys this component alone, at the end of the frame.</summary>
-    public void Destroy() => World.Graves.Add(this);
+    public void Destroy() => World.DestroyQueue.Add(this);
 
     protected internal virtual void OnCreated() { }
 
@@ -125,7 +125,7 @@ public abstract class Component : EngineObject
         if (!Owner.IsActive) World.Routines.StopAll(this);
     }
 
-    internal void Bury()
+    internal void MarkDestroyed()
     {
         // Its own last callbacks may destroy its object once more.
         if (isEnding) return;

@@ -40,7 +40,7 @@ internal static class ComponentTraitsReader
         if (Overrides(type, nameof(Component.OnFocus))) traits |= ComponentTraits.Focus;
         if (Overrides(type, nameof(Component.OnQuit))) traits |= ComponentTraits.Quit;
         if (Overrides(type, nameof(Component.OnBeforeDrawn))) traits |= ComponentTraits.BeforeDrawn;
-        if (typeof(Graphic).IsAssignableFrom(type) || typeof(ICanvasGuest).IsAssignableFrom(type)) traits |= ComponentTraits.Seen;
+        if (typeof(Graphic).IsAssignableFrom(type) || typeof(ICanvasDrawable).IsAssignableFrom(type)) traits |= ComponentTraits.Seen;
         if (type == typeof(Canvas) || type == typeof(PanelGroup) || type == typeof(RectMask)) traits |= ComponentTraits.Frames;
         return traits;
     }

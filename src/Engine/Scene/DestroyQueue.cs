@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
-/// <summary>What was destroyed during this frame and stays whole until its end.</summary>
-internal sealed class Graves(Clock clock)
+/// <summary>Objects and components that are destroyed at the end of the frame, or after a delay.</summary>
+internal sealed class DestroyQueue(Clock clock)
 {
     private readonly List<EngineObject> due = [];
     private readonly List<(SceneObject Item, double Time)> later = [];
@@ -14,19 +14,19 @@ internal sealed class Graves(Clock clock)
 
     public void Add(SceneObject item, float seconds) => later.Add((item, clock.ExactGameTime + seconds));
 
-    /// <summary>True when the component's end is near: it must not be started any more.</summary>
-    public bool Claims(Component component)
+    /// <summary>True when the component or an object above it is queued: it must not be started any more.</summary>
+    public bool Contains(Component component)
     {
         foreach (var item in due)
         {
             if (ReferenceEquals(item, component)) return true;
-            if (item is SceneObject grave && (ReferenceEquals(component.Owner, grave) || component.Owner.IsBelow(grave))) return true;
+            if (item is SceneObject target && (ReferenceEquals(component.Owner, target) || component.Owner.IsBelow(target))) return true;
         }
 
         return false;
     }
 
-    public void Close()
+    public void Flush()
     {
         for (var i = later.Count - 1; i >= 0; i--)
         {

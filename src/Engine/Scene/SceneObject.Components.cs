@@ -85,7 +85,7 @@ public sealed partial class SceneObject
             // An object that code has already placed stays where it is.
             var place = new Vector2(localPosition.X, localPosition.Y);
             if (place != Vector2.Zero) rect.PlaceAt(place);
-            rect.UnsettleChildren();
+            rect.MarkChildrenLayoutDirty();
             MarkMoved();
         }
 
@@ -100,7 +100,7 @@ public sealed partial class SceneObject
 
     internal void Remove(Component component)
     {
-        component.Bury();
+        component.MarkDestroyed();
         components.Remove(component);
     }
 

@@ -68,16 +68,16 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>Destroys the object at the end of the frame; until then it stays whole.</summary>
-    public void Destroy() => World.Graves.Add(this);
+    public void Destroy() => World.DestroyQueue.Add(this);
 
     /// <summary>Destroys the object after some scaled seconds.</summary>
-    public void Destroy(float seconds) => World.Graves.Add(this, seconds);
+    public void Destroy(float seconds) => World.DestroyQueue.Add(this, seconds);
 
     /// <summary>Destroys the object inside this call.</summary>
     public void DestroyNow()
     {
         if (IsDestroyed) return;
-        BuryDeep();
+        DestroyTree();
         World.Detach(this);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    private void BuryDeep()
+    private void DestroyTree()
     {
         var wasActive = IsActive;
         if (wasActive)
@@ -146,13 +146,13 @@ public sealed partial class SceneObject : EngineObject
             ApplyRunningDeep(false);
         }
 
-        BuryComponents();
+        DestroyComponents();
     }
 
-    private void BuryComponents()
+    private void DestroyComponents()
     {
-        foreach (var component in components.ToArray()) component.Bury();
-        foreach (var child in children.ToArray()) child.BuryComponents();
+        foreach (var component in components.ToArray()) component.MarkDestroyed();
+        foreach (var child in children.ToArray()) child.DestroyComponents();
         IsDestroyed = true;
     }
 }

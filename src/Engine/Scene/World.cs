@@ -17,7 +17,7 @@ public sealed class World : AppPart
 
     internal DelayedCalls Calls { get; private set; } = null!;
 
-    internal Graves Graves { get; private set; } = null!;
+    internal DestroyQueue DestroyQueue { get; private set; } = null!;
 
     /// <summary>The scene that new root objects belong to.</summary>
     internal string CurrentScene { get; set; } = "";
@@ -53,7 +53,7 @@ public sealed class World : AppPart
     protected override void OnStart()
     {
         Calls = new DelayedCalls(App.Clock);
-        Graves = new Graves(App.Clock);
+        DestroyQueue = new DestroyQueue(App.Clock);
         App.Get<MainThread>();
         App.Each(FramePhase.Steps, RunStarts);
         App.Each(FramePhase.Steps, RunFrames);
@@ -61,7 +61,7 @@ public sealed class World : AppPart
         App.Each(FramePhase.Steps, () => Routines.Step(isEndOfFrame: false));
         App.Each(FramePhase.LateSteps, RunLateFrames);
         App.Each(FramePhase.End, () => Routines.Step(isEndOfFrame: true));
-        App.Each(FramePhase.End, Graves.Close);
+        App.Each(FramePhase.End, DestroyQueue.Flush);
         App.Each(FramePhase.End, ForgetLeavers);
     }
 
@@ -102,7 +102,7 @@ public sealed class World : AppPart
         item.LinkParent(parent);
         if (parent is null) item.SceneName = CurrentScene;
         (parent?.ChildList ?? RootList).Add(item);
-        item.Rect?.Unsettle();
+        item.Rect?.MarkLayoutDirty();
         item.MarkMoved();
         item.RefreshActive();
         before?.ChildrenChanged();
@@ -177,7 +177,7 @@ public sealed class World : AppPart
         for (var i = 0; i < starting.Count; i++)
         {
             var component = starting[i];
-            if (!component.IsRunning || component.IsStarted || Graves.Claims(component)) continue;
+            if (!component.IsRunning || component.IsStarted || DestroyQueue.Contains(component)) continue;
             component.IsStarted = true;
             component.Guarded(static starting => starting.OnStart());
         }

@@ -31,7 +31,7 @@ public sealed class JavaObject(object standIn)
 
     private object? Invoke(string name, object?[] arguments)
     {
-        if (StandIn is ITakesCalls any) return any.Take(name, arguments);
+        if (StandIn is IAcceptsAnyCall any) return any.Take(name, arguments);
 
         var method = Known.GetOrAdd((StandIn.GetType(), name, arguments.Length), static key => Find(key.Item1, key.Item2, key.Item3))
             ?? throw new JavaException($"{StandIn.GetType().Name} has no method {name} with {arguments.Length} arguments.");

@@ -10,11 +10,11 @@ internal sealed class SettingsFile : IDisposable
     private const int NoDatabase = 26;
     private readonly BlockingCollection<Dictionary<string, string?>> batches = [];
     private readonly string path;
-    private readonly LogBook log;
+    private readonly LogBuffer log;
     private readonly Thread writer;
     private SqliteConnection connection;
 
-    public SettingsFile(string path, LogBook log)
+    public SettingsFile(string path, LogBuffer log)
     {
         (this.path, this.log) = (path, log);
         connection = OpenOrReplace();

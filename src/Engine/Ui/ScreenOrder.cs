@@ -100,7 +100,7 @@ public sealed partial class ScreenOrder : AppPart
             {
                 if (!around.Clip.Overlaps(map.AreaOf(item.ToWorld, graphic.DrawnArea))) continue;
             }
-            else if (((ICanvasGuest)component).CanvasOrder is { } order)
+            else if (((ICanvasDrawable)component).CanvasOrder is { } order)
             {
                 rank.Order = order;
             }

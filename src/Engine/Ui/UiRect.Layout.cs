@@ -58,7 +58,7 @@ public sealed partial class UiRect
         if (anchorMin != UpperLeft || anchorMax != UpperLeft || sizeDelta != wanted)
         {
             (anchorMin, anchorMax, sizeDelta) = (UpperLeft, UpperLeft, wanted);
-            Unsettle();
+            MarkLayoutDirty();
             Owner.MarkMoved();
         }
 

@@ -162,21 +162,21 @@ public sealed partial class UiRect : Component
     }
 
     /// <summary>Forgets place and size, and what hangs on them further down.</summary>
-    internal void Unsettle()
+    internal void MarkLayoutDirty()
     {
         isPlaced = false;
         if (!isSized) return;
         isSized = false;
         QueueLayout();
-        UnsettleChildren();
+        MarkChildrenLayoutDirty();
     }
 
-    internal void UnsettleChildren()
+    internal void MarkChildrenLayoutDirty()
     {
         foreach (var child in Owner.ChildList)
         {
             if (child.Rect is not { } rect) continue;
-            if (rect.IsStretched) rect.Unsettle();
+            if (rect.IsStretched) rect.MarkLayoutDirty();
             else rect.isPlaced = false;
         }
     }
@@ -185,7 +185,7 @@ public sealed partial class UiRect : Component
     {
         if (field == value) return;
         field = value;
-        Unsettle();
+        MarkLayoutDirty();
         Owner.MarkMoved();
         if (Owner.IsActive) InvalidateLayout();
     }

@@ -12,7 +12,7 @@ public sealed class WindowHost : IDisposable
     private const float FirstFrame = 1f / 60;
     private readonly App app;
     private readonly WindowInput input = new();
-    private readonly Loudspeaker? loudspeaker;
+    private readonly AudioOutput? loudspeaker;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double frameStart;
     private bool hasFocus = true;
@@ -41,7 +41,7 @@ public sealed class WindowHost : IDisposable
         starting.Join();
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
-        if (options.HasSound) loudspeaker = new Loudspeaker(app.Get<AudioMixer>());
+        if (options.HasSound) loudspeaker = new AudioOutput(app.Get<AudioMixer>());
         app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }

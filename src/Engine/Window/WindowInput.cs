@@ -31,8 +31,8 @@ internal sealed class WindowInput : IDisposable
 
     private static readonly MouseButton[] Buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
     private static readonly int[] ButtonNumbers = [1, 3, 2];
-    private readonly ButtonMemory[] buttons = new ButtonMemory[Buttons.Length];
-    private readonly ButtonMemory[] keys = new ButtonMemory[Keys.Length];
+    private readonly ButtonLatch[] buttons = new ButtonLatch[Buttons.Length];
+    private readonly ButtonLatch[] keys = new ButtonLatch[Keys.Length];
     private readonly HashSet<KeyboardKey> pressed = [];
     private readonly StringBuilder typed = new();
     private readonly ShortClicks? shortClicks = ShortClicks.Open();

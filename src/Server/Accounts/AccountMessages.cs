@@ -20,7 +20,7 @@ internal sealed class AccountMessages : IMessages
     {
         if (!Secret.CanBe(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
 
-        var accounts = new AccountBook(visitor);
+        var accounts = new AccountStore(visitor);
         var device = Secret.Hash(request.DeviceId);
         var name = request.Kind == AccountKind.Device ? device : request.SocialId;
         if (request.Kind != AccountKind.Device && !accounts.IsSignedIn(device, request.Kind, name)) return AccountCode.NotSignedIn;
@@ -30,7 +30,7 @@ internal sealed class AccountMessages : IMessages
 
     private static int NewAccount(Visitor visitor, AccountKind kind, string name)
     {
-        var accounts = new AccountBook(visitor);
+        var accounts = new AccountStore(visitor);
         var userId = accounts.Create();
         accounts.Assign(kind, name, userId);
 
@@ -41,7 +41,7 @@ internal sealed class AccountMessages : IMessages
 
     private static Reply<LoginData> Bind(Player player, BindRequest request)
     {
-        var accounts = new AccountBook(player);
+        var accounts = new AccountStore(player);
         if (!accounts.IsSignedIn(player.Device, request.Kind, request.SocialId)) return AccountCode.NotSignedIn;
 
         var owner = accounts.Find(request.Kind, request.SocialId) ?? player.UserId;
@@ -64,13 +64,13 @@ internal sealed class AccountMessages : IMessages
     }
 
     private static Reply<string> SocialSave(Player player, SocialAccount account) =>
-        new AccountBook(player).IsSignedIn(player.Device, account.Kind, account.SocialId)
+        new AccountStore(player).IsSignedIn(player.Device, account.Kind, account.SocialId)
             ? SaveOf(player, account).UserData
             : AccountCode.NotSignedIn;
 
     private static Reply LastAccount(Player player, SocialAccount account)
     {
-        if (!new AccountBook(player).IsSignedIn(player.Device, account.Kind, account.SocialId)) return AccountCode.NotSignedIn;
+        if (!new AccountStore(player).IsSignedIn(player.Device, account.Kind, account.SocialId)) return AccountCode.NotSignedIn;
 
         player.Data.Change($"""
             INSERT INTO last_accounts (device, kind, name) VALUES ({player.Device}, {account.Kind}, {account.SocialId})
@@ -95,7 +95,7 @@ internal sealed class AccountMessages : IMessages
 
     private static LastAccountData SaveOf(Player player, SocialAccount account)
     {
-        var userId = new AccountBook(player).Find(account.Kind, account.SocialId) ?? 0;
+        var userId = new AccountStore(player).Find(account.Kind, account.SocialId) ?? 0;
         return new LastAccountData(account.SocialId, userId, new CloudSave(player.Data, userId).ToJson());
     }
 }

@@ -33,7 +33,7 @@ internal sealed class SignInMessages : IMessages
         if (!Secret.CanBe(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
         if (!codes.Take(request.PhoneNumber, request.Code, visitor.Now)) return new Reply(NetWorkErrorCode.CHECK_ERROR, "验证码错误或已失效，请重新获取");
 
-        new AccountBook(visitor).SignIn(Secret.Hash(request.DeviceId), AccountKind.Phone, request.PhoneNumber);
+        new AccountStore(visitor).SignIn(Secret.Hash(request.DeviceId), AccountKind.Phone, request.PhoneNumber);
         return NetWorkErrorCode.OK;
     }
 
@@ -42,7 +42,7 @@ internal sealed class SignInMessages : IMessages
         if (!Secret.CanBe(request.DeviceId) || request.Kind == AccountKind.Device || !Enum.IsDefined(request.Kind)) return NetWorkErrorCode.INVALID_PARAM;
         if (!options.TestIdentities.Contains(request.SocialId)) return NetWorkErrorCode.PERMISSION_DENIED;
 
-        new AccountBook(visitor).SignIn(Secret.Hash(request.DeviceId), request.Kind, request.SocialId);
+        new AccountStore(visitor).SignIn(Secret.Hash(request.DeviceId), request.Kind, request.SocialId);
         return NetWorkErrorCode.OK;
     }
 }

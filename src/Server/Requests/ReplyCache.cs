@@ -3,22 +3,22 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>
-/// One piece of business that a player named by a uuid. A request that comes again, because its answer got lost,
-/// gets the first answer again and changes nothing.
+/// Makes a request idempotent by its uuid: a retry after a lost reply
+/// gets the first reply again and changes nothing.
 /// </summary>
-internal sealed class Business(Player player, string path)
+internal sealed class ReplyCache(Player player, string path)
 {
-    /// <summary>How long a request may take to come again.</summary>
-    private static readonly TimeSpan Memory = TimeSpan.FromDays(30);
+    /// <summary>How long replies are kept for retries.</summary>
+    private static readonly TimeSpan Retention = TimeSpan.FromDays(30);
 
     private readonly string uuid = player.Header(NetHeaders.Uuid);
     private readonly long changes = player.Data.Changes;
 
-    /// <summary>Forgets answers that nobody will ask for again.</summary>
+    /// <summary>Deletes expired replies.</summary>
     public static void Forget(Database data, DateTimeOffset now)
     {
         using var work = data.Begin();
-        data.Change($"DELETE FROM replies WHERE made < {(now - Memory).ToUnixTimeMilliseconds()}");
+        data.Change($"DELETE FROM replies WHERE made < {(now - Retention).ToUnixTimeMilliseconds()}");
         work.Keep();
     }
 

@@ -21,7 +21,7 @@ internal sealed class RequestDesk : IDisposable
         rules = new RuleBook(options.RuleFolder, options.Log);
         tables = new DesignTables(options.TableFolder, options.Log);
         data = Database.Open(options.DataFolder);
-        Business.Forget(data, options.Clock.GetUtcNow());
+        ReplyCache.Forget(data, options.Clock.GetUtcNow());
     }
 
     public async Task Serve(HttpContext http)
@@ -62,16 +62,16 @@ internal sealed class RequestDesk : IDisposable
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);
 
-        var business = new Business(player, route.Path);
-        return business.EarlierReply() ?? Finish(work, route.Answer(player, body), business);
+        var cache = new ReplyCache(player, route.Path);
+        return cache.EarlierReply() ?? Finish(work, route.Answer(player, body), cache);
     }
 
-    private static byte[] Finish(Database.Work work, IReply reply, Business? business)
+    private static byte[] Finish(Database.Work work, IReply reply, ReplyCache? cache)
     {
         var json = reply.ToJson();
         if (reply.Code != NetWorkErrorCode.OK) return json;
 
-        business?.Remember(json);
+        cache?.Remember(json);
         work.Keep();
         return json;
     }
@@ -80,7 +80,7 @@ internal sealed class RequestDesk : IDisposable
     {
         if (!int.TryParse(visitor.Header(NetHeaders.UserId), NumberStyles.None, CultureInfo.InvariantCulture, out var userId)) return null;
 
-        var device = new AccountBook(visitor).DeviceOf(userId, visitor.Header(NetHeaders.Token));
+        var device = new AccountStore(visitor).DeviceOf(userId, visitor.Header(NetHeaders.Token));
         return device is null ? null : new Player(visitor, userId, device);
     }
 

@@ -35,7 +35,7 @@ public sealed class SceneDrawingTests : IDisposable
         Assert.Equal("Paint", first.SharedMaterial!.Name);
 
         first.SharedMaterial = shared;
-        first.Values = new LookValues { Color = new Color(0, 1, 0) };
+        first.Values = new ShaderValues { Color = new Color(0, 1, 0) };
         table.Draw();
         Assert.Equal([new Vector4(0, 1, 0, 1), Vector4.One], Shown.Select(stroke => stroke.Color));
         Assert.Equal(Color.White, shared.Color);

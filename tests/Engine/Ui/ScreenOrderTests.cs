@@ -85,7 +85,7 @@ public sealed class ScreenOrderTests : IDisposable
 
     private static System.Numerics.Vector2 Round(System.Numerics.Vector2 value) => new(MathF.Round(value.X), MathF.Round(value.Y));
 
-    private sealed class Model : Component, ICanvasGuest
+    private sealed class Model : Component, ICanvasDrawable
     {
         public int? Order;
 

@@ -13,7 +13,7 @@ public sealed class ButtonMemoryTests
     [InlineData("uduudu|u|u|u|", "x.x.", "two short clicks between two frames")]
     public void EveryPressCountsOnce(string looks, string answers, string story)
     {
-        var button = new ButtonMemory();
+        var button = new ButtonLatch();
         var heard = "";
         foreach (var look in looks)
         {

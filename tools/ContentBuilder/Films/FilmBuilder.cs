@@ -34,12 +34,12 @@ public static class FilmBuilder
         var store = new BundleStore(outputFolder, "films/" + name);
         var recipe = Cookbook.Open(contentFolder, film);
         var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
-        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile), .. pictures];
+        string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile), .. pictures];
         var stamp = WorkFiles.ArtStamp(outputFolder, "films/" + name, inputs, $"{Width} x {Height}, {FramesPerSecond} a second, {Quality}%");
-        if ((stamp.IsCurrent && store.IsComplete) || Shelf.Take(stamp, outputFolder)) return;
+        if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
         store.Add(name.ToLowerInvariant(), (name + ".webp", Shoot(contentFolder, recipe)));
         store.Finish();
-        Shelf.Put(stamp, outputFolder, store.Files);
+        BuildCache.Put(stamp, outputFolder, store.Files);
     }
 
     private static byte[] Shoot(string contentFolder, Markup recipe)
@@ -47,7 +47,7 @@ public static class FilmBuilder
         if (!float.TryParse(recipe["seconds"], CultureInfo.InvariantCulture, out var seconds) || seconds <= 0)
             throw new RecipeException(recipe.Place, "a film should say how long it is: seconds=\"5\"");
 
-        var reader = new DrawingReader(contentFolder, new SvgWorkshop(contentFolder));
+        var reader = new DrawingReader(contentFolder, new SvgRenderer(contentFolder));
         var layers = recipe.Children.ConvertAll(layer => new FilmLayer(layer, name => FindPicture(contentFolder, reader, name, layer)));
         var frames = new SKWebpEncoderFrame[(int)(seconds * FramesPerSecond)];
         for (var i = 0; i < frames.Length; i++)

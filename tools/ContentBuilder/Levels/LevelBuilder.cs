@@ -29,10 +29,10 @@ public static class LevelBuilder
     {
         var source = "levels/" + Path.GetFileNameWithoutExtension(file);
         var store = new BundleStore(outputFolder, source);
-        var stamp = WorkFiles.ArtStamp(outputFolder, source, ModelShelf.InputsOf(contentFolder, file), $"play: {LevelScene.HasPlay}");
-        if ((stamp.IsCurrent && store.IsComplete) || Shelf.Take(stamp, outputFolder)) return;
+        var stamp = WorkFiles.ArtStamp(outputFolder, source, RecipeFiles.InputsOf(contentFolder, file), $"play: {LevelScene.HasPlay}");
+        if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
         Write(LevelReader.Read(contentFolder, file), store);
-        Shelf.Put(stamp, outputFolder, store.Files);
+        BuildCache.Put(stamp, outputFolder, store.Files);
     }
 
     private static void Write(Level level, BundleStore store)

@@ -36,11 +36,11 @@ public sealed class ModelBuilder
     {
         var path = "model/" + PathOf(Source, file);
         var output = Path.Combine(outputFolder, path + Extension);
-        var stamp = WorkFiles.ArtStamp(outputFolder, path, ModelShelf.InputsOf(contentFolder, file));
-        if ((stamp.IsCurrent && File.Exists(output)) || Shelf.Take(stamp, outputFolder)) return;
+        var stamp = WorkFiles.ArtStamp(outputFolder, path, RecipeFiles.InputsOf(contentFolder, file));
+        if ((stamp.IsCurrent && File.Exists(output)) || BuildCache.Take(stamp, outputFolder)) return;
 
         List<string> results = [output];
-        var model = file.EndsWith(".glb", StringComparison.Ordinal) ? GlbReader.Read(file) : new ModelSource(ModelShelf.Follow(contentFolder, file));
+        var model = file.EndsWith(".glb", StringComparison.Ordinal) ? GlbReader.Read(file) : new ModelSource(RecipeFiles.Follow(contentFolder, file));
         if (!file.EndsWith(".glb", StringComparison.Ordinal))
         {
             results.Add(WorkFiles.PathOf(outputFolder, path + ".glb"));
@@ -50,7 +50,7 @@ public sealed class ModelBuilder
         model.Root.Bake(new[] { model.Root }.Merge().ToTree());
         Directory.CreateDirectory(Path.GetDirectoryName(output)!);
         File.WriteAllBytes(output, ModelWriter.Write(model));
-        Shelf.Put(stamp, outputFolder, results);
+        BuildCache.Put(stamp, outputFolder, results);
     }
 
     private void DeleteOthers(HashSet<string> models)

@@ -7,7 +7,7 @@ using SkiaSharp;
 namespace Brenvale.ContentBuilder.Pictures;
 
 /// <summary>Reads the pictures of the content folder: vectors (.svg), models (.shot), or pixels (.png) where there are neither.</summary>
-internal sealed class DrawingReader(string contentFolder, SvgWorkshop workshop)
+internal sealed class DrawingReader(string contentFolder, SvgRenderer workshop)
 {
     private const string Fine = "@2x";
 

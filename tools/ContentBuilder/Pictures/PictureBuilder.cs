@@ -18,7 +18,7 @@ public sealed class PictureBuilder
     private PictureBuilder(string contentFolder, string outputFolder)
     {
         (this.contentFolder, this.outputFolder, problems) = (contentFolder, outputFolder, new ProblemList(contentFolder));
-        reader = new Lazy<DrawingReader>(() => new DrawingReader(contentFolder, new SvgWorkshop(contentFolder)));
+        reader = new Lazy<DrawingReader>(() => new DrawingReader(contentFolder, new SvgRenderer(contentFolder)));
     }
 
     /// <summary>Writes the sheets of folders in which something changed, and takes away those whose folder is gone.</summary>
@@ -49,18 +49,18 @@ public sealed class PictureBuilder
         var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder, "pictures/" + path[Bundled.Length..]) : null;
         var stamp = WorkFiles.ArtStamp(outputFolder, path + Extension, InputsOf(files));
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
-        if (Shelf.Take(stamp, outputFolder)) return;
+        if (BuildCache.Take(stamp, outputFolder)) return;
 
         var drawings = new Dictionary<string, Drawing>();
         var good = files.Count(file => problems.Try(file, () => Add(drawings, reader.Value.Read(file))));
         if (bundle is null) WriteSheet(output, drawings.Values);
         else WriteBundle(bundle, path[Bundled.Length..], drawings.Values);
-        if (good == files.Count) Shelf.Put(stamp, outputFolder, bundle?.Files ?? [output]);
+        if (good == files.Count) BuildCache.Put(stamp, outputFolder, bundle?.Files ?? [output]);
     }
 
     private IEnumerable<string> InputsOf(List<string> files) =>
-        files.Where(file => file.EndsWith(ShotReader.Extension, StringComparison.Ordinal)).SelectMany(file => ModelShelf.InputsOf(contentFolder, file))
-            .Concat(files).Append(Path.Combine(contentFolder, "pictures", SvgWorkshop.SharedFile)).Distinct();
+        files.Where(file => file.EndsWith(ShotReader.Extension, StringComparison.Ordinal)).SelectMany(file => RecipeFiles.InputsOf(contentFolder, file))
+            .Concat(files).Append(Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile)).Distinct();
 
     private static void Add(Dictionary<string, Drawing> drawings, Drawing drawing)
     {

@@ -28,7 +28,7 @@ internal static class ShotReader
         var (hasShadow, gray) = (values.Text("shadow") != "false", values.Text("gray", "false"));
         values.ExpectAllRead();
 
-        var whole = new[] { ModelShelf.Follow(contentFolder, file) }.Merge();
+        var whole = new[] { RecipeFiles.Follow(contentFolder, file) }.Merge();
         if (whole.IsEmpty) throw new RecipeException(root.Place, "there is nothing to take a picture of");
         var drawing = Take(DrawingReader.NameOf(file), LightBaker.Bake(whole, whole.ToTree()), View.From(pitch, yaw, 1), size, hasShadow);
         return gray == "only" ? drawing.ToGray() with { Name = drawing.Name } : drawing with { HasGray = gray == "true" };

@@ -55,13 +55,13 @@ public sealed class SoundBuilder
         var output = Path.Combine(outputFolder, ContentPaths.ToResource(Source + name) + SoundFile.Extension);
         var stamp = WorkFiles.ArtStamp(outputFolder, Source + name, [score, instruments]);
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
-        if (Shelf.Take(stamp, outputFolder)) return;
+        if (BuildCache.Take(stamp, outputFolder)) return;
 
         var take = Recorder.Record(ScoreReader.Read(book.Value, Cookbook.Open(contentFolder, score)));
         var sound = SoundFile.Write(take.Sound.Left, take.Sound.Right, take.LoopStart);
         if (bundle is null) Write(output, sound);
         else Write(bundle, name[Music.Length..].ToLowerInvariant(), sound);
-        Shelf.Put(stamp, outputFolder, bundle?.Files ?? [output]);
+        BuildCache.Put(stamp, outputFolder, bundle?.Files ?? [output]);
     }
 
     private static bool IsMusic(string name) => name.StartsWith(Music, StringComparison.Ordinal);

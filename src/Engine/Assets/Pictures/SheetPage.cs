@@ -11,7 +11,7 @@ internal sealed class SheetPage : Texture
     private readonly SpriteSheet sheet;
     private readonly ContentFile file;
     private readonly SheetIndex.PageEntry entry;
-    private readonly LogBook log = App.Current.Log;
+    private readonly LogBuffer log = App.Current.Log;
     private Task<byte[]>? reading;
     private int scale;
 

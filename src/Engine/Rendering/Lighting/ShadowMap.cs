@@ -20,7 +20,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
     private float pixelSize;
 
     /// <summary>Brings the map up to date and tells the lights of it.</summary>
-    public void Update(Light light, ReadOnlySpan<Caster> casters, LightRig rig)
+    public void Update(Light light, ReadOnlySpan<ShadowCaster> casters, LightRig rig)
     {
         if (casters.IsEmpty) return;
         MakeRoom(Quality.Current.ShadowSize);
@@ -36,7 +36,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
         gpu.Device.UseTexture(GpuProgram.ShadowSlot, gpu.Find(map));
     }
 
-    private static int KeyOf(Light light, ReadOnlySpan<Caster> casters)
+    private static int KeyOf(Light light, ReadOnlySpan<ShadowCaster> casters)
     {
         var key = new HashCode();
         key.Add(light.Owner.Rotation);
@@ -65,7 +65,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
 
     // The map covers what the camera sees, and is deep enough for all that may throw a shadow on it. Its place and size change
     // in whole steps, so that edges stand still while something moves.
-    private Matrix4x4 Fit(Quaternion rotation, ReadOnlySpan<Caster> casters)
+    private Matrix4x4 Fit(Quaternion rotation, ReadOnlySpan<ShadowCaster> casters)
     {
         var toLight = Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(rotation));
         Box3? seen = null;
@@ -90,7 +90,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
             * Matrix4x4.CreateTranslation(0, 0, -1);
     }
 
-    private void DrawMap(ReadOnlySpan<Caster> casters)
+    private void DrawMap(ReadOnlySpan<ShadowCaster> casters)
     {
         pictures.Clear(map!, NothingThere);
         solids.Begin(toMap, noLights.Values);

@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>What triangles must share to be drawn in one call.</summary>
-internal readonly record struct FlatKey(Texture? Texture, LookBlock Look, PixelBox? Clip, DrawState State)
+internal readonly record struct FlatKey(Texture? Texture, UniformBlock Look, PixelBox? Clip, DrawState State)
 {
     public bool Matches(in FlatKey other) =>
         ReferenceEquals(Texture, other.Texture) && ReferenceEquals(Look, other.Look) && State == other.State && Clip == other.Clip;

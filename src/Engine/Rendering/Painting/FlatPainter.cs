@@ -33,7 +33,7 @@ internal sealed class FlatPainter(GpuStore gpu, SolidPainter solids)
     }
 
     /// <summary>Adds triangles of an object's own space.</summary>
-    public void Add(UiMesh mesh, in Matrix4x4 toWorld, LookBlock look, PixelBox? clip, float alpha, DrawState state)
+    public void Add(UiMesh mesh, in Matrix4x4 toWorld, UniformBlock look, PixelBox? clip, float alpha, DrawState state)
     {
         if (mesh.Indices.Count == 0 || mesh.Vertices.Count > FlatStream.MostVertices || alpha <= 0) return;
         var area = stream.Add(mesh, toWorld, alpha);

@@ -88,7 +88,7 @@ public sealed class Painter : AppPart
         return new Texture(picture.Width, picture.Height, pixels);
     }
 
-    internal LookBlock LookOf(Renderer renderer, int part)
+    internal UniformBlock LookOf(Renderer renderer, int part)
     {
         var isSolid = renderer is SolidRenderer;
         var material = renderer.MaterialOf(part) ?? (isSolid ? plainSolid : plainFlat);
@@ -97,7 +97,7 @@ public sealed class Painter : AppPart
         return look;
     }
 
-    internal LookBlock LookOf(Material? material)
+    internal UniformBlock LookOf(Material? material)
     {
         var used = material.OrNone() ?? plainFlat;
         used.Block.Refresh(Shaders, used, null, isSolid: false);

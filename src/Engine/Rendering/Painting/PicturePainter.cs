@@ -102,7 +102,7 @@ internal sealed class PicturePainter
         DrawQuad(painter.LookOf(sky), null, 0);
     }
 
-    private void DrawQuad(LookBlock look, Texture? source, int pass)
+    private void DrawQuad(UniformBlock look, Texture? source, int pass)
     {
         var program = gpu.Find(look.Source!, VertexKind.Flat, pass);
         gpu.Device.UseProgram(program.Id);

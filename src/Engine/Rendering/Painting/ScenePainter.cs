@@ -10,7 +10,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
     private readonly TablePainter table = new(painter, solids);
     private readonly List<SolidDraw> opaque = [];
     private readonly List<float> distances = [];
-    private readonly List<Caster> casters = [];
+    private readonly List<ShadowCaster> casters = [];
     private readonly List<Veil> veils = [];
 
     /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
@@ -70,7 +70,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         {
             var look = painter.LookOf(renderer, part);
             var draw = new SolidDraw(renderer, part, look);
-            if (renderer.CastsShadows && look.Source!.CastsShadows && !look.IsBlended) casters.Add(new Caster(draw, bounds, isSeen));
+            if (renderer.CastsShadows && look.Source!.CastsShadows && !look.IsBlended) casters.Add(new ShadowCaster(draw, bounds, isSeen));
             if (!isSeen) continue;
             if (look.IsBlended)
             {

@@ -11,7 +11,7 @@ internal sealed class SolidPainter(GpuStore gpu)
     private readonly Vector4[] place = new Vector4[6];
     private int frameVersion;
     private GpuProgram? program;
-    private LookBlock? look;
+    private UniformBlock? look;
 
     /// <summary>Everything from now on is seen like this.</summary>
     public void Begin(in Matrix4x4 toClip, ReadOnlySpan<Vector4> lights)

@@ -3,10 +3,10 @@ namespace Brenvale.Engine;
 /// <summary>
 /// Makes its object visible to cameras. Inside a canvas it is drawn at its place among the graphics, by the canvas's camera.
 /// </summary>
-public abstract class Renderer : Component, ICanvasGuest, IHasBounds
+public abstract class Renderer : Component, ICanvasDrawable, IHasBounds
 {
     private List<Material> materials = [];
-    private readonly List<LookBlock> ownBlocks = [];
+    private readonly List<UniformBlock> ownBlocks = [];
     private ulong ownMaterials;
 
     /// <summary>The materials as they are shared with others: changing one of them changes all who use it.</summary>
@@ -50,7 +50,7 @@ public abstract class Renderer : Component, ICanvasGuest, IHasBounds
 
     /// <summary>Values of this renderer alone, laid over those of its materials.</summary>
     [NotStored]
-    public LookValues? Values { get; set; }
+    public ShaderValues? Values { get; set; }
 
     /// <summary>Higher ones are drawn in front, among everything that lets light through.</summary>
     public int SortingOrder { get; set; }
@@ -68,7 +68,7 @@ public abstract class Renderer : Component, ICanvasGuest, IHasBounds
     /// <summary>The upright box around it in the world.</summary>
     public Box3 Bounds => LocalBounds.Transform(Owner.ToWorld);
 
-    int? ICanvasGuest.CanvasOrder => SortingOrder == 0 ? null : SortingOrder;
+    int? ICanvasDrawable.CanvasOrder => SortingOrder == 0 ? null : SortingOrder;
 
     internal int ListIndex { get; set; } = -1;
 
@@ -80,9 +80,9 @@ public abstract class Renderer : Component, ICanvasGuest, IHasBounds
     internal Material? MaterialOf(int part) => materials.Count == 0 ? null : materials[Math.Min(part, materials.Count - 1)].OrNone();
 
     /// <summary>Where the values of one part stand when this renderer has some of its own.</summary>
-    internal LookBlock OwnBlock(int part)
+    internal UniformBlock OwnBlock(int part)
     {
-        while (ownBlocks.Count <= part) ownBlocks.Add(new LookBlock());
+        while (ownBlocks.Count <= part) ownBlocks.Add(new UniformBlock());
         return ownBlocks[part];
     }
 

@@ -9,7 +9,7 @@ namespace Brenvale.Engine;
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     private const float SqueezeSeconds = 0.07f;
-    private readonly Squeeze squeeze = new();
+    private readonly PressScale squeeze = new();
     private bool isPressed;
     private bool isUnder;
 

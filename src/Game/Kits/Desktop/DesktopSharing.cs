@@ -8,7 +8,7 @@ namespace Brenvale.Game.Kits;
 /// Stands in for a phone's ways to share. The player gets the picture as a file or the text in the clipboard, and sends it on as they
 /// like.
 /// </summary>
-internal sealed class DesktopSharing : ITakesCalls
+internal sealed class DesktopSharing : IAcceptsAnyCall
 {
     private const int Copied = 5007;
 

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Kits;
 
 /// <summary>The options of a kit, each set by the call that bears its name.</summary>
-internal sealed class KitOptions<T>(Dictionary<string, T> values) : ITakesCalls
+internal sealed class KitOptions<T>(Dictionary<string, T> values) : IAcceptsAnyCall
 {
     public T this[string name] => values[name];
 

@@ -8,7 +8,7 @@ using Brenvale.ContentBuilder.Models.Shapes;
 namespace Brenvale.ContentBuilder.Models.Files;
 
 /// <summary>Whole models and levels by name, to stand in pictures and in other models.</summary>
-internal static partial class ModelShelf
+internal static partial class RecipeFiles
 {
     private static readonly string[] Places = ["models/{0}.xml", "models/{0}.glb", "levels/{0}.xml"];
 

@@ -132,8 +132,8 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
 
     private Solid TakeModel(Attributes values)
     {
-        var file = ModelShelf.FileOf(tools.Content, values.Text("name", "")) ?? throw values.Wrong("name", "is no model or level");
-        return ModelShelf.Take(tools.Content, file);
+        var file = RecipeFiles.FileOf(tools.Content, values.Text("name", "")) ?? throw values.Wrong("name", "is no model or level");
+        return RecipeFiles.Take(tools.Content, file);
     }
 
     // Whatever a <use> says beyond its place and paint is a value for the part; those that the part does not name are mistakes.

@@ -14,12 +14,12 @@ internal sealed class Instrument
     public Instrument(IReadOnlyList<Layer> layers)
     {
         this.layers = layers;
-        var desk = new Desk(Window);
+        var desk = new MixBus(Window);
         Play(Trial, 0, new Spot(1, 0, 0), desk);
         volume = MathF.Pow(10, (CommonLoudness - Loudness.Of(desk.Near, Window)) / 20);
     }
 
-    public void Play(Tone tone, double time, Spot spot, Desk desk)
+    public void Play(Tone tone, double time, Spot spot, MixBus desk)
     {
         foreach (var layer in layers) layer.Play(tone, time, spot with { Volume = spot.Volume * volume }, desk);
     }

@@ -25,7 +25,7 @@ internal abstract class Layer
     /// <summary>Seconds until nothing is left of the tone.</summary>
     public abstract double LengthOf(Tone tone);
 
-    public void Play(Tone tone, double time, Spot spot, Desk desk)
+    public void Play(Tone tone, double time, Spot spot, MixBus desk)
     {
         for (var copy = 0; copy < copies; copy++)
         {

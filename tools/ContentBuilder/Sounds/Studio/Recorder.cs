@@ -19,7 +19,7 @@ internal static class Recorder
 
     public static Take Record(Score score)
     {
-        var desk = new Desk(score.Entries[^1].Time + Ringing);
+        var desk = new MixBus(score.Entries[^1].Time + Ringing);
         foreach (var entry in score.Entries) entry.Instrument.Play(entry.Tone, entry.Time, entry.Spot, desk);
         var sound = desk.Near;
         sound.Add(Room.Echo(desk.Far, score.Hall), 0);

@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>Pictures to draw into for a moment: kept for the next who needs one of the same size, let go after a while.</summary>
-internal sealed class BorrowedTextures : AppPart
+internal sealed class RenderTexturePool : AppPart
 {
     private const int FramesKept = 30;
     private readonly List<(RenderTexture Texture, int Frame)> free = [];

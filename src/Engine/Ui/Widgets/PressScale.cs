@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// Makes an object a little smaller while it is pressed. Others may scale the object meanwhile: what they set is kept, and it
 /// ends exactly as it would have been.
 /// </summary>
-internal sealed class Squeeze
+internal sealed class PressScale
 {
     private float aim = 1;
     private float from = 1;

@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>An application's log: its latest lines, and whoever listens to them.</summary>
-public sealed class LogBook(Clock clock)
+public sealed class LogBuffer(Clock clock)
 {
     private const int Kept = 2000;
     private readonly Lock gate = new();

@@ -3,14 +3,14 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>A material's values in the order in which its shader takes them.</summary>
-internal sealed class LookBlock
+internal sealed class UniformBlock
 {
     private Vector4[] values = [];
     private Texture?[] textures = [];
     private Vector4[] placements = [];
     private int version = -1;
     private int ownVersion = -1;
-    private LookValues? own;
+    private ShaderValues? own;
 
     public ShaderSource? Source { get; private set; }
 
@@ -20,7 +20,7 @@ internal sealed class LookBlock
     public DrawState State { get; private set; }
 
     /// <summary>Puts the values together again if the material, or what lies over it, has changed.</summary>
-    public void Refresh(Shaders shaders, Material material, LookValues? over, bool isSolid)
+    public void Refresh(Shaders shaders, Material material, ShaderValues? over, bool isSolid)
     {
         if (version == material.Version && ReferenceEquals(own, over) && ownVersion == (over?.Version ?? 0)) return;
         (version, own, ownVersion) = (material.Version, over, over?.Version ?? 0);
@@ -61,10 +61,10 @@ internal sealed class LookBlock
         gpu.Device.SetValues(program.Look, values);
     }
 
-    private static Vector4 ReadNumbers(ShaderProperty property, Material material, LookValues? over) =>
+    private static Vector4 ReadNumbers(ShaderProperty property, Material material, ShaderValues? over) =>
         over?.Get(property.Name, material.Get(property.Name, property.Default)) ?? material.Get(property.Name, property.Default);
 
-    private void ReadTexture(ShaderProperty property, Material material, LookValues? over)
+    private void ReadTexture(ShaderProperty property, Material material, ShaderValues? over)
     {
         textures[property.Slot] = over?.Get(property.Name, null) ?? material.Get(property.Name, null);
         placements[property.Slot] = material.GetPlacement(property);

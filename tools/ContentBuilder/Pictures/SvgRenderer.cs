@@ -10,14 +10,14 @@ namespace Brenvale.ContentBuilder.Pictures;
 /// Draws vector pictures with the game's own fonts, and with the gradients, filters and symbols of pictures/shared.svg, which
 /// any picture can use by their ids.
 /// </summary>
-internal sealed partial class SvgWorkshop
+internal sealed partial class SvgRenderer
 {
     public const string SharedFile = "shared.svg";
     private static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
     private readonly Dictionary<string, XElement> shared = [];
     private readonly List<ITypefaceProvider> fonts = [];
 
-    public SvgWorkshop(string contentFolder)
+    public SvgRenderer(string contentFolder)
     {
         var file = Path.Combine(contentFolder, "pictures", SharedFile);
         if (File.Exists(file))

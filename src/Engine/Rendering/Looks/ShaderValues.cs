@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// Colours, numbers and textures by property name, as shaders read them: those of a material, or the few that one renderer
 /// sets for itself.
 /// </summary>
-public class LookValues : EngineObject
+public class ShaderValues : EngineObject
 {
     internal const string Offset = "_Offset";
     internal const string Scale = "_Scale";
@@ -75,7 +75,7 @@ public class LookValues : EngineObject
         return new Vector4(scale.X, scale.Y, offset.X, offset.Y);
     }
 
-    private protected void CopyFrom(LookValues original)
+    private protected void CopyFrom(ShaderValues original)
     {
         foreach (var (key, value) in original.numbers) numbers[key] = value;
         foreach (var (key, value) in original.textures) textures[key] = value;

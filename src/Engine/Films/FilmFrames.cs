@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Brenvale.Engine;
 
 /// <summary>The frames of a film that is running, one after another.</summary>
-internal sealed class FilmReel : IDisposable
+internal sealed class FilmFrames : IDisposable
 {
     private readonly SKCodec codec;
     private readonly SKCodecFrameInfo[] frames;
     private readonly byte[] pixels;
     private int next;
 
-    private FilmReel(SKCodec codec)
+    private FilmFrames(SKCodec codec)
     {
         this.codec = codec;
         frames = codec.FrameInfo;
@@ -29,10 +29,10 @@ internal sealed class FilmReel : IDisposable
     public float ShownUntil { get; private set; }
 
     /// <summary>Null when the film is damaged.</summary>
-    public static FilmReel? Open(Film film)
+    public static FilmFrames? Open(Film film)
     {
         if (film.Open() is not { } codec) return null;
-        var reel = new FilmReel(codec);
+        var reel = new FilmFrames(codec);
         if (reel.frames.Length > 0 && reel.TryAdvance()) return reel;
         reel.Dispose();
         return null;

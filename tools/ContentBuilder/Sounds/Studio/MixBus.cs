@@ -1,10 +1,10 @@
 namespace Brenvale.ContentBuilder.Sounds.Studio;
 
 /// <summary>Takes in all that is played: as it is, and as it goes out into the room.</summary>
-internal sealed class Desk
+internal sealed class MixBus
 {
     /// <param name="seconds">About how long the playing takes.</param>
-    public Desk(double seconds)
+    public MixBus(double seconds)
     {
         Near.Resize((int)(seconds * Recording.Rate));
         Far.Resize(Near.Length);

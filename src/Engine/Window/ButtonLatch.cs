@@ -3,7 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>
 /// A button or key between two frames. Every press counts for a frame of its own, also one that ended before anybody looked.
 /// </summary>
-public struct ButtonMemory
+public struct ButtonLatch
 {
     private int presses;
     private bool isDown;

@@ -6,7 +6,7 @@ namespace Brenvale.Server;
 /// Leaves it to the process when the server ends. By itself a web server would take the system's signals: the game around it could
 /// no longer be ended by them.
 /// </summary>
-internal sealed class OwnersLifetime : IHostLifetime
+internal sealed class EmbeddedHostLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
 

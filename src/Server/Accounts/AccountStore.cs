@@ -3,7 +3,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>Who may open which account. Devices appear in it only as hashes.</summary>
-internal sealed class AccountBook(Visitor visitor)
+internal sealed class AccountStore(Visitor visitor)
 {
     /// <summary>An earlier token of the same device stays good this long, for requests that were under way at a new login.</summary>
     private static readonly TimeSpan Overlap = TimeSpan.FromDays(1);

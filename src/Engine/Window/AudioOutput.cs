@@ -5,7 +5,7 @@ using Raylib_cs;
 namespace Brenvale.Engine;
 
 /// <summary>Lets the sound system of the machine fetch what the mixer has. Its slow start runs beside the game's own.</summary>
-internal sealed unsafe class Loudspeaker : IDisposable
+internal sealed unsafe class AudioOutput : IDisposable
 {
     private const int Channels = 2;
     private const int BitsASample = 32;
@@ -19,7 +19,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
     private readonly Task start;
     private AudioStream stream;
 
-    public Loudspeaker(AudioMixer mixer)
+    public AudioOutput(AudioMixer mixer)
     {
         playing = this.mixer = mixer;
         start = Task.Run(Start);
