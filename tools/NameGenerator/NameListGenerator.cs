@@ -37,6 +37,6 @@ public sealed class NameListGenerator : IIncrementalGenerator
         output.AddSource($"{name}.g.cs", SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8));
     }
 
-    private static Location Place(AdditionalText file, TextLine line) =>
+    internal static Location Place(AdditionalText file, TextLine line) =>
         Location.Create(file.Path, line.Span, line.Text!.Lines.GetLinePositionSpan(line.Span));
 }

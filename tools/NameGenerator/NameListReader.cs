@@ -27,7 +27,7 @@ internal sealed class NameListReader(Action<TextLine, string> report)
         }
     }
 
-    private static bool IsName(string text) =>
+    public static bool IsName(string text) =>
         text != "" && IsLetter(text[0]) && text.All(sign => IsLetter(sign) || sign is >= '0' and <= '9')
         && SyntaxFacts.GetKeywordKind(text) == SyntaxKind.None;
 

@@ -48,6 +48,9 @@ public abstract class Component : EngineObject
     /// <summary>True for what only works in a canvas: its object gets a rectangle if it has none.</summary>
     internal virtual bool NeedsRect => false;
 
+    /// <summary>What ends when this component is destroyed; null until it listens to something.</summary>
+    internal List<Subscription>? Subscriptions { get; set; }
+
     internal World World => Owner.World;
 
     public T? Get<T>() where T : class => Owner.Get<T>();
@@ -62,13 +65,13 @@ public abstract class Component : EngineObject
 
     public void StopRoutines() => World.Routines.StopAll(this);
 
-    /// <summary>Calls a method of this component by name after some scaled seconds, and again every so often if asked.</summary>
-    public void CallLater(string method, float seconds, float every = 0) => World.Calls.Add(this, method, seconds, every);
+    /// <summary>Calls a method after some scaled seconds, and again every so often if asked, unless this is destroyed first.</summary>
+    public void CallLater(Action method, float seconds, float every = 0) => World.Calls.Add(this, method, seconds, every);
 
     /// <summary>Drops the pending calls of one method, or all of them.</summary>
-    public void CancelCalls(string? method = null) => World.Calls.Cancel(this, method);
+    public void CancelCalls(Action? method = null) => World.Calls.Cancel(this, method);
 
-    public bool HasCall(string method) => World.Calls.IsWaiting(this, method);
+    public bool HasCall(Action method) => World.Calls.IsWaiting(this, method);
 
     /// <summary>Calls a method of this component by name, public or not; false when it has none.</summary>
     public bool Call(string method, object? argument = null) => !IsDestroyed && MethodTable.Call(this, method, argument);
@@ -139,6 +142,7 @@ public abstract class Component : EngineObject
         if (IsCreated) Guarded(static component => component.OnDestroyed());
         World.Routines.StopAll(this);
         World.Calls.Cancel(this, null);
+        Subscription.EndAll(this);
         World.Leave(this);
         IsDestroyed = true;
     }

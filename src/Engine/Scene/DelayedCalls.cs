@@ -1,23 +1,17 @@
 namespace Brenvale.Engine;
 
-/// <summary>Calls by method name that are due later. They come on inactive objects too, and end with their component.</summary>
+/// <summary>Calls that are due later. They come on inactive objects too, and end with their component.</summary>
 internal sealed class DelayedCalls(Clock clock)
 {
     private readonly List<Entry> entries = [];
 
-    public void Add(Component target, string method, float seconds, float every)
+    public void Add(Component target, Action method, float seconds, float every)
     {
         if (target.IsDestroyed) return;
-        if (!MethodTable.Has(target.GetType(), method))
-        {
-            Log.Warning($"{target} has no method {method} to call later.");
-            return;
-        }
-
         entries.Add(new Entry(target, method, clock.ExactGameTime + Math.Max(seconds, 0), every, clock.Frame));
     }
 
-    public void Cancel(Component target, string? method)
+    public void Cancel(Component target, Action? method)
     {
         foreach (var entry in entries)
         {
@@ -25,7 +19,7 @@ internal sealed class DelayedCalls(Clock clock)
         }
     }
 
-    public bool IsWaiting(Component target, string method)
+    public bool IsWaiting(Component target, Action method)
     {
         foreach (var entry in entries)
         {
@@ -50,10 +44,10 @@ internal sealed class DelayedCalls(Clock clock)
         entries.RemoveAll(static entry => entry.IsOver);
     }
 
-    private sealed class Entry(Component target, string method, double due, float every, int frame)
+    private sealed class Entry(Component target, Action method, double due, float every, int frame)
     {
         public readonly Component Target = target;
-        public readonly string Method = method;
+        public readonly Action Method = method;
         public readonly float Every = every;
         public readonly int Frame = frame;
         public double Due = due;
@@ -63,11 +57,11 @@ internal sealed class DelayedCalls(Clock clock)
         {
             try
             {
-                Target.Call(Method);
+                Method();
             }
             catch (Exception error) when (!App.Current.Log.ThrowsErrors)
             {
-                Log.Error($"{Target.Name}.{Method}: {error}");
+                Log.Error($"{Target.Name}.{Method.Method.Name}: {error}");
             }
         }
     }

@@ -3,15 +3,17 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Ads;
 
 /// <summary>Knows by which rules for ads the player is treated.</summary>
-[Pending("ads")]
 public sealed class AdUserManager : InnerSingleton<AdUserManager>
 {
     /// <summary>Raised whenever the rules are set, also when they stay the same.</summary>
+    [Pending("ads")]
     public Action? ChangeToIAPAction;
 
+    [Pending("ads")]
     public AdUserType GetAdUserType() => AdUserType.Normal;
 
     /// <summary>Reports a player who seems to have changed sides, once a run for each pair of sides.</summary>
+    [Pending("ads")]
     public void ReportAdUserErrorVar(AdUserType curUserType, AdUserType targetUserType)
     {
     }

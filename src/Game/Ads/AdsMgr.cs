@@ -4,19 +4,22 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Ads;
 
 /// <summary>Shows ads.</summary>
-[Pending("ads")]
 public sealed class AdsMgr : InnerSingleton<AdsMgr>
 {
     /// <summary>Raised with true when an ad fills the screen and with false when it is over.</summary>
+    [Pending("ads")]
     public Action<bool>? InterstitialAdShowState;
 
     /// <summary>Raised with true when a rewarded video starts and with false when it is over, or fails.</summary>
+    [Pending("ads")]
     public Action<bool>? WatchVideoShowState;
 
+    [Pending("ads")]
     public void Init()
     {
     }
 
+    [Pending("ads")]
     public void ShowInterstitialAd(InterstitialScene scene1)
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Ads;
 
 /// <summary>Recommends other games of the maker.</summary>
-[Pending("ads")]
 public sealed class InnerRecommandManager : InnerSingleton<InnerRecommandManager>
 {
+    [Pending("ads")]
     public void Init()
     {
     }

@@ -4,12 +4,13 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Characters;
 
 /// <summary>Shows the characters that the player has.</summary>
-[Pending("characters")]
 public sealed class CharactorShowManager : KeptSingleton<CharactorShowManager>, IShowManager
 {
     /// <summary>Runs once when the player is back.</summary>
+    [Pending("characters")]
     public Action? EndCharactorShowAction;
 
+    [Pending("characters")]
     public List<GameState> currentShowGameStates { get; } = [];
 
     Action? IShowManager.EndAction
@@ -18,6 +19,7 @@ public sealed class CharactorShowManager : KeptSingleton<CharactorShowManager>, 
         set => EndCharactorShowAction = value;
     }
 
+    [Pending("characters")]
     public void ClearWorld()
     {
     }

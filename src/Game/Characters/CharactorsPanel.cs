@@ -5,9 +5,9 @@ using Brenvale.Game.Progress;
 namespace Brenvale.Game.Characters;
 
 /// <summary>All characters.</summary>
-[Pending("characters")]
 public sealed class CharactorsPanel : Component
 {
+    [Pending("characters")]
     public void InitByEnterType(
         CharactorEnterType type,
         int charactorIndex,

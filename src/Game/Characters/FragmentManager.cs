@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Characters;
 
 /// <summary>The pieces of characters.</summary>
-[Pending("characters")]
 public sealed class FragmentManager : InnerSingleton<FragmentManager>
 {
+    [Pending("characters")]
     public void Init()
     {
     }

@@ -4,12 +4,13 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Characters;
 
 /// <summary>Shows a pet that the player just got.</summary>
-[Pending("characters")]
 public sealed class GetPetManager : KeptSingleton<GetPetManager>, IShowManager
 {
     /// <summary>Runs once when the player is back.</summary>
+    [Pending("characters")]
     public Action? EndCharactorShowAction;
 
+    [Pending("characters")]
     public List<GameState> currentShowGameStates { get; } = [];
 
     Action? IShowManager.EndAction
@@ -18,6 +19,7 @@ public sealed class GetPetManager : KeptSingleton<GetPetManager>, IShowManager
         set => EndCharactorShowAction = value;
     }
 
+    [Pending("characters")]
     public void ClearWorld()
     {
     }

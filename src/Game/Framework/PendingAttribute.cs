@@ -1,6 +1,9 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>Marks what only answers as a feature with nothing in it yet; whoever builds the feature removes the mark.</summary>
+/// <summary>
+/// Marks a member that only answers as a feature with nothing in it yet; whoever builds the member removes the mark.
+/// Such members never share a file with real code.
+/// </summary>
 [AttributeUsage(AttributeTargets.All)]
 public sealed class PendingAttribute(string feature) : Attribute
 {

@@ -5,112 +5,143 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Pets;
 
 /// <summary>The island of the pets.</summary>
-[Pending("pet home")]
 public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 {
+    [Pending("pet home")]
     public bool IsFromMain;
 
+    [Pending("pet home")]
     public bool IsNotRequestActivityState;
 
+    [Pending("pet home")]
     public bool IsCheckPop;
 
+    [Pending("pet home")]
     public bool IsCanOpeartorPoint;
 
+    [Pending("pet home")]
     public bool IsPreviewSky;
 
+    [Pending("pet home")]
     public int CurBuildChoiceBtnType;
 
+    [Pending("pet home")]
     public List<GameState> currentShowGameStates { get; } = [];
 
+    [Pending("pet home")]
     public PetHomeCameraEditMode CameraEditModel { get; set; }
 
+    [Pending("pet home")]
     public void Init()
     {
     }
 
+    [Pending("pet home")]
     public void LoadPetHomeSecneCompleted()
     {
     }
 
+    [Pending("pet home")]
     public void LoadPetHomeInfo()
     {
     }
 
+    [Pending("pet home")]
     public void UpdateDecorateAllDataFromOtherScene()
     {
     }
 
+    [Pending("pet home")]
     public void UpdateDecorateAllDataFromOtherPlayerWorld()
     {
     }
 
+    [Pending("pet home")]
     public void ExitEditMode()
     {
     }
 
+    [Pending("pet home")]
     public void ExitPetFlagEditeMode()
     {
     }
 
+    [Pending("pet home")]
     public void PlayPetMove()
     {
     }
 
+    [Pending("pet home")]
     public void LoadPetFlagInfo()
     {
     }
 
+    [Pending("pet home")]
     public void AddPetHeadToScene()
     {
     }
 
+    [Pending("pet home")]
     public void LoadHomePetInfo()
     {
     }
 
+    [Pending("pet home")]
     public void UpdateAreaUnlockInfoByFromOtherScene()
     {
     }
 
+    [Pending("pet home")]
     public void UpdateFurntinueStateFromOtherScene()
     {
     }
 
+    [Pending("pet home")]
     public void LoadSkyInfo(int skyId)
     {
     }
 
+    [Pending("pet home")]
     public void FlyObjPlayAni(bool isPause)
     {
     }
 
+    [Pending("pet home")]
     public void ChangePetColliderShowStatus(bool show)
     {
     }
 
+    [Pending("pet home")]
     public void SetPointEffectActive(bool active)
     {
     }
 
+    [Pending("pet home")]
     public void LoadHomeAreaInfo(bool isEditMode)
     {
     }
 
+    [Pending("pet home")]
     public void EnterBuildModel(bool isLoadBuildFlag)
     {
     }
 
+    [Pending("pet home")]
     public void SetPetHomeEditMode(PetHomeEditMode editMode)
     {
     }
 
+    [Pending("pet home")]
     public int GetCurSkyId() => 0;
 
+    [Pending("pet home")]
     public OverallActivityType GetOverAllActivityType() => OverallActivityType.None;
 
+    [Pending("pet home")]
     public void SetOverAllActivityType(OverallActivityType activityType)
     {
     }
 
+    [Pending("pet home")]
     public PetHomeJumpFuncType GetJumpFunctionType() => PetHomeJumpFuncType.None;
 }

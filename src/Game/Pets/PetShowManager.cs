@@ -4,18 +4,22 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Pets;
 
 /// <summary>Shows the pets that the player has.</summary>
-[Pending("pets")]
 public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 {
     /// <summary>Runs once when the player is back.</summary>
+    [Pending("pets")]
     public Action? EndPetShowAction;
 
+    [Pending("pets")]
     public bool IsRecordUI = true;
 
+    [Pending("pets")]
     public PetEnum m_currentPet;
 
+    [Pending("pets")]
     public PetDetailsPanel? m_petDetailPanel;
 
+    [Pending("pets")]
     public List<GameState> currentShowGameStates { get; } = [];
 
     Action? IShowManager.EndAction
@@ -24,6 +28,7 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
         set => EndPetShowAction = value;
     }
 
+    [Pending("pets")]
     public void ClearWorld()
     {
     }

@@ -3,35 +3,42 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Pets;
 
 /// <summary>The player's room.</summary>
-[Pending("small house")]
 public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
 {
+    [Pending("small house")]
     public bool IsSmallHouseSceneNeedLow;
 
+    [Pending("small house")]
     public void Init()
     {
     }
 
+    [Pending("small house")]
     public void LoadOtherSmallHosueBuildItemInfoFromInit()
     {
     }
 
+    [Pending("small house")]
     public void LoadSmallHosueBuildItemInfoFromInit()
     {
     }
 
+    [Pending("small house")]
     public void ClearDownLoadingDecorateList()
     {
     }
 
+    [Pending("small house")]
     public void LoadSmallHouseSecneCompleted()
     {
     }
 
+    [Pending("small house")]
     public void UpdateSmallInfoDataFromOtherScene()
     {
     }
 
+    [Pending("small house")]
     public void LoadSmallHouseInfo()
     {
     }

@@ -4,21 +4,26 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Profile;
 
 /// <summary>Visits to the worlds of other players.</summary>
-[Pending("profile")]
 public sealed class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManager>, IKeepsPanels
 {
+    [Pending("profile")]
     public List<GameState> currentShowGameStates { get; } = [];
 
+    [Pending("profile")]
     public ExitOtherPlayeWorldManner MExitType { get; set; } = ExitOtherPlayeWorldManner.NONE;
 
+    [Pending("profile")]
     public bool IsDataFromOtherUser() => false;
 
+    [Pending("profile")]
     public EnterOtherWorldType GetEnterType() => EnterOtherWorldType.None;
 
+    [Pending("profile")]
     public void SetEnterType(EnterOtherWorldType enterOtherWorldType)
     {
     }
 
+    [Pending("profile")]
     public void ClearWorldData()
     {
     }

@@ -4,16 +4,18 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Progress;
 
 /// <summary>What the player has achieved.</summary>
-[Pending("achievements")]
 public sealed class AchievementDataManager : InnerSingleton<AchievementDataManager>
 {
     /// <summary>Raised with the number of a city whose achievement is complete.</summary>
+    [Pending("achievements")]
     public Action<int>? OnCityAchieveComplete;
 
+    [Pending("achievements")]
     public void Init()
     {
     }
 
+    [Pending("achievements")]
     public IEnumerator SendAchieveDataToServer(int achieveId)
     {
         yield break;

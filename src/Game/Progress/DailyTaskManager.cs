@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Progress;
 
 /// <summary>The daily tasks.</summary>
-[Pending("tasks")]
 public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
 {
+    [Pending("tasks")]
     public void Init()
     {
     }

@@ -4,9 +4,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Progress;
 
 /// <summary>Darkens all but the next thing to touch.</summary>
-[Pending("tutorial")]
 public sealed class GuideForcePanel : Component
 {
     /// <summary>The player may ignore it.</summary>
+    [Pending("tutorial")]
     public bool isUnForce;
 }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Progress;
 
 /// <summary>Leads new players.</summary>
-[Pending("tutorial")]
 public sealed class GuideMgr : InnerSingleton<GuideMgr>
 {
+    [Pending("tutorial")]
     public void Init()
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Progress;
 
 /// <summary>Mails to the player.</summary>
-[Pending("mailbox")]
 public sealed class MessageCenterManager : InnerSingleton<MessageCenterManager>
 {
+    [Pending("mailbox")]
     public void Init()
     {
     }

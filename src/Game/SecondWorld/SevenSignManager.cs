@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The tasks of the first seven days.</summary>
-[Pending("seven-day tasks")]
 public sealed class SevenSignManager : InnerSingleton<SevenSignManager>
 {
+    [Pending("seven-day tasks")]
     public void Init()
     {
     }

@@ -4,11 +4,12 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The word of praise in a level of the second world.</summary>
-[Pending("second world")]
 public sealed class TextMovePanel : PoolObject
 {
+    [Pending("second world")]
     public void SetData(BroadCastCombosData data, BroadCastPanel panel) => panel.FinishBroad();
 
+    [Pending("second world")]
     public override void Reset()
     {
     }

@@ -4,10 +4,10 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>Sells coins for diamonds.</summary>
-[Pending("store")]
 public sealed class BuyCoinDialog : Component
 {
     /// <param name="buyFailCallBack">Runs when the player lacks the diamonds.</param>
+    [Pending("store")]
     public void Init(
         Action? buySuccessCallBack = null,
         Action? buyFailCallBack = null,

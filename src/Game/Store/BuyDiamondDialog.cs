@@ -4,9 +4,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>Sells diamonds for money.</summary>
-[Pending("store")]
 public sealed class BuyDiamondDialog : Component
 {
+    [Pending("store")]
     public void Init(
         Action? buyCallBack = null,
         Action? buySuccessCallBack = null,

@@ -5,9 +5,9 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Store;
 
 /// <summary>Sells goods for money.</summary>
-[Pending("store")]
 public sealed class BuyGoodsDialog : Component
 {
+    [Pending("store")]
     public void Init(
         Action? buySuccessCallBack = null,
         Action? closeCallBack = null,

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>The gift packs.</summary>
-[Pending("store")]
 public sealed class GiftMananer : InnerSingleton<GiftMananer>
 {
+    [Pending("store")]
     public void Init()
     {
     }

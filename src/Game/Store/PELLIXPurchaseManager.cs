@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>The purchase kit of the channel.</summary>
-[Pending("store")]
 public sealed class PELLIXPurchaseManager : InnerSingleton<PELLIXPurchaseManager>
 {
+    [Pending("store")]
     public void gameExit()
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>Offers at a lower price.</summary>
-[Pending("store")]
 public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 {
+    [Pending("store")]
     public void Init()
     {
     }

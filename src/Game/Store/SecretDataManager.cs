@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>The mystery shop.</summary>
-[Pending("store")]
 public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
 {
+    [Pending("store")]
     public void InitLocalData()
     {
     }

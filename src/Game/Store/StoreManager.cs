@@ -5,13 +5,14 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Store;
 
 /// <summary>Buys at the game server.</summary>
-[Pending("store")]
 public sealed class StoreManager : InnerSingleton<StoreManager>
 {
     /// <summary>Raised for every answer to a purchase of common items.</summary>
+    [Pending("store")]
     public Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
 
     /// <param name="isRetry">Sends the same business again, which the server does only once.</param>
+    [Pending("store")]
     public void RequestBuyCommonItemData(int itemId, int itemNum, bool isRetry, BuyPropItemType buyPropItemType = BuyPropItemType.None)
     {
     }

@@ -3,8 +3,8 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>The subscription.</summary>
-[Pending("store")]
 public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataManager>
 {
+    [Pending("store")]
     public bool IsOpened() => false;
 }

@@ -4,14 +4,15 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Store;
 
 /// <summary>Groups of players.</summary>
-[Pending("store")]
 public sealed class UserClassifyManager : InnerSingleton<UserClassifyManager>
 {
+    [Pending("store")]
     public void Init()
     {
     }
 
     /// <summary>Offers the diamonds that the player lacks.</summary>
+    [Pending("store")]
     public void ShowBuyDiamondDialog(
         int diamonds,
         Action? buyCallBack = null,

@@ -3,8 +3,8 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Store;
 
 /// <summary>The month card.</summary>
-[Pending("store")]
 public sealed class VipDataManager : InnerSingleton<VipDataManager>
 {
+    [Pending("store")]
     public bool IsMonthCardOpened() => true;
 }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Tower;
 
 /// <summary>The rank lists.</summary>
-[Pending("tower")]
 public sealed class RankListManager : InnerSingleton<RankListManager>
 {
+    [Pending("tower")]
     public void Init()
     {
     }

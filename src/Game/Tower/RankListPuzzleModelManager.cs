@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Tower;
 
 /// <summary>The rank lists of puzzle models.</summary>
-[Pending("tower")]
 public sealed class RankListPuzzleModelManager : InnerSingleton<RankListPuzzleModelManager>
 {
+    [Pending("tower")]
     public void Init()
     {
     }

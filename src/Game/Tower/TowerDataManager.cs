@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Tower;
 
 /// <summary>The tower.</summary>
-[Pending("tower")]
 public sealed class TowerDataManager : InnerSingleton<TowerDataManager>
 {
+    [Pending("tower")]
     public void Init()
     {
     }

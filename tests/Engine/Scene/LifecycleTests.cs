@@ -61,12 +61,12 @@ public sealed class LifecycleTests : IDisposable
     public void DelayedCallsComeOnInactiveObjectsAndStopWhenCancelled()
     {
         var diary = new SceneObject("Clock").Add<Diary>();
-        diary.CallLater(nameof(Diary.Ring), 0.5f, every: 1);
+        diary.CallLater(diary.Ring, 0.5f, every: 1);
         diary.Owner.SetActive(false);
         for (var i = 0; i < 26; i++) app.Step(0.1f);
         Assert.Equal(3, diary.Shared.Count(line => line == "ring"));
 
-        diary.CancelCalls(nameof(Diary.Ring));
+        diary.CancelCalls(diary.Ring);
         for (var i = 0; i < 20; i++) app.Step(0.1f);
         Assert.Equal(3, diary.Shared.Count(line => line == "ring"));
     }

@@ -20,7 +20,7 @@ public sealed class TrayPiece : Component, IPointerDown
     public void OnPointerDown(PointerEvent e)
     {
         (isPressed, pressedAt) = (true, e.Position);
-        CallLater(nameof(Check), 0.2f);
+        CallLater(Check, 0.2f);
     }
 
     protected override void OnLateFrame()

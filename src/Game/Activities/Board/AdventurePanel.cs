@@ -4,9 +4,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The dice board.</summary>
-[Pending("board and idle activities")]
 public sealed class AdventurePanel : Component
 {
     /// <summary>Where the red dice are counted.</summary>
+    [Pending("board and idle activities")]
     public SceneObject? RedDiceObj;
 }

@@ -3,8 +3,8 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>How the player's tree stands.</summary>
-[Pending("board and idle activities")]
 public sealed class CivilizationTreeGlobalData
 {
+    [Pending("board and idle activities")]
     public CTreeMainPropertiesType civilizationTreeType;
 }

@@ -4,18 +4,21 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The tree that grows while the player is away.</summary>
-[Pending("board and idle activities")]
 public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeManager>
 {
     /// <summary>The tree's panel closes onto the one that opened it, instead of the home screen.</summary>
+    [Pending("board and idle activities")]
     public bool isNeedBackToFromSourcePanel { get; set; }
 
     /// <summary>What the server last said about the tree; null before its first answer.</summary>
+    [Pending("board and idle activities")]
     public CivilizationTreeGlobalData? GetCivilizationTreeGlobalData() => null;
 
     /// <summary>The picture of a fruit of the present tree.</summary>
+    [Pending("board and idle activities")]
     public Sprite? GetMainProperMainFruitSprite(CTreeMainPropertiesType type) => null;
 
     /// <summary>Raised with true when a film begins and with false when it is over.</summary>
+    [Pending("board and idle activities")]
     public Action<bool>? OnCgVideoPanelShowOrClose;
 }

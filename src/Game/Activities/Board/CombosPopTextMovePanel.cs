@@ -4,11 +4,12 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The word of praise in a combo challenge.</summary>
-[Pending("board and idle activities")]
 public sealed class CombosPopTextMovePanel : PoolObject
 {
+    [Pending("board and idle activities")]
     public void SetData(BroadCastCombosData data, BroadCastPanel panel) => panel.FinishBroad();
 
+    [Pending("board and idle activities")]
     public override void Reset()
     {
     }

@@ -3,8 +3,8 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The room whose walls are painted.</summary>
-[Pending("board and idle activities")]
 public sealed class GraffitiChamberManager : InnerSingleton<GraffitiChamberManager>
 {
+    [Pending("board and idle activities")]
     public bool IsActived() => false;
 }

@@ -4,9 +4,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The floors of a tower, to choose from.</summary>
-[Pending("climb towers")]
 public sealed class ClimbTowerDiversifiedChallengePanel : Component
 {
     /// <summary>The player has bought the way into the level that is loading.</summary>
+    [Pending("climb towers")]
     public bool isBuyChallenge;
 }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The daily gacha.</summary>
-[Pending("daily gacha")]
 public sealed class DailyGachaManager : InnerSingleton<DailyGachaManager>
 {
+    [Pending("daily gacha")]
     public void Init()
     {
     }

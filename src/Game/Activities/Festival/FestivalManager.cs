@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Festival;
 
 /// <summary>The festival.</summary>
-[Pending("festival")]
 public sealed class FestivalManager : InnerSingleton<FestivalManager>
 {
+    [Pending("festival")]
     public void ShowFestivalUIByType(FestivalUIType type)
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Festival;
 
 /// <summary>Rewards for coming every day.</summary>
-[Pending("sign-in")]
 public sealed class SignManager : InnerSingleton<SignManager>
 {
+    [Pending("sign-in")]
     public void Init()
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>The turntable.</summary>
-[Pending("turntable")]
 public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
 {
+    [Pending("turntable")]
     public void Init()
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The daily lottery.</summary>
-[Pending("activities")]
 public sealed class ActivityManager : InnerSingleton<ActivityManager>
 {
+    [Pending("activities")]
     public void Init()
     {
     }

@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Invitations of friends.</summary>
-[Pending("activity hub")]
 public sealed class InviteManager : InnerSingleton<InviteManager>
 {
     /// <summary>True while the home screen comes up only to open the invitations.</summary>
+    [Pending("activity hub")]
     public bool IsShowInvitePanel { get; set; }
 }

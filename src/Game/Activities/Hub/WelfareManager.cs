@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The welfare activity.</summary>
-[Pending("activities")]
 public sealed class WelfareManager : Singleton<WelfareManager>
 {
+    [Pending("activities")]
     public void Init()
     {
     }

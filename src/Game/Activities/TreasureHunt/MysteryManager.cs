@@ -3,9 +3,9 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.TreasureHunt;
 
 /// <summary>Characters on secret errands.</summary>
-[Pending("mystery dispatch")]
 public sealed class MysteryManager : InnerSingleton<MysteryManager>
 {
+    [Pending("mystery dispatch")]
     public void Init()
     {
     }

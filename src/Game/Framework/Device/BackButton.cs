@@ -26,14 +26,14 @@ public sealed class BackButton : Component
     {
         if (isBlockOnClickButton) InputManager.BlockCheckExit();
         if (bypassExit) InputManager.AddBypassExit(OnBack);
-        else if (addWithDelay) CallLater(nameof(Join), Delay);
+        else if (addWithDelay) CallLater(Join, Delay);
         else Join();
     }
 
     protected override void OnDisabled()
     {
         if (isBlockOnClickButton) InputManager.ActiveBackCheckExitButton();
-        CancelCalls(nameof(Join));
+        CancelCalls(Join);
         Leave();
     }
 

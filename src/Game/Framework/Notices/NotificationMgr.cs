@@ -8,12 +8,19 @@ namespace Brenvale.Game.Framework;
 public sealed class NotificationMgr : InnerSingleton<NotificationMgr>
 {
     private readonly Dictionary<string, List<Component>> notifications = [];
+    private readonly Dictionary<string, Action<Notification>?> listeners = [];
 
     public void AddObserver(Component observer, string name)
     {
         if (string.IsNullOrEmpty(name))
         {
             Log.Warning("Null name specified for notification in AddObserver.");
+            return;
+        }
+
+        if (!observer.Owner.GetAll<Component>().Any(component => MethodTable.Has(component.GetType(), name)))
+        {
+            Log.Error($"{observer} observes the notice {name}, but has no method of that name.");
             return;
         }
 
@@ -43,13 +50,15 @@ public sealed class NotificationMgr : InnerSingleton<NotificationMgr>
             return;
         }
 
-        if (!notifications.TryGetValue(notification.name, out var observers))
-        {
-            Log.Info("Notify list not found in PostNotification.");
-            return;
-        }
+        listeners.GetValueOrDefault(notification.name).Raise(notification);
+        if (!notifications.TryGetValue(notification.name, out var observers)) return;
 
-        foreach (var observer in observers.ToArray()) observer.OrNone()?.Owner.Call(notification.name, notification);
+        foreach (var observer in observers.ToArray()) Listeners.Guard(() => observer.OrNone()?.Owner.Call(notification.name, notification));
         observers.RemoveAll(observer => observer == null);
     }
+
+    internal void AddListener(string name, Action<Notification> listener) => listeners[name] = listeners.GetValueOrDefault(name) + listener;
+
+    internal void RemoveListener(string name, Action<Notification> listener) =>
+        listeners[name] = listeners.GetValueOrDefault(name) - listener;
 }

@@ -139,7 +139,7 @@ public sealed partial class GameManager
         PellixUtils.Instance.DataEvent("setAppsflyerDeviceId", attribution.GetDeviceId());
         if (!CNChannelTools.Instance.IsOppoChannel()) attribution.SetImei(device.getIMEI());
         attribution.SetAndroidId(device.getAndroidId());
-        CallLater(nameof(SendAFData), SecondsBeforeReport);
+        CallLater(SendAFData, SecondsBeforeReport);
     }
 
     private void SendAFData()

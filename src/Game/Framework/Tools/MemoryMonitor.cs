@@ -41,7 +41,7 @@ public sealed class MemoryMonitor : InnerMonoSingleton<MemoryMonitor>
         App.Current.World.FindComponents<AudioSource>(withInactive: true).Select(source => source.Clip.OrNone()).OfType<AudioClip>(),
         clip => clip.MemorySize);
 
-    protected override void InitSingleton() => CallLater(nameof(Measure), SecondsBetween, SecondsBetween);
+    protected override void InitSingleton() => CallLater(Measure, SecondsBetween, SecondsBetween);
 
     /// <summary>Things that share a name count once.</summary>
     private static void Report<T>(string kind, IEnumerable<T> items, Func<T, int> sizeOf)

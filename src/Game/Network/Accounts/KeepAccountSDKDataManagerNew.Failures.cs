@@ -35,8 +35,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void WaitForLogin()
     {
-        CancelCalls(nameof(LoginTimeoutFunc));
-        CallLater(nameof(LoginTimeoutFunc), timeOutToLogin);
+        CancelCalls(LoginTimeoutFunc);
+        CallLater(LoginTimeoutFunc, timeOutToLogin);
     }
 
     private void LoginTimeoutFunc() => AccountDialogs.AskToRetry(AccountClient.NoAnswer, OnRetryLogin, OnClickNo);

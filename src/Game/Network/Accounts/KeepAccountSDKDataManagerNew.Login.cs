@@ -85,7 +85,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>The answer to a login, or to a bind, which logs in anew.</summary>
     public void LoginDataRecv(GameDataResponse answer)
     {
-        CancelCalls(nameof(LoginTimeoutFunc));
+        CancelCalls(LoginTimeoutFunc);
         Log.Info($"Login by {loginKeepAccountType}: {answer.code}");
         if (answer.code != NetWorkErrorCode.OK)
         {

@@ -67,6 +67,9 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>Seconds; below 1 for the usual time.</summary>
     public int timeout = 15;
 
+    /// <summary>Runs when the message is dropped before it is sent.</summary>
+    internal Action<NetFailure>? onNotSent;
+
     public void Init()
     {
     }
@@ -75,6 +78,7 @@ public sealed class NetMessageData : IPoolObj
     {
         succesHandler = errorHandler = null;
         onFiledAlertCallBack = onNoNetworkAlertCallBack = onCloseRetryCallBack = null;
+        onNotSent = null;
         content = error = uuid = "";
         (messageId, responseCode, timeout) = (-1, -1, 15);
         isShowLoading = isAutoHideLoading = isInvokeCallBack = isCommonFailedAlert = true;

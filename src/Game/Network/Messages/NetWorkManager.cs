@@ -13,9 +13,6 @@ namespace Brenvale.Game.Network;
 /// </summary>
 public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 {
-    private const int RetryButton = 41;
-    private const int NoNetwork = 446;
-    private const int Failed = 1386;
     private const int UsualTimeout = 15;
     private const int UnknownVersion = 1_000_000;
     private const int VersionParts = 4;
@@ -41,13 +38,21 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         return parts is not [""] && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : UnknownVersion;
     }
 
+    /// <summary>Sends a request record, or null for none. <paramref name="onReply"/> runs exactly once, whatever happens.</summary>
+    public void Send<TData>(int messageId, object? request, Action<NetReply<TData>> onReply, SendOptions? options = null) =>
+        new NetCall<TData>(messageId, request, onReply, options ?? new(), needsData: true).Send();
+
+    /// <summary>Sends a message whose reply is only a result code.</summary>
+    public void Send(int messageId, object? request, Action<NetReply>? onReply = null, SendOptions? options = null) =>
+        new NetCall<object>(messageId, request, onReply, options ?? new(), needsData: false).Send();
+
     /// <summary>Sends a message, which belongs to this class from now on. Its handlers tell the outcome.</summary>
     public void Send(NetMessageData messageData)
     {
         if (messageData.isHadNoNetWorkAlert && !App.Current.Get<Device>().IsOnline)
         {
-            Tell(LanguageManager.Instance.GetInfoByID(NoNetwork), messageData.onNoNetworkAlertCallBack);
-            GiveBack(messageData);
+            Tell(Texts.Get(TextId.NoNetwork), messageData.onNoNetworkAlertCallBack);
+            Drop(messageData, NetFailure.NoNetwork);
             return;
         }
 
@@ -59,15 +64,17 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         var isLoadingPlayer = message.messageId == NetMessageId.PLAYER_GOODS_GOBAL;
         if (isLoadingPlayer) m_isInitResourceLoaded = false;
 
-        using var request = WebRequest.Post(GoableURL + GetApiByMessageId(message.messageId), message.content);
+        var url = GoableURL + GetApiByMessageId(message.messageId);
+        using var request = WebRequest.Post(url, message.content);
         if (!LoginHeaders.AddTo(request))
         {
             Log.Warning("<color=red>Userinfo is error</color>");
-            GiveBack(message);
+            Drop(message, NetFailure.NotLoggedIn);
             yield break;
         }
 
         AddHeaders(request, message);
+        NetLog.Sent(url, message.content);
         if (message.isShowLoading) UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
         yield return request.Send();
 
@@ -89,6 +96,9 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
     private void Finish(NetMessageData message, WebRequest request)
     {
+        if (request.HasFailed) NetLog.Failed(message.messageId, request.Error);
+        else NetLog.Received(message.messageId, request.Text);
+
         if (request.HasFailed && message.isRetry)
         {
             AskToRetry(message);
@@ -110,7 +120,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     {
         if (message.errorHandler is null) return;
 
-        var text = $"{LanguageManager.Instance.GetInfoByID(Failed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
+        var text = $"{Texts.Get(TextId.RequestFailed)}\n\n<size=20><color=#595352>{request.Error}</color></size>";
         (message.error, message.responseCode) = (request.Error, request.Status);
         message.errorHandler(text, message.isInvokeCallBack);
         if (message.isCommonFailedAlert) Tell(text, message.onFiledAlertCallBack);
@@ -118,8 +128,8 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
     private void AskToRetry(NetMessageData message) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
-        LanguageManager.Instance.GetInfoByID(RetryButton),
-        bodyInfoText: LanguageManager.Instance.GetInfoByID(Failed),
+        Texts.Get(TextId.Retry),
+        bodyInfoText: Texts.Get(TextId.RequestFailed),
         onClickYes: () => Send(message),
         onClickNo: () =>
         {
@@ -127,8 +137,15 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
             GiveBack(message);
         });
 
-    private static void Tell(string text, Action? onRead) =>
+    internal static void Tell(string text, Action? onRead) =>
         UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);
+
+    private static void Drop(NetMessageData message, NetFailure reason)
+    {
+        var onNotSent = message.onNotSent;
+        GiveBack(message);
+        onNotSent?.Invoke(reason);
+    }
 
     private static void GiveBack(NetMessageData message) => ObjectPool<NetMessageData>.Instance.Release(message);
 }

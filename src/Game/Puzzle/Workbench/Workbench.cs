@@ -79,7 +79,7 @@ public sealed class Workbench : Component
         held = null;
         Tray.Enabled = true;
         ShowProgress();
-        if (Model.Missing == 0) CallLater(nameof(Celebrate), 0.8f);
+        if (Model.Missing == 0) CallLater(Celebrate, 0.8f);
     }
 
     /// <summary>Goes on with the level that follows in the table; after the last one comes the first.</summary>

@@ -33,7 +33,7 @@ public sealed class WorkbenchPiece : Component, IPointerDown
     {
         if (Held != null) return;
         pressedAt = e.Position;
-        CallLater(nameof(Lift), LiftAfter);
+        CallLater(Lift, LiftAfter);
     }
 
     protected override void OnFocus(bool hasFocus)
@@ -44,7 +44,7 @@ public sealed class WorkbenchPiece : Component, IPointerDown
 
     protected override void OnLateFrame()
     {
-        if (InputState.Current.IsUp()) CancelCalls(nameof(Lift));
+        if (InputState.Current.IsUp()) CancelCalls(Lift);
         if (Held == null || !Bench.IsHolding(this)) return;
         Follow();
         slot = Bench.Model.Aim(Name, Held.Rect!.ScreenArea.Centre);

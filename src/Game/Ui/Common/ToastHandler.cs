@@ -26,7 +26,7 @@ public sealed class ToastHandler : Component
         callBack = callback;
         toastImgBg.Owner.LocalPosition = toastImgBg.Owner.LocalPosition with { Y = yPos };
         Owner.LocalPosition = new Vector3(0, 0, zOrder);
-        CallLater(nameof(MoveAndFadeOut), SecondsInPlace);
+        CallLater(MoveAndFadeOut, SecondsInPlace);
     }
 
     public void MoveAndFadeOut()

@@ -23,13 +23,13 @@ public abstract class PickUpArea : Component, IPointerDown
     public void OnPointerDown(PointerEvent e)
     {
         (isPointDown, mouseInitValue) = (true, e.Position);
-        CancelCalls(nameof(CheckMouseOffValue));
-        CallLater(nameof(CheckMouseOffValue), SecondsToDecide);
+        CancelCalls(CheckMouseOffValue);
+        CallLater(CheckMouseOffValue, SecondsToDecide);
     }
 
     public void CheckMouseOffValue()
     {
-        CancelCalls(nameof(CheckMouseOffValue));
+        CancelCalls(CheckMouseOffValue);
         if (!isPointDown) return;
         isPointDown = false;
         var (aside, up) = (MathF.Abs(Way.X), Way.Y);

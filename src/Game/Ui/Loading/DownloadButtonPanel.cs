@@ -44,7 +44,7 @@ public sealed class DownloadButtonPanel : Component
 
     public void StartDownLoad()
     {
-        CancelCalls(nameof(StartDownLoad));
+        CancelCalls(StartDownLoad);
         if (puzzleName != PuzzleName.None) AssetProvider.Instance.DownLoadLevel(puzzleName);
         else if (downLoadList.Count > 0) LoadList();
     }
@@ -62,7 +62,7 @@ public sealed class DownloadButtonPanel : Component
         AssetProvider.UpdateDownLoadProgress += SetProgress;
         AssetProvider.DownLoadSuccessFinish += DownLoadSuccessFinish;
         AssetProvider.DownLoadFailedFinish += DownLoadFailFinish;
-        CallLater(nameof(StartDownLoad), SecondsBeforeStart);
+        CallLater(StartDownLoad, SecondsBeforeStart);
     }
 
     protected override void OnDestroyed() => StopListening();

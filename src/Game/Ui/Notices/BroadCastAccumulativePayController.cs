@@ -55,7 +55,7 @@ public sealed class BroadCastAccumulativePayController : PoolObject
     private void FillFinished()
     {
         broadData.FinishCallBack?.Invoke();
-        CallLater(nameof(Finish), SecondsToRead);
+        CallLater(Finish, SecondsToRead);
     }
 
     private void Finish() => mainPanel?.FinishBroad();

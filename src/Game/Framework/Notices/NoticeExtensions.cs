@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>Subscribes a component to a notice or to an event of the bus until it is destroyed.</summary>
+public static class NoticeExtensions
+{
+    public static Subscription ListenToNotice(this Component listener, string name, Action handler) =>
+        listener.ListenToNotice(name, _ => handler());
+
+    public static Subscription ListenToNotice(this Component listener, string name, Action<Notification> handler)
+    {
+        var notices = NotificationMgr.Instance;
+        return listener.Listen(added => notices.AddListener(name, added), added => notices.RemoveListener(name, added), handler);
+    }
+
+    /// <summary>The handler is given what the event carries.</summary>
+    public static Subscription ListenToEvent(this Component listener, LocalMessageName name, Action<object?> handler) =>
+        Subscription.Start(listener, subscription =>
+        {
+            var bus = GameApp.Event;
+            HandleEvent handle = (_, eventObject) => subscription.Deliver(() => handler(eventObject));
+            bus.RegisterEvent((int)name, handle);
+            return () => bus.UnRegisterEvent((int)name, handle);
+        });
+}

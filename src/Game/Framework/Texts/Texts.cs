@@ -1,0 +1,12 @@
+using System.Globalization;
+
+namespace Brenvale.Game.Framework;
+
+/// <summary>The game's texts in the player's language, by their <see cref="TextId"/>.</summary>
+public static class Texts
+{
+    public static string Get(int id) => LanguageManager.Instance.GetInfoByID(id);
+
+    /// <summary>A text with its placeholders filled in.</summary>
+    public static string Get(int id, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, Get(id), values);
+}

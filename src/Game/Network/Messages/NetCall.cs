@@ -1,0 +1,88 @@
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>One typed request: fills in a <see cref="NetMessageData"/> and turns each of its outcomes into a reply.</summary>
+internal sealed class NetCall<TData>(int messageId, object? request, Action<NetReply<TData>>? onReply, SendOptions options, bool needsData)
+{
+    private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, WireJson.Options);
+    private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
+
+    public void Send()
+    {
+        var message = ObjectPool<NetMessageData>.Instance.Get();
+        (message.messageId, message.content, message.uuid, message.timeout) = (messageId, content, uuid, options.TimeoutSeconds);
+        message.isShowLoading = options.ShowLoading;
+        message.isLoadingShowBg = options.DimScreen;
+        message.isAutoHideLoading = options.HideLoading ?? options.ShowLoading;
+        message.isCommonFailedAlert = options.AlertOnFailure;
+        message.isRetry = options.OfferRetry;
+        message.isHadNoNetWorkAlert = options.AlertWithoutNetwork;
+        message.onFiledAlertCallBack = message.onNoNetworkAlertCallBack = options.OnAlertClosed;
+        message.succesHandler = (text, _) => Receive(text ?? "");
+        message.errorHandler = (text, _) => Fail(NetFailure.Connection, text ?? "");
+        message.onCloseRetryCallBack = () => Fail(NetFailure.Connection);
+        message.onNotSent = reason => Fail(reason);
+        NetWorkManager.Instance.Send(message);
+    }
+
+    private void Receive(string text)
+    {
+        NetReply<TData> reply;
+        try
+        {
+            reply = Read(text);
+        }
+        catch (JsonException error)
+        {
+            Log.Error($"The reply to message {messageId} cannot be read: {error.Message}");
+            Fail(NetFailure.Unreadable, error.Message);
+            if (options.AlertOnFailure) NetWorkManager.Tell(Texts.Get(TextId.RequestFailed), options.OnAlertClosed);
+            return;
+        }
+
+        Deliver(reply);
+    }
+
+    private NetReply<TData> Read(string text)
+    {
+        var envelope = JsonSerializer.Deserialize<Envelope>(text, WireJson.Options) ?? throw new JsonException("The reply is null.");
+        var isOk = envelope.code == NetWorkErrorCode.OK;
+        return new()
+        {
+            Failure = isOk ? NetFailure.None : NetFailure.Refused,
+            Code = envelope.code,
+            Message = envelope.message ?? "",
+            Data = isOk && needsData ? ReadData(envelope) : TryReadData(envelope),
+            Resend = Send,
+        };
+    }
+
+    private static TData ReadData(Envelope envelope) =>
+        (envelope.data ?? throw new JsonException("The reply has no data.")).Deserialize<TData>(WireJson.Options)!;
+
+    private static TData? TryReadData(Envelope envelope)
+    {
+        try
+        {
+            return envelope.data is null ? default : ReadData(envelope);
+        }
+        catch (JsonException)
+        {
+            // A refusal may carry data of another shape; its code is what counts.
+            return default;
+        }
+    }
+
+    private void Fail(NetFailure failure, string message = "") => Deliver(new() { Failure = failure, Message = message, Resend = Send });
+
+    private void Deliver(NetReply<TData> reply)
+    {
+        if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
+    }
+
+    private sealed record Envelope(int code, string? message = null, JsonElement? data = null);
+}
