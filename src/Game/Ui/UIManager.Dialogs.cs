@@ -141,5 +141,6 @@ public sealed partial class UIManager
         string msg, Action? callBack = null, Color? bgColor = null, Color? textColor = null, float yPos = 0, float zOrder = -300) =>
         Show<ToastHandler>(GameState.ToastPrefab, UIGroup.SECOND)?.InitToast(msg, callBack, bgColor, textColor, yPos, zOrder);
 
-    private T? Show<T>(GameState state, UIGroup group) where T : Component => ShowUI(state, group)?.Get<T>();
+    /// <summary>Shows a panel and gives its component; null when it can't be shown.</summary>
+    public T? Show<T>(GameState state, UIGroup group) where T : Component => ShowUI(state, group)?.Get<T>();
 }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Puzzle;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.ConfigTables;
 

@@ -1,7 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Progress;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Framework;
 
@@ -26,11 +23,11 @@ public sealed class GameApp : Component
     public bool IsStarUp { get; private set; }
 
     /// <summary>Makes the four managers known and fills them. Frames pass by without effect before this.</summary>
-    public void StarUp()
+    public void StarUp(IEnumerable<IDataModule> dataModules, IEnumerable<State> states)
     {
         started.Value = this;
-        RegisterAllDataModules(m_data);
-        RegisterAllStates(m_state);
+        foreach (var dataModule in dataModules) m_data.RegisterDataModule(dataModule);
+        foreach (var state in states) m_state.RegisterState(state);
         IsStarUp = true;
     }
 
@@ -41,28 +38,5 @@ public sealed class GameApp : Component
         m_event.OnUpdate();
         m_state.OnUpdate(clock.FrameTime, clock.UnscaledFrameTime);
         m_scene.OnUpdate();
-    }
-
-    private static void RegisterAllDataModules(DataModuleManager datas)
-    {
-        datas.RegisterDataModule(new CouplecardGameDataModule());
-        datas.RegisterDataModule(new DailyTaskDataModule());
-        datas.RegisterDataModule(new OneClickStitchingDataModule());
-    }
-
-    private static void RegisterAllStates(StateManager states)
-    {
-        states.RegisterState(new SelectLevelState());
-        states.RegisterState(new CouplecardState());
-        states.RegisterState(new PuzzleLevelState());
-        states.RegisterState(new OtherPlayerInfoLevelState());
-        states.RegisterState(new CharactorShowState());
-        states.RegisterState(new ArenaBattleState());
-        states.RegisterState(new ChangeLevelState());
-        states.RegisterState(new GetCharactorState());
-        states.RegisterState(new PetHomeState());
-        states.RegisterState(new PetShowState());
-        states.RegisterState(new GetPetState());
-        states.RegisterState(new SmallHouseState());
     }
 }

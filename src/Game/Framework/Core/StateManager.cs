@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Framework;
 
@@ -10,6 +9,9 @@ public sealed class StateManager : Component
 
     /// <summary>The bus that the states listen to.</summary>
     public EventSystemManager m_eventSystemManager = null!;
+
+    /// <summary>Raised with the next state, before the current one is left.</summary>
+    public event Action<StateName>? Switching;
 
     /// <summary>Null until the player has landed.</summary>
     public State? m_currentState { get; private set; }
@@ -45,7 +47,7 @@ public sealed class StateManager : Component
             return;
         }
 
-        SceneLoadManager.Instance.switchSceneStart?.Invoke(((StateName)stateName).ToString());
+        Switching?.Invoke((StateName)stateName);
         Log.Info($"{stateName}: onEnter");
         Leave(m_currentState);
         (m_lastState, m_currentState) = (m_currentState, next);

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Framework;
 
@@ -25,8 +24,8 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     /// <summary>What the server said of the current login: userId, gameid, sceneId, token.</summary>
     public Dictionary<string, object?>? UserInfoData = [];
 
-    /// <summary>Takes a changed value to the cloud save.</summary>
-    internal Action<string, string> Push = (key, value) => KeepAccountUtils.GetInstance()?.DoOfflineOperationByKey(key, value);
+    /// <summary>Takes a changed value to the cloud save; the account layer sets it.</summary>
+    internal Action<string, string>? Push;
 
     /// <summary>Raised with true when the cloud save has been loaded.</summary>
     public static ref Action<bool>? LoadDataComplate => ref loadDataComplate.Value;
@@ -56,7 +55,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         var before = GetString(key);
         if (userData is not null) userData[key] = value;
         device.Set(key, value);
-        if (!storageLocal && IsCloudMode && before != value) Push(key, value);
+        if (!storageLocal && IsCloudMode && before != value) Push?.Invoke(key, value);
     }
 
     public bool HasKey(string key, bool OnlyLocation = false) => OnlyLocation ? HasKeyFromLocaltion(key) : userData?.ContainsKey(key) == true;

@@ -101,9 +101,9 @@ public sealed class Pool
 
     private void Park(PoolObject item)
     {
-        if (GameManager.Instance is not { } home) return;
+        if (PoolManager.ParkingRoot.OrNone() is not { } root) return;
 
-        item.Owner.SetParent(home.Owner);
+        item.Owner.SetParent(root);
         item.Owner.SetActive(false);
         availableObjStack.Push(item);
         if (shared == null) shared = item;

@@ -6,9 +6,13 @@ namespace Brenvale.Game.Framework;
 /// <summary>The pools of scene objects, by name.</summary>
 public sealed class PoolManager : Component
 {
+    private static readonly AppLocal<SceneObject?> parkingRoot = new();
     private readonly Dictionary<PoolName, Pool> poolMap = [];
 
     public List<PoolInfo> poolInfo = [];
+
+    /// <summary>The kept object below which unused objects wait; nothing is pooled without one.</summary>
+    public static ref SceneObject? ParkingRoot => ref parkingRoot.Value;
 
     public IReadOnlyDictionary<PoolName, Pool> PoolMap => poolMap;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Framework;
 
@@ -41,7 +40,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
         currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
         App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
-        if (!CNChannelTools.Instance.IsHuaWeiOverSeas()) currentLanguageType = LanguageType.ChineseSimplified;
+        if (!ReleaseChannel.IsOverseas) currentLanguageType = LanguageType.ChineseSimplified;
         ShowLanguage();
     }
 

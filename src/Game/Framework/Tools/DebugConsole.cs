@@ -14,13 +14,19 @@ public sealed class DebugConsole : Component
     public SceneObject? SettingRow;
     public SceneObject? ActionRow;
 
-    /// <summary>Offers an object's properties that can be set and its methods that take nothing. Only a debug run shows them.</summary>
-    public static void Open(object options)
+    /// <summary>One instance of each <see cref="IDebugOptions"/> class of the game, made when it is enumerated.</summary>
+    public static IEnumerable<IDebugOptions> FindOptions() => typeof(DebugConsole).Assembly.GetTypes()
+        .Where(type => type is { IsAbstract: false } && type.IsAssignableTo(typeof(IDebugOptions)))
+        .OrderBy(type => type.Name, StringComparer.Ordinal)
+        .Select(type => (IDebugOptions)Activator.CreateInstance(type)!);
+
+    /// <summary>Does nothing outside a debug run.</summary>
+    public static void Open(params IEnumerable<object> sections)
     {
         if (!App.Current.Options.Debug || Resources.Load<SceneObject>(Template) is not { } template) return;
         var console = template.Copy();
         console.IsKept = true;
-        console.Get<DebugConsole>()!.List(options);
+        foreach (var options in sections) console.Get<DebugConsole>()!.List(options);
     }
 
     public void Toggle() => Page!.SetActive(!Page.ActiveSelf);

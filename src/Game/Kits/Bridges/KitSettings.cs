@@ -1,19 +1,17 @@
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 
 /// <summary>What a release decides for its kits. Each is a setting of the device; without one, the desktop's own choice holds.</summary>
 public static class KitSettings
 {
-    /// <summary>
-    /// The release channel decides over languages, logins, payments and offers. The usual one follows the language of the system and
-    /// asks for no further login.
-    /// </summary>
+    /// <inheritdoc cref="ReleaseChannel.Name"/>
     public static string Channel
     {
-        get => Read("hwglobal");
-        set => Write(value);
+        get => ReleaseChannel.Name;
+        set => ReleaseChannel.Name = value;
     }
 
     /// <summary>The variant in which the game was built for its channel.</summary>

@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>What <see cref="UIManager"/> offers for rewards and the tabs of activities.</summary>
+public static class ActivityShortcuts
+{
+    extension(UIManager ui)
+    {
+        /// <summary>Lists what the player got.</summary>
+        public void ShowCommonRewardPanel(List<CBagItem?>? rewardList, Action<CommonRewardPanelType>? onCommonRewardPanelCloseAction = null)
+        {
+            if (rewardList is not { Count: > 0 }) return;
+            var rewards = rewardList.OfType<CBagItem>().Select(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
+            ui.ShowUIWithInputData(GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam
+            {
+                CommonRewardInfoDatas = [.. rewards],
+                CommonRewardCallBack = onCommonRewardPanelCloseAction,
+            });
+        }
+
+        /// <summary>Shows a panel inside the tab of an activity. It is no state of its own: nobody is told, and it has no place among the open ones.</summary>
+        public SceneObject? ShowUiAboveActivity(GameState state, OverallActivityType activityType, string path, object? data = null) =>
+            ui.ActivityBar()?.ShowUiFromActivity(state, activityType, path, data);
+
+        public void HideUiFromActivity(GameState state) => ui.ActivityBar()?.RemoveUiFromActivity(state);
+
+        private OverallActivityBar? ActivityBar() => ui.GetObjByGameState(GameState.OverallActivtyBar).OrNone()?.Get<OverallActivityBar>();
+    }
+}

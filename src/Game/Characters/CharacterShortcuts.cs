@@ -1,0 +1,19 @@
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>What <see cref="UIManager"/> offers for the characters.</summary>
+public static class CharacterShortcuts
+{
+    extension(UIManager ui)
+    {
+        public void ShowCharactorsPanelByEnterType(
+            int charactorId = 0,
+            CharactorEnterType type = CharactorEnterType.CharactorAll,
+            bool showHand = false,
+            AchievementFromScene fromScene = AchievementFromScene.NONE,
+            CharacterGuideType characterGuideType = CharacterGuideType.Default) =>
+            ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
+    }
+}

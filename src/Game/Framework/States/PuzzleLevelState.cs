@@ -1,9 +1,0 @@
-using Brenvale.Game.Ui;
-
-namespace Brenvale.Game.Framework;
-
-/// <summary>A level that is being played; whoever starts it loads its scene.</summary>
-public sealed class PuzzleLevelState() : SceneState(StateName.PuzzleLevelState)
-{
-    public override void OnExit() => Ui.HideUI(GameState.CommonAnimationDialog);
-}

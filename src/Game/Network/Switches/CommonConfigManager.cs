@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Network;
+
+/// <summary>Whole-number settings that the game server can change without a new build; the table answers what the server leaves out.</summary>
+public sealed class CommonConfigManager
+{
+    private const int NotConfigured = -1;
+    private static readonly AppLocal<CommonConfigManager> m_instance = new(() => new());
+    private CommonConfigParseData? serverConfigData;
+
+    private CommonConfigManager()
+    {
+    }
+
+    public static CommonConfigManager Instance => m_instance.Value;
+
+    public void InitFromServer() => RequestConfigFromServer();
+
+    /// <summary>Asks the server without showing anything; until it answers, the settings stay as they are.</summary>
+    public void RequestConfigFromServer()
+    {
+        var message = ObjectPool<NetMessageData>.Instance.Get();
+        message.messageId = NetMessageId.GAME_COMMON_CONFIG_MESSAGE;
+        message.succesHandler = RequestConfigFromServer_CallBack_Success;
+        message.isShowLoading = message.isAutoHideLoading = false;
+        message.isCommonFailedAlert = message.isHadNoNetWorkAlert = false;
+        NetWorkManager.Instance.Send(message);
+    }
+
+    /// <summary>The server's value, else the table's, else -1.</summary>
+    public int GetConfigValueByKey(int key) => GetConfigFromServer(key) ?? GetConfigFromLocal(key);
+
+    public int GetIaaValue(int key) => GetConfigValueByKey(key);
+
+    /// <summary>By what the player's own rank is multiplied in rank lists once it is beyond 5,000; below 1 by nothing.</summary>
+    public int GetArenaRankListShowParameter() => GetConfigValueByKey(2);
+
+    public int GetFortuneHierarchyTimesCount() => GetConfigValueByKey(3);
+
+    public int GetFortuneHierarchyModelCount() => GetConfigValueByKey(4);
+
+    public int GetFortuneHierarchyABFlag() => GetConfigValueByKey(5);
+
+    /// <summary>The lowest arena tier from which the preparation may be skipped.</summary>
+    public int GetSkipArenaPrepareAnimationNeed() => GetConfigValueByKey(6);
+
+    /// <summary>The lowest arena tier from which the battle may be skipped.</summary>
+    public int GetSkipArenaBattleAnimationNeed() => GetConfigValueByKey(7);
+
+    /// <summary>Free entries to the attribute tower a day; only the server knows them.</summary>
+    public int GetAttributeTowerDayFreeNum() => GetConfigFromServer(14) ?? NotConfigured;
+
+    /// <summary>1 shows the entry for redeem codes.</summary>
+    public int GetIsShowExchangeCode() => GetConfigValueByKey(17);
+
+    internal void RequestConfigFromServer_CallBack_Success(string? content, bool isInvoke)
+    {
+        if (string.IsNullOrEmpty(content)) return;
+        if (Json.TryRead<CommonConfigParseData>(content, out var reply) && reply.data is not null) serverConfigData = reply;
+        else Log.Error("The common configuration of the server cannot be read.");
+    }
+
+    private static int GetConfigFromLocal(int id) => LocalModelManager.Instance.CommonConfig_CommonConfig.GetBeanById(id)?.Value ?? NotConfigured;
+
+    private int? GetConfigFromServer(int id) =>
+        serverConfigData is { code: NetWorkErrorCode.OK, data: var items } ? items.Find(item => item.id == id)?.value : null;
+}

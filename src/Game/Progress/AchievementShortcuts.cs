@@ -1,0 +1,36 @@
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>What <see cref="UIManager"/> offers for the achievements.</summary>
+public static class AchievementShortcuts
+{
+    extension(UIManager ui)
+    {
+        /// <param name="isNeedBackToFromSourcePanel">Only for the tree: it closes onto the panel that opened it.</param>
+        public void ShowAchievementByEnterType(
+            int charactorId = 0,
+            AchievementEnterType type = AchievementEnterType.City,
+            int achievementId = 0,
+            bool isNeedBackToFromSourcePanel = false)
+        {
+            switch (type)
+            {
+                case AchievementEnterType.CivilizationTree:
+                    CivilizationTreeManager.Instance.isNeedBackToFromSourcePanel = isNeedBackToFromSourcePanel;
+                    ui.ShowCivilizationTree();
+                    break;
+                case AchievementEnterType.Charactor:
+                    ui.ShowCharactorsPanelByEnterType(charactorId);
+                    break;
+                default:
+                    ui.HideAllUI();
+                    var info = new AchievementPanelInfo { achievementType = type, achievementId = achievementId };
+                    ui.ShowUIWithInputData(GameState.AchievementPanel, UIGroup.FIRST, info);
+                    break;
+            }
+        }
+    }
+}

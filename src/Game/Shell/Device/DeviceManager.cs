@@ -1,0 +1,118 @@
+using System.Runtime.InteropServices;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>Fits the game's looks to the device, and lowers them while levels run too slowly.</summary>
+public sealed class DeviceManager : KeptSingleton<DeviceManager>
+{
+    private const float SecondsBetweenMeasurements = 300;
+    private const float MeasuredSeconds = 60;
+    private const int ToleratedFrames = 5;
+    private const float TallScreen = 2;
+    private const float CoarseDragThreshold = 8;
+
+    private DeviceQuality defaultQuality = DeviceQuality.NONE;
+    private Component? postProcessing;
+    private bool isInited;
+    private bool isCanCountFps;
+    private float lastCountFpsTimeStamp;
+    private int frameCount;
+    private bool isSettingShadow = true;
+    private bool currentShadowState = true;
+
+    public DeviceQuality QualityLevel { get; private set; } = DeviceQuality.MID;
+
+    public void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+
+        var (device, screen) = (App.Current.Get<Device>(), App.Current.Screen);
+        Log.Info($"memoryNum: {device.Memory}, cpuCoreCount: {device.Cores}, processorType: {RuntimeInformation.ProcessArchitecture}, " +
+            $"currentResolution: {screen.Width} x {screen.Height}, graphicsDeviceType: {device.GraphicsName}, graphicsMemorySize: {device.GraphicsMemory}");
+        defaultQuality = Choose(device.Memory, device.GraphicsMemory, device.Cores, device.GraphicsName.Contains("OpenGL ES 2", StringComparison.Ordinal));
+        Log.Info($"current Quality:{defaultQuality}");
+        SetGameQuality(defaultQuality);
+
+        lastCountFpsTimeStamp = App.Current.Clock.RealTime;
+        if (device.Model.Contains("samsung", StringComparison.OrdinalIgnoreCase)) App.Current.Get<PointerEvents>().DragThreshold = CoarseDragThreshold;
+        isSettingShadow = FirebaseMgr.GetFirebaseBoolean("BV_FirebaseShadowSetting", true);
+    }
+
+    public void SetGameQuality(DeviceQuality level)
+    {
+        Init();
+        Quality.Current.Level = Math.Clamp((int)level, 0, Quality.Current.Names.Count - 1);
+        QualityLevel = level;
+        ResetQualityParams();
+    }
+
+    /// <summary>Screen effects come with the upper levels; the frame rate stays that of the device.</summary>
+    public void ResetQualityParams()
+    {
+        if (postProcessing != null) postProcessing.Enabled = QualityLevel > DeviceQuality.NORMAL;
+        App.Current.Clock.TargetFrameRate = defaultQuality <= DeviceQuality.LOW ? 30 : 60;
+    }
+
+    /// <summary>Measures the first minute of a level, at most once in five minutes.</summary>
+    public void StartCountFPS()
+    {
+        var now = App.Current.Clock.RealTime;
+        if (now - lastCountFpsTimeStamp < SecondsBetweenMeasurements) return;
+        (isCanCountFps, frameCount, lastCountFpsTimeStamp) = (true, 0, now);
+    }
+
+    public void EndCountFPS() => (isCanCountFps, frameCount) = (false, 0);
+
+    public void SetShadowStatus(bool isShadow)
+    {
+        if (!isSettingShadow) return;
+        currentShadowState = isShadow;
+        ResetCurrentShadowState();
+    }
+
+    public void ResetCurrentShadowState()
+    {
+        if (isSettingShadow) Quality.Current.HasShadows = currentShadowState;
+    }
+
+    public bool IsLowEndQualityLevel(DeviceQuality level) => level < DeviceQuality.NORMAL;
+
+    /// <summary>True on screens so tall that they must have a notch.</summary>
+    public bool IsHasNotch() => App.Current.Screen.Height >= App.Current.Screen.Width * TallScreen;
+
+    /// <summary>Switches a screen effect off and on with the quality.</summary>
+    public void RegisterToDeviceManager(Component effect)
+    {
+        postProcessing = effect;
+        ResetQualityParams();
+    }
+
+    public void UnregisterToDeviceManager() => postProcessing = null;
+
+    /// <summary>The finest level is never chosen by itself.</summary>
+    internal static DeviceQuality Choose(int memory, int graphicsMemory, int cores, bool hasOldGraphics)
+    {
+        if (memory <= 1024 || hasOldGraphics) return DeviceQuality.FAST;
+        if (memory <= 3072 || graphicsMemory <= 256) return DeviceQuality.LOW;
+        return cores >= 4 ? DeviceQuality.MID : DeviceQuality.NORMAL;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!isCanCountFps) return;
+        frameCount++;
+        var now = App.Current.Clock.RealTime;
+        if (now - lastCountFpsTimeStamp < MeasuredSeconds) return;
+
+        var framesPerSecond = (int)(frameCount / MeasuredSeconds);
+        (isCanCountFps, frameCount, lastCountFpsTimeStamp) = (false, 0, now);
+        if (framesPerSecond >= App.Current.Clock.TargetFrameRate - ToleratedFrames) return;
+
+        SetGameQuality((DeviceQuality)Math.Max((int)QualityLevel - 1, (int)DeviceQuality.FAST));
+        ResetCurrentShadowState();
+    }
+}

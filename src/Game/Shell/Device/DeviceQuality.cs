@@ -1,0 +1,13 @@
+namespace Brenvale.Game.Shell;
+
+/// <summary>How fine the game looks.</summary>
+public enum DeviceQuality
+{
+    NONE = -1,
+    FAST = 0,
+    LOW = 1,
+    NORMAL = 2,
+    MID = 3,
+    HIGTH = 4,
+    MAX = 5,
+}

@@ -1,0 +1,157 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>Plays the music, one track at a time, and short sounds over it. The player can switch off either.</summary>
+public sealed class SoundManager : Component
+{
+    private const string MusicSwitch = "soundIsOpen";
+    private const string EffectSwitch = "soundEffectIsOpen";
+
+    /// <summary>Where the short sounds lie, which controls name, too.</summary>
+    public const string EffectFolder = "Sound/Effect/";
+
+    private readonly Stack<string> _soundPlayerName = new();
+    private SoundState state = SoundState.STOP;
+    private bool soundOn;
+    private bool soundEffectOn;
+    private bool OnInterstitialAdShowing;
+
+    public AudioSource? musicBg;
+    public AudioSource? soundEffect;
+
+    /// <summary>The track that was asked for last.</summary>
+    public string soungBg { get; private set; } = "";
+
+    /// <summary>Plays a sound of the game's own; it cuts off the one before.</summary>
+    public void PlaySoundEffect(string soundName, float volume)
+    {
+        if (soundEffect == null || !soundEffectOn) return;
+        soundEffect.Stop();
+        soundEffect.Clip = Resources.Load<AudioClip>(EffectFolder + soundName);
+        soundEffect.Volume = volume;
+        soundEffect.Play();
+    }
+
+    /// <summary>Turns to another track; the same one goes on as it is, paused or not.</summary>
+    public void PlaySoundBg(string soundName)
+    {
+        if (soundName == soungBg) return;
+        Log.Info("PlaySoundBg111==========>>>>" + soundName);
+        ReleaseAudio();
+        (soungBg, state) = (soundName, SoundState.PLAY);
+        if (musicBg != null && soundName != "")
+            BrenAssetBundleManager.GetAsset<AudioClip>(soundName.ToLowerInvariant(), clip => TakeTrack(soundName, clip));
+    }
+
+    /// <param name="force">Pauses even what the player has switched off.</param>
+    public void PauseSoundBg(bool force)
+    {
+        if (musicBg == null || !(force || soundOn)) return;
+        state = SoundState.PAUSE;
+        musicBg.Pause();
+    }
+
+    public void ResumeSoundBg()
+    {
+        if (musicBg == null || !soundOn) return;
+        state = SoundState.PLAY;
+        // Music that plays already must not start over.
+        if (!musicBg.IsPlaying) musicBg.Play();
+    }
+
+    public void StopSoundBg()
+    {
+        state = SoundState.STOP;
+        if (IsSoundHaveValue()) musicBg!.Stop();
+    }
+
+    /// <summary>Lets go of the track.</summary>
+    public void ReleaseAudio()
+    {
+        if (!IsSoundHaveValue()) return;
+        StopSoundBg();
+        musicBg!.Clip = null;
+    }
+
+    public void SetSoundStatus(bool on)
+    {
+        soundOn = on;
+        App.Current.Get<Settings>().Set(MusicSwitch, on ? 1 : 0);
+        if (on) ResumeSoundBg();
+        else PauseSoundBg(true);
+    }
+
+    public void SetSoundEffectStatus(bool on)
+    {
+        soundEffectOn = on;
+        App.Current.Get<Settings>().Set(EffectSwitch, on ? 1 : 0);
+    }
+
+    public bool IsSoundHaveValue() => musicBg.OrNone()?.Clip != null;
+
+    /// <summary>Puts the track aside.</summary>
+    public void PushCurrentSound()
+    {
+        if (!IsSoundHaveValue()) return;
+        _soundPlayerName.Push(musicBg!.Clip!.Name);
+        ReleaseAudio();
+    }
+
+    /// <summary>Puts the track aside for another one, unless one lies there already.</summary>
+    public void PushCurrentSoundAndPlay(string soundName)
+    {
+        if (_soundPlayerName.Count > 0 || soundName == soungBg) return;
+        PushCurrentSound();
+        PlaySoundBg(soundName);
+    }
+
+    /// <summary>Comes back to the track that was put aside.</summary>
+    public void PopPreSound()
+    {
+        if (_soundPlayerName.TryPop(out var soundName) && soundName != "") PlaySoundBg(soundName);
+    }
+
+    protected override void OnCreated()
+    {
+        var settings = App.Current.Get<Settings>();
+        soundOn = settings.GetInt(MusicSwitch, 1) == 1;
+        soundEffectOn = settings.GetInt(EffectSwitch, 1) == 1;
+        AdsMgr.Instance.InterstitialAdShowState += OnInterstitialAdShowStateBG;
+        App.Current.Get<ControlSounds>().Wanted += PlayControlSound;
+    }
+
+    protected override void OnDestroyed()
+    {
+        AdsMgr.Instance.InterstitialAdShowState -= OnInterstitialAdShowStateBG;
+        App.Current.Get<ControlSounds>().Wanted -= PlayControlSound;
+    }
+
+    /// <summary>A slow track that nobody wants any more must not replace the one that came after it.</summary>
+    private void TakeTrack(string soundName, AudioClip? clip)
+    {
+        if (musicBg == null || soungBg != soundName) return;
+        if (clip != null)
+        {
+            musicBg.Clip = clip;
+            if (soundOn && state == SoundState.PLAY) musicBg.Play();
+        }
+
+        if (OnInterstitialAdShowing) PauseSoundBg(false);
+
+        // Asked for again, the track comes anew: by then the player may want to hear it.
+        if (!soundOn) soungBg = "";
+    }
+
+    private void OnInterstitialAdShowStateBG(bool showing)
+    {
+        OnInterstitialAdShowing = showing;
+        if (showing) PauseSoundBg(false);
+        else ResumeSoundBg();
+    }
+
+    private void PlayControlSound(string soundName) => PlaySoundEffect(soundName, 1);
+}

@@ -1,0 +1,53 @@
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>Where the player lands once the data is there.</summary>
+public sealed partial class GameManager
+{
+    private void OnPlayerDataLoadFinish()
+    {
+        UIManager.Instance.HideUI(GameState.Loading);
+        OnAppStart();
+        Inited = true;
+    }
+
+    private void OnAppStart()
+    {
+        var (player, level) = (PlayerDataManager.Instance, PuzzleManager.Instance);
+        if (player.isFirstLogin && AssetProvider.Instance.isInitSuccess) StartFirstLevel();
+        else if (!level.isEnterBattle) EnterMyWorld();
+        else if (player.GetFinishStatus(PuzzleName.Windmill)) level.ExitBattle(false, false, true);
+
+        if (player.isFirstLogin) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_FirstLancher, player.GetLevelCompleteCount(), 1);
+    }
+
+    private static void StartFirstLevel()
+    {
+        UIManager.Instance.SetCurrentSelectMainPanel(GameState.MainUI);
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, false, true, false, PuzzlePlayMode.Normal);
+    }
+
+    private void EnterMyWorld()
+    {
+        UIManager.Instance.HideAllUI();
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+        UIManager.Instance.ShowUI(GameState.MyWorld);
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        var player = PlayerDataManager.Instance;
+        soundManager?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
+    }
+
+    private void OnStartLogin(bool startLogin)
+    {
+        if (!Inited) UIManager.Instance.ShowUI(GameState.Loading);
+    }
+
+    private void OnCityAchieveComplete(int achieveId) => StartRoutine(AchievementDataManager.Instance.SendAchieveDataToServer(achieveId));
+}

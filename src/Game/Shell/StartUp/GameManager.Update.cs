@@ -1,0 +1,93 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>Offers a newer version of the game when there is one.</summary>
+public sealed partial class GameManager
+{
+    private const int KnownVersion = 201;
+    private const string LastRefusal = "CurrentTodayFirstLoginTime";
+    private bool isBoundleUpdateDlg;
+    private bool isUpdate;
+    private string updateUrl = "";
+
+    /// <summary>Raised when the newest version is known, or can't be.</summary>
+    public Action? refreshVersionUpdate;
+
+    /// <summary>The game can't be played without the update.</summary>
+    public bool isForceUpdate { get; private set; }
+
+    /// <summary>The newest version, 0 until it is known.</summary>
+    public int updateVersion { get; private set; }
+
+    public bool GetIsForceUpdate() => isForceUpdate;
+
+    public bool GetNewUpdateState() => isUpdate;
+
+    public int GetUpdateVersionValue() => updateVersion;
+
+    public string GetUpdateVersionUrl() => updateUrl;
+
+    /// <summary>Asks for the newest version where the platform wants that.</summary>
+    public void HandleVersionUpdate()
+    {
+        if (!IsCheckUpdate() || !App.Current.Get<Device>().IsOnline) return;
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.UpdateVersionDlg, IsShowUpdateVersionDig, false, []);
+        StartRoutine(GetUpdateState());
+    }
+
+    /// <summary>
+    /// Shows the update dialog if it is due: once a run, and not again on a day on which the player refused an update that can wait.
+    /// </summary>
+    public bool IsShowUpdateVersionDig(object?[] obj)
+    {
+        if (!isBoundleUpdateDlg || (!isForceUpdate && IsRefusedToday())) return false;
+        UIManager.Instance.ShowUI(GameState.UpdateVersionDlg);
+        isBoundleUpdateDlg = false;
+        return true;
+    }
+
+    internal void ReadAnnouncement(string text)
+    {
+        try
+        {
+            var newest = Json.Read<VersionAnnouncement>(text);
+            if (Uri.TryCreate(newest.updateUrl, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps) updateUrl = newest.updateUrl!;
+            (updateVersion, isForceUpdate, isUpdate) = (newest.version, newest.forceupdate, newest.version > KnownVersion);
+            isBoundleUpdateDlg |= isUpdate;
+        }
+        catch (JsonException error)
+        {
+            Log.Warning("GetUpdateState error:" + error.Message);
+        }
+    }
+
+    private static bool IsCheckUpdate()
+    {
+        const string platform = "com.puzzle.brenvale.NativeCopyFile";
+        var bridge = App.Current.Get<JavaBridge>();
+        return bridge.Has(platform) && bridge.Find(platform).Call<bool>("isCheckUpdate");
+    }
+
+    private static bool IsRefusedToday()
+    {
+        var text = App.Current.Get<Settings>().GetText(LastRefusal);
+        return long.TryParse(text, CultureInfo.InvariantCulture, out var stamp) && U2TimeUtils.IsToday(stamp) == 0;
+    }
+
+    private IEnumerator GetUpdateState()
+    {
+        var folder = CNChannelTools.Instance.getChannelName() == "tornel" ? "Config/tornel/" : "Config/";
+        using var request = WebRequest.Get(HttpUrlConfig.CdnHost + folder + "versionConfig");
+        yield return request.Send();
+        if (!request.HasFailed) ReadAnnouncement(request.Text);
+        refreshVersionUpdate?.Invoke();
+    }
+}

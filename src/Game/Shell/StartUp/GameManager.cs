@@ -1,0 +1,122 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>
+/// The root component of the game. It comes with the first scene, starts everything in two stages, hands every frame to
+/// <see cref="GameApp"/> and decides where the player lands.
+/// </summary>
+public sealed partial class GameManager : Component
+{
+    private const string LevelTimeSwitchSign = "LevelTimeSwitchSign";
+    private static readonly AppLocal<GameManager?> instance = new();
+
+    public GameApp m_gameApp = null!;
+
+    /// <summary>The canvas of the ordinary screens.</summary>
+    public Canvas? canvas;
+
+    public SoundManager? soundManager;
+
+    /// <summary>The pools of scene objects, from the second stage on.</summary>
+    [NotStored]
+    public PoolManager? m_poolManger;
+
+    /// <summary>Where the installation came from, as far as anybody told.</summary>
+    [NotStored]
+    public string AfSource = "";
+
+    /// <summary>Raised by features to make the main screens look after their red dots.</summary>
+    public Action? UpdateMainRedDot;
+
+    /// <summary>The one that came first; null before the first scene and when it is gone.</summary>
+    public static GameManager? Instance => instance.Value.OrNone();
+
+    public PoolManager? PoolManager => m_poolManger;
+
+    /// <summary>The camera that all panels are seen through.</summary>
+    public Camera UICamera => UiCamera.Current;
+
+    /// <summary>Whether levels show their time.</summary>
+    public bool levelTimeSwitch { get; private set; } = true;
+
+    /// <summary>The player has landed once.</summary>
+    public bool Inited { get; private set; }
+
+    public void SetLevelTimeSwitch(bool newValue)
+    {
+        levelTimeSwitch = newValue;
+        UserDataManager.Instance.SetBoolean(LevelTimeSwitchSign, newValue, true);
+    }
+
+    public PlatFormType GetPlatFormType()
+    {
+        var channel = CNChannelTools.Instance;
+        if (!channel.IsHardCodeChannel()) return PlatFormType.Android_CN;
+        return channel.IsHuaWeiOverSeas() ? PlatFormType.Android_EN_HuaWei : PlatFormType.Android_CN_HardCore;
+    }
+
+    /// <summary>The player's group in tests of two variants.</summary>
+    public int GetAbTest() => PellixNativeUtil.Instance.getABTestType();
+
+    /// <summary>Loads a scene behind the loading screen. A level without music of its own gets one.</summary>
+    public void SwitchScene(string sceneName, string? bgMusicName)
+    {
+        SceneLoadManager.Instance.switchSceneStart?.Invoke(sceneName);
+        var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState ? MusicOfLevel(sceneName) : bgMusicName;
+        StartRoutine(SceneLoadManager.Instance.LoadScene(sceneName, music ?? ""));
+    }
+
+    protected override void OnCreated()
+    {
+        if (instance.Value != null)
+        {
+            Owner.Destroy();
+            return;
+        }
+
+        instance.Value = this;
+        Owner.IsKept = true;
+        PoolManager.ParkingRoot = Owner;
+    }
+
+    protected override void OnStart()
+    {
+        if (instance.Value == this) RunFirstStage();
+    }
+
+    protected override void OnFrame() => m_gameApp.OnUpdate();
+
+    protected override void OnPause(bool isPaused) => PayMgr.Instance.OnApplicationPause(isPaused);
+
+    protected override void OnQuit()
+    {
+        SceneLoadManager.Instance.DestroyCallBack();
+        UIManager.Instance.DestroyCallBack();
+        PuzzleManager.Instance.DestroyCallBack();
+    }
+
+    protected override void OnDestroyed()
+    {
+        PlayerDataManager.Instance.OnPlayerDataLoadFinish -= OnPlayerDataLoadFinish;
+        AchievementDataManager.Instance.OnCityAchieveComplete -= OnCityAchieveComplete;
+    }
+
+    /// <summary>Numbers and dates have one form in every save, whatever the computer speaks.</summary>
+    private static void SetDefaultCulture() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+
+    private static string MusicOfLevel(string sceneName) => sceneName switch
+    {
+        "LevelChristmasNew" => "overallactivity_track",
+        "LevelWindmill" => "bg5",
+        _ => PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.musicRandomValue),
+    };
+}

@@ -1,0 +1,21 @@
+using System.Runtime.CompilerServices;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>Runs the steps of the start-up; one that fails is reported and leaves the player playing.</summary>
+internal static class StartStep
+{
+    public static void Try(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (!App.Current.Log.ThrowsErrors)
+        {
+            Log.Error($"The start-up failed at {name}: {error}");
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>Between two levels of a combo challenge.</summary>
+public sealed class ChangeLevelState() : SceneState(StateName.ChangeLevelState)
+{
+    public override void OnEnter()
+    {
+        AddEventHandler();
+        ShowLoading();
+        SwitchScene();
+    }
+
+    public override void OnExit() => RemoveEventHandler();
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName) => HideLoading();
+
+    private static void SwitchScene()
+    {
+        var challenge = ComBosPuzzleManager.Instance;
+        if (challenge.IsCompleted())
+        {
+            HideLoading();
+            SendResult();
+            return;
+        }
+
+        OverallActivityManager.Instance.SetToggleChange(OverallActivityType.CombosPop, false);
+        PuzzleManager.Instance.SetEnterBattleUI(GameState.OverallActivtyBar, UIGroup.FIRST);
+        challenge.StartPuzzle(challenge.GetChallegeLevel());
+    }
+
+    /// <summary>Sends again whenever the player confirms that there was no network.</summary>
+    private static void SendResult() => ComBosPuzzleManager.Instance.SendRequestResultData(SendResult);
+}

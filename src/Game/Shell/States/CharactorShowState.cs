@@ -1,0 +1,27 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>The player looks at characters, one after another.</summary>
+public sealed class CharactorShowState() : SceneState(StateName.CharactorShowState)
+{
+    public override void OnEnter()
+    {
+        PutPanelsAside(CharactorShowManager.Instance);
+        ShowLoading(UIGroup.SECOND);
+        LoadScene("LevelCharactorShow");
+    }
+
+    public override void OnExit()
+    {
+        CharactorShowManager.Instance.ClearWorld();
+        ShowLoading();
+    }
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
+    {
+        if (Last == StateName.SelectLevelState) HideLoading();
+    }
+}

@@ -1,0 +1,30 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>The card-pairing game.</summary>
+public sealed class CouplecardState() : SceneState(StateName.CouplecardState)
+{
+    public override void OnEnter()
+    {
+        Ui.HideAllUI();
+        ShowLoading();
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_CouplecardGameDataModule_Refresh);
+        ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
+        Resources.UnloadUnused();
+        LoadScene("Couplecard");
+    }
+
+    public override void OnExit() => Resources.UnloadUnused();
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
+    {
+        Ui.ShowUI(GameState.CouplecardPanel);
+        Ui.ShowUI(GameState.CouplecardStartPanel);
+        HideLoading();
+        GameApp.Event.DispatchNow(LocalMessageName.CC_State_CouplecardState_LoadSceneFinished);
+    }
+}

@@ -1,0 +1,11 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>The player gets a pet.</summary>
+public sealed class GetPetState() : GainState(StateName.GetPetState, "GetPet")
+{
+    protected override IShowManager Manager => GetPetManager.Instance;
+}

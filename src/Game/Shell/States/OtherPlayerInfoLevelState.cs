@@ -1,0 +1,41 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>A visit to another player's world.</summary>
+public sealed class OtherPlayerInfoLevelState() : SceneState(StateName.OtherPlayerInfoLevelState)
+{
+    private static OtherPlayerDataManager Visits => OtherPlayerDataManager.Instance;
+
+    public override void OnEnter()
+    {
+        AddEventHandler();
+        Visits.RecordCurrentShowUIState();
+        ShowLoading(UIGroup.SECOND);
+    }
+
+    public override void OnExit()
+    {
+        RemoveEventHandler();
+        if (Visits.MExitType == ExitOtherPlayeWorldManner.BackToWorld) Ui.HideAllUI();
+        Visits.ClearWorldData();
+    }
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
+    {
+        Visits.HideAllRecoredUIState();
+        if (sceneName == SmallHouseState.SceneName) FillHouse(Visits.GetEnterType());
+        HideLoading();
+        if (Ui.IsOpenPanel(GameState.PlayerSettingPanel)) Ui.ActiveSpecifyUiObj(GameState.PlayerSettingPanel);
+        else Ui.ShowUI(GameState.OtherPlayerWorldPanel);
+    }
+
+    private static void FillHouse(EnterOtherWorldType whose)
+    {
+        if (whose == EnterOtherWorldType.Other) SmallHouseManager.Instance.LoadOtherSmallHosueBuildItemInfoFromInit();
+        else if (whose == EnterOtherWorldType.MySelf) SmallHouseManager.Instance.LoadSmallHosueBuildItemInfoFromInit();
+    }
+}

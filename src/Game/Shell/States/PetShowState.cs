@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>The player looks at pets, one after another.</summary>
+public sealed class PetShowState() : SceneState(StateName.PetShowState)
+{
+    private static PetShowManager Pets => PetShowManager.Instance;
+
+    public override void OnEnter()
+    {
+        if (Pets.IsRecordUI) PutPanelsAside(Pets);
+        ShowLoading(UIGroup.SECOND);
+        LoadScene("PetShow");
+    }
+
+    public override void OnExit()
+    {
+        Pets.ClearWorld();
+        Pets.IsRecordUI = true;
+        BroadCastManager.Instance.HideCurBroadUI();
+        ShowLoading();
+    }
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
+    {
+        if (!Pets.IsRecordUI) Ui.HideAllUI();
+        if (Last != StateName.SelectLevelState) return;
+        HideLoading();
+        var panel = Ui.ShowUIWithInputData(GameState.PetDetailsPanel, UIGroup.FIRST, Pets.m_currentPet);
+        Pets.m_petDetailPanel = panel.OrNone()?.Get<PetDetailsPanel>();
+    }
+}

@@ -1,0 +1,140 @@
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>The player's own world, with the choice of levels.</summary>
+public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
+{
+    private static PlayerWorldManager World => PlayerWorldManager.Instance;
+
+    public override void OnEnter()
+    {
+        AddEventHandler();
+        if (Last is StateName.CouplecardState or StateName.ChangeLevelState) Ui.HideAllUI();
+        if (Last is StateName.CouplecardState or StateName.ChangeLevelState or StateName.None) ShowLoading();
+        World.StartMyWorld();
+        SwitchScene();
+    }
+
+    public override void OnExit()
+    {
+        RemoveEventHandler();
+        World.HidePlayerWorld();
+        World.Clear();
+    }
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
+    {
+        ComeBackFrom(Last);
+        if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.LoadSmallHosueBuildItemInfoFromInit();
+        if (Last == StateName.None) HideLoading();
+        World.PlayMainSound();
+        PopupWindowManager.Instance.UIManager_OnGameStateChanged(Ui.GetCurrentSelectMainPanel());
+    }
+
+    private static void SwitchScene()
+    {
+        if (World.IsSetSmallHouseToMyWorld())
+        {
+            GameManager.Instance?.SwitchScene(World.GetSmallHouseSceneName(), "");
+            return;
+        }
+
+        var level = World.GetCurrentPlayerWorldPuzzleName();
+        AssetProvider.Instance.LoadLevelAsync(level, "level" + level.ToString().ToLowerInvariant());
+    }
+
+    private static void ComeBackFrom(StateName last)
+    {
+        switch (last)
+        {
+            case StateName.CouplecardState:
+                ComeBackFromCards();
+                break;
+            case StateName.OtherPlayerInfoLevelState:
+                ComeBackFromVisit();
+                break;
+            case StateName.CharactorShowState:
+                CharactorShowManager.Instance.Return();
+                break;
+            case StateName.ChangeLevelState:
+                OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.CombosPop);
+                break;
+            case StateName.GetCharactorState:
+                GetCharactorManager.Instance.Return();
+                break;
+            case StateName.GetPetState:
+                GetPetManager.Instance.Return();
+                break;
+            case StateName.PetShowState:
+                PetShowManager.Instance.Return();
+                break;
+            case StateName.SmallHouseState:
+                ShowMyWorld();
+                break;
+            case StateName.PetHomeState:
+                ComeBackFromPetHome();
+                return;
+            default:
+                return;
+        }
+
+        HideLoading();
+    }
+
+    private static void ComeBackFromCards()
+    {
+        if (WorkShopManager.Instance.IsActived()) OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.WorkShop);
+        GameManager.Instance?.soundManager?.ResumeSoundBg();
+        AdsMgr.Instance.ShowInterstitialAd(WorkShopManager.Instance.GetInterstitialScene());
+    }
+
+    private static void ComeBackFromVisit()
+    {
+        var visits = OtherPlayerDataManager.Instance;
+        if (visits.MExitType == ExitOtherPlayeWorldManner.BackToRank) visits.ShowAllRecordUIState();
+        else if (visits.MExitType == ExitOtherPlayeWorldManner.BackToWorld) ShowMyWorld();
+        else return;
+
+        visits.ClearRecordStateData();
+    }
+
+    private static void ComeBackFromPetHome()
+    {
+        var home = PetHomeManager.Instance;
+        if (OtherPlayerDataManager.Instance.MExitType == ExitOtherPlayeWorldManner.BackToRank)
+        {
+            home.ShowAllRecordUIState();
+            home.ClearRecordStateData();
+            return;
+        }
+
+        var activity = home.GetOverAllActivityType();
+        if (activity != OverallActivityType.None)
+        {
+            OverallActivityManager.Instance.OpenOverallActivityUI(activity);
+            OverallActivityManager.Instance.RefreshOverallActivity();
+            home.SetOverAllActivityType(OverallActivityType.None);
+        }
+        else if (home.GetJumpFunctionType() == PetHomeJumpFuncType.Festival)
+        {
+            FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Festival);
+        }
+        else
+        {
+            Ui.ShowUI(GameState.MyWorld);
+        }
+
+        Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+    }
+}

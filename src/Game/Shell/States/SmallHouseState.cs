@@ -1,0 +1,53 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Shell;
+
+/// <summary>The player's room.</summary>
+public sealed class SmallHouseState() : SceneState(StateName.SmallHouseState)
+{
+    public const string SceneName = "SmallHouse";
+
+    private static SmallHouseManager House => SmallHouseManager.Instance;
+
+    public override void OnEnter()
+    {
+        AddEventHandler();
+        ShowLoading();
+        LoadScene(SceneName);
+    }
+
+    public override void OnExit()
+    {
+        House.ClearDownLoadingDecorateList();
+        House.IsSmallHouseSceneNeedLow = false;
+        RemoveEventHandler();
+    }
+
+    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
+    {
+        if (sceneName != SceneName) return;
+        House.LoadSmallHouseSecneCompleted();
+        switch (Last)
+        {
+            case StateName.GetPetState:
+                GetPetManager.Instance.Return();
+                HideLoading();
+                break;
+            case StateName.PetShowState:
+                PetShowManager.Instance.Return();
+                HideLoading();
+                break;
+            default:
+                Ui.HideAllUI();
+                Ui.ShowUIWithInputData(GameState.SmallHouseOperatorUI, UIGroup.FIRST, true);
+                break;
+        }
+
+        if (!Ui.IsContainSomeUi(GameState.SmallHouseChoicePanel)) return;
+        House.UpdateSmallInfoDataFromOtherScene();
+        House.LoadSmallHouseInfo();
+    }
+}

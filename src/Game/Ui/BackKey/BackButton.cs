@@ -1,0 +1,55 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Lets the back key press the button that it stands on.</summary>
+public sealed class BackButton : Component
+{
+    private const float Delay = 0.1f;
+    private Button? button;
+
+    /// <summary>The button answers only the first press.</summary>
+    public bool RemoveOnClick = true;
+
+    /// <summary>Joins a moment later, after the panels that open together with this one.</summary>
+    public bool addWithDelay;
+
+    /// <summary>The button is pressed even while the key asks whether to quit.</summary>
+    public bool bypassExit;
+
+    /// <summary>While this button is there, the key does not ask whether to quit.</summary>
+    public bool isBlockOnClickButton;
+
+    protected override void OnCreated() => button = Get<Button>();
+
+    protected override void OnEnabled()
+    {
+        if (isBlockOnClickButton) InputManager.BlockCheckExit();
+        if (bypassExit) InputManager.AddBypassExit(OnBack);
+        else if (addWithDelay) CallLater(Join, Delay);
+        else Join();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (isBlockOnClickButton) InputManager.ActiveBackCheckExitButton();
+        CancelCalls(Join);
+        Leave();
+    }
+
+    private void Join() => InputManager.Add(OnBack);
+
+    private void Leave()
+    {
+        if (bypassExit) InputManager.RemoveBypassExit(OnBack);
+        else InputManager.Remove(OnBack);
+    }
+
+    private void OnBack()
+    {
+        if (button is not { IsUsable: true }) return;
+        button.Click();
+        if (RemoveOnClick) Leave();
+    }
+}

@@ -1,0 +1,105 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Gives the back key to the open panel, or asks on the main screens whether to quit.</summary>
+public sealed class InputManager : KeptSingleton<InputManager>
+{
+    private const int QuitQuestion = 235;
+    private static readonly GameState[] mainScreens =
+    [
+        GameState.AchievementPanel, GameState.MyWorld, GameState.FunctionEnterPanel, GameState.KitCategoryPanel, GameState.ExplorePanel,
+        GameState.WorldChoicePanel,
+    ];
+
+    private readonly List<Action> myAction = [];
+    private readonly List<Action> backAllAction = [];
+    private readonly List<Action> bypassExitAction = [];
+    private bool isBlock;
+    private bool isBlockCheckExit;
+
+    /// <summary>Adds a handler of an open panel; only the latest one is called.</summary>
+    public static void Add(Action action) => Instance.myAction.Add(action);
+
+    public static void Remove(Action action) => Instance.myAction.Remove(action);
+
+    /// <summary>Adds a handler that is called even when the key asks whether to quit; only the latest one is called.</summary>
+    public static void AddBypassExit(Action action) => Instance.bypassExitAction.Add(action);
+
+    public static void RemoveBypassExit(Action action) => Instance.bypassExitAction.Remove(action);
+
+    /// <summary>Adds a handler that is called at every press, with all others of its kind.</summary>
+    public static void AddBackEveryOne(Action action) => Instance.backAllAction.Add(action);
+
+    public static void RemoveBackEveryOne(Action action) => Instance.backAllAction.Remove(action);
+
+    /// <summary>Keeps the key from the panels.</summary>
+    public static void BlockBackButton() => Instance.isBlock = true;
+
+    public static void ActiveBackButton() => Instance.isBlock = false;
+
+    /// <summary>Keeps the key from quitting and from ordinary panels.</summary>
+    public static void BlockCheckExit() => Instance.isBlockCheckExit = true;
+
+    public static void ActiveBackCheckExitButton() => Instance.isBlockCheckExit = false;
+
+    public static void OnQuitApplation() => App.Current.Quit();
+
+    protected override void OnFrame()
+    {
+        if (!InputState.Current.IsKeyDown(Key.Back)) return;
+
+        if (!isBlockCheckExit && !CheckBackPaanel())
+        {
+            CallLatest(myAction);
+            foreach (var action in backAllAction.ToArray()) action();
+        }
+
+        CallLatest(bypassExitAction);
+    }
+
+    private void CallLatest(List<Action> actions)
+    {
+        if (isBlock || actions.Count == 0) return;
+        try
+        {
+            actions[^1]();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The back key failed: {error}");
+        }
+    }
+
+    /// <summary>True when no panel gets the key.</summary>
+    private static bool CheckBackPaanel()
+    {
+        var ui = UIManager.Instance;
+        var guide = ui.GetObjByGameState(GameState.GuideForcePanel).OrNone()?.Get<GuideForcePanel>();
+        if (guide is { isUnForce: false }) return false;
+
+        var current = ui.GetCurrentState();
+        var isOnMainScreen = mainScreens.Contains(current) || (current == GameState.GuideForcePanel && ui.IsContainSomeUiList([.. mainScreens]));
+        if (!isOnMainScreen) return ui.IsOpenPanel(GameState.NetLoadingPanel) || ui.IsOpenPanel(GameState.Loading);
+
+        AskToQuit();
+        return true;
+    }
+
+    private static void AskToQuit()
+    {
+        if (CNChannelTools.Instance.IsSupportThirdSdkQuit()) PELLIXPurchaseManager.Instance.gameExit();
+        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: LanguageManager.Instance.GetInfoByID(QuitQuestion), onClickYes: Quit);
+    }
+
+    private static void Quit()
+    {
+        PELLIXPurchaseManager.Instance.gameExit();
+        PellixUtils.Instance.onGameExit();
+        OnQuitApplation();
+    }
+}
