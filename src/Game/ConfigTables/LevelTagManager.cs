@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.ConfigTables;
 

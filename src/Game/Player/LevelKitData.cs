@@ -1,4 +1,3 @@
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;

@@ -1,6 +1,5 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Player;
 

@@ -1,5 +1,4 @@
 using Brenvale.Game.Framework;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Player;
 

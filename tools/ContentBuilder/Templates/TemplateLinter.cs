@@ -1,5 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Shell;
 
 namespace Brenvale.ContentBuilder.Templates;
 

@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Network;
 

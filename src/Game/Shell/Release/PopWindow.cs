@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using System.Collections.Immutable;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 

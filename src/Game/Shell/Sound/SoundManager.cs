@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Shell;
 

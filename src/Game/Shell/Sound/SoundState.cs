@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Shell;
 
 /// <summary>What the music is meant to do; a track may still be on its way.</summary>

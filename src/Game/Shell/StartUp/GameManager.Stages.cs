@@ -8,7 +8,6 @@ using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Characters;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Framework;
-
 namespace Brenvale.Game.Shell;
 
 /// <summary>What the content server says of the newest version.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Ui;

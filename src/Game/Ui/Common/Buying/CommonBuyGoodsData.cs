@@ -1,5 +1,3 @@
-using Brenvale.Game.Player;
-
 namespace Brenvale.Game.Ui;
 
 /// <summary>Goods that are sold for other goods.</summary>
