@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Framework;
 

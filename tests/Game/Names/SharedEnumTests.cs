@@ -1,5 +1,3 @@
-using Brenvale.Game.Puzzle;
-
 namespace Brenvale.Game.Tests.Names;
 
 public sealed class SharedEnumTests
