@@ -14,6 +14,7 @@ public static class CharacterShortcuts
             bool showHand = false,
             AchievementFromScene fromScene = AchievementFromScene.NONE,
             CharacterGuideType characterGuideType = CharacterGuideType.Default) =>
-            ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
+            ui.Show<CharactorsPanel>(GameState.CharactorsPanel, UIGroup.FIRST)
+                ?.InitByEnterType(type, charactorId, showHand, fromScene, characterGuideType);
     }
 }

@@ -13,7 +13,8 @@ public static class ActivityShortcuts
         public void ShowCommonRewardPanel(List<CBagItem?>? rewardList, Action<CommonRewardPanelType>? onCommonRewardPanelCloseAction = null)
         {
             if (rewardList is not { Count: > 0 }) return;
-            var rewards = rewardList.OfType<CBagItem>().Select(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
+            var rewards = rewardList.OfType<CBagItem>()
+                .Select(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
             ui.ShowUIWithInputData(GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam
             {
                 CommonRewardInfoDatas = [.. rewards],
@@ -21,7 +22,7 @@ public static class ActivityShortcuts
             });
         }
 
-        /// <summary>Shows a panel inside the tab of an activity. It is no state of its own: nobody is told, and it has no place among the open ones.</summary>
+        /// <summary>Shows a panel inside the tab of an activity. It does not count as an open state.</summary>
         public SceneObject? ShowUiAboveActivity(GameState state, OverallActivityType activityType, string path, object? data = null) =>
             ui.ActivityBar()?.ShowUiFromActivity(state, activityType, path, data);
 
