@@ -14,7 +14,7 @@ public sealed class DataLock : AppPart
     {
         try
         {
-            // The system lets go of it even when the game is killed.
+            // The system releases the lock even when the game is killed.
             file = new FileStream(Path.Combine(App.Files.Data, "in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
         catch (IOException problem)

@@ -3,7 +3,7 @@ using Brenvale.Game.Network;
 
 namespace Brenvale.Desktop;
 
-/// <summary>What the player, or whoever builds a screen, wrote behind the program's name.</summary>
+/// <summary>The command-line options.</summary>
 public sealed record DesktopOptions
 {
     public const string Help = """
@@ -48,7 +48,7 @@ public sealed record DesktopOptions
 
     public bool WantsHelp { get; private set; }
 
-    /// <summary>What was wrong with them, in words for the player.</summary>
+    /// <summary>The error message for invalid options.</summary>
     public string? Error { get; private set; }
 
     public static DesktopOptions Read(ReadOnlySpan<string> words)

@@ -8,7 +8,7 @@ internal static class Folders
     /// <summary>Beside the program once it is packaged, among the build's results while it is being made.</summary>
     public static string? FindContent() => FindAbove(ContentName);
 
-    /// <summary>The content as it is written; null outside of the repository.</summary>
+    /// <summary>The content's source folder; null outside of the repository.</summary>
     public static string? FindSource() => Path.GetDirectoryName(FindAbove(ContentName + "/Content.csproj"));
 
     public static string? FindContentBuilder() => FindAbove("bin/ContentBuilder/debug/Brenvale.ContentBuilder.dll");

@@ -33,7 +33,7 @@ public sealed class LocalServer : AppPart
             () => GameServer.Start(options), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
-    /// <summary>Sends the game to the server, which answers from now on.</summary>
+    /// <summary>Points the game at this server.</summary>
     public void Start()
     {
         if (server is null) Prepare();
@@ -57,7 +57,7 @@ public sealed class LocalServer : AppPart
 
     private string? InContent(string folder) => App.Files.Content is { } content ? Path.Combine(content, folder) : null;
 
-    /// <summary>Server and game live by one clock, also where time only passes with the frames.</summary>
+    /// <summary>Server and game share one clock, also in headless runs.</summary>
     private sealed class AppTime(Clock clock) : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => clock.UtcNow;

@@ -9,6 +9,6 @@ public static class NetHeaders
     /// <summary>The token of the login.</summary>
     public const string Token = "token";
 
-    /// <summary>Names one piece of business; a request sent again carries the same one and is not counted twice.</summary>
+    /// <summary>The idempotency key: a retry carries the same one and is not booked twice.</summary>
     public const string Uuid = "uuid";
 }

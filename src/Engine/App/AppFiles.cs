@@ -28,7 +28,7 @@ public sealed class AppFiles : IDisposable
         if (isTemporary && Directory.Exists(Data)) Directory.Delete(Data, true);
     }
 
-    /// <summary>Other users of the computer have no business in it: it holds what opens the player's account.</summary>
+    /// <summary>Only the owner may read it, because it holds the player's credentials.</summary>
     private static string Open(string folder)
     {
         const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;

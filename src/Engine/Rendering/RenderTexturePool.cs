@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Pictures to draw into for a moment: kept for the next who needs one of the same size, let go after a while.</summary>
+/// <summary>A pool of temporary render textures by size; unused ones are released after a while.</summary>
 internal sealed class RenderTexturePool : AppPart
 {
     private const int FramesKept = 30;

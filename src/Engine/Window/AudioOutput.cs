@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Brenvale.Engine;
 
-/// <summary>Lets the sound system of the machine fetch what the mixer has. Its slow start runs beside the game's own.</summary>
+/// <summary>Streams the mixer's output to the audio device, which is opened in the background.</summary>
 internal sealed unsafe class AudioOutput : IDisposable
 {
     private const int Channels = 2;

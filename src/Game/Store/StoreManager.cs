@@ -11,7 +11,7 @@ public sealed class StoreManager : InnerSingleton<StoreManager>
     [Pending("store")]
     public Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
 
-    /// <param name="isRetry">Sends the same business again, which the server does only once.</param>
+    /// <param name="isRetry">Retries with the same uuid, so the server books it only once.</param>
     [Pending("store")]
     public void RequestBuyCommonItemData(int itemId, int itemNum, bool isRetry, BuyPropItemType buyPropItemType = BuyPropItemType.None)
     {

@@ -8,6 +8,6 @@ public abstract class DataPanelBase : Component
     /// <summary>Takes the data, right after the panel was made and before it starts.</summary>
     public abstract void Init(object? data);
 
-    /// <summary>Lets go of what the panel holds, before it is destroyed.</summary>
+    /// <summary>Releases what the panel holds, before it is destroyed.</summary>
     public abstract void Reset();
 }

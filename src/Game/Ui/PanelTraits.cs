@@ -11,6 +11,6 @@ public enum PanelTraits
     Kept = 8, // hidden and shown again, never destroyed
     MainPage = 16, // one of the pages that the player returns to
     Passing = 32, // forgotten when the player goes back to the screen before
-    NoCheatCheck = 64, // shown even to a player whose data can't be right
+    NoCheatCheck = 64, // shown even to a player with the cheat flag
     FitsOnlyTablets = 128, // on smaller screens the layer keeps its scale
 }

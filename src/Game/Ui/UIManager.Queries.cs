@@ -43,7 +43,7 @@ public sealed partial class UIManager
 
     public List<GameState> GetCurrentAllShowGameStates() => UIStateList;
 
-    /// <summary>True for panels that open even for a player whose data can't be right.</summary>
+    /// <summary>True for panels that open even for a player with the cheat flag.</summary>
     public bool IsInExcludeDataExceptionDialogUIList(GameState state) => Has(PanelTable.Of(state), PanelTraits.NoCheatCheck);
 
     public bool GetCurrentStateIsMyWorldUi() =>

@@ -55,7 +55,7 @@ CREATE TABLE IF NOT EXISTS marks (
   PRIMARY KEY (name, user_id)
 ) STRICT, WITHOUT ROWID;
 
--- Answers to business that was booked, for when the same request comes again.
+-- Replies to booked requests, kept for retries.
 CREATE TABLE IF NOT EXISTS replies (
   user_id INTEGER NOT NULL, path TEXT NOT NULL, uuid TEXT NOT NULL, reply BLOB NOT NULL, made INTEGER NOT NULL,
   PRIMARY KEY (user_id, path, uuid)

@@ -14,7 +14,7 @@ internal sealed class AchievementMessages : IMessages
         routes.On("checkorder/resource/operation?operation=10005", ClaimCity);
     }
 
-    /// <summary>Answers as the how-manieth player this one completed it, and when in Unix seconds.</summary>
+    /// <summary>Answers the player's rank among those who completed it, and when in Unix seconds.</summary>
     private static Reply<List<long>> Completed(Player player)
     {
         if (!int.TryParse(player.Query("id"), NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return NetWorkErrorCode.INVALID_PARAM;

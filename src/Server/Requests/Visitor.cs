@@ -2,7 +2,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Brenvale.Server;
 
-/// <summary>Whoever sends a request, and what answering it may take.</summary>
+/// <summary>The context of a request: its sender, and the services that handlers use.</summary>
 internal class Visitor
 {
     private readonly HttpRequest request;

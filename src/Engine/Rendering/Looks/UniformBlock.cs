@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>A material's values in the order in which its shader takes them.</summary>
+/// <summary>A material's uniform values in the order of its shader.</summary>
 internal sealed class UniformBlock
 {
     private Vector4[] values = [];

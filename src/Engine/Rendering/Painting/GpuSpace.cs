@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Turns places into the form that graphics cards take: their depth runs from -1 to 1, and their matrices stand in rows.
+/// Converts matrices to the GPU's convention: depth from -1 to 1, row-major.
 /// </summary>
 internal static class GpuSpace
 {

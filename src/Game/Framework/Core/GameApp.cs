@@ -22,7 +22,7 @@ public sealed class GameApp : Component
 
     public bool IsStarUp { get; private set; }
 
-    /// <summary>Makes the four managers known and fills them. Frames pass by without effect before this.</summary>
+    /// <summary>Registers and initialises the four managers; updates do nothing before this.</summary>
     public void StarUp(IEnumerable<IDataModule> dataModules, IEnumerable<State> states)
     {
         started.Value = this;

@@ -24,7 +24,7 @@ internal sealed class SceneAgent
         current.OnProgress?.Invoke(current.Name, load?.Progress ?? 1);
         if (load is { IsDone: false }) return;
 
-        // The agent is free before it tells anybody, so that a failing listener can't keep it busy.
+        // The agent is freed before the callbacks run, so that one that throws can't keep it busy.
         task = null;
         current.OnComplete?.Invoke(current.Name);
     }

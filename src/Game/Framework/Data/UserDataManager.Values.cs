@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>How numbers, dates and other values stand in the store as text. Saves of all players depend on it.</summary>
+/// <summary>The text format of stored values; existing saves depend on it.</summary>
 public sealed partial class UserDataManager
 {
     private static readonly CultureInfo Format = CultureInfo.InvariantCulture;

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Turns its object to whoever looks at it.</summary>
+/// <summary>Turns its object to face the camera.</summary>
 public sealed class Billboard : Component
 {
     /// <summary>Turns about the vertical only.</summary>

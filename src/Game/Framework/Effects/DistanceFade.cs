@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Lets models shine through by how far they are from the main camera.</summary>
+/// <summary>Sets the opacity of models by their distance from the main camera.</summary>
 public abstract class DistanceFade : Component
 {
     private Camera? m_MainCamera;

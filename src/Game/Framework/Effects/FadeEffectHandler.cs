@@ -5,10 +5,10 @@ namespace Brenvale.Game.Framework;
 /// <summary>Fades its object, and all below it, out of the way of a camera that comes near.</summary>
 public sealed class FadeEffectHandler : DistanceFade
 {
-    /// <summary>From here on outward it is solid.</summary>
+    /// <summary>The distance beyond which it is opaque.</summary>
     public float FadeOutBegin = 50;
 
-    /// <summary>From here on inward it is as thin as it gets.</summary>
+    /// <summary>The distance within which it has its lowest opacity.</summary>
     public float FadeOutEnd = 20;
 
     public float MinAlpha;

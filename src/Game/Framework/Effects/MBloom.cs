@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Lets the bright parts of a camera's picture shine over their edges.</summary>
+/// <summary>The bloom screen effect.</summary>
 public sealed class MBloom : ScreenEffect
 {
     private const int BoxDownPrefilterPass = 0;
@@ -22,7 +22,7 @@ public sealed class MBloom : ScreenEffect
     /// <summary>How often the picture is halved; each time the light reaches twice as far.</summary>
     public int iterations = 4;
 
-    /// <summary>The brightness from which on a colour shines.</summary>
+    /// <summary>The brightness threshold of the bloom.</summary>
     public float threshold = 1;
 
     /// <summary>How far below the threshold colours begin to shine a little, as a part of it.</summary>

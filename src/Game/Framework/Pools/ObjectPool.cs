@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Reuses plain objects of one type; it never runs dry.</summary>
+/// <summary>Reuses plain objects of one type, and creates more when it is empty.</summary>
 public sealed class ObjectPool<T>
     where T : class, IPoolObj, new()
 {

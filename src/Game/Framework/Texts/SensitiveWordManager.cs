@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Finds words in a player's texts that others should not have to read.</summary>
+/// <summary>The profanity filter for players' texts.</summary>
 public sealed class SensitiveWordManager : InnerSingleton<SensitiveWordManager>
 {
     private const string sensitiveFilePath = "SensitiveWord/sensitivewords";

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>The letters that may follow after the beginning of a word.</summary>
+/// <summary>A node of the trie of forbidden words.</summary>
 internal sealed class WordNode
 {
     private readonly Dictionary<char, WordNode> children = [];

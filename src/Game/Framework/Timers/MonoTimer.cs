@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>Ticks after some seconds of real time, once or again and again, for code that is no component.</summary>
+/// <summary>A one-shot or repeating real-time timer, for code that is no component.</summary>
 public sealed class MonoTimer
 {
     private bool isStopping;

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Shows in a debug run which way the corners of the model beside it face.</summary>
+/// <summary>Draws the vertex normals and tangents of a model in a debug run.</summary>
 public sealed class ModelTBNShow : FlatRenderer
 {
     private const float Thickness = 0.05f;
@@ -12,7 +12,7 @@ public sealed class ModelTBNShow : FlatRenderer
     /// <summary>How long the lines are.</summary>
     public float tbnLen = 0.1f;
 
-    /// <summary>How many corners get one.</summary>
+    /// <summary>How many vertices get a line.</summary>
     public int maxShowNum = 100;
 
     public bool showNormal = true;

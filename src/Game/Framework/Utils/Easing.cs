@@ -4,7 +4,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>
-/// Values on their way from a start to an end, along curves that are plain polynomials. Numbers and points in the plane may
+/// Interpolation along polynomial easing curves. Numbers and points in the plane may
 /// run past both ends; all others stop there.
 /// </summary>
 public static class Easing

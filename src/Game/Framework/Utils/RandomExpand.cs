@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>Draws that avoid repetition.</summary>
+/// <summary>Random picks that avoid repetition.</summary>
 public static class RandomExpand
 {
     /// <summary>A number from <paramref name="min"/> up to, but not including, <paramref name="max"/>, other than the last one if there is any.</summary>
@@ -12,7 +12,7 @@ public static class RandomExpand
         return drawn < last ? drawn : drawn + 1;
     }
 
-    /// <summary>Mixes a list and returns it. Not all orders are equally likely: no item changes places with the last one before its turn.</summary>
+    /// <summary>Shuffles a list and returns it. Not all orders are equally likely: no item changes places with the last one before its turn.</summary>
     public static List<T> ListRandom<T>(this Random random, List<T> myList)
     {
         for (var i = 0; i < myList.Count; i++) myList.Swap(i, random.Next(0, myList.Count - 1));

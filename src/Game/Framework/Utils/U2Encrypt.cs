@@ -5,7 +5,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>
-/// Texts that only this game should read, and texts as Base64. The key comes from the device's settings "DataSafeKey" and
+/// Encrypts strings and encodes them as Base64. The key comes from the device's settings "DataSafeKey" and
 /// "DataSafeIV"; without them nothing is encrypted.
 /// </summary>
 public static class U2Encrypt

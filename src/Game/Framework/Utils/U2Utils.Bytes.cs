@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Numbers and texts as bytes, the lowest first.</summary>
+/// <summary>Numbers and texts as little-endian bytes.</summary>
 public static partial class U2Utils
 {
     /// <summary>Two bytes a character.</summary>

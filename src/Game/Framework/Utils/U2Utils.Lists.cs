@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>Questions to lists that may be missing.</summary>
+/// <summary>Null-safe list helpers.</summary>
 public static partial class U2Utils
 {
     public static bool ArrayIsNullOrEmpty(Array? arr) => arr is not { Length: > 0 };
@@ -11,7 +11,7 @@ public static partial class U2Utils
 
     public static bool CompareArrays<T>(T[] arr1, T[] arr2) => arr1.AsSpan().SequenceEqual(arr2);
 
-    /// <summary>A list of one's own without the gaps; null instead of an empty one.</summary>
+    /// <summary>A copy of the list without nulls; null instead of an empty one.</summary>
     public static List<T>? ConvertIListToList<T>(IReadOnlyCollection<T?>? gbList)
         where T : class => ListIsNullOrEmpty(gbList) ? null : [.. gbList!.OfType<T>()];
 }

@@ -4,7 +4,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Messages for whoever works on the game. They reach the log in a debug run; a release build leaves out the very calls.</summary>
+/// <summary>Debug logging. They reach the log in a debug run; a release build leaves out the very calls.</summary>
 public static partial class U2Utils
 {
     private const string DebugBuild = "DEBUG";

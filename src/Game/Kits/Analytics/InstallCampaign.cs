@@ -45,7 +45,7 @@ internal sealed class InstallCampaign(ThinkingMgr reporter)
         Keep(type, type is AdUserType.IAA or AdUserType.NotIAA ? (int)type * 100 : 0);
     }
 
-    /// <summary>Nobody changes sides; who seems to is reported.</summary>
+    /// <summary>The ad-user type must never change once set; a change is reported.</summary>
     private static AdUserType TakeAdPlayer()
     {
         if (KnownType != AdUserType.NotIAA) return AdUserType.IAA;

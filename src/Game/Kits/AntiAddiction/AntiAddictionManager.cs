@@ -21,7 +21,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
     private bool isInited;
     private bool hasSynServerDataOnece;
 
-    /// <summary>What the player wants to buy while the kit thinks about it.</summary>
+    /// <summary>The purchase that waits for the kit's answer.</summary>
     private (PayProductEnum Product, PurchaseEnterType From, bool NeedsConfirmation)? waiting;
 
     private static CNChannelTools Channel => CNChannelTools.Instance;

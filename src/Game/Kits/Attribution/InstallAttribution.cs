@@ -18,7 +18,7 @@ public sealed class InstallAttribution : InnerSingleton<InstallAttribution>
         return service?.Call<string>("getAppsFlyerUID", PlatformActivity.Current) ?? "";
     }
 
-    /// <summary>Marks of the device are of no use without the service, so nobody keeps them.</summary>
+    /// <summary>Device identifiers are of no use without the service, so nobody keeps them.</summary>
     public void SetImei(string imei)
     {
     }

@@ -21,7 +21,7 @@ public sealed partial class KuaiShouAnalyticsUtils
     private string _callbackStr = "";
     private long _activedTime;
 
-    /// <summary>Asks which platform brought the player. Marks of the device leave it only with the player's consent.</summary>
+    /// <summary>Asks which platform brought the player. Device identifiers leave it only with the player's consent.</summary>
     public void ReportThirdPlatformActivate()
     {
         if (SdkIntegrateManager.isAgreedGdpr) StartRoutine(AskWhoBroughtThePlayer());
@@ -110,7 +110,7 @@ public sealed partial class KuaiShouAnalyticsUtils
         }
     }
 
-    /// <summary>The address without its questions, and what the platform wants to be told back; nothing when it is none.</summary>
+    /// <summary>The URL without its query, and the callback parameter; nothing for an invalid URL.</summary>
     private static (string Url, string Callback) Split(string address)
     {
         const string mark = "callback=";

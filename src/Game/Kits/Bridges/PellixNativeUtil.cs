@@ -28,7 +28,7 @@ public sealed class PellixNativeUtil : KitBridge<PellixNativeUtil>
     /// <summary>Opens this device's account: never log or show it, and give it to nobody but the account service.</summary>
     public string GetDeviceId() => App.Current.Get<Device>().Id;
 
-    /// <summary>By this, others may recognise the device. Empty on devices without such a mark.</summary>
+    /// <summary>The device's tracking identifier; empty where there is none.</summary>
     public string getAndroidId() => Kit?.Call<string>("getAndroidId", Activity) ?? "";
 
     public string getIMEI() => Kit?.Call<string>("getIMEI", Activity) ?? "";

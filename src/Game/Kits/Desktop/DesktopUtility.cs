@@ -3,7 +3,7 @@ using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Stands in for what a phone tells and does. A desktop has no marks by which others could know it again.</summary>
+/// <summary>Stands in for what a phone tells and does. A desktop has no tracking identifiers.</summary>
 internal sealed class DesktopUtility
 {
     private const int OnlyGroup = 1;

@@ -22,7 +22,7 @@ public sealed partial class OstrelMgr : InnerSingleton<OstrelMgr>
     public void SendThinkDataInfo(string key) =>
         ThinkingMgr.Instance.Dispatch(key, new Dictionary<string, object> { ["Login_type"] = "", ["action"] = "", ["Userid"] = "" });
 
-    /// <summary>Nobody takes these reports any more, and those of the next two methods.</summary>
+    /// <summary>This method and the next two do nothing: their reports are retired.</summary>
     public void SendFireBaseData(string afmainKey, string orderKey, string value)
     {
     }

@@ -37,7 +37,7 @@ public sealed class CoreData
         };
     }
 
-    /// <summary>Sums up a cloud save; null for one that makes no sense.</summary>
+    /// <summary>Sums up a cloud save; null for an unreadable one.</summary>
     public static CoreData? Read(string save)
     {
         if (Json.ReadMap(save) is not { } data) return null;

@@ -4,7 +4,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Puts the game's questions to the account service and hands on its answers, one a frame.</summary>
+/// <summary>Sends requests to the account service and dispatches its replies, one a frame.</summary>
 public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
 {
     private static readonly AppLocal<Action<GameDataResponse>?[]> listeners = new(() => new Action<GameDataResponse>?[(int)AccountEvent.Last + 1]);

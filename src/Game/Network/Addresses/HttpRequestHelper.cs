@@ -8,10 +8,10 @@ public static class HttpRequestHelper
 {
     private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
-    /// <summary>Holds the game until the answer is there.</summary>
+    /// <summary>Blocks until the answer is there.</summary>
     public static string HttpGetRequest(string url) => HttpGetRequest(url, patience);
 
-    /// <summary>Sends a form and holds the game until the answer is there.</summary>
+    /// <summary>Sends a form and blocks until the answer is there.</summary>
     public static string HttpPostRequest(string url, string postJsonData) => AskAsync(url, postJsonData, patience).GetAwaiter().GetResult();
 
     /// <summary>Asks in the background; the callback runs with a frame.</summary>

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Network;
 
 /// <summary>
-/// The game's own clock: set by the server, moved on by the frames, deaf to the device's calendar. The first scene brings it;
+/// The game's own clock: set by the server, moved on by the frames, independent of the device's clock. The first scene brings it;
 /// until then the device's time has to do.
 /// </summary>
 public sealed class TimeManager : Component
@@ -13,7 +13,7 @@ public sealed class TimeManager : Component
     private static readonly AppLocal<Action<DateTime>?> secondsChanage = new();
     private static readonly AppLocal<Action<DateTime>?> minutesChanage = new();
 
-    /// <summary>Seconds between two questions to the server.</summary>
+    /// <summary>Seconds between two synchronisations with the server.</summary>
     public float timeToGetServerTime = 300;
 
     private float _currentCount;
@@ -29,7 +29,7 @@ public sealed class TimeManager : Component
     /// <summary>Raised every minute with the time.</summary>
     public static ref Action<DateTime>? OnMinutesChanage => ref minutesChanage.Value;
 
-    /// <summary>The time by which the game lives, in the player's time zone.</summary>
+    /// <summary>The game's current time, in the player's time zone.</summary>
     public static DateTime Now => Instance?.currentDateTime ?? App.Current.Clock.Now.DateTime;
 
     [NotStored]
@@ -37,7 +37,7 @@ public sealed class TimeManager : Component
 
     public DateTime GetDateTime() => currentDateTime;
 
-    /// <summary>Holds the game until the server answers.</summary>
+    /// <summary>Blocks until the server answers.</summary>
     public void SynchronizationServerTimeImmediately() => GetServeTime(ServerTimeUtils.GetServerTimeLocal());
 
     /// <summary>Takes over a time that the server told.</summary>

@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Says in a request's headers who asks.</summary>
+/// <summary>Adds the login headers to a request.</summary>
 public static class LoginHeaders
 {
     private static readonly (string Header, string Key)[] names =

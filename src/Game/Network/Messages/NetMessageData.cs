@@ -61,7 +61,7 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>Without any network, says so and sends nothing.</summary>
     public bool isHadNoNetWorkAlert;
 
-    /// <summary>Names the piece of business, so that the server counts it once however often it is sent.</summary>
+    /// <summary>The idempotency key: the server books a request once, however often it is retried.</summary>
     public string uuid = "";
 
     /// <summary>Seconds; below 1 for the usual time.</summary>

@@ -9,7 +9,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Network;
 
 /// <summary>
-/// Sends messages to the game server and tells the player when that fails. What a reply's code means is the sender's business.
+/// Sends messages to the game server and tells the player when that fails. What a reply's code means is up to the sender.
 /// </summary>
 public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 {

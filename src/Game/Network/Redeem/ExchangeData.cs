@@ -16,7 +16,7 @@ public sealed class ExchangeData
     /// <summary>How many of which goods the code gives.</summary>
     public Dictionary<int, int> items = [];
 
-    /// <summary>Reads the record and gives the player everything in it; entries that make no sense are left out.</summary>
+    /// <summary>Reads the record and gives the player everything in it; invalid entries are left out.</summary>
     public void FromJson(string content)
     {
         if (Json.ReadMap(content) is not { } data) return;

@@ -23,7 +23,7 @@ internal sealed class FirebaseLoginCallback
         if (status == "-1" && answer!.GetValueOrDefault("code") is { } error) Report(UserDataManager.ToText(error));
     }
 
-    /// <summary>Errors with a number are reported each time, those in words once.</summary>
+    /// <summary>Errors with a code are reported each time, others once.</summary>
     private static void Report(string error)
     {
         if (!int.TryParse(error, CultureInfo.InvariantCulture, out _))

@@ -6,7 +6,7 @@ using Brenvale.Game.Kits;
 namespace Brenvale.Game.Network;
 
 /// <summary>
-/// Switches that can be changed from afar. A small file for each release channel holds them; what it once said counts on this
+/// Remote switches. A small file for each release channel holds them; what it once said counts on this
 /// device until it says otherwise.
 /// </summary>
 public sealed class CloudMgr : InnerSingleton<CloudMgr>

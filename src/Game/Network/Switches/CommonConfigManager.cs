@@ -36,7 +36,7 @@ public sealed class CommonConfigManager
 
     public int GetIaaValue(int key) => GetConfigValueByKey(key);
 
-    /// <summary>By what the player's own rank is multiplied in rank lists once it is beyond 5,000; below 1 by nothing.</summary>
+    /// <summary>The multiplier of the player's own rank beyond 5,000; values below 1 are ignored.</summary>
     public int GetArenaRankListShowParameter() => GetConfigValueByKey(2);
 
     public int GetFortuneHierarchyTimesCount() => GetConfigValueByKey(3);

@@ -5,7 +5,7 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Shell;
 
-/// <summary>Fits the game's looks to the device, and lowers them while levels run too slowly.</summary>
+/// <summary>Chooses the graphics quality, and lowers it while the frame rate is too low.</summary>
 public sealed class DeviceManager : KeptSingleton<DeviceManager>
 {
     private const float SecondsBetweenMeasurements = 300;

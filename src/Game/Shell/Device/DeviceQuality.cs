@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Shell;
 
-/// <summary>How fine the game looks.</summary>
+/// <summary>The graphics quality level.</summary>
 public enum DeviceQuality
 {
     NONE = -1,

@@ -68,7 +68,7 @@ public sealed class SoundManager : Component
         if (IsSoundHaveValue()) musicBg!.Stop();
     }
 
-    /// <summary>Lets go of the track.</summary>
+    /// <summary>Releases the track.</summary>
     public void ReleaseAudio()
     {
         if (!IsSoundHaveValue()) return;

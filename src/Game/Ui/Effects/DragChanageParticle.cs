@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Lets a particle effect throw more while a finger drags, and the more the faster it goes.</summary>
+/// <summary>Raises a particle effect's emission rate with the speed of a drag.</summary>
 public sealed class DragChanageParticle : Component
 {
     private float startOverTime;
@@ -10,10 +10,10 @@ public sealed class DragChanageParticle : Component
     /// <summary>The effect; that of the object itself if not given.</summary>
     public ParticleEffect? particleSystem { get; set; }
 
-    /// <summary>What a pixel of the finger's way counts.</summary>
+    /// <summary>The emission added per dragged pixel.</summary>
     public float dissplaySeep = 1;
 
-    /// <summary>The most that it throws a second.</summary>
+    /// <summary>The highest emission rate, per second.</summary>
     public float maxRateOverTime = 30;
 
     /// <summary>Called by name by the recogniser.</summary>

@@ -5,7 +5,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Tells a player whose data can't be right, and lets nobody past.</summary>
+/// <summary>Tells a player with the cheat flag, and blocks the game.</summary>
 public sealed class DataExceptionDialog : Component
 {
     private const int PlayerId = 1051;

@@ -59,7 +59,7 @@ public sealed class BroadCastPanel : DataPanelBase
         obj = null;
     }
 
-    /// <summary>Called by what shows the notice when it is done. One that was replaced has no say any more.</summary>
+    /// <summary>Called by what shows the notice when it is done. Calls from a replaced notice are ignored.</summary>
     public void FinishBroad()
     {
         if (!IsOpen) return;

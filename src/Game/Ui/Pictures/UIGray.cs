@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Takes the colours away from a picture or text, and gives them back.</summary>
+/// <summary>Switches a picture or text to greyscale and back.</summary>
 public sealed class UIGray : Component
 {
     private Material? m_grayMat;

@@ -95,7 +95,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         {
             if (popupList.GetValueOrDefault(state) is not { popupWindowDelegete: { } show } popup) continue;
 
-            // Nothing but the notice itself is for a player whose data can't be right.
+            // Nothing but the notice itself is for a player with the cheat flag.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
             if (show(popup.paramet)) return true;

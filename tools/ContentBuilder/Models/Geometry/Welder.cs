@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.ContentBuilder.Models.Geometry;
 
-/// <summary>Joins what belongs together.</summary>
+/// <summary>Merges equal vertices.</summary>
 internal static class Welder
 {
     /// <summary>Makes one corner of all that are the same.</summary>

@@ -1,6 +1,6 @@
 namespace Brenvale.ContentBuilder.Sounds.Studio;
 
-/// <summary>Takes in all that is played: as it is, and as it goes out into the room.</summary>
+/// <summary>Sums all notes into a dry signal and a reverb send.</summary>
 internal sealed class MixBus
 {
     /// <param name="seconds">About how long the playing takes.</param>

@@ -1,6 +1,6 @@
 namespace Brenvale.ContentBuilder.Sounds.Studio;
 
-/// <summary>The echo of a room: eight ways from wall to wall, each of which feeds all others and loses its highs.</summary>
+/// <summary>Reverb: a feedback network of eight low-pass filtered delay lines.</summary>
 internal sealed class Room
 {
     private const float Softness = 0.45f;

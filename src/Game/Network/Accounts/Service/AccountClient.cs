@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Puts questions to the account service, from any thread.</summary>
+/// <summary>Sends requests to the account service, from any thread.</summary>
 internal sealed class AccountClient(HttpClient http, Uri address)
 {
     /// <summary>The code of an answer that never came, or that nobody can read.</summary>

@@ -77,7 +77,7 @@ internal sealed class SaveQueue : IDisposable
         return new SaveBatch(file.FullName, session ?? new AccountSession(0, ""), changes);
     }
 
-    /// <summary>A computer that lost its power may leave lines without sense.</summary>
+    /// <summary>A power loss may leave corrupt lines.</summary>
     private static T? TryRead<T>(ReadOnlySpan<byte> line) where T : class
     {
         try
