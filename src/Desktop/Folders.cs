@@ -14,7 +14,8 @@ internal static class Folders
     public static string? FindContentBuilder() => FindAbove("bin/ContentBuilder/debug/Brenvale.ContentBuilder.dll");
 
     public static string FindData() =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Brenvale");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            "Brenvale");
 
     private static string? FindAbove(string path)
     {

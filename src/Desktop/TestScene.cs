@@ -44,9 +44,11 @@ internal static class TestScene
         var house = new SceneObject("House", parent) { LocalAngles = new Vector3(0, 25, 0) };
         Add(house, "Walls", Shapes.Box(new Vector3(1, 0.8f, 0.8f), 0.02f), Plaster, new Vector3(0, 0.4f, 0));
         Add(house, "Front", Shapes.Wedge(new Vector3(1.2f, 0.5f, 0.5f)), Tile, new Vector3(0, 1.05f, -0.25f));
-        Add(house, "Back", Shapes.Wedge(new Vector3(1.2f, 0.5f, 0.5f)), Tile, new Vector3(0, 1.05f, 0.25f)).LocalAngles = new Vector3(0, 180, 0);
+        Add(house, "Back", Shapes.Wedge(new Vector3(1.2f, 0.5f, 0.5f)), Tile, new Vector3(0, 1.05f, 0.25f)).LocalAngles =
+            new Vector3(0, 180, 0);
         Add(house, "Door", Shapes.Box(new Vector3(0.2f, 0.4f, 0.06f), 0.01f), Wood, new Vector3(-0.2f, 0.2f, -0.4f));
-        Add(house, "Window", Shapes.Box(new Vector3(0.22f, 0.22f, 0.06f), 0.01f), new Color(0.55f, 0.72f, 0.80f), new Vector3(0.22f, 0.45f, -0.4f));
+        Add(house, "Window", Shapes.Box(new Vector3(0.22f, 0.22f, 0.06f), 0.01f), new Color(0.55f, 0.72f, 0.80f),
+            new Vector3(0.22f, 0.45f, -0.4f));
         Add(house, "Chimney", Shapes.Box(new Vector3(0.16f, 0.5f, 0.16f), 0.01f), Plaster, new Vector3(0.3f, 1.25f, 0.15f));
     }
 

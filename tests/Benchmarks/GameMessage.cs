@@ -11,7 +11,8 @@ namespace Brenvale.Benchmarks;
 [MemoryDiagnoser]
 public class GameMessage
 {
-    private static readonly string content = Json.Write(new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 1 }] });
+    private static readonly string content =
+        Json.Write(new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 1 }] });
     private App app = null!;
 
     [GlobalSetup]

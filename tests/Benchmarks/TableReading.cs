@@ -38,7 +38,14 @@ public class TableReading
         for (var i = 0; i < rows.Length; i++)
         {
             position += 2;
-            rows[i] = new Goods_GoodsTeam { Id = NextInt(), Desc = NextText(), RewardIds = NextText(), RewardsCounts = NextText(), IconId = NextInt() };
+            rows[i] = new Goods_GoodsTeam
+            {
+                Id = NextInt(),
+                Desc = NextText(),
+                RewardIds = NextText(),
+                RewardsCounts = NextText(),
+                IconId = NextInt()
+            };
         }
 
         return rows;

@@ -18,10 +18,12 @@ public class TableStart
     public void EndApplication() => app.Dispose();
 
     [Benchmark(Baseline = true)]
-    public int EveryTable() => typeof(LocalModelManager).GetProperties().Count(table => table.GetValue(LocalModelManager.Instance) is not null);
+    public int EveryTable() =>
+        typeof(LocalModelManager).GetProperties().Count(table => table.GetValue(LocalModelManager.Instance) is not null);
 
     [Benchmark]
     public object LevelsOnly() => LocalModelManager.Instance.LevelConfig_Level;
 
-    private static string ContentFolder([CallerFilePath] string here = "") => Path.GetFullPath(Path.Combine(here, "../../../artifacts/content"));
+    private static string ContentFolder([CallerFilePath] string here = "") =>
+        Path.GetFullPath(Path.Combine(here, "../../../artifacts/content"));
 }

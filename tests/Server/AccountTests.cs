@@ -16,7 +16,8 @@ public sealed class AccountTests : ServerTest
         Assert.Equal("{}", first.Login.UserData);
         Assert.NotEqual(first.Login.UserId, other.Login.UserId);
 
-        await first.Post(AccountPaths.Save, new SaveUpload([new("name", "Ada"), new("city", "9"), new("name", "Ada \"L\" 林"), new("city")]));
+        await first.Post(AccountPaths.Save,
+            new SaveUpload([new("name", "Ada"), new("city", "9"), new("name", "Ada \"L\" 林"), new("city")]));
         Restart();
 
         var again = await LogIn();
@@ -102,7 +103,8 @@ public sealed class AccountTests : ServerTest
         Assert.Equal("""{"name":"Ada"}""", social.data);
         Assert.Equal("""{"name":"Bob"}""", (await LogIn(OtherDevice)).Login.UserData);
 
-        async Task<int> Bind(bool replace) => (await player.Post(AccountPaths.Bind, new BindRequest(AccountKind.GooglePlay, "bob", replace))).code;
+        async Task<int> Bind(bool replace) =>
+            (await player.Post(AccountPaths.Bind, new BindRequest(AccountKind.GooglePlay, "bob", replace))).code;
     }
 
     [Fact]
@@ -150,7 +152,8 @@ public sealed class AccountTests : ServerTest
             return string.Concat(text.Where(char.IsAsciiDigit).Take(6));
         }
 
-        async Task<int> Enter(string entered) => (await Post<object>(AccountPaths.PhoneSignIn, new PhoneSignIn(OtherDevice, phone, entered))).code;
+        async Task<int> Enter(string entered) =>
+            (await Post<object>(AccountPaths.PhoneSignIn, new PhoneSignIn(OtherDevice, phone, entered))).code;
     }
 
     [Fact]
@@ -158,7 +161,8 @@ public sealed class AccountTests : ServerTest
     {
         Write("rules/Mails.json", """
             [{ "id": 7,
-               "message": { "messageTitle": "Hello", "type": 3, "items": { "item_1": "30", "bren_coin": "200", "AC_ICP": "1", "item_2": "-5" } },
+               "message": { "messageTitle": "Hello", "type": 3,
+                 "items": { "item_1": "30", "bren_coin": "200", "AC_ICP": "1", "item_2": "-5" } },
                "languages": { "2": { "messageTitle": "你好" } } }]
             """);
         var player = await LogIn();

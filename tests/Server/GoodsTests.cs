@@ -55,7 +55,12 @@ public sealed class GoodsTests : ServerTest
     {
         var player = await LogIn();
         await player.Add(type, 100);
-        var cost = new GoodsSynCostData { costType = type, costNum = amount, addResourceBodyList = [new() { type = Goods.Tip, values = 4 }] };
+        var cost = new GoodsSynCostData
+        {
+            costType = type,
+            costNum = amount,
+            addResourceBodyList = [new() { type = Goods.Tip, values = 4 }]
+        };
         var reply = await player.Post<GoodsCostResult>(Operation + "10002", cost);
 
         Assert.Equal((code, type, left), (reply.code, reply.data!.costType, reply.data.finalNum));
@@ -68,7 +73,8 @@ public sealed class GoodsTests : ServerTest
     {
         var player = await LogIn();
         await player.Add(Goods.Coin, 8);
-        var reply = await player.Post<List<GoodsSynInitItem>>(Operation + "10002", new GoodsSynCostData { costType = Goods.Coin, costNum = 9 });
+        var reply = await player.Post<List<GoodsSynInitItem>>(Operation + "10002",
+            new GoodsSynCostData { costType = Goods.Coin, costNum = 9 });
         Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 8), (reply.code, Assert.Single(reply.data!).values));
     }
 
@@ -81,7 +87,8 @@ public sealed class GoodsTests : ServerTest
 
         Clock.Now += TimeSpan.FromHours(6);
         Assert.Equal((0, 16, 5), await Claim("GMT+8"));
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post(Operation + "10003", new SendVipUserDiamondData { timezone = "GMT+99" })).code);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM,
+            (await player.Post(Operation + "10003", new SendVipUserDiamondData { timezone = "GMT+99" })).code);
 
         async Task<(int Code, int Diamonds, int Tips)> Claim(string zone)
         {
@@ -120,9 +127,11 @@ public sealed class GoodsTests : ServerTest
         var other = await LogIn("the device of another player");
 
         Assert.Equal((0, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
-        Assert.Equal((NetWorkErrorCode.City_Achievement_Reward, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
+        Assert.Equal((NetWorkErrorCode.City_Achievement_Reward, 20),
+            await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
         Assert.Equal((0, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
-        Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
+        Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25),
+            await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
         Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_9" }));
         Assert.Equal(500, await player.Count(Goods.Coin));
         Assert.Equal(1, await player.Count(Goods.Tip));
@@ -153,12 +162,15 @@ public sealed class GoodsTests : ServerTest
         var other = await LogIn("the device of another player");
 
         var reply = await player.Send<ExchangeCodeResData>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = " summer" });
-        Assert.Equal([(1, 1, 20), (2, 847, 1)], reply.data!.rewardList.Select(reward => (reward.rewardType, reward.typeId, reward.typeValue)));
+        Assert.Equal([(1, 1, 20), (2, 847, 1)],
+            reply.data!.rewardList.Select(reward => (reward.rewardType, reward.typeId, reward.typeValue)));
         Assert.Equal((Goods.Diamond, 20), reply.data.changeItemList.Select(item => (item.itemId, item.itemNum)).Single());
 
         Assert.Equal((317, 318, 321, 316), (await Redeem("SUMMER"), await Redeem("AUTUMN"), await Redeem("OLD"), await Redeem("")));
-        Assert.Equal("""{"level":0,"items":{"2":7}}""", (await other.Post<CodeVerifyData>("checkorder/code/verify?code=first")).data!.content);
-        Assert.Equal((320, NetWorkErrorCode.CODE_USED), (await Redeem("FIRST"), (await player.Post("checkorder/code/verify?code=first")).code));
+        Assert.Equal("""{"level":0,"items":{"2":7}}""",
+            (await other.Post<CodeVerifyData>("checkorder/code/verify?code=first")).data!.content);
+        Assert.Equal((320, NetWorkErrorCode.CODE_USED),
+            (await Redeem("FIRST"), (await player.Post("checkorder/code/verify?code=first")).code));
         Assert.Equal((20, 7), (await player.Count(Goods.Diamond), await other.Count(Goods.Coin)));
 
         async Task<int> Redeem(string code) =>

@@ -42,7 +42,8 @@ public sealed class KillTests : ServerTest
         FileName = "dotnet",
         ArgumentList =
         {
-            Path.Combine(AppContext.BaseDirectory, "Brenvale.Server.dll"), "--urls", "http://127.0.0.1:0", "--data", Path.Combine(Folder, "data"),
+            Path.Combine(AppContext.BaseDirectory, "Brenvale.Server.dll"), "--urls", "http://127.0.0.1:0", "--data",
+                Path.Combine(Folder, "data"),
         },
         RedirectStandardOutput = true,
     })!;

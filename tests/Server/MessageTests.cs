@@ -34,7 +34,8 @@ public sealed class MessageTests : ServerTest
         var player = await LogIn();
         var cost = new GoodsSynCostData { costType = Goods.Coin, costNum = 20 };
 
-        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, (await player.Post("checkorder/resource/operation?operation=10002", cost, "u1")).code);
+        Assert.Equal(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH,
+            (await player.Post("checkorder/resource/operation?operation=10002", cost, "u1")).code);
         await player.Add(Goods.Coin, 30, "u1");
         Assert.Equal(0, (await player.Post("checkorder/resource/operation?operation=10002", cost, "u1")).code);
         Assert.Equal(10, await player.Count(Goods.Coin));

@@ -72,7 +72,9 @@ public abstract class ServerTest : IDisposable
         DataFolder = Path.Combine(Folder, "data"),
         DownloadFolder = Path.Combine(Folder, "downloads"),
         TableFolder = Path.Combine(Folder, "tables"),
-        RuleFolder = Directory.Exists(Path.Combine(Folder, "rules")) ? Path.Combine(Folder, "rules") : Path.Combine(AppContext.BaseDirectory, "Rules"),
+        RuleFolder = Directory.Exists(Path.Combine(Folder, "rules"))
+            ? Path.Combine(Folder, "rules")
+            : Path.Combine(AppContext.BaseDirectory, "Rules"),
         Clock = Clock,
         TestIdentities = ["ada", "bob"],
         SendTextMessage = (phone, text) => TextMessages.Enqueue((phone, text)),

@@ -47,7 +47,8 @@ public sealed class SideServiceTests : ServerTest
     {
         var player = await LogIn();
         var reply = await Post<object>(
-            "gamedata/checktext", null, (NetHeaders.UserId, $"{player.Login.UserId}"), (NetHeaders.Token, player.Login.Token), ("txt", Uri.EscapeDataString(name)));
+            "gamedata/checktext", null, (NetHeaders.UserId, $"{player.Login.UserId}"), (NetHeaders.Token, player.Login.Token),
+                ("txt", Uri.EscapeDataString(name)));
         Assert.Equal(code, reply.code);
     }
 

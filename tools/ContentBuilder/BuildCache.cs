@@ -70,7 +70,8 @@ internal static class BuildCache
         var draft = Path.Combine(Folder, Path.GetRandomFileName());
         using (var zip = ZipFile.Open(draft, ZipArchiveMode.Create))
         {
-            foreach (var file in files) zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
+            foreach (var file in files)
+                zip.CreateEntryFromFile(file, Path.GetRelativePath(RootOf(outputFolder), file), CompressionLevel.NoCompression);
         }
 
         File.Move(draft, FileOf(stamp, outputFolder), overwrite: true);
@@ -81,5 +82,6 @@ internal static class BuildCache
         Path.Combine(Folder, stamp.Key + Path.GetRelativePath(RootOf(outputFolder), stamp.Place).Replace(Path.DirectorySeparatorChar, '_'));
 
     // The build's own notes lie beside the output folder, and some results come with one.
-    private static string RootOf(string outputFolder) => Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(outputFolder)))!;
+    private static string RootOf(string outputFolder) =>
+        Path.GetDirectoryName(Path.TrimEndingDirectorySeparator(Path.GetFullPath(outputFolder)))!;
 }

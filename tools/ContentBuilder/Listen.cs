@@ -25,7 +25,8 @@ internal static class Listen
             var take = Recorder.Record(ScoreReader.Read(book, Cookbook.Open(content, score)));
             Write(take.Sound, args[2]);
             var seconds = (double)take.Sound.Length / Recording.Rate;
-            Console.WriteLine($"{args[2]}: {seconds:0.00} s, loudness {Loudness.Of(take.Sound, 0.2):0.0} dB, peak {Loudness.PeakOf(take.Sound):0.00}");
+            Console.WriteLine(
+                $"{args[2]}: {seconds:0.00} s, loudness {Loudness.Of(take.Sound, 0.2):0.0} dB, peak {Loudness.PeakOf(take.Sound):0.00}");
             return 0;
         }
         catch (RecipeException error)

@@ -20,7 +20,8 @@ internal sealed class NameListReader(Action<TextLine, string> report)
 
             var name = cells.Last().Trim();
             if (cells.Length != 2 || !int.TryParse(cells[0], out var value)) report(line, "A line holds a number, a comma and a name.");
-            else if (!IsName(name)) report(line, $"\"{name}\" can't be a name: English letters and digits only, a letter first, no word of C#.");
+            else if (!IsName(name))
+                report(line, $"\"{name}\" can't be a name: English letters and digits only, a letter first, no word of C#.");
             else if (!values.Add(value)) report(line, $"The number {value} has a name already.");
             else if (!names.Add(name)) report(line, $"The name {name} is taken; capitals don't count.");
             else yield return (value, name);

@@ -22,7 +22,8 @@ public sealed class TableClassGenerator : IIncrementalGenerator
         var schemas = context.AdditionalTextsProvider
             .Where(file => Path.GetFileName(file.Path) == "schema.txt")
             .Combine(context.AnalyzerConfigOptionsProvider)
-            .Select((file, cancel) => (file.Left.Path, Text: file.Left.GetText(cancel)?.ToString() ?? "", Classes: ClassesOf(file.Left, file.Right)));
+            .Select((file, cancel) =>
+            (file.Left.Path, Text: file.Left.GetText(cancel)?.ToString() ?? "", Classes: ClassesOf(file.Left, file.Right)));
         context.RegisterSourceOutput(schemas, (output, schema) => Write(output, schema.Path, schema.Text, schema.Classes));
     }
 

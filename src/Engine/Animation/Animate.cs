@@ -82,7 +82,8 @@ public static class Animate
     public static Motion Shake(SceneObject item, float degrees = 15, int swings = 10)
     {
         var rest = item.LocalAngles;
-        return Float(item, () => 0, part => item.LocalAngles = rest with { Z = rest.Z + degrees * MathF.Sin(part * swings * MathF.Tau) }, 1, 1)
+        return Float(item, () => 0,
+            part => item.LocalAngles = rest with { Z = rest.Z + degrees * MathF.Sin(part * swings * MathF.Tau) }, 1, 1)
             .Ease(Ease.Linear)
             .Loops(-1);
     }
@@ -97,7 +98,9 @@ public static class Animate
 
     public static Sequence Sequence(EngineObject? target = null) => App.Current.Get<MotionRunner>().Add(new Sequence { Target = target });
 
-    /// <summary>Stops every motion of this target, or with this tag, where it is. An object and its rectangle count as one target.</summary>
+    /// <summary>
+    /// Stops every motion of this target, or with this tag, where it is. An object and its rectangle count as one target.
+    /// </summary>
     public static void Kill(object targetOrTag) => App.Current.Get<MotionRunner>().Kill(targetOrTag);
 
     private static ValueMotion<T> Start<T>(

@@ -27,7 +27,8 @@ public sealed class AnimatedValue
         "active" => Of1(() => item.ActiveSelf ? 1 : 0, value => item.SetActive(value > 0.5f)),
         "place" when item.Rect is { } rect => Of2(() => rect.AnchoredPosition, value => rect.AnchoredPosition = value),
         "size" when item.Rect is { } rect => Of2(() => rect.SizeDelta, value => rect.SizeDelta = value),
-        "color" when item.Get<Graphic>() is { } graphic => new(graphic.Color.ToVector, value => graphic.Color = new(value.X, value.Y, value.Z, value.W)),
+        "color" when item.Get<Graphic>() is { } graphic =>
+            new(graphic.Color.ToVector, value => graphic.Color = new(value.X, value.Y, value.Z, value.W)),
         "alpha" when item.Get<IFades>() is { } fades => Of1(() => fades.Alpha, value => fades.Alpha = value),
         _ => FindMember(item, what),
     };
@@ -39,8 +40,10 @@ public sealed class AnimatedValue
         var component = item.Components.FirstOrDefault(each => what.AsSpan(0, dot).SequenceEqual(each.GetType().Name));
         if (component is null || !MemberTable.Of(component.GetType()).TryGetValue(what[(dot + 1)..], out var member)) return null;
         if (member.Type == typeof(float)) return Of1(() => (float)member.Get(component)!, value => member.Set(component, value));
-        if (member.Type == typeof(int)) return Of1(() => (int)member.Get(component)!, value => member.Set(component, (int)MathF.Round(value)));
-        if (member.Type == typeof(bool)) return Of1(() => (bool)member.Get(component)! ? 1 : 0, value => member.Set(component, value > 0.5f));
+        if (member.Type == typeof(int))
+            return Of1(() => (int)member.Get(component)!, value => member.Set(component, (int)MathF.Round(value)));
+        if (member.Type == typeof(bool))
+            return Of1(() => (bool)member.Get(component)! ? 1 : 0, value => member.Set(component, value > 0.5f));
         return null;
     }
 

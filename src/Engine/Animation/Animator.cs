@@ -82,7 +82,8 @@ public sealed class Animator : Component
 
     private void EnterFirstStates()
     {
-        foreach (var first in States.GroupBy(state => state.Layer).Select(group => group.First()).ToArray()) Play(first.Name, 0, first.Layer);
+        foreach (var first in States.GroupBy(state => state.Layer).Select(group => group.First()).ToArray())
+            Play(first.Name, 0, first.Layer);
     }
 
     /// <summary>Makes the first change that is due; a trigger waits until its state has come.</summary>
@@ -105,7 +106,12 @@ public sealed class Animator : Component
     {
         Log.Warning($"{Name} has no animation {name}.");
         var end = new ClipEvent { Text = name + "Finished" };
-        var state = new AnimatorState { Name = name, Layer = layer, Clip = new AnimationClip { Name = name, Length = UnknownStateSeconds, Events = [end] } };
+        var state = new AnimatorState
+        {
+            Name = name,
+            Layer = layer,
+            Clip = new AnimationClip { Name = name, Length = UnknownStateSeconds, Events = [end] }
+        };
         States.Add(state);
         return state;
     }

@@ -51,7 +51,9 @@ internal sealed class AnimatorLayer(Animator animator)
         moving.Clear();
         foreach (var track in clip.Tracks)
         {
-            var target = track.Target == "" ? animator.Owner : animator.Owner.FindChild(track.Target) ?? animator.Owner.FindDeep(track.Target);
+            var target = track.Target == ""
+                ? animator.Owner
+                : animator.Owner.FindChild(track.Target) ?? animator.Owner.FindDeep(track.Target);
             if (target is not null && AnimatedValue.Find(target, track.What) is { } value) moving.Add((track, value));
             else Log.Warning($"{animator.Name}: the clip of {State!.Name} finds no {track.What} of \"{track.Target}\".");
         }

@@ -15,7 +15,9 @@ public sealed class MainThread : AppPart
         arrived.Set();
     }
 
-    /// <summary>Holds the calling thread until something was posted: lets a headless host wait for a real answer between two frames.</summary>
+    /// <summary>
+    /// Holds the calling thread until something was posted: lets a headless host wait for a real answer between two frames.
+    /// </summary>
     public bool WaitForPost(TimeSpan timeout) => !waiting.IsEmpty || arrived.WaitOne(timeout);
 
     protected override void OnStart() => App.Each(FramePhase.Arrivals, RunWaiting);

@@ -63,7 +63,9 @@ public sealed class AssetStore : AppPart
         return File.Exists(file) ? file : null;
     }
 
-    /// <summary>The paths, without extension, of all files of a kind in a folder and the folders below it, in the order of their names.</summary>
+    /// <summary>
+    /// The paths, without extension, of all files of a kind in a folder and the folders below it, in the order of their names.
+    /// </summary>
     public IEnumerable<string> FilesIn(string folder, string extension)
     {
         if (App.Files.Content is not { } root || folder.Contains("..")) return [];

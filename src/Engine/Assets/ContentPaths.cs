@@ -33,7 +33,8 @@ public static class ContentPaths
     {
         foreach (var (folder, resources) in Table)
         {
-            if (resources.Length > 0 && resource.StartsWith(resources, StringComparison.Ordinal)) return folder + resource[resources.Length..];
+            if (resources.Length > 0 && resource.StartsWith(resources, StringComparison.Ordinal))
+                return folder + resource[resources.Length..];
         }
 
         return resource;

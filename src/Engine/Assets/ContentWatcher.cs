@@ -20,7 +20,8 @@ public sealed class ContentWatcher : AppPart
     /// <summary>Brings changed files of the built content to the screen; the paths have their extensions.</summary>
     public void Report(params IReadOnlyCollection<string> paths)
     {
-        foreach (var path in paths.Where(path => !TemplateReload.Covers(path))) App.Get<AssetStore>().Forget(Path.ChangeExtension(path, null));
+        foreach (var path in paths.Where(path => !TemplateReload.Covers(path)))
+            App.Get<AssetStore>().Forget(Path.ChangeExtension(path, null));
         App.Get<TemplateReload>().Run();
     }
 

@@ -23,7 +23,9 @@ public sealed class AudioMixer : AppPart
     /// <summary>Stands still and is silent, as the game does while its window is put away.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>The next samples for the loudspeaker, as pairs of left and right. May be called from any thread; allocates nothing.</summary>
+    /// <summary>
+    /// The next samples for the loudspeaker, as pairs of left and right. May be called from any thread; allocates nothing.
+    /// </summary>
     public void Mix(Span<float> stereo)
     {
         for (; stereo.Length > BlockSize; stereo = stereo[BlockSize..]) MixBlock(stereo[..BlockSize]);

@@ -53,7 +53,8 @@ public static class SoundFile
         return frame;
     }
 
-    private static int SampleAt(float[] track, int index) => index < track.Length ? (int)MathF.Round(Math.Clamp(track[index], -1, 1) * Loudest) : 0;
+    private static int SampleAt(float[] track, int index) =>
+        index < track.Length ? (int)MathF.Round(Math.Clamp(track[index], -1, 1) * Loudest) : 0;
 
     /// <summary>Tries all step sizes and takes the one that comes nearest to the sound.</summary>
     private static ulong PackSlice(ReadOnlySpan<int> samples, ref SamplePredictor predictor)

@@ -24,7 +24,9 @@ internal sealed class SoundReader
         next = start;
     }
 
-    /// <summary>Fills <paramref name="stereo"/> with pairs of left and right, and gives their number: less only when the sound ended.</summary>
+    /// <summary>
+    /// Fills <paramref name="stereo"/> with pairs of left and right, and gives their number: less only when the sound ended.
+    /// </summary>
     public int Read(Span<float> stereo, bool loops)
     {
         var count = stereo.Length / Ears;

@@ -27,12 +27,14 @@ internal sealed class StoredSound
     public static StoredSound Read(ReadOnlyMemory<byte> bytes)
     {
         var file = bytes.Span;
-        if (file.Length < Qoa.FileHeaderSize + Qoa.FrameHeaderSize || Number(file) != Qoa.FileMark) throw new InvalidDataException("it is no sound");
+        if (file.Length < Qoa.FileHeaderSize + Qoa.FrameHeaderSize || Number(file) != Qoa.FileMark)
+            throw new InvalidDataException("it is no sound");
 
         var length = Number(file[sizeof(uint)..]);
         var channels = file[Qoa.FileHeaderSize];
         var rate = Number(file[Qoa.FileHeaderSize..]) & 0xFFFFFF;
-        if (channels is not (1 or 2) || rate != Rate) throw new InvalidDataException($"it has {channels} channels of {rate} samples a second");
+        if (channels is not (1 or 2) || rate != Rate)
+            throw new InvalidDataException($"it has {channels} channels of {rate} samples a second");
 
         var end = SizeOf(channels, length);
         if (length == 0 || file.Length < end) throw new InvalidDataException("its end is missing");

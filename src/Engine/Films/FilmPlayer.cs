@@ -1,7 +1,8 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Plays a film from the frame on in which it gets one. It always comes to an end: <see cref="Ended"/> or <see cref="Failed"/> is raised once.
+/// Plays a film from the frame on in which it gets one. It always comes to an end: <see cref="Ended"/> or <see cref="Failed"/> is raised
+/// once.
 /// </summary>
 public sealed class FilmPlayer : Component
 {

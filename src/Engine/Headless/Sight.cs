@@ -73,7 +73,8 @@ public sealed class Sight(App app)
     }
 
     private static bool IsNamed(SceneObject item, string name) =>
-        item.Name == name || (item.Name.StartsWith(name, StringComparison.Ordinal) && item.Name.AsSpan(name.Length).SequenceEqual("(Clone)"));
+        item.Name == name
+            || (item.Name.StartsWith(name, StringComparison.Ordinal) && item.Name.AsSpan(name.Length).SequenceEqual("(Clone)"));
 
     /// <summary>The reason why the object can't be touched, or null together with a point at which it can.</summary>
     private string? WhyNot(SceneObject item, out Vector2 point)
@@ -138,7 +139,8 @@ public sealed class Sight(App app)
         if (hit is null) return false;
         if (ReferenceEquals(hit, item) || hit.IsBelow(item)) return true;
         var target = PointerEvents.FindHandler<IPointerClick>(item);
-        return target is not null && !ReferenceEquals(target, item) && ReferenceEquals(target, PointerEvents.FindHandler<IPointerClick>(hit));
+        return target is not null && !ReferenceEquals(target, item)
+            && ReferenceEquals(target, PointerEvents.FindHandler<IPointerClick>(hit));
     }
 
     private static SceneObject FirstInactive(SceneObject item)

@@ -22,7 +22,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     }
 
     public static Color Mix(Color from, Color to, float part) =>
-        new(from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part, from.B + (to.B - from.B) * part, from.A + (to.A - from.A) * part);
+        new(from.R + (to.R - from.R) * part, from.G + (to.G - from.G) * part, from.B + (to.B - from.B) * part,
+            from.A + (to.A - from.A) * part);
 
     public static Color operator *(Color left, Color right) => new(left.R * right.R, left.G * right.G, left.B * right.B, left.A * right.A);
 

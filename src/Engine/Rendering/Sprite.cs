@@ -30,7 +30,9 @@ public sealed class Sprite(Texture texture, Box2 area) : EngineObject
 
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
-    /// <summary>Widths of the left, lower, right and upper edges that keep their size when the picture is stretched, in canvas units.</summary>
+    /// <summary>
+    /// Widths of the left, lower, right and upper edges that keep their size when the picture is stretched, in canvas units.
+    /// </summary>
     public Vector4 Border { get; init; }
 
     /// <summary>The sprite's pixels as a picture of its own.</summary>

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>A picture that can be drawn. Its pixels (8-bit RGBA, rows from the top) stay in memory only while somebody needs them.</summary>
+/// <summary>
+/// A picture that can be drawn. Its pixels (8-bit RGBA, rows from the top) stay in memory only while somebody needs them.
+/// </summary>
 public class Texture : EngineObject
 {
     // Between two pixels whose opacity is remembered; finer than any finger.

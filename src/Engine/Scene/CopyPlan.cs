@@ -18,7 +18,8 @@ internal static class CopyPlan
 
     private static Action<Copier, object, object> Write(Type type)
     {
-        var method = new DynamicMethod("Copy" + type.Name, null, [typeof(Copier), typeof(object), typeof(object)], type.Module, skipVisibility: true);
+        var method = new DynamicMethod("Copy" + type.Name, null, [typeof(Copier), typeof(object), typeof(object)], type.Module,
+            skipVisibility: true);
         var code = method.GetILGenerator();
         foreach (var member in MemberTable.Of(type).Values)
         {

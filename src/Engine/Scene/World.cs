@@ -47,7 +47,9 @@ public sealed class World : AppPart
     public List<T> FindComponents<T>(bool withInactive = false) where T : class =>
         [.. RootList.SelectMany(root => root.GetAllBelow<T>(withInactive))];
 
-    /// <summary>Brings a text from outside (a kit, another thread's answer) to every component of the named object that has the method.</summary>
+    /// <summary>
+    /// Brings a text from outside (a kit, another thread's answer) to every component of the named object that has the method.
+    /// </summary>
     public bool Send(string objectName, string method, string text) => Find(objectName)?.Call(method, text) ?? false;
 
     protected override void OnStart()

@@ -43,7 +43,8 @@ public sealed class Device : AppPart
     public bool IsOnline => HasLocalHosts || NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>True for an absolute http or https address: what comes from outside must be one before anybody opens it.</summary>
-    public static bool IsWebAddress(string address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
+    public static bool IsWebAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is ("http" or "https");
 
     /// <summary>Opens a web address; anything else is refused.</summary>
     public bool Open(string address)

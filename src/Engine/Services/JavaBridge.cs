@@ -12,7 +12,9 @@ public sealed class JavaBridge : AppPart
 
     /// <summary>The class of that name; throws <see cref="JavaException"/> when there is none.</summary>
     public JavaObject Find(string className) =>
-        standIns.TryGetValue(className, out var standIn) ? new JavaObject(standIn) : throw new JavaException($"There is no class {className}.");
+        standIns.TryGetValue(className, out var standIn)
+            ? new JavaObject(standIn)
+            : throw new JavaException($"There is no class {className}.");
 
     public bool Has(string className) => standIns.ContainsKey(className);
 }

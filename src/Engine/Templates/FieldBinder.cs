@@ -19,17 +19,20 @@ internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isP
     }
 
     private static Member[] ReadReferences(Type type) =>
-        [.. MemberTable.Of(type).Values.Where(member => member.Type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(member.Type))];
+        [.. MemberTable.Of(type).Values.Where(member =>
+            member.Type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(member.Type))];
 
     private void Bind(Component component, Member member, MarkupPlace place)
     {
-        var found = ids.FindBelow(component.Owner, member.Name, item => TemplateIds.PartOf(item, member.Type) is not null, out var isDouble);
+        var found = ids.FindBelow(component.Owner, member.Name, item => TemplateIds.PartOf(item, member.Type) is not null,
+            out var isDouble);
         if (found is not null) member.Set(component, TemplateIds.PartOf(found, member.Type));
 
         var field = $"{component.GetType().Name}.{member.Name}";
         var path = $"{member.Name}=\"Frame/{member.Name}\"";
         if (isDouble) templates.Report(place, $"{field} could be several objects; give them different ids, or write {path}");
-        else if (found is null && IsMissed(member)) templates.Report(place, $"{field} needs an object of this id with a {member.Type.Name}");
+        else if (found is null && IsMissed(member))
+            templates.Report(place, $"{field} needs an object of this id with a {member.Type.Name}");
     }
 
     // A field that may not be null is promised to the component's code. A part alone may get its objects from whoever uses it.

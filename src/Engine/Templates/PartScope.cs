@@ -19,7 +19,9 @@ internal sealed partial class PartScope(IReadOnlyDictionary<string, MarkupValue>
     {
         foreach (var value in element.Values)
         {
-            var open = value.Text.Contains('{') ? Placeholder().Matches(value.Text).FirstOrDefault(match => !char.IsDigit(match.Value[1])) : null;
+            var open = value.Text.Contains('{')
+                ? Placeholder().Matches(value.Text).FirstOrDefault(match => !char.IsDigit(match.Value[1]))
+                : null;
             if (open is not null) return open.Value;
         }
 

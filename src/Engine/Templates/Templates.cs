@@ -21,7 +21,9 @@ public sealed class Templates : AppPart
 
     private AssetStore Assets => App.Get<AssetStore>();
 
-    /// <summary>The outermost element of a file by its resource path without extension, read once; null when it is missing or broken.</summary>
+    /// <summary>
+    /// The outermost element of a file by its resource path without extension, read once; null when it is missing or broken.
+    /// </summary>
     public Markup? Open(string path)
     {
         if (files.TryGetValue(path, out var known)) return known;

@@ -22,7 +22,8 @@ public sealed class Translations : AppPart
     public void Refresh()
     {
         var live = App.World.FindComponents<TranslatedText>(withInactive: true);
-        var stored = App.Get<AssetStore>().Loaded<SceneObject>().SelectMany(template => template.GetAllBelow<TranslatedText>(withInactive: true));
+        var stored = App.Get<AssetStore>().Loaded<SceneObject>()
+            .SelectMany(template => template.GetAllBelow<TranslatedText>(withInactive: true));
         foreach (var text in live.Concat(stored)) text.Refresh(Find(text.Number) ?? "");
     }
 }

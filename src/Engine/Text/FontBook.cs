@@ -39,7 +39,8 @@ public sealed class FontBook : AppPart
     /// <summary>The characters of a text that none of the family's fonts has: for checking the game's texts.</summary>
     public string FindMissing(string text, string family = Body)
     {
-        var missing = text.EnumerateRunes().Where(rune => !Rune.IsControl(rune) && !Letters.IsJoiner(rune.Value) && !Find(family).Has(rune)).Distinct();
+        var missing = text.EnumerateRunes()
+            .Where(rune => !Rune.IsControl(rune) && !Letters.IsJoiner(rune.Value) && !Find(family).Has(rune)).Distinct();
         return string.Concat(missing);
     }
 

@@ -57,7 +57,9 @@ public abstract partial class TextGraphic
         return found;
     }
 
-    /// <summary>How far the box's left edge is from the place before a character; in text that runs to the left, that is its right side.</summary>
+    /// <summary>
+    /// How far the box's left edge is from the place before a character; in text that runs to the left, that is its right side.
+    /// </summary>
     private float PlaceIn(TextLine line, int index)
     {
         PlacedGlyph? before = null;

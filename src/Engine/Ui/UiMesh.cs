@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>The triangles of one graphic, in pieces that share a texture. Kept from frame to frame while the graphic stays as it is.</summary>
+/// <summary>
+/// The triangles of one graphic, in pieces that share a texture. Kept from frame to frame while the graphic stays as it is.
+/// </summary>
 public sealed class UiMesh
 {
     public List<UiVertex> Vertices { get; } = [];
@@ -68,7 +70,9 @@ public sealed class UiMesh
         return false;
     }
 
-    /// <summary>Moves the outer edges of the whole outward. The texture goes on there: what lies around the picture comes into sight.</summary>
+    /// <summary>
+    /// Moves the outer edges of the whole outward. The texture goes on there: what lies around the picture comes into sight.
+    /// </summary>
     public void Grow(float margin)
     {
         var before = Vertices.ToArray();
@@ -79,7 +83,8 @@ public sealed class UiMesh
             var first = i - i % 3;
             var (a, b, c) = (before[Indices[first]], before[Indices[first + 1]], before[Indices[first + 2]]);
             var vertex = before[Indices[i]];
-            var place = Flat(vertex) + margin * new Vector2(Outward(vertex.Position.X, min.X, max.X), Outward(vertex.Position.Y, min.Y, max.Y));
+            var place = Flat(vertex)
+                + margin * new Vector2(Outward(vertex.Position.X, min.X, max.X), Outward(vertex.Position.Y, min.Y, max.Y));
             if (!TryFindParts(a, b, c, place, out var partB, out var partC)) continue;
             Vertices[Indices[i]] = vertex with { Position = new Vector3(place, vertex.Position.Z), Uv = Mix(a, b, c, partB, partC) };
         }

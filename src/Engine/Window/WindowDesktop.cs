@@ -9,7 +9,9 @@ internal sealed class WindowDesktop(App app) : IDesktop
 {
     /// <summary>Not every system has a folder for pictures.</summary>
     public string PicturesFolder =>
-        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } folder ? folder : Path.Combine(app.Files.Data, "pictures");
+        Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) is { Length: > 0 } folder
+            ? folder
+            : Path.Combine(app.Files.Data, "pictures");
 
     public string Clipboard
     {

@@ -25,7 +25,8 @@ public sealed partial class UIManager
         UIGroup uiGroup = UIGroup.FIRST,
         bool isChangeZorder = false)
     {
-        if (_canShowNormal) Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder, iNum);
+        if (_canShowNormal)
+            Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder, iNum);
     }
 
     /// <summary>Tells what went wrong.</summary>
@@ -68,7 +69,8 @@ public sealed partial class UIManager
         if (!_canShowNormal || ShowUI(GameState.CommonDialog, group) is not { } shown) return null;
         shown.Get<CommonDialog>()?.Init(
             commonDialogEnumType, yesText, cancleText, bodyInfoText, onClickYes, onClickNo, subtitle, subtitleFontSize, title, headSprite,
-            hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing, bodyInfoTextAlignment,
+            hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing,
+                bodyInfoTextAlignment,
             onClickYesByPassthroughParameters, onClickNoByPassthroughParameters, YesPassthroughParameters, NoPassthroughParameters,
             backBtnEnanble, isChangeZorder, isDelayClose);
         return shown;
@@ -118,7 +120,8 @@ public sealed partial class UIManager
         Action? sureAction = null,
         Action? cancleAction = null,
         UIGroup group = UIGroup.SECOND) =>
-        Show<CommonProgressDialog>(GameState.CommonProgressDialog, group)?.Init(bodyInfoText, progressText, yesText, noText, sureAction, cancleAction);
+        Show<CommonProgressDialog>(GameState.CommonProgressDialog, group)?.Init(bodyInfoText, progressText, yesText, noText,
+            sureAction, cancleAction);
 
     /// <summary>Asks, with a box to tick.</summary>
     public void ShowCommonTwoConfirmDialog(

@@ -9,7 +9,9 @@ public sealed partial class UIManager
     private const float UprightPhone = 9f / 16;
     private const int SafeAreaHeight = 60;
 
-    /// <summary>Chooses how a layer is scaled. It stays so until the next call; screens that change it put it back when they close.</summary>
+    /// <summary>
+    /// Chooses how a layer is scaled. It stays so until the next call; screens that change it put it back when they close.
+    /// </summary>
     /// <param name="matchWidthOrHeight">0 keeps the reference width, 1 the height; only where the rule says nothing itself.</param>
     /// <param name="SafeAreaStretch">Counts the screen a little lower, for what lies under a notch.</param>
     public void SetAdapterScreen(

@@ -23,7 +23,9 @@ public sealed partial class UIManager
     /// <summary>Closes whatever is on top, a notice too. A panel that means itself hides its own state.</summary>
     public void HideCurrentUI() => HideUI(GetCurrentState());
 
-    /// <summary>Closes all panels that are not locked. On channels with a login of their own, its dialog stays until the player is in.</summary>
+    /// <summary>
+    /// Closes all panels that are not locked. On channels with a login of their own, its dialog stays until the player is in.
+    /// </summary>
     public void HideAllUI() => HideAllUIWithoutGameState(IsChannelLoginMissing() ? GameState.HwCheckLoginDialog : GameState.NONE);
 
     public void HideAllUIWithoutGameState(GameState gameState)

@@ -10,7 +10,8 @@ public sealed partial class UIManager
     {
         if (data is null) return;
         ShowAnimation(
-            data.commonAnimationTypes, data.endPos, data.uiGroup, data.finishAction, data.spArr, data.numArr, canvasOrder: data.canvasOrder);
+            data.commonAnimationTypes, data.endPos, data.uiGroup, data.finishAction, data.spArr, data.numArr,
+                canvasOrder: data.canvasOrder);
     }
 
     /// <summary>Lets rewards fly to where they are counted.</summary>
@@ -40,7 +41,10 @@ public sealed partial class UIManager
     public void ShowCommonBuy(CommonBuyData data, UIGroup group = UIGroup.SECOND) =>
         Show<CommonBuyPanel>(GameState.CommonBuyPanel, group)?.Init(data);
 
-    /// <summary>One request to let rewards fly; see <see cref="ShowAnimation(List{CommonAnimationType}, List{Vector3}, UIGroup, Action?, List{Sprite}?, List{int}?, bool, int)"/>.</summary>
+    /// <summary>
+    /// One request to let rewards fly; see <see cref="ShowAnimation(List{CommonAnimationType}, List{Vector3}, UIGroup, Action?,
+    /// List{Sprite}?, List{int}?, bool, int)"/>.
+    /// </summary>
     public sealed class ShowAnimationData
     {
         public List<CommonAnimationType> commonAnimationTypes = [];

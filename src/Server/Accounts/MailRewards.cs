@@ -22,7 +22,8 @@ internal static class MailRewards
         var repair = (int?)message["type"] == RepairMail;
         foreach (var (key, value) in Rewards(message))
         {
-            if (TypeOf(key) is not { } type || !int.TryParse(value?.ToString(), CultureInfo.InvariantCulture, out var count) || count <= 0) continue;
+            if (TypeOf(key) is not { } type || !int.TryParse(value?.ToString(), CultureInfo.InvariantCulture, out var count) || count <= 0)
+                continue;
 
             if (repair)
                 player.Goods.Set(type, Math.Min(count, GoodsLedger.Most));
@@ -37,6 +38,8 @@ internal static class MailRewards
     private static int? TypeOf(string key)
     {
         if (StoredGoods.TryGetValue(key, out var stored)) return stored;
-        return key.StartsWith("item_") && int.TryParse(key[(key.LastIndexOf('_') + 1)..], CultureInfo.InvariantCulture, out var type) ? type : null;
+        return key.StartsWith("item_") && int.TryParse(key[(key.LastIndexOf('_') + 1)..], CultureInfo.InvariantCulture, out var type)
+            ? type
+            : null;
     }
 }

@@ -39,7 +39,8 @@ internal sealed class SignInMessages : IMessages
 
     private Reply TestSignIn(Visitor visitor, TestSignIn request)
     {
-        if (!Secret.CanBe(request.DeviceId) || request.Kind == AccountKind.Device || !Enum.IsDefined(request.Kind)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!Secret.CanBe(request.DeviceId) || request.Kind == AccountKind.Device || !Enum.IsDefined(request.Kind))
+            return NetWorkErrorCode.INVALID_PARAM;
         if (!options.TestIdentities.Contains(request.SocialId)) return NetWorkErrorCode.PERMISSION_DENIED;
 
         new AccountStore(visitor).SignIn(Secret.Hash(request.DeviceId), request.Kind, request.SocialId);

@@ -17,7 +17,8 @@ internal sealed class AchievementMessages : IMessages
     /// <summary>Answers the player's rank among those who completed it, and when in Unix seconds.</summary>
     private static Reply<List<long>> Completed(Player player)
     {
-        if (!int.TryParse(player.Query("id"), NumberStyles.None, CultureInfo.InvariantCulture, out var id)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!int.TryParse(player.Query("id"), NumberStyles.None, CultureInfo.InvariantCulture, out var id))
+            return NetWorkErrorCode.INVALID_PARAM;
 
         var mark = Name("completed", id);
         player.Marks.Make(mark);

@@ -50,7 +50,8 @@ internal sealed class GoodsOperationMessages : IMessages
         }
 
         var day = string.Create(CultureInfo.InvariantCulture, $"daily/{player.Now.ToOffset(TimeSpan.FromHours(hours)):yyyy-MM-dd}");
-        if (!player.Marks.Make(day)) return new Reply<RewardedGoodsData>(NetWorkErrorCode.VIP_REWARD_FAIL, Counts(player, player.Marks.Made(day)));
+        if (!player.Marks.Make(day))
+            return new Reply<RewardedGoodsData>(NetWorkErrorCode.VIP_REWARD_FAIL, Counts(player, player.Marks.Made(day)));
 
         foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
         return Counts(player, player.Now);

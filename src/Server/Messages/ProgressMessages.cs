@@ -27,7 +27,8 @@ internal sealed class ProgressMessages : IMessages
     private static Reply KeepSummary(Player player, SendCompletePercentData summary)
     {
         var texts = new[] { summary.name, summary.avatar, summary.avatarFrame };
-        if (summary.completePercent is < 0 or > AllLevels || texts.Any(text => text.Length > LongestText)) return NetWorkErrorCode.INVALID_PARAM;
+        if (summary.completePercent is < 0 or > AllLevels || texts.Any(text => text.Length > LongestText))
+            return NetWorkErrorCode.INVALID_PARAM;
 
         player.Keep(Summary, summary);
         return NetWorkErrorCode.OK;

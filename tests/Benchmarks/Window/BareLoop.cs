@@ -49,12 +49,14 @@ internal sealed unsafe class BareLoop : IDisposable
             models[i] = Raylib.LoadModelFromMesh(Copy(MeasuredScene.Model(i)));
             models[i].Materials[0].Shader = shader;
             var color = MeasuredScene.ColorOf(i);
-            models[i].Materials[0].Maps[0].Color = new Color((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)255);
+            models[i].Materials[0].Maps[0].Color =
+                new Color((byte)(color.R * 255), (byte)(color.G * 255), (byte)(color.B * 255), (byte)255);
         }
 
         fixed (byte* pixels = MeasuredScene.Checkers(64))
         {
-            picture = Raylib.LoadTextureFromImage(new Image { Data = pixels, Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            picture = Raylib.LoadTextureFromImage(
+                new Image { Data = pixels, Width = 64, Height = 64, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
         }
     }
 

@@ -39,6 +39,7 @@ internal static class DrawingCost
 
     private readonly record struct Result(double Work, double AllWork, double Clock, long Bytes)
     {
-        public override string ToString() => $"{Work:0.00} ms of work ({AllWork:0.00} on all threads), {Clock:0.00} ms by the clock, {Bytes} bytes a frame";
+        public override string ToString() =>
+            $"{Work:0.00} ms of work ({AllWork:0.00} on all threads), {Clock:0.00} ms by the clock, {Bytes} bytes a frame";
     }
 }

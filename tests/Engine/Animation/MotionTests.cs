@@ -76,7 +76,8 @@ public sealed class MotionTests : IDisposable
     public void EachLoopOfASequenceIsPlayedToItsEnd()
     {
         var (rounds, last) = (0, 0f);
-        Animate.Sequence().Append(Animate.LocalX(piece, 1, 0.25f).OnDone(() => last = piece.LocalPosition.X)).Call(() => rounds++).Loops(-1);
+        Animate.Sequence().Append(Animate.LocalX(piece, 1, 0.25f).OnDone(() => last = piece.LocalPosition.X))
+            .Call(() => rounds++).Loops(-1);
         for (var i = 0; i < 11; i++) app.Step(0.1f);
         Assert.Equal((4, 1f), (rounds, last));
     }

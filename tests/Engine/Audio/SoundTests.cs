@@ -13,7 +13,8 @@ public sealed class SoundTests : IDisposable
         var tone = Tone(seconds: 0.5f, volume: 0.5f);
         Play(Clip(tone));
         var heard = Hear(tone.Length);
-        var fault = tone.Zip(heard).Sum(pair => (pair.First - pair.Second) * (pair.First - pair.Second)) / tone.Sum(sample => sample * sample);
+        var fault = tone.Zip(heard)
+            .Sum(pair => (pair.First - pair.Second) * (pair.First - pair.Second)) / tone.Sum(sample => sample * sample);
         Assert.True(fault < 0.0005, $"{fault:0.00000} of the sound is noise");
         Assert.All(Hear(100), sample => Assert.Equal(0, sample));
     }

@@ -21,7 +21,8 @@ public sealed class SketchDevice : IGraphicsDevice
     public bool IsWindowClean { get; private set; }
 
     /// <summary>The first byte of each texture drawn, in order; models are "m".</summary>
-    public string Summary => string.Join(' ', Strokes.Where(stroke => stroke.Target == 0).Select(stroke => stroke.IsModel ? "m" : $"{stroke.Texture}x{stroke.Triangles}"));
+    public string Summary => string.Join(' ',
+        Strokes.Where(stroke => stroke.Target == 0).Select(stroke => stroke.IsModel ? "m" : $"{stroke.Texture}x{stroke.Triangles}"));
 
     public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels)
     {
@@ -86,7 +87,8 @@ public sealed class SketchDevice : IGraphicsDevice
     {
         var look = values.GetValueOrDefault("uLook", []);
         var color = look.Length > 1 ? look[1] : Vector4.One;
-        Strokes.Add(new Stroke(target, !pictures.Contains(mesh), textures.GetValueOrDefault(texture), indexCount / 3, color, state, clip, values.GetValueOrDefault("uFrame", new Vector4[7])[6]));
+        Strokes.Add(new Stroke(target, !pictures.Contains(mesh), textures.GetValueOrDefault(texture), indexCount / 3, color,
+            state, clip, values.GetValueOrDefault("uFrame", new Vector4[7])[6]));
     }
 
     public void CopyTarget(uint from, PixelBox area, uint to) { }

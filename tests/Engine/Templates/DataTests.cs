@@ -16,7 +16,8 @@ public sealed class DataTests : IDisposable
         shelf.Add("Mat/Odd.xml", """<LoudSpark/>""");
         var loud = Assert.IsType<LoudSpark>(Resources.Load<Spark>("Sparks/Loud"));
         Assert.Equal((2, 0.5f), (loud.Time, loud.Volume));
-        Assert.Equal(("Ghost", "Unlit/Transparent"), (Resources.Load<Material>("Mat/Ghost")!.Name, Resources.Load<Material>("Mat/Ghost")!.Shader));
+        Assert.Equal(("Ghost", "Unlit/Transparent"),
+            (Resources.Load<Material>("Mat/Ghost")!.Name, Resources.Load<Material>("Mat/Ghost")!.Shader));
 
         var lamp = shelf.Make("""<object><Lamp first="Sparks/Loud"/></object>""").Get<Lamp>()!;
         Assert.Equal(2, lamp.First!.Time);

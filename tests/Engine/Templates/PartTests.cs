@@ -73,7 +73,9 @@ public sealed class PartTests : IDisposable
     {
         var root = shelf.Make("""
             <panel is="Lamp">
-              <repeat times="2" as="week"><repeat times="3" from="0"><panel id="day_{week}_{n}"><Lamp click="OnStar({n})"/></panel></repeat></repeat>
+              <repeat times="2" as="week">
+                <repeat times="3" from="0"><panel id="day_{week}_{n}"><Lamp click="OnStar({n})"/></panel></repeat>
+              </repeat>
             </panel>
             """);
         Assert.Equal(["day_1_0", "day_1_1", "day_1_2", "day_2_0", "day_2_1", "day_2_2"], root.Children.Select(child => child.Name));

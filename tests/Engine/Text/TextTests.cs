@@ -112,7 +112,8 @@ public sealed class TextTests : IDisposable
     [InlineData("<b>Hello <color=red>you</color></b>", 8, "<b>Hello <color=red>yo</color></b>")]
     [InlineData("a🎉b", 2, "a🎉")]
     [InlineData("ab", 9, "ab")]
-    public void ATextThatIsTypedInKeepsItsTagsWhole(string words, int visible, string cut) => Assert.Equal(cut, TextTags.Cut(words, visible));
+    public void ATextThatIsTypedInKeepsItsTagsWhole(string words, int visible, string cut) =>
+        Assert.Equal(cut, TextTags.Cut(words, visible));
 
     [Fact]
     public void ATypedTextEndsExactlyAsItWasWritten()
@@ -141,7 +142,8 @@ public sealed class TextTests : IDisposable
     {
         var text = stage.Add<Text>("Text", 700, 100);
         text.Text = "<color=red>م</color> <color=blue>1</color><color=lime>2</color> <color=yellow>a</color>م";
-        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X).Select(corner => corner.Color.ToString());
+        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
+            .Select(corner => corner.Color.ToString());
         Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
     }
 
@@ -197,7 +199,8 @@ public sealed class TextTests : IDisposable
         var content = Directory.CreateTempSubdirectory("fonts-").FullName;
         Directory.CreateDirectory(content + "/fonts");
         File.WriteAllText(content + "/fonts/broken.ttf", "no font");
-        File.WriteAllText(content + "/fonts/fonts.xml", "<fonts><face name='A' file='broken.ttf'/><family name='Body' regular='A'/></fonts>");
+        File.WriteAllText(content + "/fonts/fonts.xml",
+            "<fonts><face name='A' file='broken.ttf'/><family name='Body' regular='A'/></fonts>");
         using (var app = new App(new AppOptions { ContentFolder = content }))
         {
             var text = new SceneObject("Text").Add<Text>();

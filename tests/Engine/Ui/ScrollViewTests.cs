@@ -89,7 +89,9 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal("OnPinch", pinch.Message);
     }
 
-    /// <summary>A vertical page with a strip and a list in it, and an inner list that sends the page on when it is pulled past an end.</summary>
+    /// <summary>
+    /// A vertical page with a strip and a list in it, and an inner list that sends the page on when it is pulled past an end.
+    /// </summary>
     [Fact]
     public void NestedViewsMoveOneAtATime()
     {

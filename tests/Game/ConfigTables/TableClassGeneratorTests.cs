@@ -18,7 +18,8 @@ public sealed class TableClassGeneratorTests
         var code = CSharpSyntaxTree.ParseText("class Changed;");
 
         // A build gets its files anew every time, with the same content.
-        driver = driver.ReplaceAdditionalTexts([new SchemaFile("table Kits_Kit: One kit.\n    Id")]).RunGenerators(compilation.AddSyntaxTrees(code));
+        driver = driver.ReplaceAdditionalTexts([new SchemaFile("table Kits_Kit: One kit.\n    Id")])
+            .RunGenerators(compilation.AddSyntaxTrees(code));
 
         var outputs = driver.GetRunResult().Results[0].TrackedOutputSteps.SelectMany(step => step.Value).SelectMany(step => step.Outputs);
         Assert.All(outputs, output => Assert.Equal(IncrementalStepRunReason.Cached, output.Reason));

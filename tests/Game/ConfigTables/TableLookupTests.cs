@@ -27,7 +27,8 @@ public sealed class TableLookupTests : IDisposable
     [Fact]
     public void TheTagsOfALevelComeFromItsRow()
     {
-        var level = new TableBytes().Int(1).Short(0).Int((int)PuzzleName.Windmill).Text("").Int(1).Int(1).Int(1).Int(1).Int(1).Int(0).Int(24)
+        var level = new TableBytes().Int(1).Short(0).Int((int)PuzzleName.Windmill).Text("").Int(1).Int(1).Int(1).Int(1).Int(1)
+            .Int(0).Int(24)
             .Text("").Int(1).Text("").Int(0).Text("").Int(0).Text("3_5__x_7");
         Put("LevelConfig_Level", level);
         Assert.Equal([3, 5, 7], LevelTagManager.Instance.GetLevelTagsByLevelId(PuzzleName.Windmill));

@@ -53,7 +53,8 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Equal(["A02", "A01", "A03"], pictures.Select(picture => picture.Name));
         // 256 pixels a unit, as the stage camera sees it from above.
         Assert.InRange(pictures[0].Size.X, 1.3f * 256, 1.3f * 256 + 6);
-        Assert.Equal(1, pictures[0].Texture.AlphaAt((pictures[0].Area.Centre) / new Vector2(pictures[0].Texture.Width, pictures[0].Texture.Height)));
+        Assert.Equal(1,
+            pictures[0].Texture.AlphaAt((pictures[0].Area.Centre) / new Vector2(pictures[0].Texture.Width, pictures[0].Texture.Height)));
 
         Assert.Equal("arch", Open("arch")!.Load<Sprite>("Arch")!.Name);
         Assert.NotNull(Open("arch_gray")!.Load<Sprite>("arch_gray"));

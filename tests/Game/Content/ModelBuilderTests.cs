@@ -87,7 +87,8 @@ public sealed class ModelBuilderTests : IDisposable
         var floor = Resources.Load<Mesh>("model/Corner/Floor")!.Vertices.ToArray().Where(vertex => vertex.Normal.Y > 0.9f).ToArray();
         Assert.True(LightAt(0.12f) < LightAt(0.95f) - 0.1f);
 
-        float LightAt(float x) => (floor.MinBy(vertex => Vector3.Distance(vertex.Position, new Vector3(x, 0.1f, 0.25f))).Color >> 24) / 255f;
+        float LightAt(float x) =>
+            (floor.MinBy(vertex => Vector3.Distance(vertex.Position, new Vector3(x, 0.1f, 0.25f))).Color >> 24) / 255f;
     }
 
     private static void AssertNear(Vector3 expected, Vector3 actual) =>

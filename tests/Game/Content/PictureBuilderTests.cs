@@ -22,7 +22,8 @@ public sealed class PictureBuilderTests : IDisposable
 
         var button = Resources.Load<Sprite>("TextureUI/common/btn.yes (1).png")!;
         Assert.Equal((new Vector2(40), new Vector2(0, 1), new Vector4(5, 6, 7, 8)), (button.Size, button.Pivot, button.Border));
-        Assert.Equal(["btn.yes (1).png", "btn.yes (1).png_gray", "icon"], Resources.LoadAll<Sprite>("TextureUI/common").Select(sprite => sprite.Name));
+        Assert.Equal(["btn.yes (1).png", "btn.yes (1).png_gray", "icon"],
+            Resources.LoadAll<Sprite>("TextureUI/common").Select(sprite => sprite.Name));
         Assert.Equal(4, Resources.LoadAll<Sprite>("TextureUI").Count);
         Assert.Same(button, Resources.Load<SpriteSheet>("TextureUI/common")!.Find("btn.yes (1).png"));
         Assert.Null(Resources.Load<Sprite>("TextureUI/common/none"));
@@ -114,7 +115,8 @@ public sealed class PictureBuilderTests : IDisposable
     /// <summary>A picture whose left half is red.</summary>
     private void Draw(string path, string attributes, int size = 40) => File.WriteAllText(
         FileOf(path),
-        $"<svg xmlns='http://www.w3.org/2000/svg' width='{size}' height='{size}' {attributes}><rect width='{size / 2}' height='{size}' fill='#f00'/></svg>");
+        $"<svg xmlns='http://www.w3.org/2000/svg' width='{size}' height='{size}' {attributes}>"
+        + $"<rect width='{size / 2}' height='{size}' fill='#f00'/></svg>");
 
     private string FileOf(string path)
     {

@@ -48,12 +48,14 @@ public sealed class SoundBuilderTests : IDisposable
 
         // What was heard one turn before the end of the file comes again after it.
         var end = Samples(clip.Length);
-        var difference = heard[(end - 100)..(end + 4800)].Zip(heard[(end - 100 - Samples(2))..]).Max(pair => Math.Abs(pair.First - pair.Second));
+        var difference = heard[(end - 100)..(end + 4800)].Zip(heard[(end - 100 - Samples(2))..])
+            .Max(pair => Math.Abs(pair.First - pair.Second));
         Assert.True(difference < 0.01f * heard.Max(), $"off by {difference}");
     }
 
     [Theory]
-    [InlineData("<sound>\n<part play='gong'>c4</part></sound>", "Effect/bad.xml(2): error CONTENT: play=\"gong\" should name an instrument")]
+    [InlineData("<sound>\n<part play='gong'>c4</part></sound>",
+        "Effect/bad.xml(2): error CONTENT: play=\"gong\" should name an instrument")]
     [InlineData("<sound><part play='fork'>h4</part></sound>", "nobody knows the tone h4")]
     [InlineData("<sound><part play='fork'>c4 | c4 - - -</part></sound>", "bar 1 holds 1 units instead of 4")]
     [InlineData("<sound><part play='fork' volumes='1'>c4</part></sound>", "volumes=\"1\" means nothing to <part>")]

@@ -84,7 +84,8 @@ public sealed class TableBuilderTests : IDisposable
     public void OnlyChangedTablesAreWrittenAgain()
     {
         Build();
-        foreach (var file in Directory.GetFiles(Path.Combine(Output, "ExcelData"), "*.bytes")) File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
+        foreach (var file in Directory.GetFiles(Path.Combine(Output, "ExcelData"), "*.bytes"))
+            File.SetLastWriteTimeUtc(file, DateTime.UnixEpoch);
         Build();
         Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(FileOf("Kits_Kit")));
 

@@ -24,7 +24,8 @@ public sealed class TextLinterTests : IDisposable
     public void AMistakeInALanguageIsNamedWithItsRow(string rows, string? expected) => Expect(expected, rows, "2,Ui,a\n5,Ui,b\n");
 
     [Fact]
-    public void ATextWithoutANoteIsNamed() => Expect("en.csv(3): error CONTENT: id: where.csv does not tell where text 5 is shown", "5,是", "2,Ui,a\n");
+    public void ATextWithoutANoteIsNamed() =>
+        Expect("en.csv(3): error CONTENT: id: where.csv does not tell where text 5 is shown", "5,是", "2,Ui,a\n");
 
     private void Expect(string? expected, string chinese, string notes)
     {

@@ -33,14 +33,16 @@ public sealed class GameReleaseTests : IDisposable
 
         Gate.NoteServerTime(true, Gate.GetLocalZoneDate().AddSeconds(1));
         Assert.False(Gate.GetCurVerGameRelease());
-        Assert.Equal((240, 376, 437), (Gate.GetSecondWorldCityArray().Length, Gate.GetThemeArray().Length, Gate.GetAchieveDataArray().Length));
+        Assert.Equal((240, 376, 437),
+            (Gate.GetSecondWorldCityArray().Length, Gate.GetThemeArray().Length, Gate.GetAchieveDataArray().Length));
         Assert.Equal(1, UserDataManager.Instance.GetInt("GameReleaseSwitch_201"));
 
         app.Dispose();
         app = Start();
         Gate.Init();
         Assert.True(Gate.GetCurVerGameRelease());
-        Assert.Equal((241, 377, 438), (Gate.GetSecondWorldCityArray().Length, Gate.GetThemeArray().Length, Gate.GetAchieveDataArray().Length));
+        Assert.Equal((241, 377, 438),
+            (Gate.GetSecondWorldCityArray().Length, Gate.GetThemeArray().Length, Gate.GetAchieveDataArray().Length));
     }
 
     [Fact]

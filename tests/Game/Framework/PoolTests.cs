@@ -87,7 +87,8 @@ public sealed class PoolTests : IDisposable
         Assert.Equal("init release init", first.Diary);
     }
 
-    private PoolObject? Take(bool isShared = false) => pools.GetObjectFromPool(PoolName.PlayerHead, Vector3.One, Quaternion.Identity, isShared);
+    private PoolObject? Take(bool isShared = false) =>
+        pools.GetObjectFromPool(PoolName.PlayerHead, Vector3.One, Quaternion.Identity, isShared);
 
     private sealed class Head : PoolObject
     {

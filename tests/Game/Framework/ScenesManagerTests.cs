@@ -21,7 +21,8 @@ public sealed class ScenesManagerTests : IDisposable
     [Fact]
     public void ThreeScenesLoadAtOnceAndTheFourthFollows()
     {
-        foreach (var name in new[] { "A", "B", "C", "D" }) scenes.LoadAsync(name, true, name => diary.Add($"{name} is there"), begin: name => diary.Add($"{name} begins"));
+        foreach (var name in new[] { "A", "B", "C", "D" })
+            scenes.LoadAsync(name, true, name => diary.Add($"{name} is there"), begin: name => diary.Add($"{name} begins"));
         Assert.Empty(diary);
         app.Frames();
         Assert.Equal(["A begins", "B begins", "C begins"], diary);

@@ -23,7 +23,8 @@ public sealed class StaticFieldTests
     {
         var fields = typeof(GameStart).Assembly.GetTypes()
             .Where(type => !IsMadeByCompiler(type))
-            .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            .SelectMany(type =>
+            type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             .Where(field => !field.IsLiteral && !(field.IsInitOnly && IsFixed(field.FieldType)));
         Assert.Empty(fields.Select(field => $"{field.DeclaringType!.Name}.{field.Name} belongs into an AppLocal"));
     }

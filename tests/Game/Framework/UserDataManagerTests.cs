@@ -28,7 +28,8 @@ public sealed class UserDataManagerTests : IDisposable
 
         Assert.Equal(
             ["-7", "5000000000", "1234.5", "True", "Windmill", "2024,12,31,23,59,59", "0,-0.5,1,2", ""],
-            new[] { "int", "long", "float", "bool", "enum", "date", "vector", "none" }.Select(key => app.Get<Settings>().GetText(key, "?")));
+            new[] { "int", "long", "float", "bool", "enum", "date", "vector",
+                "none" }.Select(key => app.Get<Settings>().GetText(key, "?")));
         Assert.Equal(-7, data.GetInt("int"));
         Assert.Equal(5_000_000_000, data.Getlong("long"));
         Assert.Equal(1234.5f, data.GetFloat("float"));
@@ -54,7 +55,8 @@ public sealed class UserDataManagerTests : IDisposable
         data.SetString("key", text);
         var read = FormattableString.Invariant(
             $"{data.GetInt("key", 9)} {data.Getlong("key", 9)} {data.GetFloat("key", 9)} {data.GetBoolean("key", true)} ")
-            + $"{data.GetEnum("key", PuzzleName.Japan)} {data.GetDataTime("key", new DateTime(2020, 1, 1))!.Value.Year} {data.GetVecter("key", new Vector4(9)).X}";
+            + $"{data.GetEnum("key", PuzzleName.Japan)} {data.GetDataTime("key", new DateTime(2020, 1, 1))!.Value.Year} "
+            + $"{data.GetVecter("key", new Vector4(9)).X}";
         Assert.Equal(expected, read);
     }
 

@@ -57,5 +57,6 @@ public sealed class SharedEnumTests
     /// <summary>Scenes tell the parts of a model by these words.</summary>
     [Fact]
     public void NoLevelIsNamedLikeAPartOfAModel() =>
-        Assert.DoesNotContain(Enum.GetNames<PuzzleName>(), name => name.Contains("gray", StringComparison.OrdinalIgnoreCase) || name.Contains("Logo"));
+        Assert.DoesNotContain(Enum.GetNames<PuzzleName>(),
+            name => name.Contains("gray", StringComparison.OrdinalIgnoreCase) || name.Contains("Logo"));
 }

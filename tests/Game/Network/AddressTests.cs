@@ -22,9 +22,11 @@ public sealed class AddressTests : IDisposable
         hosts.DomesticFiles = new Uri("https://d.example");
         Assert.False(app.Get<Device>().HasLocalHosts);
 
-        Assert.Equal(("https://a.example/timezone", "https://b.example/downloadFile/Brenvale/"), (HttpUrlConfig.timeURL, HttpUrlConfig.GetBaseURI()));
+        Assert.Equal(("https://a.example/timezone", "https://b.example/downloadFile/Brenvale/"),
+            (HttpUrlConfig.timeURL, HttpUrlConfig.GetBaseURI()));
         KitSettings.Channel = "cnArm";
-        Assert.Equal(("https://c.example:8443/timezone", "https://d.example/downloadFile/Brenvale/"), (HttpUrlConfig.timeURL, HttpUrlConfig.GetBaseURI()));
+        Assert.Equal(("https://c.example:8443/timezone", "https://d.example/downloadFile/Brenvale/"),
+            (HttpUrlConfig.timeURL, HttpUrlConfig.GetBaseURI()));
     }
 
     [Theory]

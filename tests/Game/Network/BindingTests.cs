@@ -107,7 +107,8 @@ public sealed class BindingTests : NetworkTest
         Assert.Equal("Ada", game.Accounts.GetCloudData()!.playerNameKey);
     }
 
-    private static bool IsBound(NetworkGame game) => game.Store.FirstUpdate && game.App.Get<Settings>().GetText("TK_gameCenterIdString") == "ada";
+    private static bool IsBound(NetworkGame game) =>
+        game.Store.FirstUpdate && game.App.Get<Settings>().GetText("TK_gameCenterIdString") == "ada";
 
     private NetworkGame Bound(string device, string name)
     {

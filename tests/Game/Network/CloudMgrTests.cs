@@ -14,7 +14,8 @@ public sealed class CloudMgrTests : NetworkTest
 
         Publish(2, """
             { "plain": false, "number": 9, "wrong": "yes",
-              "now": { "minVersion": 200, "maxVersion": 200, "value": false }, "past": { "minVersion": 100, "maxVersion": 199, "value": false } }
+              "now": { "minVersion": 200, "maxVersion": 200, "value": false },
+              "past": { "minVersion": 100, "maxVersion": 199, "value": false } }
             """);
         Load(game);
         Assert.Equal((false, 9), (Switch("plain", true), CloudMgr.Instance.GetIntValue("number", 4)));

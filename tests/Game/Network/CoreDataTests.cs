@@ -11,7 +11,8 @@ public sealed class CoreDataTests : IDisposable
 
     [Theory]
     [InlineData("{}", "new")]
-    [InlineData("""{"playerNameKey":"Ada","bren_coin":"70","levelComplete":"[3, 5]","roleCount":[1,2]}""", "Ada 70 coins 1 tips 2 roles 5 levels")]
+    [InlineData("""{"playerNameKey":"Ada","bren_coin":"70","levelComplete":"[3, 5]","roleCount":[1,2]}""",
+        "Ada 70 coins 1 tips 2 roles 5 levels")]
     [InlineData("""{"playerNameKey":"","userId":"7","TipsNum":"4"}""", "7 0 coins 4 tips 0 roles 0 levels")]
     [InlineData("""{"bren_coin":"many"}""", "none")]
     [InlineData("""{"bren_coin":"99999999999"}""", "none")]
@@ -21,6 +22,7 @@ public sealed class CoreDataTests : IDisposable
     {
         null => "none",
         { isNewData: true } => "new",
-        var data => $"{data.playerNameKey} {data.bren_coin} coins {data.TipsNum} tips {data.RoleCount} roles {data.LevelCompleteCount} levels",
+        var data => $"{data.playerNameKey} {data.bren_coin} coins {data.TipsNum} tips "
+            + $"{data.RoleCount} roles {data.LevelCompleteCount} levels",
     });
 }

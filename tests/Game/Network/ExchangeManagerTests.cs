@@ -28,7 +28,8 @@ public sealed class ExchangeManagerTests : IDisposable
     [InlineData(200, """{"code":13}""", "refused CODE_USED")]
     [InlineData(200, """{"code":0}""", "Type_No")]
     [InlineData(200, """{"code":0,"data":{"type":1,"content":"{\"level\":\"7\"}"}}""", "Type_LevelOnly level 7")]
-    [InlineData(200, """{"code":0,"data":{"content":"{\"level\":\"x\",\"items\":{\"1\":\"50\",\"2\":7,\"y\":1}}"}}""", "Type_ItemsOnly level 0 1=50 2=7")]
+    [InlineData(200, """{"code":0,"data":{"content":"{\"level\":\"x\",\"items\":{\"1\":\"50\",\"2\":7,\"y\":1}}"}}""",
+        "Type_ItemsOnly level 0 1=50 2=7")]
     public void EveryAnswerToACodeRaisesOneEvent(int status, string body, string expected)
     {
         var told = new List<string>();

@@ -24,7 +24,8 @@ public sealed class HwCheckLoginDialogTests : IDisposable
         panels.ShowUI(GameState.Loading);
         var dialog = panels.ShowUI(GameState.HwCheckLoginDialog)!;
         stage.App.Run(1);
-        Assert.Contains(LanguageManager.Instance.GetInfoByID(name), dialog.FindDeep("desText")!.Get<Text>()!.Text, StringComparison.Ordinal);
+        Assert.Contains(LanguageManager.Instance.GetInfoByID(name), dialog.FindDeep("desText")!.Get<Text>()!.Text,
+            StringComparison.Ordinal);
         Assert.False(panels.IsOpenPanel(GameState.Loading));
 
         stage.Hand.Click("YesBtn");

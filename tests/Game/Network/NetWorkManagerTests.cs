@@ -26,7 +26,8 @@ public sealed class NetWorkManagerTests : NetworkTest
             Assert.False(game.IsOpen(GameState.NetLoadingPanel));
         }
 
-        var counts = told.Select(text => Json.Read<MessageDataTemplate<GoodsSynInitSubData>>(text).data!.initResourceBodyList.Single(item => item.type == 2).values);
+        var counts = told.Select(text =>
+            Json.Read<MessageDataTemplate<GoodsSynInitSubData>>(text).data!.initResourceBodyList.Single(item => item.type == 2).values);
         Assert.Equal([5, 5, 10], counts);
     }
 

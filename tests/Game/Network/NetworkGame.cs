@@ -33,9 +33,11 @@ internal sealed class NetworkGame : IDisposable
     public KeepAccountSDKDataManagerNew Accounts => Use(() => KeepAccountSDKDataManagerNew.Instance!);
 
     /// <summary>What the open dialog says; empty when there is none.</summary>
-    public string Question => Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "");
+    public string Question =>
+        Use(() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "");
 
-    public bool IsLoading => Use(() => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel));
+    public bool IsLoading =>
+        Use(() => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel));
 
     public void Dispose()
     {

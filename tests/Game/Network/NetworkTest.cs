@@ -43,7 +43,8 @@ public abstract class NetworkTest : IDisposable
     }
 
     /// <summary>A game on a device; the same name is the same device, started again.</summary>
-    internal NetworkGame Game(string device = "device") => Add(new NetworkGame(new Uri($"http://127.0.0.1:{port}"), Path.Combine(Folder, device)));
+    internal NetworkGame Game(string device = "device") =>
+        Add(new NetworkGame(new Uri($"http://127.0.0.1:{port}"), Path.Combine(Folder, device)));
 
     internal NetworkGame Add(NetworkGame game)
     {

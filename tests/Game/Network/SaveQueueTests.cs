@@ -15,7 +15,8 @@ public sealed class SaveQueueTests
         var session = new AccountSession(7, "t");
         var player = Task.Run(() =>
         {
-            for (var i = 0; i < changes; i++) Assert.True(queue.Add(session, new SaveChange("key", i.ToString(CultureInfo.InvariantCulture))));
+            for (var i = 0; i < changes; i++)
+                Assert.True(queue.Add(session, new SaveChange("key", i.ToString(CultureInfo.InvariantCulture))));
         });
 
         var sent = new List<string?>();

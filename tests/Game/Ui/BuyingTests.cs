@@ -17,7 +17,8 @@ public sealed class BuyingTests : IDisposable
     public void AProductIsSoldUntilItsOwnPurchaseSucceeds()
     {
         var bought = 0;
-        stage.Panels.ShowCommonBuy(new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, title = "Pack", finishAction = () => bought++ });
+        stage.Panels.ShowCommonBuy(
+            new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, title = "Pack", finishAction = () => bought++ });
         Assert.Equal(("X8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
 
         NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.removeAdId);
@@ -87,7 +88,8 @@ public sealed class BuyingTests : IDisposable
 
     private void Sell(GoodsType currency, int price)
     {
-        stage.Panels.ShowUIWithInputData(GameState.CommonPropsBuyPanel, UIGroup.SECOND, new CommonBuyGoodsData((int)GoodsType.Adventure_Red_Dice, (int)currency, price));
+        stage.Panels.ShowUIWithInputData(GameState.CommonPropsBuyPanel, UIGroup.SECOND,
+            new CommonBuyGoodsData((int)GoodsType.Adventure_Red_Dice, (int)currency, price));
         stage.App.Run(0.5f);
     }
 
@@ -98,7 +100,8 @@ public sealed class BuyingTests : IDisposable
         stage.Hand.Key(Key.Enter);
     }
 
-    private (string Number, string Cost) Shown() => (Find("ticketInputField").Get<InputField>()!.Text, stage.Read(GameState.CommonPropsBuyPanel, "needDiamondNumTxt"));
+    private (string Number, string Cost) Shown() =>
+        (Find("ticketInputField").Get<InputField>()!.Text, stage.Read(GameState.CommonPropsBuyPanel, "needDiamondNumTxt"));
 
     private SceneObject Find(string name) => stage.Panels.GetObjByGameState(GameState.CommonPropsBuyPanel)!.FindDeep(name)!;
 }

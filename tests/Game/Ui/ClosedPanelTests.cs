@@ -16,9 +16,12 @@ public sealed class ClosedPanelTests : IDisposable
     {
         GameState[] states =
         [
-            GameState.CommonDialog, GameState.CommonTwoConfirmDialog, GameState.CommonProgressDialog, GameState.CommonConfirmDialog, GameState.TheRulePanel,
-            GameState.ToastPrefab, GameState.Loading, GameState.NetLoadingPanel, GameState.NetErrorDialog, GameState.DataExceptionDialog, GameState.DownLoadPanel,
-            GameState.CommonBuyPanel, GameState.CommonPropsBuyPanel, GameState.ActivityCountdownPanel, GameState.SwitchUI, GameState.RatingStarPanel,
+            GameState.CommonDialog, GameState.CommonTwoConfirmDialog, GameState.CommonProgressDialog,
+                GameState.CommonConfirmDialog, GameState.TheRulePanel,
+            GameState.ToastPrefab, GameState.Loading, GameState.NetLoadingPanel, GameState.NetErrorDialog,
+                GameState.DataExceptionDialog, GameState.DownLoadPanel,
+            GameState.CommonBuyPanel, GameState.CommonPropsBuyPanel, GameState.ActivityCountdownPanel, GameState.SwitchUI,
+                GameState.RatingStarPanel,
             GameState.BroadCastPanel, GameState.CGVideoPanel,
         ];
         var closed = states.Select(ShowAndClose).ToArray();

@@ -22,7 +22,8 @@ public sealed class DialogTests : IDisposable
         Panels.ShowCommonDialog(dialog, 1500, () => answers.Add("yes"), () => answers.Add("no"));
         stage.App.Frames();
         Assert.Equal((stage.Say(body), stage.Say(yes)), (Read("bodyInfoText"), Read("yesText")));
-        Assert.Equal((hasCancel, dialog == CommonDialogEnum.ConsumeDiamond), (stage.Hand.Sight.CanTouch("CancleBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
+        Assert.Equal((hasCancel, dialog == CommonDialogEnum.ConsumeDiamond),
+            (stage.Hand.Sight.CanTouch("CancleBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
         Assert.Equal("1500", dialog == CommonDialogEnum.ConsumeDiamond ? Read("DiamonNumText") : "1500");
 
         stage.Hand.Key(Key.Back);
@@ -79,7 +80,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void DialogsCloseThemselvesAndNotWhatLiesOnTop()
     {
-        Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoID = 57, infoText = "unseen", confirmCallBackFunc = () => answers.Add("confirmed") });
+        Panels.ShowCommonConfirmDialog(
+            new CommonConfirmDialogData { infoID = 57, infoText = "unseen", confirmCallBackFunc = () => answers.Add("confirmed") });
         Assert.Equal(stage.Say(57), stage.Read(GameState.CommonConfirmDialog, "infoText"));
         Panels.ShowToast("Bought");
         stage.Hand.Click("CommonConfirmDialog/confirmBtn");
@@ -109,7 +111,8 @@ public sealed class DialogTests : IDisposable
     [Fact]
     public void ATickIsReportedWithEveryTap()
     {
-        Panels.ShowCommonTwoConfirmDialog("Spend it?", "Never ask again", sureAction: () => answers.Add("yes"), tipsClickAction: isTicked => answers.Add($"{isTicked}"));
+        Panels.ShowCommonTwoConfirmDialog("Spend it?", "Never ask again", sureAction: () => answers.Add("yes"),
+            tipsClickAction: isTicked => answers.Add($"{isTicked}"));
         stage.App.Frames();
         stage.Hand.Click("TipsText");
         stage.Hand.Click("CheckBox");

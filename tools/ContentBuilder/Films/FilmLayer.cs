@@ -6,10 +6,13 @@ using SkiaSharp;
 
 namespace Brenvale.ContentBuilder.Films;
 
-/// <summary>A picture that moves through a film. Its values are written as in animations: "0: 0.5; 2: 1 OutBack", or as one that stays.</summary>
+/// <summary>
+/// A picture that moves through a film. Its values are written as in animations: "0: 0.5; 2: 1 OutBack", or as one that stays.
+/// </summary>
 internal sealed class FilmLayer
 {
-    private static readonly Dictionary<string, string> FirstValues = new() { ["place"] = "0 0", ["scale"] = "1", ["turn"] = "0", ["alpha"] = "1" };
+    private static readonly Dictionary<string, string> FirstValues =
+        new() { ["place"] = "0 0", ["scale"] = "1", ["turn"] = "0", ["alpha"] = "1" };
     private readonly Drawing picture;
     private readonly Dictionary<string, ClipTrack> tracks;
 

@@ -30,7 +30,8 @@ public sealed class ModelBuilder
         builder.DeleteOthers([.. files.Select(file => PathOf(builder.Source, file))]);
     }
 
-    private static string PathOf(string folder, string file) => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+    private static string PathOf(string folder, string file) =>
+        Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
 
     private void BuildOne(string file)
     {
@@ -40,7 +41,9 @@ public sealed class ModelBuilder
         if ((stamp.IsCurrent && File.Exists(output)) || BuildCache.Take(stamp, outputFolder)) return;
 
         List<string> results = [output];
-        var model = file.EndsWith(".glb", StringComparison.Ordinal) ? GlbReader.Read(file) : new ModelSource(RecipeFiles.Follow(contentFolder, file));
+        var model = file.EndsWith(".glb", StringComparison.Ordinal)
+            ? GlbReader.Read(file)
+            : new ModelSource(RecipeFiles.Follow(contentFolder, file));
         if (!file.EndsWith(".glb", StringComparison.Ordinal))
         {
             results.Add(WorkFiles.PathOf(outputFolder, path + ".glb"));

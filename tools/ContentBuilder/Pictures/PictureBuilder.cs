@@ -46,7 +46,8 @@ public sealed class PictureBuilder
     private void BuildSheet(string path, List<string> files)
     {
         var output = Path.Combine(outputFolder, path + Extension);
-        var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder, "pictures/" + path[Bundled.Length..]) : null;
+        var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder,
+            "pictures/" + path[Bundled.Length..]) : null;
         var stamp = WorkFiles.ArtStamp(outputFolder, path + Extension, InputsOf(files));
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
         if (BuildCache.Take(stamp, outputFolder)) return;
@@ -59,12 +60,14 @@ public sealed class PictureBuilder
     }
 
     private IEnumerable<string> InputsOf(List<string> files) =>
-        files.Where(file => file.EndsWith(ShotReader.Extension, StringComparison.Ordinal)).SelectMany(file => RecipeFiles.InputsOf(contentFolder, file))
+        files.Where(file => file.EndsWith(ShotReader.Extension, StringComparison.Ordinal))
+            .SelectMany(file => RecipeFiles.InputsOf(contentFolder, file))
             .Concat(files).Append(Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile)).Distinct();
 
     private static void Add(Dictionary<string, Drawing> drawings, Drawing drawing)
     {
-        if (!drawings.TryAdd(drawing.Name, drawing)) throw new InvalidDataException($"there are two pictures {drawing.Name} in this folder");
+        if (!drawings.TryAdd(drawing.Name, drawing))
+            throw new InvalidDataException($"there are two pictures {drawing.Name} in this folder");
     }
 
     private static void WriteSheet(string file, IEnumerable<Drawing> drawings)

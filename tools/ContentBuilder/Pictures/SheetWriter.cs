@@ -34,7 +34,8 @@ internal static class SheetWriter
         var packer = new SheetPacker(PageCells, PageCells);
         var places = packer.Pack([.. shared.Select(drawing => (Cells(drawing.Size.X + Margin), Cells(drawing.Size.Y + Margin)))]);
         var pages = packer.Pages.Select(size => new Page(size.Width * Cell, size.Height * Cell, [])).ToList();
-        for (var i = 0; i < shared.Count; i++) pages[places[i].Page].Places.Add(new Place(shared[i], places[i].X * Cell, places[i].Y * Cell));
+        for (var i = 0; i < shared.Count; i++)
+            pages[places[i].Page].Places.Add(new Place(shared[i], places[i].X * Cell, places[i].Y * Cell));
         foreach (var large in drawings.Except(shared))
         {
             pages.Add(new Page(Cells(large.Size.X) * Cell, Cells(large.Size.Y) * Cell, [new Place(large, 0, 0)]));
@@ -46,7 +47,8 @@ internal static class SheetWriter
     private static int Cells(float length) => (int)MathF.Ceiling(length / Cell);
 
     private static SheetIndex.SpriteEntry ToEntry(Place place, int page) =>
-        new(place.Drawing.Name, page, new Box2(new Vector2(place.X, place.Y), place.Drawing.Size), place.Drawing.Pivot, place.Drawing.Border);
+        new(place.Drawing.Name, page, new Box2(new Vector2(place.X, place.Y), place.Drawing.Size), place.Drawing.Pivot,
+            place.Drawing.Border);
 
     private static byte[][] Paint(Page page) => [.. PictureScales.All.AsParallel().AsOrdered().Select(scale => Paint(page, scale))];
 

@@ -38,8 +38,10 @@ internal static class ShotReader
     public static Drawing Take(string name, Models.Geometry.Solid model, View view, float size, bool hasShadow)
     {
         var seen = model.Corners.Select(corner => view.Project(corner.Position)).ToList();
-        var width = MathF.Max(seen.Max(place => place.X) - seen.Min(place => place.X), seen.Max(place => place.Y) - seen.Min(place => place.Y));
-        return ToDrawing(name, new Camera(model, view with { PixelsPerUnit = size * Fineness / width }, Surfaces.Find).Take(hasShadow: hasShadow));
+        var width = MathF.Max(seen.Max(place => place.X) - seen.Min(place => place.X),
+            seen.Max(place => place.Y) - seen.Min(place => place.Y));
+        return ToDrawing(name,
+            new Camera(model, view with { PixelsPerUnit = size * Fineness / width }, Surfaces.Find).Take(hasShadow: hasShadow));
     }
 
     /// <summary>A photo with two pixels a canvas unit.</summary>

@@ -22,7 +22,8 @@ internal sealed partial class SvgRenderer
         var file = Path.Combine(contentFolder, "pictures", SharedFile);
         if (File.Exists(file))
         {
-            foreach (var element in XDocument.Load(file).Descendants().Where(element => element.Attribute("id") is not null && !IsInside(element)))
+            foreach (var element in XDocument.Load(file).Descendants()
+                .Where(element => element.Attribute("id") is not null && !IsInside(element)))
             {
                 shared[element.Attribute("id")!.Value] = element;
             }
@@ -30,7 +31,8 @@ internal sealed partial class SvgRenderer
 
         var folder = Path.Combine(contentFolder, "fonts");
         if (!Directory.Exists(folder)) return;
-        foreach (var font in Directory.EnumerateFiles(folder, "*.ttf").Order(StringComparer.Ordinal)) fonts.Add(new CustomTypefaceProvider(font, 0));
+        foreach (var font in Directory.EnumerateFiles(folder, "*.ttf").Order(StringComparer.Ordinal))
+            fonts.Add(new CustomTypefaceProvider(font, 0));
     }
 
     public SKPicture Draw(XDocument document)
@@ -64,7 +66,8 @@ internal sealed partial class SvgRenderer
     }
 
     private static IEnumerable<string> IdsUsedBy(XElement element) =>
-        element.DescendantsAndSelf().Attributes().SelectMany(attribute => Use().Matches(attribute.Value)).Select(match => match.Groups[1].Value);
+        element.DescendantsAndSelf().Attributes().SelectMany(attribute => Use().Matches(attribute.Value))
+            .Select(match => match.Groups[1].Value);
 
     [GeneratedRegex(@"(?:^|url\()#([\w-]+)(?:\)|$)")]
     private static partial Regex Use();

@@ -66,7 +66,8 @@ public sealed class SoundBuilder
 
     private static bool IsMusic(string name) => name.StartsWith(Music, StringComparison.Ordinal);
 
-    private static string NameOf(string folder, string file) => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+    private static string NameOf(string folder, string file) =>
+        Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
 
     private static void Write(string file, byte[] sound)
     {

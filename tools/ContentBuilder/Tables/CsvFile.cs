@@ -4,7 +4,8 @@ namespace Brenvale.ContentBuilder.Tables;
 internal static class CsvFile
 {
     /// <summary>The rows below the header; none from a file that is missing, unreadable or has other columns.</summary>
-    public static IReadOnlyList<CsvRow> Read(string contentFolder, string file, IReadOnlyList<string> columns, ICollection<ContentProblem> problems)
+    public static IReadOnlyList<CsvRow> Read(string contentFolder, string file, IReadOnlyList<string> columns,
+        ICollection<ContentProblem> problems)
     {
         var path = Path.Combine(contentFolder, file);
         if (!File.Exists(path)) return [];

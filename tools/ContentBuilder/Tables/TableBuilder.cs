@@ -19,7 +19,8 @@ public static class TableBuilder
         foreach (var problem in found) problems.Add(problem);
         if (content is null || found.Any(problem => !problem.IsGap)) return;
 
-        foreach (var sheet in content.Sheets.Values) WriteIfChanged(Path.Combine(output, sheet.Table.Name + ".bytes"), TableWriter.Write(sheet));
+        foreach (var sheet in content.Sheets.Values)
+            WriteIfChanged(Path.Combine(output, sheet.Table.Name + ".bytes"), TableWriter.Write(sheet));
         stamp.Save();
     }
 

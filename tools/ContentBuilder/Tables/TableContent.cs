@@ -14,7 +14,8 @@ internal sealed class TableContent
     public static TableContent Read(string folder, TableSchema schema, ICollection<ContentProblem> problems)
     {
         var texts = new TextFiles(folder, problems);
-        var sheets = schema.Tables.Where(table => !table.IsRowOnly).ToDictionary(table => table.Name, table => ReadSheet(folder, table, texts, problems));
+        var sheets = schema.Tables.Where(table => !table.IsRowOnly)
+            .ToDictionary(table => table.Name, table => ReadSheet(folder, table, texts, problems));
         var pictures = Path.Combine(folder, "pictures");
         return new TableContent(sheets, Directory.Exists(pictures) ? NamesIn(pictures) : null);
     }
@@ -24,11 +25,13 @@ internal sealed class TableContent
 
     private static Sheet ReadSheet(string folder, Table table, TextFiles texts, ICollection<ContentProblem> problems)
     {
-        if (table.Texts is { } source) return new Sheet(table, $"{source.Folder}/{source.Language}.csv", texts.Rows(source.Folder, source.Language));
+        if (table.Texts is { } source)
+            return new Sheet(table, $"{source.Folder}/{source.Language}.csv", texts.Rows(source.Folder, source.Language));
 
         var file = $"tables/{table.Workbook}/{table.Sheet}.csv";
         var columns = table.Columns.Select(column => column.Name).ToArray();
-        if (!File.Exists(Path.Combine(folder, file))) problems.Add(new ContentProblem(file, 0, "", $"is missing; its first row is {string.Join(',', columns)}"));
+        if (!File.Exists(Path.Combine(folder, file)))
+            problems.Add(new ContentProblem(file, 0, "", $"is missing; its first row is {string.Join(',', columns)}"));
         return new Sheet(table, file, CsvFile.Read(folder, file, columns, problems));
     }
 

@@ -46,10 +46,14 @@ internal static class TableLinter
 
     private static string? WrongIn(string cell, ColumnType type) => type switch
     {
-        ColumnType.String when Encoding.UTF8.GetByteCount(cell) > TableWriter.LongestText => $"the text is longer than {TableWriter.LongestText} bytes",
-        ColumnType.Int when cell.Length > 0 && !int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _) => $"'{cell}' is no whole number",
-        ColumnType.Float when cell.Length > 0 && !float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out _) => $"'{cell}' is no number",
-        ColumnType.Date when !DateTime.TryParseExact(cell, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out _) => $"'{cell}' is no date such as 2024-05-01 00:00:00",
+        ColumnType.String when Encoding.UTF8.GetByteCount(cell) > TableWriter.LongestText =>
+            $"the text is longer than {TableWriter.LongestText} bytes",
+        ColumnType.Int when cell.Length > 0 && !int.TryParse(cell, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _) =>
+            $"'{cell}' is no whole number",
+        ColumnType.Float when cell.Length > 0 && !float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out _) =>
+            $"'{cell}' is no number",
+        ColumnType.Date when !DateTime.TryParseExact(cell, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out _) =>
+            $"'{cell}' is no date such as 2024-05-01 00:00:00",
         _ => null,
     };
 
@@ -60,7 +64,8 @@ internal static class TableLinter
         foreach (var row in sheet.Rows)
         {
             if (row.Cells[0].Length == 0) problems.Add(new ContentProblem(sheet.File, row.Line, key, "every row needs one"));
-            else if (!known.Add(row.Cells[0])) problems.Add(new ContentProblem(sheet.File, row.Line, key, $"an earlier row has {row.Cells[0]} too"));
+            else if (!known.Add(row.Cells[0]))
+                problems.Add(new ContentProblem(sheet.File, row.Line, key, $"an earlier row has {row.Cells[0]} too"));
         }
     }
 }

@@ -27,7 +27,8 @@ internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem
         texts[file] = read;
         foreach (var row in CsvFile.Read(contentFolder, file, ["id", "text"], problems))
         {
-            if (!int.TryParse(row.Cells[0], NumberStyles.None, CultureInfo.InvariantCulture, out var id) || id == 0 || !read.TryAdd(id, row.Cells[1]))
+            if (!int.TryParse(row.Cells[0], NumberStyles.None, CultureInfo.InvariantCulture, out var id) || id == 0
+                || !read.TryAdd(id, row.Cells[1]))
             {
                 problems.Add(new ContentProblem(file, row.Line, "id", $"'{row.Cells[0]}' is no id from 1 on, or stands here twice"));
             }
@@ -39,7 +40,8 @@ internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem
 
     private void ReportGaps(string file, SortedDictionary<int, string> english, SortedDictionary<int, string> own)
     {
-        var missing = english.Where(text => text.Value.Length > 0 && own.GetValueOrDefault(text.Key, "").Length == 0).Select(text => text.Key).ToArray();
+        var missing = english.Where(text => text.Value.Length > 0 && own.GetValueOrDefault(text.Key, "").Length == 0)
+            .Select(text => text.Key).ToArray();
         if (missing.Length == 0) return;
 
         var some = string.Join(", ", missing.Take(20)) + (missing.Length > 20 ? ", ..." : "");

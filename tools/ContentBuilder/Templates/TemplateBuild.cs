@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Brenvale.ContentBuilder.Templates;
 
-/// <summary>Brings templates, scenes, themes and data into the built content, and checks them when they or the game's code changed.</summary>
+/// <summary>
+/// Brings templates, scenes, themes and data into the built content, and checks them when they or the game's code changed.
+/// </summary>
 public static class TemplateBuild
 {
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)

@@ -62,7 +62,8 @@ public sealed class TemplateLinter
     {
         var sounds = root?.GetAllBelow<Control>(withInactive: true).Select(control => control.Sound).Distinct() ?? [];
         return sounds.Where(sound => sound.Length > 0 && !assets.Contains(SoundManager.EffectFolder + sound))
-            .Select(sound => new ContentProblem(file, 0, "", $"a control makes the sound \"{sound}\", which is not in content/sounds/Effect"));
+            .Select(sound =>
+            new ContentProblem(file, 0, "", $"a control makes the sound \"{sound}\", which is not in content/sounds/Effect"));
     }
 
     private static Type TypeOfData(Engine.Templates templates, string path) =>
@@ -80,7 +81,9 @@ public sealed class TemplateLinter
         return assets.Contains(path);
     }
 
-    /// <summary>The paths, with and without extension, of all that templates may name: files as written, and what is made from them.</summary>
+    /// <summary>
+    /// The paths, with and without extension, of all that templates may name: files as written, and what is made from them.
+    /// </summary>
     private HashSet<string> AssetPaths()
     {
         var written = Files(contentFolder).Select(ContentPaths.ToResource).OfType<string>();
@@ -88,6 +91,7 @@ public sealed class TemplateLinter
         return [.. paths, .. paths.Select(path => Path.ChangeExtension(path, null))];
 
         static IEnumerable<string> Files(string folder) =>
-            Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
+            Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/'));
     }
 }

@@ -28,7 +28,8 @@ public static class TextLinter
             .Order(StringComparer.Ordinal)
             .Select(name => $"{folder}/{name}");
 
-    private static void CheckLanguage(string contentFolder, string file, ILookup<string, string> english, ICollection<ContentProblem> problems)
+    private static void CheckLanguage(string contentFolder, string file, ILookup<string, string> english,
+        ICollection<ContentProblem> problems)
     {
         var last = 0;
         foreach (var row in Read(contentFolder, file, "id", "text"))
@@ -42,7 +43,8 @@ public static class TextLinter
 
             foreach (var fault in TextFaults.In(text)) Report("text", fault);
             if (!english.Contains(id)) Report("id", $"there is no English text {id}");
-            else if (!TextFaults.PlaceholdersIn(text).SetEquals(TextFaults.PlaceholdersIn(english[id].First()))) Report("text", "the English text has other placeholders");
+            else if (!TextFaults.PlaceholdersIn(text).SetEquals(TextFaults.PlaceholdersIn(english[id].First())))
+                Report("text", "the English text has other placeholders");
 
             void Report(string place, string message) => problems.Add(new ContentProblem(file, row.Line, place, message));
         }
@@ -55,10 +57,12 @@ public static class TextLinter
         var texts = Read(contentFolder, "texts/" + English, "id", "text");
         foreach (var row in texts.Where(row => !noted.Contains(row.Cells[0])))
         {
-            problems.Add(new ContentProblem("texts/" + English, row.Line, "id", $"{Notes} does not tell where text {row.Cells[0]} is shown"));
+            problems.Add(
+                new ContentProblem("texts/" + English, row.Line, "id", $"{Notes} does not tell where text {row.Cells[0]} is shown"));
         }
     }
 
     /// <summary>The rows that can be read; the table builder, which reads the same files, reports the others.</summary>
-    private static IReadOnlyList<CsvRow> Read(string contentFolder, string file, params string[] columns) => CsvFile.Read(contentFolder, file, columns, []);
+    private static IReadOnlyList<CsvRow> Read(string contentFolder, string file, params string[] columns) =>
+        CsvFile.Read(contentFolder, file, columns, []);
 }

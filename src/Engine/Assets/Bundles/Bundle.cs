@@ -44,7 +44,9 @@ public sealed class Bundle : EngineObject
     {
         if (IsDestroyed) return null;
         var path = Paths.FirstOrDefault(path => IsNamed(path[(path.LastIndexOf('/') + 1)..], name) && store.Load(type, path) is not null);
-        return path is not null ? store.Load(type, path) : LoadAll(type).FirstOrDefault(asset => IsNamed((asset as EngineObject)?.Name, name));
+        return path is not null
+            ? store.Load(type, path)
+            : LoadAll(type).FirstOrDefault(asset => IsNamed((asset as EngineObject)?.Name, name));
     }
 
     /// <summary>Loads an asset over some frames, its pixels beside them.</summary>

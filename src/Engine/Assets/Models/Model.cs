@@ -36,7 +36,8 @@ public sealed class Model : EngineObject
     {
         if (entry.Picture.IsEmpty && Resources.Load<Material>("Mat/" + entry.Name) is { } shared) return shared;
         var material = new Material(Shaders.Lit) { Name = entry.Name };
-        if (!entry.Picture.IsEmpty) material.MainTexture = new Texture(entry.Width, entry.Height, entry.Picture.ToArray()) { Repeats = true };
+        if (!entry.Picture.IsEmpty)
+            material.MainTexture = new Texture(entry.Width, entry.Height, entry.Picture.ToArray()) { Repeats = true };
         return material;
     }
 

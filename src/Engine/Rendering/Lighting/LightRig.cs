@@ -63,7 +63,8 @@ internal sealed class LightRig
         values[FirstLamp + count * 2 + 1] = new Vector4(StrengthOf(light.Color, light.Intensity), 1 / Math.Max(light.Range, 0.001f));
     }
 
-    private static Vector3 StrengthOf(Color color, float intensity) => new Vector3(color.R * color.R, color.G * color.G, color.B * color.B) * intensity;
+    private static Vector3 StrengthOf(Color color, float intensity) =>
+        new Vector3(color.R * color.R, color.G * color.G, color.B * color.B) * intensity;
 
     private static Vector4 Linear(Color color, float rest) => new(StrengthOf(color, 1), rest);
 

@@ -82,7 +82,8 @@ public sealed partial class ShaderSource
         properties.Add(new ShaderProperty(name, true, TextureCount++, placement, default));
         body.Append(CultureInfo.InvariantCulture, $"uniform sampler2D {name};\n");
         body.Append(CultureInfo.InvariantCulture, $"#define {name}_Placement uLook[{placement}]\n");
-        body.Append(CultureInfo.InvariantCulture, $"vec4 read{name}(vec2 at) {{ return texture({name}, at * uLook[{placement}].xy + uLook[{placement}].zw); }}\n");
+        body.Append(CultureInfo.InvariantCulture,
+            $"vec4 read{name}(vec2 at) {{ return texture({name}, at * uLook[{placement}].xy + uLook[{placement}].zw); }}\n");
     }
 
     // All values travel in one array, so that a material costs one call.

@@ -19,7 +19,9 @@ public sealed class Shaders : AppPart
         return known[name] = text is null ? null : new ShaderSource(name, text);
     }
 
-    /// <summary>The named look, or the plain one where that can't be drawn. Models can wear the looks of pictures, but not the other way round.</summary>
+    /// <summary>
+    /// The named look, or the plain one where that can't be drawn. Models can wear the looks of pictures, but not the other way round.
+    /// </summary>
     internal ShaderSource FindOrPlain(string name, bool isSolid)
     {
         var source = Find(name);

@@ -19,7 +19,8 @@ public sealed class Mesh : EngineObject
     /// <param name="bounds">The box around all vertices.</param>
     /// <param name="bones">One <see cref="BoneWeights"/> a vertex, for models that bend.</param>
     public Mesh(
-        ReadOnlyMemory<byte> vertices, ReadOnlyMemory<byte> indices, IReadOnlyList<SubMesh> parts, Box3 bounds, ReadOnlyMemory<byte> bones = default)
+        ReadOnlyMemory<byte> vertices, ReadOnlyMemory<byte> indices, IReadOnlyList<SubMesh> parts, Box3 bounds,
+            ReadOnlyMemory<byte> bones = default)
     {
         (this.vertices, this.indices, this.bones) = (vertices, indices, bones);
         (Parts, Bounds) = (parts, bounds);

@@ -87,7 +87,8 @@ public static class Shapes
     }
 
     private static void AddBoxFace(MeshBuilder builder, int axis, int corner, int right, int up) =>
-        builder.AddOutward(Vertex(corner, axis), Vertex(corner | right, axis), Vertex(corner | right | up, axis), Vertex(corner | up, axis));
+        builder.AddOutward(Vertex(corner, axis), Vertex(corner | right, axis), Vertex(corner | right | up, axis),
+            Vertex(corner | up, axis));
 
     private static void AddBoxEdges(MeshBuilder builder, int axis, int right, int up)
     {
@@ -113,7 +114,8 @@ public static class Shapes
         for (var i = 0; i <= sides; i++)
         {
             var way = Around(i, sides);
-            var vertex = builder.Add(way * radius + Vector3.UnitY * height, way + Vector3.UnitY * slope, new Vector2((float)i / sides, height > 0 ? 0 : 1));
+            var vertex = builder.Add(way * radius + Vector3.UnitY * height, way + Vector3.UnitY * slope,
+                new Vector2((float)i / sides, height > 0 ? 0 : 1));
             if (i == 0) first = vertex;
         }
 

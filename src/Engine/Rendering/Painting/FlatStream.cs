@@ -75,7 +75,8 @@ internal sealed class FlatStream(IGraphicsDevice device)
             }
 
             var end = chunk + 1 < chunkStarts.Count ? chunkStarts[chunk + 1] : vertexCount;
-            if (indices.Count > 0) device.UpdateStream(buffer, vertices.AsSpan(chunkStarts[chunk]..end), CollectionsMarshal.AsSpan(indices));
+            if (indices.Count > 0)
+                device.UpdateStream(buffer, vertices.AsSpan(chunkStarts[chunk]..end), CollectionsMarshal.AsSpan(indices));
         }
     }
 

@@ -38,7 +38,9 @@ internal sealed class PicturePainter
         if (camera.Clear == ClearMode.Nothing) return;
 
         var color = camera.Background;
-        gpu.Device.Clear(camera.Clear == ClearMode.Color ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A) : null);
+        gpu.Device.Clear(camera.Clear == ClearMode.Color
+            ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A)
+            : null);
         if (camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
     }
 

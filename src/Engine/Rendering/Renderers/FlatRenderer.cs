@@ -5,7 +5,9 @@ public abstract class FlatRenderer : Renderer
 {
     private readonly UiMesh mesh = new();
 
-    /// <summary>Brings the triangles, in the object's own space, up to date for this camera. Called whenever one draws the object.</summary>
+    /// <summary>
+    /// Brings the triangles, in the object's own space, up to date for this camera. Called whenever one draws the object.
+    /// </summary>
     protected abstract void Refresh(UiMesh mesh, Camera camera);
 
     internal UiMesh CurrentMesh(Camera camera)

@@ -32,7 +32,8 @@ public static class VideoRelief
     private static string LevelCoinsKey => IsSecondWorld ? CoinWorld2PuzzleKey : CoinPuzzleKey;
 
     private static bool IsTowerLevel => Puzzle.enterLevelType
-        is PuzzleLevelEnterType.ClimbTowerFragment or PuzzleLevelEnterType.ClimbTowerAroundWorld or PuzzleLevelEnterType.ClimbTowerDiversified;
+        is PuzzleLevelEnterType.ClimbTowerFragment or PuzzleLevelEnterType.ClimbTowerAroundWorld
+            or PuzzleLevelEnterType.ClimbTowerDiversified;
 
     internal static void Record(WatchVideoRewardType kind, int value)
     {
@@ -92,7 +93,8 @@ public static class VideoRelief
                 break;
             case LasVegas_ClimbTowerFragment or ClimbTower_WatchVideoRewardType:
                 ThinkingMgr.Instance.Dispatch(
-                    ThinkingEventKey.ad_request, (int)Subject.ClimbTower, value, (int)Stage.Recorded, Puzzle.GetReportLevelIdAndLeftPieceNum());
+                    ThinkingEventKey.ad_request, (int)Subject.ClimbTower, value, (int)Stage.Recorded,
+                        Puzzle.GetReportLevelIdAndLeftPieceNum());
                 Puzzle.OnClimbTowerWatchVideoBegin?.Invoke(kind);
                 Store(ClimbTowerKey, value);
                 break;

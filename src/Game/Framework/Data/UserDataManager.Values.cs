@@ -99,5 +99,6 @@ public sealed partial class UserDataManager
     private static float? ReadFloat(string text) =>
         float.TryParse(text, NumberStyles.Float, Format, out var value) ? value : null;
 
-    private static bool IsName(string text) => text != "" && !char.IsDigit(text[0]) && text.All(letter => char.IsLetterOrDigit(letter) || letter == '_');
+    private static bool IsName(string text) =>
+        text != "" && !char.IsDigit(text[0]) && text.All(letter => char.IsLetterOrDigit(letter) || letter == '_');
 }

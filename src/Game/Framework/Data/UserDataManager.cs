@@ -34,7 +34,9 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
 
     public void Init() => userData ??= [];
 
-    /// <summary>Replaces the player's values by a cloud save. Without a readable one there are none, and every read gives its default.</summary>
+    /// <summary>
+    /// Replaces the player's values by a cloud save. Without a readable one there are none, and every read gives its default.
+    /// </summary>
     public void JsonConvertToDictionary(string? json)
     {
         userData = Json.ReadMap(json);
@@ -58,7 +60,8 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         if (!storageLocal && IsCloudMode && before != value) Push?.Invoke(key, value);
     }
 
-    public bool HasKey(string key, bool OnlyLocation = false) => OnlyLocation ? HasKeyFromLocaltion(key) : userData?.ContainsKey(key) == true;
+    public bool HasKey(string key, bool OnlyLocation = false) =>
+        OnlyLocation ? HasKeyFromLocaltion(key) : userData?.ContainsKey(key) == true;
 
     public bool HasKeyFromLocaltion(string key) => device.Has(key);
 

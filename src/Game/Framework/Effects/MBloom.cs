@@ -39,7 +39,8 @@ public sealed class MBloom : ScreenEffect
         look.Set("_Intensity", intensity);
 
         Halve(source, look, BoxDownPrefilterPass);
-        while (textures.Count < Math.Min(iterations, MostLevels) && textures[^1].Height >= SmallestHeight) Halve(textures[^1], look, BoxDownPass);
+        while (textures.Count < Math.Min(iterations, MostLevels) && textures[^1].Height >= SmallestHeight)
+            Halve(textures[^1], look, BoxDownPass);
         while (textures.Count > 1) Painter.Current.Copy(TakeLast(), textures[^1], look, BoxUpPass);
 
         if (!debug) Painter.Current.Copy(source, destination);

@@ -28,7 +28,8 @@ public static class FileManager
     public static FileCatchData CopyFile(string from, string to)
     {
         var result = Try(() => CopyOver(from, to));
-        if (!result.state) Log.Error(CopyFailed + (result.message.Contains("Disk full", StringComparison.Ordinal) ? "b    \n" : "\n") + result.message);
+        if (!result.state)
+            Log.Error(CopyFailed + (result.message.Contains("Disk full", StringComparison.Ordinal) ? "b    \n" : "\n") + result.message);
         return result;
     }
 
@@ -60,11 +61,15 @@ public static class FileManager
         .. Directory.GetDirectories(directory).SelectMany(inner => GetFiles(inner, patterns)),
     ];
 
-    /// <summary>Adds the files whose extension stands somewhere in <paramref name="extName"/>, such as ".png.jpg", from all folders inside.</summary>
-    public static void GetFile(string path, string extName, List<FileInfo> found) => Find(path, extName, found, SearchOption.AllDirectories);
+    /// <summary>
+    /// Adds the files whose extension stands somewhere in <paramref name="extName"/>, such as ".png.jpg", from all folders inside.
+    /// </summary>
+    public static void GetFile(string path, string extName, List<FileInfo> found) =>
+        Find(path, extName, found, SearchOption.AllDirectories);
 
     /// <summary>Like <see cref="GetFile"/>, without the folders inside.</summary>
-    public static void GetFileOne(string path, string extName, List<FileInfo> found) => Find(path, extName, found, SearchOption.TopDirectoryOnly);
+    public static void GetFileOne(string path, string extName, List<FileInfo> found) =>
+        Find(path, extName, found, SearchOption.TopDirectoryOnly);
 
     public static long GetLength(string path) => new FileInfo(path).Length;
 

@@ -43,7 +43,8 @@ public sealed class InteractiveHandler : Component
         m_LastState = to;
     }
 
-    public Camera? GetMainCameraOrFirstActiveCamera() => Camera.Main ?? App.Current.World.FindComponents<Camera>().Find(camera => camera.IsRunning);
+    public Camera? GetMainCameraOrFirstActiveCamera() =>
+        Camera.Main ?? App.Current.World.FindComponents<Camera>().Find(camera => camera.IsRunning);
 
     protected override void OnStart() => m_LastState = m_State;
 
@@ -91,6 +92,7 @@ public sealed class InteractiveHandler : Component
         StateActionMapping?.Invoke(m_State, target);
 
         // The object may be gone since it was tapped.
-        if (InteractiveManager.Instance.StateInteractiveDataMapping.TryGetValue(target, out var data)) data.StateActionMapping(m_State, target);
+        if (InteractiveManager.Instance.StateInteractiveDataMapping.TryGetValue(target, out var data))
+            data.StateActionMapping(m_State, target);
     }
 }

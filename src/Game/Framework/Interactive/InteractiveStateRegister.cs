@@ -30,13 +30,15 @@ public sealed class InteractiveStateRegister : Component
 
     protected override void OnStart()
     {
-        m_StateID = InteractiveManager.Instance.Register(new InteractiveData(OverrideTransform.OrNone() ?? Owner, TargetTrigger, OnStateChanged));
+        m_StateID = InteractiveManager.Instance.Register(
+            new InteractiveData(OverrideTransform.OrNone() ?? Owner, TargetTrigger, OnStateChanged));
         PlayAnimatorsState(false);
     }
 
     protected override void OnDestroyed()
     {
-        if (!InteractiveManager.Instance.StateInteractiveDataMapping.Remove(m_StateID)) Log.Error($"Remove InteractiveState({m_StateID}) failed.");
+        if (!InteractiveManager.Instance.StateInteractiveDataMapping.Remove(m_StateID))
+            Log.Error($"Remove InteractiveState({m_StateID}) failed.");
     }
 
     private void OnStateChanged(int from, int to)

@@ -34,9 +34,12 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public void InitLanguage()
     {
         var tables = LocalModelManager.Instance;
-        LanguageItemcount = Math.Max(tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, tables.LanguageSplit_english.GetAllBeans().Count);
-        LGLevelNameItemCount = Math.Max(tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelNameSplit_english.GetAllBeans().Count);
-        LGLevelDesItemCount = Math.Max(tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelDesSplit_english.GetAllBeans().Count);
+        LanguageItemcount =
+            Math.Max(tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, tables.LanguageSplit_english.GetAllBeans().Count);
+        LGLevelNameItemCount =
+            Math.Max(tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelNameSplit_english.GetAllBeans().Count);
+        LGLevelDesItemCount =
+            Math.Max(tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelDesSplit_english.GetAllBeans().Count);
 
         currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
         App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
@@ -67,7 +70,8 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public string GetInfoByLevelDesID(int languageType, int id)
     {
         var text = LanguageTables.LevelDescription((LanguageType)languageType, id) ?? "";
-        return (LanguageType)languageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional or LanguageType.Japanese or LanguageType.Korean
+        return (LanguageType)languageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional
+            or LanguageType.Japanese or LanguageType.Korean
             ? text.Replace(' ', NoBreakSpace)
             : text;
     }
@@ -100,7 +104,9 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
     public static void SetTextLanguage(SceneObject? item, int id, LanguageTableType type)
     {
-        if (type is not (LanguageTableType.TableType_Normal or LanguageTableType.TableType_LevelName or LanguageTableType.TableType_LevelDes)) return;
+        if (type is not (LanguageTableType.TableType_Normal or LanguageTableType.TableType_LevelName
+            or LanguageTableType.TableType_LevelDes))
+            return;
         Write(item, () => type switch
         {
             LanguageTableType.TableType_LevelName => Instance.GetInfoByLevelNameID(id),

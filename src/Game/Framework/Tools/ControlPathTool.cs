@@ -13,7 +13,8 @@ public static class ControlPathTool
         var objects = U2Utils.CollectAllGameObjects(root);
         U2Utils.DebugWarning("所有子控件个数:" + objects.Count);
         var found = new Dictionary<string, SceneObject>();
-        foreach (var field in typeof(T).GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+        foreach (var field in typeof(T)
+            .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         {
             if (objects.TryGetValue(field.Name, out var part)) found[field.Name] = part;
             if (part is not null) U2Utils.DebugWarning("找到成员变量: " + field.Name);
@@ -40,6 +41,7 @@ public static class ControlPathTool
     public static void AddPath(SceneObject control, string className, List<string> path)
     {
         path.Add(control.Name);
-        for (var at = control.Parent; at is not null && !at.Name.Contains(className, StringComparison.Ordinal); at = at.Parent) path.Add(at.Name);
+        for (var at = control.Parent; at is not null && !at.Name.Contains(className, StringComparison.Ordinal); at = at.Parent)
+            path.Add(at.Name);
     }
 }

@@ -3,7 +3,9 @@ namespace Brenvale.Game.Framework;
 /// <summary>Random picks that avoid repetition.</summary>
 public static class RandomExpand
 {
-    /// <summary>A number from <paramref name="min"/> up to, but not including, <paramref name="max"/>, other than the last one if there is any.</summary>
+    /// <summary>
+    /// A number from <paramref name="min"/> up to, but not including, <paramref name="max"/>, other than the last one if there is any.
+    /// </summary>
     public static int Next(this Random random, int min, int max, int last)
     {
         if (last < min || last >= max) return random.Next(min, max);
@@ -12,7 +14,9 @@ public static class RandomExpand
         return drawn < last ? drawn : drawn + 1;
     }
 
-    /// <summary>Shuffles a list and returns it. Not all orders are equally likely: no item changes places with the last one before its turn.</summary>
+    /// <summary>
+    /// Shuffles a list and returns it. Not all orders are equally likely: no item changes places with the last one before its turn.
+    /// </summary>
     public static List<T> ListRandom<T>(this Random random, List<T> myList)
     {
         for (var i = 0; i < myList.Count; i++) myList.Swap(i, random.Next(0, myList.Count - 1));

@@ -25,7 +25,9 @@ public static class U2Encrypt
         return aes is null ? null : Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(plainStr), Padded(IV, IvLength)));
     }
 
-    /// <summary>Null for what was damaged or encrypted with another key; throws <see cref="FormatException"/> for what is no Base64.</summary>
+    /// <summary>
+    /// Null for what was damaged or encrypted with another key; throws <see cref="FormatException"/> for what is no Base64.
+    /// </summary>
     public static string? AESDecrypt(string encryptStr)
     {
         var bytes = Convert.FromBase64String(encryptStr);

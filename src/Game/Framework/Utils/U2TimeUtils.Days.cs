@@ -28,7 +28,8 @@ public static partial class U2TimeUtils
 
     public static int GetLeftDays(long leftTimeSeconds) => leftTimeSeconds < 1 ? 0 : (int)(leftTimeSeconds / DaySeconds);
 
-    public static int GetLeftDaysWithMSeconds(long leftTimeMSeconds) => leftTimeMSeconds < 1 ? 0 : (int)(leftTimeMSeconds / DayMilliseconds);
+    public static int GetLeftDaysWithMSeconds(long leftTimeMSeconds) =>
+        leftTimeMSeconds < 1 ? 0 : (int)(leftTimeMSeconds / DayMilliseconds);
 
     public static int GetLeftDaysWithLeftTimeSpan(TimeSpan leftTimeSpan) => leftTimeSpan.Days;
 

@@ -51,7 +51,8 @@ public static partial class U2TimeUtils
     public static string GetUtcTimeStampSeconds(DateTime dateTime) => GetTimeStamp(dateTime);
 
     /// <summary>Whole seconds.</summary>
-    public static long GetUnixTime(DateTime nowTime) => (long)Math.Round((nowTime - LocalBegin).TotalSeconds, MidpointRounding.AwayFromZero);
+    public static long GetUnixTime(DateTime nowTime) =>
+        (long)Math.Round((nowTime - LocalBegin).TotalSeconds, MidpointRounding.AwayFromZero);
 
     public static DateTime ConvertLongToDateTime(long timeStamp) => LocalBegin + TimeSpan.FromMilliseconds(timeStamp);
 

@@ -94,7 +94,8 @@ public static partial class U2Utils
 
     /// <summary>The first number in a price such as "US$1,234.50"; 0 when there is none.</summary>
     public static float GetPriceFilterStr(string priceStr) => float.TryParse(
-        Price().Match(priceStr).Value, NumberStyles.AllowDecimalPoint | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var price) ? price : 0;
+        Price().Match(priceStr).Value, NumberStyles.AllowDecimalPoint | NumberStyles.AllowThousands,
+            CultureInfo.InvariantCulture, out var price) ? price : 0;
 
     /// <summary>The form in which saves keep a map: "3_x,7_y".</summary>
     public static string DicToString(Dictionary<int, string> dic) => string.Join(',', dic.Select(entry => $"{entry.Key}_{entry.Value}"));

@@ -19,7 +19,8 @@ public sealed class OutlineEx : Component, IMeshModifier
     /// <summary>How far the side of the letters that turns away from the shadow moves with it, 0 to 1.</summary>
     public float ShadowGradient = 1;
 
-    private TextOutline TextOutline => new() { Color = OutlineColor, Width = OutlineWidth, Shadow = ShadowOffset, ShadowGradient = ShadowGradient };
+    private TextOutline TextOutline =>
+        new() { Color = OutlineColor, Width = OutlineWidth, Shadow = ShadowOffset, ShadowGradient = ShadowGradient };
 
     /// <summary>Shows changed settings.</summary>
     public void NotifyRefresh()

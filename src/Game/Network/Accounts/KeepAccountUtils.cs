@@ -7,7 +7,8 @@ namespace Brenvale.Game.Network;
 /// <summary>Sends requests to the account service and dispatches its replies, one a frame.</summary>
 public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
 {
-    private static readonly AppLocal<Action<GameDataResponse>?[]> listeners = new(() => new Action<GameDataResponse>?[(int)AccountEvent.Last + 1]);
+    private static readonly AppLocal<Action<GameDataResponse>?[]> listeners =
+        new(() => new Action<GameDataResponse>?[(int)AccountEvent.Last + 1]);
 
     /// <summary>Raised when changes of the save have arrived, or an upload was refused.</summary>
     public static ref Action<GameDataResponse>? gameDataAct => ref ListenersOf(AccountEvent.GameData);

@@ -44,7 +44,8 @@ public static class HttpRequestHelper
             return await answer.EnsureSuccessStatusCode().Content.ReadAsStringAsync(timeout.Token).ConfigureAwait(false);
         }
         catch (Exception failure)
-            when (failure is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or FormatException)
+            when (failure is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException
+                or FormatException)
         {
             return failure.Message;
         }

@@ -14,7 +14,9 @@ public sealed class NetMessageData : IPoolObj
     /// <summary>Given the reply's text, whatever its code says, and <see cref="isInvokeCallBack"/>.</summary>
     public Action<string?, bool>? succesHandler;
 
-    /// <summary>Given the words of what went wrong, and <see cref="isInvokeCallBack"/>; a message with <see cref="isRetry"/> never calls it.</summary>
+    /// <summary>
+    /// Given the words of what went wrong, and <see cref="isInvokeCallBack"/>; a message with <see cref="isRetry"/> never calls it.
+    /// </summary>
     public Action<string?, bool>? errorHandler;
 
     /// <summary>Runs when the player has read that the message failed.</summary>

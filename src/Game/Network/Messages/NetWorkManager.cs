@@ -35,7 +35,9 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     {
         var parts = App.Current.Get<Device>().AppVersion.Split('.');
         var digits = string.Concat(parts) + new string('0', Math.Max(VersionParts - parts.Length, 0));
-        return parts is not [""] && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : UnknownVersion;
+        return parts is not [""] && int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : UnknownVersion;
     }
 
     /// <summary>Sends a request record, or null for none. <paramref name="onReply"/> runs exactly once, whatever happens.</summary>
@@ -75,7 +77,8 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
         AddHeaders(request, message);
         NetLog.Sent(url, message.content);
-        if (message.isShowLoading) UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
+        if (message.isShowLoading)
+            UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
         yield return request.Send();
 
         m_isInitResourceLoaded |= isLoadingPlayer;

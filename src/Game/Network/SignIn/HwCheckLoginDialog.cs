@@ -24,7 +24,8 @@ public sealed class HwCheckLoginDialog : Component
     /// <summary>All that is not the loading sign.</summary>
     public SceneObject? dialogObj;
 
-    private static bool IsLoading => UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel);
+    private static bool IsLoading =>
+        UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel);
 
     /// <summary>Only waits from now on.</summary>
     public void HideDialogAndShowLoading()

@@ -60,7 +60,8 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
     {
         if (Json.ReadMap(answer) is not { } result) return false;
         var isSuccess = result.GetValueOrDefault("code") is 0L;
-        NotificationMgr.Instance.PostNotification(null, notice + (isSuccess ? "Success" : "Failed"), UserDataManager.ToText(result.GetValueOrDefault("message")));
+        NotificationMgr.Instance.PostNotification(null, notice + (isSuccess ? "Success" : "Failed"),
+            UserDataManager.ToText(result.GetValueOrDefault("message")));
         return isSuccess;
     }
 }

@@ -5,7 +5,9 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Asks the platform for permissions and for the player's social account. Its answers are sent to the scene object "SDKManager".</summary>
+/// <summary>
+/// Asks the platform for permissions and for the player's social account. Its answers are sent to the scene object "SDKManager".
+/// </summary>
 public sealed class SDKManager : KeptSingleton<SDKManager>
 {
     /// <summary>A failed sign-in that is still to be reported; there is never one.</summary>
@@ -42,9 +44,11 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
 
     public void OnAndroidPermissionsCameraCallBack(string codeId) => OnAndroidCameraPremissionCallBack?.Invoke(Read(codeId));
 
-    public void OnAndroidPermissionsExternalStorageCallBack(string codeId) => OnAndroidExternalStoragePremissionCallBack?.Invoke(Read(codeId));
+    public void OnAndroidPermissionsExternalStorageCallBack(string codeId) =>
+        OnAndroidExternalStoragePremissionCallBack?.Invoke(Read(codeId));
 
-    public void OnAndroidPermissionsReadPhoneStateCallBack(string codeId) => OnAndroidReadPhoneStatePermissionCallBack?.Invoke(Read(codeId));
+    public void OnAndroidPermissionsReadPhoneStateCallBack(string codeId) =>
+        OnAndroidReadPhoneStatePermissionCallBack?.Invoke(Read(codeId));
 
     /// <summary>The platform tells by itself to which social account the player has signed in.</summary>
     public void OnSendFirbaseUid(string callBackValue)

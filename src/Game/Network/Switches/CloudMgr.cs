@@ -45,7 +45,9 @@ public sealed class CloudMgr : InnerSingleton<CloudMgr>
 
     public int GetIntValue(string key, int value) => (int)Read<long>(key, value, stored => stored, plain => (int)plain);
 
-    /// <summary>A switch is a plain value, or one for a range of builds. Plain ones are remembered for the day on which the file lacks them.</summary>
+    /// <summary>
+    /// A switch is a plain value, or one for a range of builds. Plain ones are remembered for the day on which the file lacks them.
+    /// </summary>
     private T Read<T>(string key, T fallback, Func<int, T> fromStored, Func<T, int> toStored)
     {
         var device = App.Current.Get<Settings>();
@@ -55,7 +57,8 @@ public sealed class CloudMgr : InnerSingleton<CloudMgr>
             return stored == NotStored ? fallback : fromStored(stored);
         }
 
-        if (entry is Dictionary<string, object?> range) return IsForThisBuild(range) && range.GetValueOrDefault("value") is T ranged ? ranged : fallback;
+        if (entry is Dictionary<string, object?> range)
+            return IsForThisBuild(range) && range.GetValueOrDefault("value") is T ranged ? ranged : fallback;
         if (entry is not T plain) return fallback;
         device.Set(key, toStored(plain));
         return plain;

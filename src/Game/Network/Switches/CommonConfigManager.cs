@@ -5,7 +5,9 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Whole-number settings that the game server can change without a new build; the table answers what the server leaves out.</summary>
+/// <summary>
+/// Whole-number settings that the game server can change without a new build; the table answers what the server leaves out.
+/// </summary>
 public sealed class CommonConfigManager
 {
     private const int NotConfigured = -1;
@@ -64,7 +66,8 @@ public sealed class CommonConfigManager
         else Log.Error("The common configuration of the server cannot be read.");
     }
 
-    private static int GetConfigFromLocal(int id) => LocalModelManager.Instance.CommonConfig_CommonConfig.GetBeanById(id)?.Value ?? NotConfigured;
+    private static int GetConfigFromLocal(int id) =>
+        LocalModelManager.Instance.CommonConfig_CommonConfig.GetBeanById(id)?.Value ?? NotConfigured;
 
     private int? GetConfigFromServer(int id) =>
         serverConfigData is { code: NetWorkErrorCode.OK, data: var items } ? items.Find(item => item.id == id)?.value : null;

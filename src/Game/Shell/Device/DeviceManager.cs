@@ -32,13 +32,16 @@ public sealed class DeviceManager : KeptSingleton<DeviceManager>
 
         var (device, screen) = (App.Current.Get<Device>(), App.Current.Screen);
         Log.Info($"memoryNum: {device.Memory}, cpuCoreCount: {device.Cores}, processorType: {RuntimeInformation.ProcessArchitecture}, " +
-            $"currentResolution: {screen.Width} x {screen.Height}, graphicsDeviceType: {device.GraphicsName}, graphicsMemorySize: {device.GraphicsMemory}");
-        defaultQuality = Choose(device.Memory, device.GraphicsMemory, device.Cores, device.GraphicsName.Contains("OpenGL ES 2", StringComparison.Ordinal));
+            $"currentResolution: {screen.Width} x {screen.Height}, graphicsDeviceType: {device.GraphicsName}, "
+            + $"graphicsMemorySize: {device.GraphicsMemory}");
+        defaultQuality = Choose(device.Memory, device.GraphicsMemory, device.Cores,
+            device.GraphicsName.Contains("OpenGL ES 2", StringComparison.Ordinal));
         Log.Info($"current Quality:{defaultQuality}");
         SetGameQuality(defaultQuality);
 
         lastCountFpsTimeStamp = App.Current.Clock.RealTime;
-        if (device.Model.Contains("samsung", StringComparison.OrdinalIgnoreCase)) App.Current.Get<PointerEvents>().DragThreshold = CoarseDragThreshold;
+        if (device.Model.Contains("samsung", StringComparison.OrdinalIgnoreCase))
+            App.Current.Get<PointerEvents>().DragThreshold = CoarseDragThreshold;
         isSettingShadow = FirebaseMgr.GetFirebaseBoolean("BV_FirebaseShadowSetting", true);
     }
 

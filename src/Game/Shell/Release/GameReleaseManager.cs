@@ -100,7 +100,8 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
 
         main.AddRange(
         [
-            GameState.OverallActivtyBar, GameState.CommonDialogUnlockLevel, GameState.AchievementCompensationPane, GameState.SkyDropGiftDialog,
+            GameState.OverallActivtyBar, GameState.CommonDialogUnlockLevel, GameState.AchievementCompensationPane,
+                GameState.SkyDropGiftDialog,
         ]);
         myWorld.AddRange(
         [

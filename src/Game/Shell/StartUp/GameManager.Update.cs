@@ -59,7 +59,8 @@ public sealed partial class GameManager
         try
         {
             var newest = Json.Read<VersionAnnouncement>(text);
-            if (Uri.TryCreate(newest.updateUrl, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps) updateUrl = newest.updateUrl!;
+            if (Uri.TryCreate(newest.updateUrl, UriKind.Absolute, out var address) && address.Scheme == Uri.UriSchemeHttps)
+                updateUrl = newest.updateUrl!;
             (updateVersion, isForceUpdate, isUpdate) = (newest.version, newest.forceupdate, newest.version > KnownVersion);
             isBoundleUpdateDlg |= isUpdate;
         }

@@ -71,7 +71,9 @@ public sealed partial class GameManager : Component
     public void SwitchScene(string sceneName, string? bgMusicName)
     {
         SceneLoadManager.Instance.switchSceneStart?.Invoke(sceneName);
-        var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState ? MusicOfLevel(sceneName) : bgMusicName;
+        var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState
+            ? MusicOfLevel(sceneName)
+            : bgMusicName;
         StartRoutine(SceneLoadManager.Instance.LoadScene(sceneName, music ?? ""));
     }
 

@@ -83,7 +83,8 @@ public sealed class InputManager : KeptSingleton<InputManager>
         if (guide is { isUnForce: false }) return false;
 
         var current = ui.GetCurrentState();
-        var isOnMainScreen = mainScreens.Contains(current) || (current == GameState.GuideForcePanel && ui.IsContainSomeUiList([.. mainScreens]));
+        var isOnMainScreen = mainScreens.Contains(current)
+            || (current == GameState.GuideForcePanel && ui.IsContainSomeUiList([.. mainScreens]));
         if (!isOnMainScreen) return ui.IsOpenPanel(GameState.NetLoadingPanel) || ui.IsOpenPanel(GameState.Loading);
 
         AskToQuit();
@@ -93,7 +94,8 @@ public sealed class InputManager : KeptSingleton<InputManager>
     private static void AskToQuit()
     {
         if (CNChannelTools.Instance.IsSupportThirdSdkQuit()) PELLIXPurchaseManager.Instance.gameExit();
-        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: LanguageManager.Instance.GetInfoByID(QuitQuestion), onClickYes: Quit);
+        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo,
+            bodyInfoText: LanguageManager.Instance.GetInfoByID(QuitQuestion), onClickYes: Quit);
     }
 
     private static void Quit()

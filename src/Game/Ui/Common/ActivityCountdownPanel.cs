@@ -43,5 +43,6 @@ public sealed class ActivityCountdownPanel : DataPanelBase
         if (data.ActivityType != OverallActivityType.None) OverallActivityManager.Instance.SetActivityCountdownPanelShow(data.ActivityType);
     }
 
-    private static string Say(int text, string kit) => string.Format(CultureInfo.InvariantCulture, LanguageManager.Instance.GetInfoByID(text), kit);
+    private static string Say(int text, string kit) =>
+        string.Format(CultureInfo.InvariantCulture, LanguageManager.Instance.GetInfoByID(text), kit);
 }

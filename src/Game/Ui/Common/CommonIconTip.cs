@@ -58,8 +58,11 @@ public sealed class CommonIconTip : Component
     private static string NameOfLevel(string level, int levelId, int kitId)
     {
         var player = PlayerDataManager.Instance;
-        if (player.GetKitDataById((Kit)kitId) is { } kit) return $"<b>{LanguageManager.Instance.GetInfoByID(kit.SimplifyNameId)}</b>\n - {level}";
-        return player.getLevelDataByID((PuzzleName)levelId) is { cityIndex: not 0 } data ? $"{NameOfCity(data.cityIndex)}\n - {level}" : level;
+        if (player.GetKitDataById((Kit)kitId) is { } kit)
+            return $"<b>{LanguageManager.Instance.GetInfoByID(kit.SimplifyNameId)}</b>\n - {level}";
+        return player.getLevelDataByID((PuzzleName)levelId) is { cityIndex: not 0 } data
+            ? $"{NameOfCity(data.cityIndex)}\n - {level}"
+            : level;
     }
 
     private static string NameOfCity(int city)

@@ -10,7 +10,8 @@ public sealed class CommonProgressDialog : QuestionDialog
     protected override GameState State => GameState.CommonProgressDialog;
 
     public void Init(
-        string bodyInfoText, string progressText, string yesText, string noText, Action? sureBtnCallBack = null, Action? cancleBtnCallBack = null)
+        string bodyInfoText, string progressText, string yesText, string noText, Action? sureBtnCallBack = null,
+            Action? cancleBtnCallBack = null)
     {
         Ask(bodyInfoText, yesText, noText, sureBtnCallBack, cancleBtnCallBack);
         ProgressText.Text = progressText;

@@ -26,7 +26,8 @@ public sealed class ItemPanel : Component
     public void ShowItemObj()
     {
         var texts = LanguageManager.Instance;
-        if (m_adventureText != null) m_adventureText.Text = string.Format(CultureInfo.InvariantCulture, texts.GetInfoByID(MoreDice), texts.GetInfoByID(Dice));
+        if (m_adventureText != null)
+            m_adventureText.Text = string.Format(CultureInfo.InvariantCulture, texts.GetInfoByID(MoreDice), texts.GetInfoByID(Dice));
 
         var room = MostEntries;
         Show(m_workShopObj, WorkShopManager.Instance.IsActived());

@@ -43,7 +43,8 @@ public sealed class SwitchPanel : Component
 
     private void FadeInFinish(Image cover)
     {
-        Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(deley).OnDone(() => UIManager.Instance.HideUI(GameState.SwitchUI));
+        Animate.Color(cover, fadeOutColor, fadeOutTime).Ease(easeOut).Delay(deley)
+            .OnDone(() => UIManager.Instance.HideUI(GameState.SwitchUI));
         PuzzleManager.Instance.RefreshSwitchPanelMidStatus(status);
         OnSwitchFinish?.Invoke(status);
     }

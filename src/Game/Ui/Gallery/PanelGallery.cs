@@ -8,7 +8,8 @@ namespace Brenvale.Game.Ui;
 public sealed class PanelGallery : Component
 {
     private const string LongText =
-        "Möchtest du die Wiederherstellung des Geschwindigkeitsbegrenzungsbauwerks wirklich unterbrechen? Alle bereits platzierten Teile wandern zurück in das Tablett.";
+        "Möchtest du die Wiederherstellung des Geschwindigkeitsbegrenzungsbauwerks wirklich unterbrechen? "
+        + "Alle bereits platzierten Teile wandern zurück in das Tablett.";
 
     private static UIManager Panels => UIManager.Instance;
 
@@ -40,11 +41,13 @@ public sealed class PanelGallery : Component
         switch (example)
         {
             case "Long":
-                Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, "Ja, jetzt unterbrechen", "Nein, weiterbauen", LongText, title: "Geschwindigkeitsbegrenzung");
+                Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, "Ja, jetzt unterbrechen", "Nein, weiterbauen", LongText,
+                    title: "Geschwindigkeitsbegrenzung");
                 break;
             case "Picture":
                 Panels.ShowCommonDialog(
-                    CommonDialogEnumType.OnlyYes, bodyInfoText: "已经放好的零件会全部回到托盘。", title: "停止搭建", headSprite: Resources.Load<Sprite>("icons/warning"));
+                    CommonDialogEnumType.OnlyYes, bodyInfoText: "已经放好的零件会全部回到托盘。", title: "停止搭建",
+                        headSprite: Resources.Load<Sprite>("icons/warning"));
                 break;
             case "Confirm":
                 Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { infoText = "Your name was changed." });
@@ -56,14 +59,22 @@ public sealed class PanelGallery : Component
                 Panels.ShowCommonProgressDialog("Delete the pictures of finished levels?", "1.2 GB / 3.4 GB");
                 break;
             case "Rules":
-                var rules = string.Concat(Enumerable.Repeat("Put every piece where it belongs. A piece that fits glides into its place.\n\n", 12));
+                var rules = string.Concat(
+                    Enumerable.Repeat("Put every piece where it belongs. A piece that fits glides into its place.\n\n", 12));
                 Panels.ShowUI(GameState.TheRulePanel, UIGroup.SECOND)?.Get<TheRulePanel>()?.Init("How to play", rules, false, false);
                 break;
             case "Toast":
                 Panels.ShowToast("Not enough diamonds");
                 break;
             case "Pack":
-                Panels.ShowCommonBuy(new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, itemCount_1 = 240, title = "Speed-up pack", discountNum = 50 });
+                Panels.ShowCommonBuy(new CommonBuyData
+                {
+                    buyItem = PayProductEnum.JigPuTicket,
+                    itemCount_0 = 8,
+                    itemCount_1 = 240,
+                    title = "Speed-up pack",
+                    discountNum = 50
+                });
                 break;
             case "Film":
                 CGVideoManager.Instance.PlayCGVideo(CGVideoType.Gacha);

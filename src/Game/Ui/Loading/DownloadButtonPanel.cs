@@ -122,6 +122,7 @@ public sealed class DownloadButtonPanel : Component
         if (puzzle != puzzleName) return;
         Close();
         if (PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Combos) CombosPopManager.Instance.ShowDownLoadNetErrorDialog();
-        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: LanguageManager.Instance.GetInfoByID(DownloadFailed));
+        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes,
+            bodyInfoText: LanguageManager.Instance.GetInfoByID(DownloadFailed));
     }
 }

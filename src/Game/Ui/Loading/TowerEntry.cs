@@ -13,10 +13,12 @@ internal static class TowerEntry
         var world = App.Current.World;
         int? index = way switch
         {
-            PuzzleLevelEnterType.ClimbTowerFragment when world.FindComponent<ClimbTowerFramentChallengePanel>() is not { isBuyChallenge: true } =>
+            PuzzleLevelEnterType.ClimbTowerFragment
+                when world.FindComponent<ClimbTowerFramentChallengePanel>() is not { isBuyChallenge: true } =>
                 ClimbTowerFragmentActivityManager.Instance.GetReportIndex(),
             PuzzleLevelEnterType.ClimbTowerAroundWorld => ClimbTowerAroundWorldActivityManager.Instance.GetReportIndex(),
-            PuzzleLevelEnterType.ClimbTowerDiversified when world.FindComponent<ClimbTowerDiversifiedChallengePanel>() is not { isBuyChallenge: true } =>
+            PuzzleLevelEnterType.ClimbTowerDiversified
+                when world.FindComponent<ClimbTowerDiversifiedChallengePanel>() is not { isBuyChallenge: true } =>
                 ClimbTowerDiversifiedActivityManager.Instance.GetReportIndex(),
             _ => null,
         };

@@ -33,7 +33,8 @@ public sealed class BroadCastAccumulativePayController : PoolObject
     public void BeginFillAnimation()
     {
         if (progressBar is not { } bar) FillFinished();
-        else Animate.Float(this, () => bar.FillAmount, part => bar.FillAmount = part, broadData.TargetProgress, SecondsOfFilling).OnDone(FillFinished);
+        else Animate.Float(this, () => bar.FillAmount, part => bar.FillAmount = part, broadData.TargetProgress, SecondsOfFilling)
+            .OnDone(FillFinished);
     }
 
     public override void Reset()

@@ -5,7 +5,8 @@ public sealed class BroadCastAccumulativePayData : BroadCastBaseData
 {
     private static readonly GameState[] CanBroadInUIS =
     [
-        GameState.MainUI, GameState.MyWorld, GameState.KitUI, GameState.AchievementPanel, GameState.ArenaPanel, GameState.StorePanel, GameState.Setting,
+        GameState.MainUI, GameState.MyWorld, GameState.KitUI, GameState.AchievementPanel, GameState.ArenaPanel,
+            GameState.StorePanel, GameState.Setting,
     ];
 
     public BroadCastAccumulativePayData() => Reset();

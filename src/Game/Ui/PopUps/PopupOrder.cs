@@ -13,7 +13,8 @@ internal static class PopupOrder
         var adPanel = seesAds ? LimitedRemoveAdPanel : AlertBuyAdPanel;
         List<GameState> main =
         [
-            UpdateVersionDlg, TwoDataShowPanel, GameState.DataExceptionDialog, RankListRewardPanel, GuidePriorityKeyPanel, RankListRewardPanelPuzzleModel,
+            UpdateVersionDlg, TwoDataShowPanel, GameState.DataExceptionDialog, RankListRewardPanel, GuidePriorityKeyPanel,
+                RankListRewardPanelPuzzleModel,
         ];
         List<GameState> myWorld =
         [

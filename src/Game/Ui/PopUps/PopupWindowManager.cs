@@ -41,7 +41,8 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
 
     /// <summary>Offers a pop-up, in place of an earlier offer for the same state.</summary>
     /// <param name="isIndepent">The pop-up only greets the player; it never follows another one.</param>
-    public void RegisteredPopupCallBack(GameState gameState, PopupWindowDelegete? popupWindowDelegete, bool isIndepent, params object?[] obj) =>
+    public void RegisteredPopupCallBack(GameState gameState, PopupWindowDelegete? popupWindowDelegete, bool isIndepent,
+        params object?[] obj) =>
         popupList[gameState] = new PopupInfo(popupWindowDelegete, isIndepent, obj);
 
     public void RemovePopupCallBack(GameState gameState) => popupList.Remove(gameState);
@@ -88,7 +89,9 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     public bool PopupCallBack(params object?[] arguments)
     {
         var panels = UIManager.Instance;
-        if (InviteManager.Instance.IsShowInvitePanel || panels.IsOpenPanel(GameState.GuideForcePanel) || panels.IsOpenPanel(GameState.SevenSignPanel)) return false;
+        if (InviteManager.Instance.IsShowInvitePanel || panels.IsOpenPanel(GameState.GuideForcePanel)
+            || panels.IsOpenPanel(GameState.SevenSignPanel))
+            return false;
 
         var isCheater = AntiCheatingManager.Instance.IsCheatingPlayer();
         foreach (var state in MonitoringInterface.GetValueOrDefault(currentState, []).ToArray())

@@ -39,7 +39,9 @@ public static class GetScreenPostionFromUI
         return true;
     }
 
-    /// <summary>The part of the screen that a shared picture shows, above <paramref name="heightBottom"/>: width, height, lower and upper edge.</summary>
+    /// <summary>
+    /// The part of the screen that a shared picture shows, above <paramref name="heightBottom"/>: width, height, lower and upper edge.
+    /// </summary>
     public static Vector4 GetFinishSharePositon(float heightBottom) =>
         SharePicture(new Vector2(App.Current.Screen.Width, App.Current.Screen.Height), heightBottom);
 

@@ -40,7 +40,8 @@ public sealed class SafeAreaCanvas : Component
         var hasEars = area.IsPhoneWithEars();
         if (!hasEars && !area.IsWideDevice()) return;
 
-        if (scaler is not null) scaler.Reference = referenceResolution + new Vector2(left + right, top + bottom) * 2 * area.DownScaleMultiplier;
+        if (scaler is not null)
+            scaler.Reference = referenceResolution + new Vector2(left + right, top + bottom) * 2 * area.DownScaleMultiplier;
         if (hasEars) (safeAreaRect ??= MoveIntoSafeArea()).Fill(left, bottom, right, top);
     }
 

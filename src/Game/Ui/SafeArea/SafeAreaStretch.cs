@@ -38,6 +38,7 @@ public sealed class SafeAreaStretch : Component
     private void StretchArea()
     {
         var area = SafeAreaController.Instance;
-        if (area.IsPhoneWithEars()) Rect?.Fill(-area.iPhoneXHorizontalPadding.left, 0, -area.iPhoneXHorizontalPadding.right, area.iPhoneXVerticalPadding.top);
+        if (area.IsPhoneWithEars())
+            Rect?.Fill(-area.iPhoneXHorizontalPadding.left, 0, -area.iPhoneXHorizontalPadding.right, area.iPhoneXVerticalPadding.top);
     }
 }

@@ -3,7 +3,9 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Changes the look of an item of a list with its place, while the list moves. An item without a list around it loses the effect.</summary>
+/// <summary>
+/// Changes the look of an item of a list with its place, while the list moves. An item without a list around it loses the effect.
+/// </summary>
 public abstract class ScrollItemEffect : Component
 {
     private bool isInited;

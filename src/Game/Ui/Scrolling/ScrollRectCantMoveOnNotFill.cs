@@ -2,7 +2,9 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>A scroll view that stands still while all of its content is in sight, and leaves the player's drags to the views around it.</summary>
+/// <summary>
+/// A scroll view that stands still while all of its content is in sight, and leaves the player's drags to the views around it.
+/// </summary>
 public sealed class ScrollRectCantMoveOnNotFill : ScrollView
 {
     public bool checkDontMoveHorizontal;

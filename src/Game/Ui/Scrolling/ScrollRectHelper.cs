@@ -3,7 +3,9 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Stands beside a scroll view and tells how the player drags it; lets it come to rest with an item in its place, if asked.</summary>
+/// <summary>
+/// Stands beside a scroll view and tells how the player drags it; lets it come to rest with an item in its place, if asked.
+/// </summary>
 public sealed partial class ScrollRectHelper : Component
 {
     private ScrollView? _scrollRect;

@@ -85,7 +85,9 @@ public sealed class CommonAnimation : Component
         return group;
     }
 
-    /// <summary>The first group stays in the middle, the others gather around it: left, right, below, above, and farther out again.</summary>
+    /// <summary>
+    /// The first group stays in the middle, the others gather around it: left, right, below, above, and farther out again.
+    /// </summary>
     private void CheckAndFixMulAniStarPos()
     {
         for (var i = 1; i < aniObjs.Count; i++)

@@ -51,6 +51,8 @@ internal static class GoodsAnimations
     private static CommonAnimationType Find(GoodsType goods)
     {
         if (renamed.TryGetValue(goods, out var other)) return other;
-        return !coins.Contains(goods) && Enum.TryParse<CommonAnimationType>(goods.ToString(), out var same) ? same : CommonAnimationType.Coin;
+        return !coins.Contains(goods) && Enum.TryParse<CommonAnimationType>(goods.ToString(), out var same)
+            ? same
+            : CommonAnimationType.Coin;
     }
 }

@@ -2,7 +2,9 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Packs what is in a rectangle from its right edge to the left, without gaps, whenever something comes, goes or changes its place.</summary>
+/// <summary>
+/// Packs what is in a rectangle from its right edge to the left, without gaps, whenever something comes, goes or changes its place.
+/// </summary>
 public sealed class RightToLeftLayout : Component
 {
     /// <summary>Also called by screens that have switched a child on or off.</summary>

@@ -72,7 +72,8 @@ internal sealed class GlbReader
         if (material is null) return (Solid.Paint, Vector3.One);
         var name = string.IsNullOrEmpty(material.Name) ? Solid.Paint : material.Name;
         if (material.FindChannel("BaseColor") is not { } channel) return (name, Vector3.One);
-        if (channel.Texture?.PrimaryImage is { } image && !pictures.ContainsKey(name)) pictures[name] = ReadPicture(image.Content.Content.ToArray());
+        if (channel.Texture?.PrimaryImage is { } image && !pictures.ContainsKey(name))
+            pictures[name] = ReadPicture(image.Content.Content.ToArray());
         var color = channel.Color;
         return (name, new Vector3(color.X, color.Y, color.Z));
     }

@@ -16,7 +16,8 @@ internal static class GlbWriter
 
     private static void Add(ModelRoot model, ModelNode node, Node target, Dictionary<string, Material> materials)
     {
-        target.LocalTransform = new SharpGLTF.Transforms.AffineTransform(node.Scale, GlbSpace.Flip(node.Rotation), GlbSpace.Flip(node.Position));
+        target.LocalTransform =
+            new SharpGLTF.Transforms.AffineTransform(node.Scale, GlbSpace.Flip(node.Rotation), GlbSpace.Flip(node.Position));
         if (!node.Solid.IsEmpty) target.Mesh = MakeMesh(model, node, materials);
         foreach (var child in node.Children) Add(model, child, target.CreateNode(child.Name), materials);
     }
@@ -26,7 +27,8 @@ internal static class GlbWriter
         var corners = node.Solid.Corners;
         var positions = Vertices(model, corners.Select(corner => GlbSpace.Flip(corner.Position)).ToArray());
         var normals = Vertices(model, corners.Select(corner => GlbSpace.Flip(corner.Normal)).ToArray());
-        var colors = Vertices(model, corners.Select(corner => GlbSpace.ToLight(Vector3.Clamp(corner.Color, Vector3.Zero, Vector3.One))).ToArray());
+        var colors = Vertices(model,
+            corners.Select(corner => GlbSpace.ToLight(Vector3.Clamp(corner.Color, Vector3.Zero, Vector3.One))).ToArray());
         var mesh = model.CreateMesh(node.Name);
         foreach (var (material, triangles) in node.Solid.Triangles)
         {
@@ -60,7 +62,8 @@ internal static class GlbWriter
     private static Accessor Indices(ModelRoot model, List<int> triangles)
     {
         var turned = new int[triangles.Count];
-        for (var i = 0; i < turned.Length; i += 3) (turned[i], turned[i + 1], turned[i + 2]) = (triangles[i], triangles[i + 2], triangles[i + 1]);
+        for (var i = 0; i < turned.Length; i += 3)
+            (turned[i], turned[i + 1], turned[i + 2]) = (triangles[i], triangles[i + 2], triangles[i + 1]);
         var accessor = model.CreateAccessor();
         var view = model.UseBufferView(MemoryMarshal.AsBytes(turned.AsSpan()).ToArray(), 0, null, 0, BufferMode.ELEMENT_ARRAY_BUFFER);
         accessor.SetIndexData(view, 0, turned.Length, IndexEncodingType.UNSIGNED_INT);

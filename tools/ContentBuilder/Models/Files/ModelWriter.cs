@@ -29,7 +29,8 @@ internal sealed class ModelWriter
     private void Add(ModelNode node, int parent)
     {
         var number = nodes.Count;
-        nodes.Add(new ModelFile.NodeEntry(node.Name, parent, node.Solid.IsEmpty ? -1 : meshes.Count, node.Position, node.Rotation, node.Scale));
+        nodes.Add(new ModelFile.NodeEntry(node.Name, parent, node.Solid.IsEmpty ? -1 : meshes.Count, node.Position,
+            node.Rotation, node.Scale));
         if (!node.Solid.IsEmpty) meshes.Add(ToEntry(node));
         foreach (var child in node.Children) Add(child, number);
     }
@@ -43,7 +44,8 @@ internal sealed class ModelWriter
         }
 
         var vertices = solid.Corners.Select(corner => new MeshVertex(
-            corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness))).ToArray();
+            corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness)))
+                .ToArray();
         var indices = new List<ushort>();
         var parts = new List<ModelFile.PartEntry>();
         foreach (var (material, triangles) in solid.Triangles.Where(part => part.Value.Count > 0))

@@ -40,7 +40,8 @@ internal static partial class RecipeFiles
     {
         yield return file;
         if (file.EndsWith(".glb", StringComparison.Ordinal)) yield break;
-        var named = ModelName().Matches(File.ReadAllText(file)).Select(match => FileOf(contentFolder, match.Groups[1].Value)).OfType<string>();
+        var named = ModelName().Matches(File.ReadAllText(file)).Select(match => FileOf(contentFolder, match.Groups[1].Value))
+            .OfType<string>();
         foreach (var input in named.Where(other => other != file).SelectMany(other => NamedIn(contentFolder, other))) yield return input;
     }
 

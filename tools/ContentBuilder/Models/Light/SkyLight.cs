@@ -55,7 +55,9 @@ internal sealed class SkyLight(TriangleTree around)
     /// <summary>Turns a way around the vertical into one around a surface's normal.</summary>
     private static Vector3 Turn(Vector3 way, Vector3 normal)
     {
-        var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f ? Vector3.Cross(normal, Vector3.UnitY) : Vector3.Cross(normal, Vector3.UnitX));
+        var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f
+            ? Vector3.Cross(normal, Vector3.UnitY)
+            : Vector3.Cross(normal, Vector3.UnitX));
         return side * way.X + Vector3.Cross(normal, side) * way.Z + normal * way.Y;
     }
 

@@ -65,7 +65,8 @@ internal sealed class Cookbook
     {
         foreach (var value in element.Values)
         {
-            if (!Color.TryParse(value.Text, out var color)) throw new RecipeException(value.Place, $"{value.Name}=\"{value.Text}\" should be #RRGGBB");
+            if (!Color.TryParse(value.Text, out var color))
+                throw new RecipeException(value.Place, $"{value.Name}=\"{value.Text}\" should be #RRGGBB");
             colors[value.Name] = color;
         }
     }

@@ -90,7 +90,9 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
     }
 
     private Vector3 FindColor(Attributes values, string name) =>
-        book.TryFindColor(name, out var color) ? new Vector3(color.R, color.G, color.B) : throw values.Wrong("color", "is no colour of this model");
+        book.TryFindColor(name, out var color)
+            ? new Vector3(color.R, color.G, color.B)
+            : throw values.Wrong("color", "is no colour of this model");
 
     private static ModelNode AddNode(ModelNode parent, string id, Matrix4x4 place)
     {
@@ -116,7 +118,8 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
         var step = values.Number("arc", 360) / count;
         for (var i = 0; i < count; i++)
         {
-            var place = Matrix4x4.CreateTranslation(0, 0, -radius) * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(0, from + step * i, 0));
+            var place = Matrix4x4.CreateTranslation(0, 0,
+                -radius) * Matrix4x4.CreateFromQuaternion(Angles.ToRotation(0, from + step * i, 0));
             DrawChildren(element, Count(scope, i), brush with { Place = place * brush.Place }, node);
         }
     }

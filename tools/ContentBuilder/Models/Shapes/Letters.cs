@@ -53,11 +53,13 @@ internal static class Letters
         {
             if (verb == SKPathVerb.Move) lines.Add([At(points[0])]);
             else if (verb == SKPathVerb.Line) lines[^1].Add(At(points[1]));
-            else if (verb is SKPathVerb.Quad or SKPathVerb.Conic) AddCurve(lines[^1], At(points[0]), At(points[1]), At(points[1]), At(points[2]), 2f / 3);
+            else if (verb is SKPathVerb.Quad or SKPathVerb.Conic)
+                AddCurve(lines[^1], At(points[0]), At(points[1]), At(points[1]), At(points[2]), 2f / 3);
             else if (verb == SKPathVerb.Cubic) AddCurve(lines[^1], At(points[0]), At(points[1]), At(points[2]), At(points[3]), 1);
         }
 
-        foreach (var line in lines.Where(line => line.Count > 1 && Vector2.Distance(line[0], line[^1]) < 0.01f)) line.RemoveAt(line.Count - 1);
+        foreach (var line in lines.Where(line => line.Count > 1 && Vector2.Distance(line[0], line[^1]) < 0.01f))
+            line.RemoveAt(line.Count - 1);
         return lines.FindAll(line => line.Count > 2);
 
         static Vector2 At(SKPoint point) => new(point.X, point.Y);
@@ -70,7 +72,8 @@ internal static class Letters
         {
             var part = i / (float)CurveSteps;
             var rest = 1 - part;
-            line.Add(rest * rest * rest * from + 3 * rest * rest * part * first + 3 * rest * part * part * second + part * part * part * to);
+            line.Add(rest * rest * rest * from + 3 * rest * rest * part * first + 3 * rest * part * part * second
+                + part * part * part * to);
         }
     }
 }

@@ -74,7 +74,8 @@ internal static class Roofs
         {
             var (lower, upper) = (RadiusAt(row), RadiusAt(row + 1));
             var (from, to) = (height * row / rows, height * (row + 1) / rows);
-            var ring = new Loft(outline, [new Ring(from - lip, lower * 0.9f), new Ring(from - lip * 0.6f, lower + lip), new Ring(to, upper + 0.001f)]);
+            var ring = new Loft(outline,
+                [new Ring(from - lip, lower * 0.9f), new Ring(from - lip * 0.6f, lower + lip), new Ring(to, upper + 0.001f)]);
             solid.Append(ring.Build(hasLids: false), Matrix4x4.Identity, new Vector3(1 + (tools.Random.NextSingle() - 0.5f) * 0.12f));
         }
 

@@ -15,7 +15,8 @@ internal static class Rows
         for (var i = 0; i < steps; i++)
         {
             var depth = size.Z * (steps - i) / steps;
-            AddBlock(solid, new Vector3(size.X, size.Y / steps, depth), new Vector3(0, size.Y * i / steps, (size.Z - depth) / 2), 0.008f, 1);
+            AddBlock(solid, new Vector3(size.X, size.Y / steps, depth),
+                new Vector3(0, size.Y * i / steps, (size.Z - depth) / 2), 0.008f, 1);
         }
 
         return solid;
@@ -39,7 +40,8 @@ internal static class Rows
         for (var i = 0; i < rails; i++)
         {
             var height = size.Y * (i + 1) / (rails + 0.35f);
-            AddBlock(solid, new Vector3(size.X, size.Z * 0.7f, size.Z * 0.5f), new Vector3(0, height - size.Z * 0.35f, 0), size.Z * 0.1f, 0.97f);
+            AddBlock(solid, new Vector3(size.X, size.Z * 0.7f, size.Z * 0.5f), new Vector3(0, height - size.Z * 0.35f, 0),
+                size.Z * 0.1f, 0.97f);
         }
 
         return solid;

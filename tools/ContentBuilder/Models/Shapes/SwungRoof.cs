@@ -77,7 +77,8 @@ internal sealed class SwungRoof(Vector3 size, Vector2 top, float lift, int ribs,
         for (var step = 0; step < Steps; step++)
         {
             var (from, to) = (Point(isEnd, corner, step / (float)Steps), Point(isEnd, corner, (step + 1) / (float)Steps));
-            solid.Append(Loft.Block(Outline.Circle(thick * 0.5f, 6), Vector3.Distance(from, to) * 1.05f, 0), Blocks.Between(from, to), new Vector3(0.92f));
+            solid.Append(Loft.Block(Outline.Circle(thick * 0.5f, 6), Vector3.Distance(from, to) * 1.05f, 0),
+                Blocks.Between(from, to), new Vector3(0.92f));
         }
     }
 

@@ -129,7 +129,8 @@ internal sealed class Camera
 
     private Vector3 Shade(in Hit hit)
     {
-        var (a, b, c) = (scene.Corners[triangles[hit.First]], scene.Corners[triangles[hit.First + 1]], scene.Corners[triangles[hit.First + 2]]);
+        var (a, b, c) =
+            (scene.Corners[triangles[hit.First]], scene.Corners[triangles[hit.First + 1]], scene.Corners[triangles[hit.First + 2]]);
         var (u, v) = (hit.U, hit.V);
         var rest = 1 - u - v;
         var facing = Vector3.Normalize(a.Normal * rest + b.Normal * u + c.Normal * v);

@@ -37,7 +37,8 @@ internal static class Lamp
         var light = ambient * closed + Strength * direct * (0.5f + 0.5f * openness);
         var shine = MathF.Pow(MathF.Max(Vector3.Dot(facing, Vector3.Normalize(towardsViewer + towardsLamp)), 0), 32) * direct;
         var edge = MathF.Pow(1 - MathF.Max(Vector3.Dot(facing, towardsViewer), 0), 4) * (facing.Y * 0.5f + 0.5f) * closed;
-        var sum = color * color * light + Strength * shine * surface.Gloss + ambient * edge * surface.Rim + surface.Glow * surface.Glow * color * color;
+        var sum = color * color * light + Strength * shine * surface.Gloss + ambient * edge * surface.Rim
+            + surface.Glow * surface.Glow * color * color;
         return Vector3.SquareRoot(Vector3.Clamp(sum, Vector3.Zero, Vector3.One));
     }
 

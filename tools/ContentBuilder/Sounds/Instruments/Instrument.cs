@@ -2,7 +2,9 @@ using Brenvale.ContentBuilder.Sounds.Studio;
 
 namespace Brenvale.ContentBuilder.Sounds.Instruments;
 
-/// <summary>Layers that sound together for every tone. All instruments are equally loud, so that a score's volumes can be compared.</summary>
+/// <summary>
+/// Layers that sound together for every tone. All instruments are equally loud, so that a score's volumes can be compared.
+/// </summary>
 internal sealed class Instrument
 {
     private const float CommonLoudness = -20;

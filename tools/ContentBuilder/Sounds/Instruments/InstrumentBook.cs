@@ -35,7 +35,8 @@ internal sealed class InstrumentBook
             "string" => Ringing.String(values),
             "breath" => new Singing(values),
             "noise" => new Rustling(values),
-            _ => throw new RecipeException(element.Place, $"instruments are made of <bar>, <string>, <breath> and <noise>, not of <{element.Name}>"),
+            _ => throw new RecipeException(element.Place,
+                $"instruments are made of <bar>, <string>, <breath> and <noise>, not of <{element.Name}>"),
         };
         values.ExpectAllRead();
         return layer;

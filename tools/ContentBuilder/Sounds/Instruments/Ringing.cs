@@ -39,7 +39,9 @@ internal sealed class Ringing : Layer
         {
             var numbers = values.Numbers(name) ?? [fallback];
             if (numbers.Length == ratios.Length) return numbers;
-            return numbers is [var all] ? [.. ratios.Select(_ => all)] : throw values.Wrong(name, "needs one number for each of the ratios");
+            return numbers is [var all]
+                ? [.. ratios.Select(_ => all)]
+                : throw values.Wrong(name, "needs one number for each of the ratios");
         }
     }
 
@@ -90,5 +92,6 @@ internal sealed class Ringing : Layer
     /// <summary>Short strings and small bars ring less long than big ones.</summary>
     private float Stretch(Tone tone) => MathF.Pow(MiddleC / (float)tone.Frequency, lean);
 
-    private double Damped(Tone tone, double time) => release == 0 || time < tone.Seconds ? 1 : Math.Exp(-Silence * (time - tone.Seconds) / release);
+    private double Damped(Tone tone, double time) =>
+        release == 0 || time < tone.Seconds ? 1 : Math.Exp(-Silence * (time - tone.Seconds) / release);
 }

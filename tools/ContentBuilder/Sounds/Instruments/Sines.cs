@@ -43,7 +43,8 @@ internal static class Sines
         }
 
         var (leapY, leapX) = Math.SinCos(step * width);
-        var (leapSine, leapCosine, rise) = (new Vector<float>((float)leapY), new Vector<float>((float)leapX), new Vector<float>(slope * width));
+        var (leapSine, leapCosine, rise) =
+            (new Vector<float>((float)leapY), new Vector<float>((float)leapX), new Vector<float>(slope * width));
         var (sine, cosine, level) = (new Vector<float>(sines), new Vector<float>(cosines), new Vector<float>(levels));
         foreach (ref var sum in MemoryMarshal.Cast<float, Vector<float>>(output))
         {

@@ -21,7 +21,8 @@ internal sealed class Singing : Layer
         : base(values)
     {
         var steepness = values.Number("steep", 1.5f);
-        overtones = values.Numbers("overtones") ?? [.. Enumerable.Range(1, values.Count("partials", 12)).Select(k => MathF.Pow(k, -steepness))];
+        overtones = values.Numbers("overtones")
+            ?? [.. Enumerable.Range(1, values.Count("partials", 12)).Select(k => MathF.Pow(k, -steepness))];
         attack = values.Number("attack", 0.05f);
         release = values.Number("release", 0.15f);
         sustain = values.Number("sustain", 0.8f);

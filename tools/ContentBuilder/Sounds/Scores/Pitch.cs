@@ -4,7 +4,8 @@ namespace Brenvale.ContentBuilder.Sounds.Scores;
 internal static class Pitch
 {
     private const int Octave = 12;
-    private static readonly Dictionary<char, int> Steps = new() { ['c'] = 0, ['d'] = 2, ['e'] = 4, ['f'] = 5, ['g'] = 7, ['a'] = 9, ['b'] = 11 };
+    private static readonly Dictionary<char, int> Steps =
+        new() { ['c'] = 0, ['d'] = 2, ['e'] = 4, ['f'] = 5, ['g'] = 7, ['a'] = 9, ['b'] = 11 };
 
     /// <summary>"c4" is middle C; "f#5" and "bb3" are raised and lowered.</summary>
     public static bool TryRead(string text, out int pitch)

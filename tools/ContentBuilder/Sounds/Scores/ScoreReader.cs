@@ -75,7 +75,8 @@ internal sealed class ScoreReader
 
     /// <summary>"a" stands for all sections whose names begin with it: a1, a2 and so on.</summary>
     private static bool IsIn(Markup element, string section) =>
-        element["in"] is not { } names || names.Split(' ').Any(name => name.Length > 0 && section.StartsWith(name, StringComparison.Ordinal));
+        element["in"] is not { } names
+            || names.Split(' ').Any(name => name.Length > 0 && section.StartsWith(name, StringComparison.Ordinal));
 
     private void ReadPart(Markup element, List<Section> sections)
     {
@@ -98,7 +99,8 @@ internal sealed class ScoreReader
         if (sections.Count == 0) PlayTune(values, part, tune, null, part.At);
         foreach (var section in sections.Where(section => IsIn(element, section.Name)))
         {
-            for (var start = part.At; start < section.Length - 0.001; start += tune.Length * part.Unit) PlayTune(values, part, tune, section, start);
+            for (var start = part.At; start < section.Length - 0.001; start += tune.Length * part.Unit)
+                PlayTune(values, part, tune, section, start);
         }
     }
 
@@ -148,7 +150,8 @@ internal sealed class ScoreReader
     private static int PitchOf(Attributes values, Part part, Section? section, double beat, string name)
     {
         if (Pitch.TryRead(name, out var pitch)) return pitch;
-        if (section is not null && int.TryParse(name, out var index) && index >= 0) return section.ChordAt(beat).PitchOf(index, part.Lowest);
+        if (section is not null && int.TryParse(name, out var index) && index >= 0)
+            return section.ChordAt(beat).PitchOf(index, part.Lowest);
         throw values.Wrong("text", $": nobody knows the tone {name}");
     }
 
@@ -165,5 +168,6 @@ internal sealed class ScoreReader
 
     /// <summary>What an element says of how its tune is played.</summary>
     private sealed record Part(
-        Instrument Instrument, double Unit, double At, System.Numerics.Vector2 Volume, float Pan, float Room, int Lowest, float Strum, float Hold);
+        Instrument Instrument, double Unit, double At, System.Numerics.Vector2 Volume, float Pan, float Room, int Lowest,
+            float Strum, float Hold);
 }

@@ -19,7 +19,8 @@ internal static class Loudness
 
         var window = (int)(seconds * Recording.Rate);
         var loudest = power[^1];
-        if (window < sound.Length) loudest = Enumerable.Range(0, sound.Length - window + 1).Max(start => power[start + window] - power[start]);
+        if (window < sound.Length)
+            loudest = Enumerable.Range(0, sound.Length - window + 1).Max(start => power[start + window] - power[start]);
         return (float)(Offset + 10 * Math.Log10(loudest / window + 1e-12));
     }
 

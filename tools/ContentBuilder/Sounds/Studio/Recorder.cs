@@ -25,7 +25,8 @@ internal static class Recorder
         sound.Add(Room.Echo(desk.Far, score.Hall), 0);
 
         if (score.Loop == 0) return new Take(Level(Trim(sound), EffectLoudness + score.Loudness, EffectWindow), 0);
-        return new Take(Level(GoRound(sound, (int)Math.Round(score.Loop * Recording.Rate)), MusicLoudness + score.Loudness, score.Loop), Overlap);
+        return new Take(Level(GoRound(sound, (int)Math.Round(score.Loop * Recording.Rate)), MusicLoudness + score.Loudness, score.Loop),
+            Overlap);
     }
 
     /// <summary>The beginning is heard once out of silence and once more in the echo of the end; from there on it repeats.</summary>

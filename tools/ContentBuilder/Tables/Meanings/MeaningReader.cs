@@ -82,6 +82,8 @@ internal sealed class MeaningReader
     private string TableOf(string name)
     {
         var full = schema.ShortNames.GetValueOrDefault(name) ?? (name.StartsWith('.') ? table.Workbook + name : name).Replace('.', '_');
-        return schema.Tables.Any(table => table.Name == full && !table.IsRowOnly) ? full : throw new FormatException($"there is no table {full}");
+        return schema.Tables.Any(table => table.Name == full && !table.IsRowOnly)
+            ? full
+            : throw new FormatException($"there is no table {full}");
     }
 }

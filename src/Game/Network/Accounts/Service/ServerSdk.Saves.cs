@@ -14,7 +14,9 @@ internal sealed partial class ServerSdk
     private Timer sending = null!;
     private int isSendingDue;
 
-    /// <summary>Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.</summary>
+    /// <summary>
+    /// Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.
+    /// </summary>
     public GameDataResponse doOfflineOperationByKey(string key, string? value)
     {
         var code = session is null ? AccountCode.StaleLogin : Write(session, new SaveChange(key, value));

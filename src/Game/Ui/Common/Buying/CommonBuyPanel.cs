@@ -32,7 +32,8 @@ public sealed class CommonBuyPanel : Component
         if (ProductId != "") m_discardPriceTxt.Text = PayMgr.Instance.GetPriceByProductID(ProductId);
     }
 
-    public void BuyBtnHandler() => PayMgr.Instance.BuyProduct(m_data.buyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
+    public void BuyBtnHandler() =>
+        PayMgr.Instance.BuyProduct(m_data.buyItem, PurchaseEnterType.None, isNeedConfirm: false, isCheckAntiAddiction: true);
 
     public void CloseBtnHandler()
     {

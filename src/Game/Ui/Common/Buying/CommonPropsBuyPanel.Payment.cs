@@ -49,7 +49,8 @@ public sealed partial class CommonPropsBuyPanel
 
     private void RequestBuy(bool isRetry)
     {
-        if (App.Current.Get<Device>().IsOnline) StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry);
+        if (App.Current.Get<Device>().IsOnline)
+            StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry);
         else AskAgain(NoNetwork, () => RequestBuy(isRetry));
     }
 
@@ -106,7 +107,8 @@ public sealed partial class CommonPropsBuyPanel
     {
         var missing = pack.Diamonds - PlayerDataManager.Instance.GetGoods(GoodsType.Diamond);
         var (count, product) = Array.Find(diamondPacks, offer => missing <= offer.Most);
-        UIManager.Instance.ShowUI(GameState.BuyDiamondDialog, UIGroup.SECOND)?.Get<BuyDiamondDialog>()?.Init(payProduct: product, buyNum: count);
+        UIManager.Instance.ShowUI(GameState.BuyDiamondDialog,
+            UIGroup.SECOND)?.Get<BuyDiamondDialog>()?.Init(payProduct: product, buyNum: count);
     }
 
     private void ShowAnimation()
@@ -125,7 +127,8 @@ public sealed partial class CommonPropsBuyPanel
     private static Vector3 PlaceOf(CommonAnimationType type)
     {
         var world = App.Current.World;
-        if (type == CommonAnimationType.Adventure_Red_Dice && world.FindComponent<AdventurePanel>()?.RedDiceObj is { } dice) return dice.Position;
+        if (type == CommonAnimationType.Adventure_Red_Dice && world.FindComponent<AdventurePanel>()?.RedDiceObj is { } dice)
+            return dice.Position;
         return world.FindComponent<TopInfoUI>()?.GetPlayerIconPos() ?? Vector3.Zero;
     }
 }
