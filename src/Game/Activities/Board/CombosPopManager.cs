@@ -1,4 +1,6 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
 
@@ -11,6 +13,15 @@ public sealed class CombosPopManager : InnerSingleton<CombosPopManager>
     /// <summary>Asks whether to load the level again.</summary>
     [Pending("board and idle activities")]
     public void ShowDownLoadNetErrorDialog()
+    {
+    }
+
+    [Pending("board and idle activities")]
+    public Action<RemoteCallBackState, CombosPopResultsSyncResData?>? OnCombosPopResultsSyncResDataAction;
+
+    /// <summary>Sends the counts of the run, while the activity is open.</summary>
+    [Pending("board and idle activities")]
+    public void RequestCombosPopResultsSyncResDataAction(bool isShowLoading, bool isShowNoNetAlert, Action? onNoNetwork)
     {
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class CommonPropsBuyPanel
         switch (resData.code)
         {
             case 0:
-                ShowAnimation();
+                if (State != GameState.battlePropsBuyPanel) ShowAnimation();
                 OnClickClose();
                 break;
             case NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH:

@@ -13,6 +13,9 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
     private const int TooMany = 2104;
     private const float ToastHeight = 155;
 
+    /// <summary>The state that this dialog is opened as; inside a level nothing flies to a counter.</summary>
+    public GameState State = GameState.CommonPropsBuyPanel;
+
     public Image giftIcon = null!;
     public Image needGoodsIcon = null!;
     public Text tipText = null!;
@@ -57,7 +60,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
     public void OnClickClose()
     {
         GoodItemsManager.Instance.OnPanelCloseAction?.Invoke();
-        UIManager.Instance.HideUI(GameState.CommonPropsBuyPanel);
+        UIManager.Instance.HideUI(State);
     }
 
     /// <summary>Keeps the number within what is sold at once. An empty field is left alone until the player is done.</summary>

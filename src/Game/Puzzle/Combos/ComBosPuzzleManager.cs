@@ -1,0 +1,256 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>One run of the combo challenge: its levels, its shared clock, the score, the gauge and burning mode.</summary>
+public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
+{
+    public const float BurningTime = 10;
+
+    /// <summary>How long the clocks rest after a tip.</summary>
+    public const float TipsStopTime = 0.5f;
+
+    private const float ChallengeTime = 181;
+    private const float PreviewTime = 15;
+    private const int UndosPerChallenge = 3;
+    private const string GuideFinishedKey = "Guide_CombosPopFinishVal";
+
+    /// <summary>Set by the level screen while the timers may run.</summary>
+    public bool canCombosUpdateTime = true;
+
+    /// <summary>The guide to burning mode is due or on screen, which stops every clock.</summary>
+    public bool IsGuide;
+
+    private readonly ComboScore score = new();
+    private List<PuzzleName> levels = [];
+    private ComBosMode mode = ComBosMode.NormalMode;
+    private int triggerBurnModeCount = 15;
+    private int nextLevelIndex;
+    private int gauge;
+    private int lastScore;
+    private int undosUsed;
+    private int piecesPlaced;
+    private float leftTime = ChallengeTime;
+    private float stopUpdateTime;
+    private float sinceTick;
+    private float timeInMode;
+
+    public event Action? OnTriggerBurnModeAction;
+
+    public event Action? OnBurnModeEndAction;
+
+    /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
+    public event Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
+
+    /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
+    public event Action<int, float, bool>? OnUpdateBurnProgressAction;
+
+    public event Action<int>? OnUpdateScoreAction;
+
+    /// <summary>The seconds of burning that are left.</summary>
+    public event Action<float>? OnUpdateTimeAction;
+
+    public event Action<float>? OnUpdatePreviewTimeAction;
+
+    public event Action? OnPreModeEndAction;
+
+    public event Action? OnGuideTriggerAction;
+
+    /// <summary>Raised by the preview panel when it closes.</summary>
+    [NotStored]
+    public Action? OnClosePreviewUICallBack { get; set; }
+
+    /// <summary>The levels that were started in this challenge, in order.</summary>
+    [NotStored]
+    public List<PuzzleName> CompleteLevelIds { get; private set; } = [];
+
+    private bool IsBurning => mode == ComBosMode.BurningMode;
+
+    public void InitData() => ResetData();
+
+    public void CombosPuzzleExit() => ResetData();
+
+    /// <summary>Begins anew; the scores and limits of the last configuration stay.</summary>
+    public void ResetData()
+    {
+        score.Clear();
+        (lastScore, gauge, undosUsed, piecesPlaced, nextLevelIndex) = (0, 0, 0, 0, 0);
+        (mode, IsGuide, leftTime, CompleteLevelIds, levels) = (ComBosMode.NormalMode, false, ChallengeTime, [], []);
+    }
+
+    public void SetConfigInfo(CombosPopChallengesData? configData)
+    {
+        if (configData is null) return;
+        score.Configure(configData);
+        levels = [.. (configData.challengesLevelList ?? []).Select(level => (PuzzleName)level)];
+        triggerBurnModeCount = Math.Max(configData.stirUpPieceCount, 1);
+    }
+
+    public void StartPuzzle(PuzzleName puzzleName)
+    {
+        if (puzzleName == PuzzleName.None) return;
+        (mode, timeInMode) = (ComBosMode.Default, 0);
+        PuzzleManager.Instance.StartPuzzle(puzzleName, false, false, false, PuzzlePlayMode.Combos);
+    }
+
+    public PuzzleName GetChallegeLevel() => levels.ElementAtOrDefault(nextLevelIndex);
+
+    public void AddChallegeIndex(int iAdd)
+    {
+        if (iAdd >= 1 && nextLevelIndex <= levels.Count) nextLevelIndex += iAdd;
+    }
+
+    public bool IsCompleted() => nextLevelIndex >= levels.Count;
+
+    public void AddCompleteLevelId(PuzzleName levelId) => CompleteLevelIds.Add(levelId);
+
+    /// <summary>Grades one placement by the seconds since the one before.</summary>
+    public void AddComBosCount(float comTime)
+    {
+        if (mode is not (ComBosMode.NormalMode or ComBosMode.BurningMode) || comTime <= 0) return;
+        var grade = score.Add(comTime, IsBurning);
+        OnUpdateCombosScoreAction?.Invoke(score.CountOf(grade), grade, comTime);
+    }
+
+    /// <summary>Counts pieces after they were graded; only those of normal mode fill the gauge.</summary>
+    public void AddPieceCount(int iCount)
+    {
+        piecesPlaced += iCount;
+        OnUpdateScoreAction?.Invoke(score.Total);
+        if (mode != ComBosMode.NormalMode) return;
+
+        gauge += iCount;
+        OnUpdateBurnProgressAction?.Invoke(gauge, (float)gauge / triggerBurnModeCount, gauge <= triggerBurnModeCount);
+        if (!GetPopGuideIsFinish() && CanTriggerBurnCount()) IsGuide = true;
+    }
+
+    public int GetCurCombosScore() => score.Total;
+
+    /// <summary>The score from which the level screen counts up.</summary>
+    public int GetLastScore() => lastScore;
+
+    public void SetLastScore(int iScore) => lastScore = iScore;
+
+    public bool CanTriggerBurnCount() => gauge >= triggerBurnModeCount;
+
+    public int GetCanUseTriggerBurnCount() => gauge;
+
+    public float GetCurBurnProgress() => Math.Min((float)gauge / triggerBurnModeCount, 1);
+
+    /// <summary>Starts burning mode; an overfilled gauge keeps the rest.</summary>
+    public void OnTriggerBurnModeCallBack()
+    {
+        gauge -= triggerBurnModeCount;
+        OnUpdateTimeAction?.Invoke(BurningTime);
+        mode = ComBosMode.BurningMode;
+        OnTriggerBurnModeAction?.Invoke();
+    }
+
+    public void SetStopUpdateTime(float stopTime)
+    {
+        if (IsBurning) stopUpdateTime = stopTime;
+    }
+
+    public void ChangeToPreViewMode()
+    {
+        OnUpdatePreviewTimeAction?.Invoke(PreviewTime);
+        mode = ComBosMode.PreviewMode;
+    }
+
+    public void EndPreviewMode() => ReturnToNormalMode(OnPreModeEndAction);
+
+    public bool GetIsCombosPremode() => mode == ComBosMode.PreviewMode;
+
+    public void SetComBosMode(ComBosMode comBosMode) => mode = comBosMode;
+
+    public ComBosMode GetComBosMode() => mode;
+
+    public void SetLeftTime(float seconds) => leftTime = seconds;
+
+    public float GetLeftTime() => leftTime;
+
+    public float GetPreviewTime() => PreviewTime;
+
+    public void ResetPieceAndTime() => timeInMode = 0;
+
+    public void AddUndoTimes(int iAdd) => undosUsed += Math.Max(iAdd, 0);
+
+    public bool GetUndoIsActive() => undosUsed < UndosPerChallenge;
+
+    public int GetLeftUndoTimes() => UndosPerChallenge - undosUsed;
+
+    /// <summary>The placements of normal mode, indexed by <see cref="ComBosType"/>.</summary>
+    public List<int> GetNormalCombosCount() => [.. score.NormalCounts];
+
+    public List<int> GetBurnCombosCount() => [.. score.BurningCounts];
+
+    public int GetReportPieceCount() => piecesPlaced;
+
+    public bool GetPopGuideIsFinish() => UserDataManager.Instance.GetInt(GuideFinishedKey) == 1;
+
+    public void SetPopGuideFinishVal(int val) => UserDataManager.Instance.SetInt(GuideFinishedKey, val);
+
+    public void CheckGuideTrigger()
+    {
+        if (mode != ComBosMode.NormalMode || GetPopGuideIsFinish() || !CanTriggerBurnCount()) return;
+        IsGuide = true;
+        OnGuideTriggerAction?.Invoke();
+    }
+
+    public void ShowCombosPopGuide(int step, SceneObject mask, Action callback, Vector3 handpos, bool isHideHand, int msgId) =>
+        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
+            GameState.GuideForcePanel, UIGroup.FIRST, "Guide_CombosPop", step, callback, mask, Vector3.Zero, handpos,
+            Texts.Get(msgId).Replace("\\n", "\n", StringComparison.Ordinal),
+            isHideHand: isHideHand, dialogHeigh: 250, isPlayAniMes: true);
+
+    /// <summary>Ends the challenge by sending its counts to the server.</summary>
+    /// <param name="onNoNetwork">Runs when the player has confirmed that there is no network.</param>
+    public void SendRequestResultData(Action? onNoNetwork = null)
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
+        CombosPopManager.Instance.RequestCombosPopResultsSyncResDataAction(true, true, onNoNetwork);
+
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_finish, piecesPlaced);
+        int[] results =
+        [
+            score.CountOf(ComBosType.Excellent), score.CountOf(ComBosType.Super), score.CountOf(ComBosType.Great),
+            score.CountOf(ComBosType.Good), score.Total,
+        ];
+        for (var i = 0; i < results.Length; i++) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_result, i + 1, results[i]);
+    }
+
+    protected override void OnFrame()
+    {
+        if (mode is not (ComBosMode.BurningMode or ComBosMode.PreviewMode) || IsGuide || !canCombosUpdateTime) return;
+        var seconds = App.Current.Clock.FrameTime;
+        if (stopUpdateTime > 0)
+        {
+            stopUpdateTime -= seconds;
+            return;
+        }
+
+        sinceTick += seconds;
+        if (sinceTick >= 1) Tick();
+    }
+
+    private void Tick()
+    {
+        (timeInMode, sinceTick) = (timeInMode + sinceTick, 0);
+        var left = (IsBurning ? BurningTime : PreviewTime) - timeInMode;
+        (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction)?.Invoke(left);
+        if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);
+    }
+
+    private void ReturnToNormalMode(Action? ended)
+    {
+        ended?.Invoke();
+        (mode, timeInMode, sinceTick) = (ComBosMode.NormalMode, 0, 0);
+    }
+}

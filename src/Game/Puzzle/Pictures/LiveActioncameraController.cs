@@ -1,0 +1,126 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>What screens use to take pictures of models, to save and share them, and to open the device's camera.</summary>
+public sealed class LiveActioncameraController : InnerSingleton<LiveActioncameraController>
+{
+    private const string GetPictureCameraPath = "prefab/Camera/MixCamera";
+    private const string GetMixShareTheTree = "prefab/Camera/MixTheTree";
+
+    private readonly PictureSharing sharing = new();
+    private readonly GetMobilePhoneCamera getMobilePhone = new();
+    private GetCameraPicture? getCameraPicture;
+    private MixShareTheTree? mixShareTheTree;
+
+    /// <summary>Raised after a share with its success and the screen that shared.</summary>
+    public static ref Action<bool, GameState>? OnShareCallBack => ref Instance.sharing.Shared;
+
+    /// <summary>Raised when the player closes the dialog that tells the result of a share.</summary>
+    public static ref Action<bool, GameState>? OnShareClickOkCallBack => ref Instance.sharing.ShareConfirmed;
+
+    /// <summary>Raised after a save to the album with its success.</summary>
+    public static ref Action<bool>? OnSaveToPhtonCallBack => ref Instance.sharing.Saved;
+
+    public static void RemoveCameraParticleEffectsLayer(Camera? camera)
+    {
+        if (camera != null) camera.Mask &= ~Layers.Mask("ParticleLayer");
+    }
+
+    public static void AddCameraParticleEffectsLayer(Camera? camera)
+    {
+        if (camera != null) camera.Mask |= Layers.Mask("ParticleLayer");
+    }
+
+    /// <summary>The shared capture rig; its camera draws only for a picture.</summary>
+    public GetCameraPicture GetPictureFuntion() => Kept(ref getCameraPicture, GetPictureCameraPath);
+
+    public MixShareTheTree GetShareTheTree() => Kept(ref mixShareTheTree, GetMixShareTheTree);
+
+    /// <summary>Aims the rig; see <see cref="CameraPose"/>.</summary>
+    public void Init(Camera? tagertCamera, Vector3 cameraPostion, Quaternion cameraRotation, float fieldOfView) =>
+        GetPictureFuntion().SetTargetCamera(tagertCamera, cameraPostion, cameraRotation, fieldOfView);
+
+    /// <summary>Lets a screen's own capture component stamp as the rig does.</summary>
+    public void CopyGetCameraPicture(GetCameraPicture tagertScripte)
+    {
+        var rig = GetPictureFuntion();
+        tagertScripte.stamp = rig.stamp;
+        (tagertScripte.cameraGlassShader, tagertScripte.backGlassShader) = (rig.cameraGlassShader, rig.backGlassShader);
+    }
+
+    /// <summary>A stamped picture through the rig, as it was aimed. A busy rig answers at once with none.</summary>
+    public void GetModelCamera(
+        Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj = null, Texture? renderTextureSign = null)
+    {
+        var rig = GetPictureFuntion();
+        Capture(rig, needReplaceObj, OnPictureCallBack, done => rig.GetPicture(done, CuttingRange, true, renderTextureSign));
+    }
+
+    /// <summary>The same through the capture component of another camera.</summary>
+    public void GetModelCamera(
+        GetCameraPicture getCameraPictureThis, Action<Texture?> OnPictureCallBack, Vector4 CuttingRange, SceneObject?[]? needReplaceObj) =>
+        Capture(getCameraPictureThis, needReplaceObj, OnPictureCallBack, done => getCameraPictureThis.GetPicture(done, CuttingRange, true));
+
+    /// <summary>A picture of a material that covers the screen.</summary>
+    public void GetUICameraPicture(
+        Material? targetMaterial, Action<Texture?> OnPictureCallBack, bool addLogo, SceneObject?[]? needReplaceObj, bool ClearMainTexture)
+    {
+        var rig = GetPictureFuntion();
+        Capture(rig, needReplaceObj, OnPictureCallBack, done => rig.GetPicture(done, targetMaterial, addLogo, ClearMainTexture));
+    }
+
+    public void ReplaceEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFuntion().ReplaceEditorGlassShader(needReplaceObj);
+
+    public void BackEditorGlassShader(SceneObject?[]? needReplaceObj) => GetPictureFuntion().BackEditorGlassShader(needReplaceObj);
+
+    public void SetCameraPostion(Vector3 cameraPostion)
+    {
+        if (!CameraPose.IsOwn(cameraPostion)) GetPictureFuntion().SetCameraPostion(cameraPostion);
+    }
+
+    public void SaveToPhotoAlbum(Texture? texture) => sharing.SaveToAlbum(texture);
+
+    public void ShareTexture(Texture? texture, GameState enterEnterOnShare) => sharing.Share(texture, enterEnterOnShare);
+
+    public void ShareTextureAllTree() => ShareTexture(GetShareTheTree().MixAllTreeByTexture(), GameState.NONE);
+
+    public void ShareTextureTheTree(int width, int height, int levelId, int selectItem) =>
+        ShareTexture(GetShareTheTree().SetCouplets(width, height, levelId, selectItem), GameState.NONE);
+
+    /// <summary>Asks for the permission, then makes the device's camera the main texture of a material.</summary>
+    public void CheckAndOpenCamera(Component? hostComponent, Material modeTexture, Action<bool> OpenCameraResult) =>
+        getMobilePhone.Request(hostComponent, modeTexture, OpenCameraResult);
+
+    public void CloseTexture() => getMobilePhone.Close();
+
+    private static T Kept<T>(ref T? part, string template) where T : Component
+    {
+        if (part != null) return part;
+        var made = Resources.Load<SceneObject>(template)!.Copy();
+        made.IsKept = true;
+        return part = made.Get<T>()!;
+    }
+
+    /// <summary>A refused request leaves the running capture and its swapped shaders alone.</summary>
+    private void Capture(GetCameraPicture capturer, SceneObject?[]? swapped, Action<Texture?> receiver, Func<Action<Texture?>, bool> start)
+    {
+        if (capturer.OnDoing)
+        {
+            receiver(null);
+            return;
+        }
+
+        ReplaceEditorGlassShader(swapped);
+        if (!start(Done)) Done(null);
+
+        void Done(Texture? picture)
+        {
+            BackEditorGlassShader(swapped);
+            receiver(picture);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Hands pictures to the platform's share sheet and album, and tells the player how that went.</summary>
+internal sealed class PictureSharing
+{
+    public Action<bool, GameState>? Shared;
+    public Action<bool, GameState>? ShareConfirmed;
+    public Action<bool>? Saved;
+
+    private GameState currentShareEnter;
+    private byte[]? waitingForPermission;
+
+    public PictureSharing()
+    {
+        SDKManager.Initialize();
+        PellixShareUtils.Instance.onShareResultEvent += OnShareResult;
+        PellixPhotosAlbumUtils.Instance.OnSdksNativeSaveToPhtonResult += OnSaveResult;
+        SDKManager.OnAndroidExternalStoragePremissionCallBack += OnStoragePermission;
+    }
+
+    public void Share(Texture? picture, GameState screen)
+    {
+        if (!SaveTextureToLocal.SaveTextureToLocalFile(picture, out var file)) return;
+        currentShareEnter = screen;
+        PellixShareUtils.Instance.ShareToSystem(1, "", file);
+    }
+
+    /// <summary>Only one picture waits for the permission at a time.</summary>
+    public void SaveToAlbum(Texture? picture)
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_open_interface, 7, 1);
+        if (picture == null) return;
+        waitingForPermission ??= picture.EncodePng();
+        SDKManager.CheckExternalStoragePermissions();
+    }
+
+    private static void Tell(int text, Action? onClose = null) => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(text), onClickYes: onClose);
+
+    private void OnShareResult(bool isShared)
+    {
+        var screen = currentShareEnter;
+        Tell(isShared ? TextId.ShareSucceeded : TextId.ShareFailed, () => ShareConfirmed?.Invoke(isShared, screen));
+        Shared?.Invoke(isShared, screen);
+    }
+
+    private void OnStoragePermission(PermissionsState state)
+    {
+        if (state == PermissionsState.ForTheFirstTime || waitingForPermission is not { } png) return;
+        if (state == PermissionsState.HasAllowed) PellixPhotosAlbumUtils.Instance.SaveToGallery(png);
+        else OnSaveResult(false);
+    }
+
+    private void OnSaveResult(bool isSaved)
+    {
+        Tell(isSaved ? TextId.AlbumSaveSucceeded : TextId.AlbumSaveFailed);
+        waitingForPermission = null;
+        Saved?.Invoke(isSaved);
+    }
+}

@@ -1,0 +1,13 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The pictures of one stage of the wish tree: the tree, the banner above it and the couplets to choose from.</summary>
+[Data]
+public sealed class ShareTreeMixTexture2D
+{
+    public Texture? HorizontBalatch;
+    public Texture? LevelIcon;
+    public List<Texture> leftCoupLets = [];
+    public List<Texture> rightCoupRight = [];
+}
