@@ -20,6 +20,7 @@ public sealed class LocalServer : AppPart
         {
             DataFolder = Path.Combine(App.Files.Data, "server"),
             DownloadFolder = InContent("downloads"),
+            BundleFolder = InContent(BundleList.Folder),
             TableFolder = InContent("ExcelData"),
             Port = port,
             Clock = new AppTime(App.Clock),

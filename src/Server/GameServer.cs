@@ -74,6 +74,7 @@ public sealed class GameServer : IDisposable
 
         builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
         var app = builder.Build();
+        BundleDownloads.Serve(app, options.BundleFolder);
         ServeDownloads(app, options.DownloadFolder);
         app.Run(http => (http.Request.Method, http.Request.Path.Value) switch
         {

@@ -9,7 +9,10 @@ public sealed class GameServerOptions
     /// <summary>The folder of the database; made when missing.</summary>
     public required string DataFolder { get; init; }
 
-    /// <summary>The files that players download: asset bundles, remote switches, version announcements.</summary>
+    /// <summary>The asset bundles that players download.</summary>
+    public string? BundleFolder { get; init; }
+
+    /// <summary>The other files that players download: remote switches, version announcements.</summary>
     public string? DownloadFolder { get; init; }
 
     /// <summary>The game's design tables, from which prices and rewards are read.</summary>

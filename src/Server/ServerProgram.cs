@@ -13,6 +13,7 @@ internal static class ServerProgram
           --urls URL            where it listens, with an IP address (http://127.0.0.1:5080)
           --data FOLDER         where it keeps its data (./server-data)
           --downloads FOLDER    what players download
+          --bundles FOLDER      the asset bundles that players download
           --tables FOLDER       the game's design tables
           --certificate FILE    a PEM certificate with its key, for an https URL
         """;
@@ -42,7 +43,7 @@ internal static class ServerProgram
 
     private static GameServerOptions? Options(string[] words)
     {
-        var known = new[] { "--urls", "--data", "--downloads", "--tables", "--certificate" };
+        var known = new[] { "--urls", "--data", "--downloads", "--bundles", "--tables", "--certificate" };
         if (words.Length % 2 != 0 || words.Where((_, i) => i % 2 == 0).Except(known).Any()) return null;
 
         var given = words.Chunk(2).ToDictionary(pair => pair[0], pair => pair[1]);
@@ -57,6 +58,7 @@ internal static class ServerProgram
             Port = place.Port,
             DataFolder = given.GetValueOrDefault("--data", "server-data"),
             DownloadFolder = given.GetValueOrDefault("--downloads"),
+            BundleFolder = given.GetValueOrDefault("--bundles"),
             TableFolder = given.GetValueOrDefault("--tables"),
             Certificate = certificate,
             Log = Console.Error.WriteLine,

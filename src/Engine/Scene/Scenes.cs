@@ -10,6 +10,9 @@ public sealed class Scenes : AppPart
     /// <summary>The scene that was loaded last as the only one.</summary>
     public string Active { get; private set; } = "";
 
+    /// <summary>How many scenes were asked for as the only one; a load that had to wait sees by it that it is out of date.</summary>
+    public int SwitchCount { get; private set; }
+
     /// <summary>Offers a scene that came with a bundle; its template's children are the scene's root objects.</summary>
     public void Open(string name, SceneObject template) => opened[name] = template;
 
@@ -20,6 +23,7 @@ public sealed class Scenes : AppPart
     {
         var load = new SceneLoad(name, isAdditive);
         waiting.Add(load);
+        if (!isAdditive) SwitchCount++;
         return load;
     }
 

@@ -1,58 +1,159 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Assets;
 
-/// <summary>Finds and downloads the bundles of levels.</summary>
-[Pending("assets")]
-public sealed class AssetProvider : InnerSingleton<AssetProvider>
+/// <summary>Owns the bundle catalogue, says what is on the device, and downloads levels, jigsaws and lists of bundles.</summary>
+public sealed class AssetProvider : KeptSingleton<AssetProvider>
 {
     private static readonly AppLocal<Action<float, PuzzleName>?> progress = new();
     private static readonly AppLocal<Action<PuzzleName>?> success = new();
     private static readonly AppLocal<Action<PuzzleName>?> failure = new();
     private static readonly AppLocal<Action?> cancel = new();
+    private static readonly AppLocal<Action?> offline = new();
+    private static readonly AppLocal<Action?> ready = new();
 
-    /// <summary>A finished download does not start its level.</summary>
+    /// <summary>
+    /// Reads bundles straight from the built content, so that all count as downloaded and no server is needed. The game's first
+    /// scene switches this off; it stays on for single screens and their tests.
+    /// </summary>
+    public bool UseSimulatedPath = true;
+
+    /// <summary>Set by callers: a finished download does not start its level.</summary>
     public bool isNotEnterLevel;
 
-    /// <summary>Raised with a part, 0 to 1, and the level that is loading; none for single bundles.</summary>
+    private AssetBundleStorage? catalogue;
+    private LevelDownloads? downloads;
+
+    /// <summary>Raised with the progress, 0 to 1, and the level that is loading; none for single bundles.</summary>
     public static ref Action<float, PuzzleName>? UpdateDownLoadProgress => ref progress.Value;
 
     /// <summary>Raised when all of a level is there; with none after every single bundle.</summary>
     public static ref Action<PuzzleName>? DownLoadSuccessFinish => ref success.Value;
 
+    /// <summary>Raised with the level; with none for single bundles, and when a level is refused for lack of a network.</summary>
     public static ref Action<PuzzleName>? DownLoadFailedFinish => ref failure.Value;
 
     /// <summary>Raised when the player no longer wants to wait.</summary>
     public static ref Action? DownLoadCancel => ref cancel.Value;
 
-    /// <summary>All levels come with the game so far.</summary>
-    public bool isInitSuccess => true;
+    /// <summary>Raised when a level is refused for lack of a network.</summary>
+    public static ref Action? OnNetWorkErrorAction => ref offline.Value;
 
-    /// <summary>The levels that come with the game.</summary>
-    public List<PuzzleName> puzzleLocalList { get; } = [];
+    /// <summary>Raised when <see cref="InitABInfo"/> is done.</summary>
+    public static ref Action? RefreshInitAB => ref ready.Value;
 
-    public static bool IsLevelDownloaded(PuzzleName puzzle) => false;
+    public bool isInitSuccess { get; private set; }
 
-    public static bool IsLevelDownloaded(string bundleName) => false;
+    /// <summary>The level whose bundles were last asked for.</summary>
+    public PuzzleName currentPuzzleName { get; private set; } = PuzzleName.None;
 
-    /// <summary>Loads a bundle unless that is under way already.</summary>
-    public bool downloadODR(string bundleName, PuzzleName puzzle = PuzzleName.None) => false;
+    /// <summary>The levels that come with the installed game.</summary>
+    public IReadOnlyList<PuzzleName> puzzleLocalList => [PuzzleName.Windmill];
 
-    /// <summary>Loads the next missing bundle of a level, and the others after it.</summary>
-    public void DownLoadLevel(PuzzleName puzzleName)
+    /// <summary>The music that comes with the installed game.</summary>
+    public IReadOnlyList<string> localsoundlist => ["bg5"];
+
+    public AssetBundleStorage BundleStorage => catalogue ??= AssetBundleStorage.Read(
+        puzzleLocalList.SelectMany(level => BundleNames.ToShow(level).Concat(BundleNames.ToPlay(level))).Concat(localsoundlist)
+            .ToHashSet());
+
+    private static bool IsOnline => App.Current.Get<Device>().IsOnline;
+
+    private LevelDownloads Downloads => downloads ??= new LevelDownloads(BundleStorage);
+
+    /// <summary>True when the level can be played; its card pictures may still be missing.</summary>
+    public static bool IsLevelDownloaded(PuzzleName puzzle) => BundleNames.ToPlay(puzzle).All(IsLevelDownloaded);
+
+    public static bool IsLevelDownloaded(string bundleName) =>
+        Instance.UseSimulatedPath ? IsExistBundle(bundleName) : Instance.BundleStorage.IsLevelDownloaded(BundleNames.Normalize(bundleName));
+
+    public static bool IsLevelJigsawDownLoaded(JigsawPuzzleEnumName jigsaw) => BundleNames.Jigsaw(jigsaw).All(IsLevelDownloaded);
+
+    public static bool IsExistBundle(string bundleName) => Instance.BundleStorage.IsExistBundle(BundleNames.Normalize(bundleName));
+
+    /// <summary>Downloads a level in the background, or on the download screen, which starts it afterwards.</summary>
+    public static void DownloadODR(PuzzleName puzzle, bool isShowUI = true, bool isShowRetry = false)
     {
+        if (!IsOnline)
+        {
+            ShowNoInternetAlert(isShowUI);
+            DownLoadFailedFinish.Raise(PuzzleName.None);
+            OnNetWorkErrorAction.Raise();
+        }
+        else if (isShowUI) ShowDownLoadUI(puzzle, null, null, isShowRetry);
+        else Instance.DownLoadLevel(puzzle);
     }
 
-    public static void DownloadODR(PuzzleName puzzle, bool isShowUI, bool isShowRetry)
+    public static void DownloadJigsawLevel(JigsawPuzzleEnumName jigsaw, Action? downCallBack) =>
+        DownloadMultiAsset([.. BundleNames.Jigsaw(jigsaw)], downCallBack);
+
+    /// <summary>Downloads those bundles of a list that are missing, on the download screen.</summary>
+    /// <param name="downFailedCallBack">Runs when there is no network.</param>
+    public static void DownloadMultiAsset(List<string> assetList, Action? downSuccessCallBack, Action? downFailedCallBack = null)
     {
+        if (IsOnline)
+        {
+            ShowDownLoadUI(PuzzleName.None, assetList, downSuccessCallBack);
+            return;
+        }
+
+        downFailedCallBack?.Invoke();
+        ShowNoInternetAlert(true);
     }
 
+    public static void ShowDownLoadUI(PuzzleName puzzle, List<string>? list = null, Action? callBack = null, bool isShowRetry = false)
+    {
+        var panel = UIManager.Instance.ShowUI(GameState.DownLoadPanel, UIGroup.SECOND).OrNone()?.Get<DownloadButtonPanel>();
+        if (panel == null) return;
+        if (puzzle != PuzzleName.None) panel.Init(puzzle, isShowRetry);
+        else if (list is not null) panel.InitDownLoadInfo(list, callBack);
+    }
+
+    public static void ShowNoInternetAlert(bool isShowUI)
+    {
+        if (!isShowUI) return;
+        var text = Texts.Get(TextId.DownloadFailed);
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.SECOND);
+    }
+
+    /// <summary>
+    /// The start-up step: takes over the stored state of the bundles, and puts those of the installed game into the cache.
+    /// </summary>
     public void InitABInfo()
     {
+        BundleRecord.Migrate(App.Current.Get<Settings>());
+        BundleStorage.UpdateInfoNew();
+        BuiltInBundles.CopyToDownloadFolder(BundleStorage);
+        isInitSuccess = true;
+        RefreshInitAB.Raise();
     }
 
-    public void LoadLevelAsync(PuzzleName puzzleName, string bundleName)
+    /// <summary>True when the catalogue lists every bundle of the level.</summary>
+    public bool IsContainLevelBundle(PuzzleName puzzle) =>
+        puzzle != PuzzleName.None && BundleNames.ToShow(puzzle).Concat(BundleNames.ToPlay(puzzle)).All(BundleStorage.IsExistBundle);
+
+    /// <summary>Downloads one bundle unless it is there; true when it is on its way afterwards.</summary>
+    public bool downloadODR(string bundleName, PuzzleName puzzle = PuzzleName.None) =>
+        Downloads.StartBundle(BundleNames.Normalize(bundleName), puzzle);
+
+    /// <summary>Downloads what is missing of a level. With nothing missing, it gives false and no event follows.</summary>
+    public bool DownLoadLevel(PuzzleName puzzleName)
     {
+        if (puzzleName == PuzzleName.None) return false;
+        currentPuzzleName = puzzleName;
+        return Downloads.StartNext(puzzleName);
     }
+
+    /// <inheritdoc cref="BrenAssetBundleManager.LoadLevelAsync(string, string, Action?)"/>
+    public DL_AsyncOperation LoadLevelAsync(PuzzleName puzzleName, string bundleName, Action? onFailed = null) =>
+        BrenAssetBundleManager.LoadLevelAsync(puzzleName, bundleName, onFailed);
+
+    public void SetLevelDownLoaded(string bundleName) => BundleStorage.SetLevelDownloaded(bundleName);
+
+    public void setLevelNoDownload(string bundleName) => BundleStorage.SetLevelNoDownloaded(bundleName);
+
+    /// <summary>Fetches the music of the last unlocked city or, once that is there, of the next one.</summary>
+    public void CheckAndDownloadSound() => CityDownloads.FetchMusic();
 }

@@ -1,38 +1,130 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Assets;
 
-/// <summary>Brings assets out of bundles, which may have to be downloaded first.</summary>
-[Pending("assets")]
+/// <summary>
+/// Takes assets out of bundles, downloading these when needed. Callbacks come inside the call or in a later frame, with null or
+/// false on any failure. Every load holds one use of its bundle until <see cref="UnloadAssetBundle"/>. No extraPath has a meaning.
+/// </summary>
 public static class BrenAssetBundleManager
 {
-    /// <summary>Answers inside this call or in a later frame; with null when there is no such asset.</summary>
-    public static void GetAsset<T>(string name, Action<T?> callback)
-        where T : class => callback(Resources.Load<T>(name) ?? LoadPackaged<T>(name));
+    private static readonly AppLocal<ConditionalWeakTable<Image, string>> newestSprites = new(() => []);
 
-    /// <summary>Gives a film to a player, and tells whether there is one.</summary>
-    public static void LoadAssetVideo(string path, FilmPlayer? video, string extraPath, Action<bool> ResultCallBack)
+    /// <summary>
+    /// Shows a sprite in an image. An image that was meanwhile asked to show another one, like a reused cell, keeps that.
+    /// </summary>
+    public static void LoadAssetSprite(
+        string assetBundleName, string assetName, Image? img, string extraPath = "", Action<bool>? ResultCallBack = null)
+    {
+        if (img == null || assetBundleName == "" || assetName == "") return;
+        var (requests, wanted) = (newestSprites.Value, $"{assetBundleName}/{assetName}");
+        requests.AddOrUpdate(img, wanted);
+        GetAsset<Sprite>(assetBundleName, assetName, sprite =>
+        {
+            if (requests.TryGetValue(img, out var newest) && newest != wanted) return;
+            Give(img, sprite, () => img.Sprite = sprite, ResultCallBack);
+        });
+    }
+
+    /// <summary>Gives a clip to a source without playing it.</summary>
+    public static void LoadAssetSound(string path, AudioSource? audio, string extraPath = "", Action<bool>? ResultCallBack = null)
+    {
+        if (audio == null || path == "") return;
+        GetAsset<AudioClip>(path, clip => Give(audio, clip, () => audio.Clip = clip, ResultCallBack));
+    }
+
+    public static void LoadAssetVideo(string path, FilmPlayer? video, string extraPath = "", Action<bool>? ResultCallBack = null)
     {
         if (video == null || path == "") return;
-        var name = path.ToLowerInvariant();
-        var film = Bundle.Open(Path.Combine(App.Current.Files.Content ?? "", "bundles", name))?.Load<Film>(name);
-        video.Clip = film;
-        if (film is null) Log.Warning($"加载本地视频失败  video:{video}    clipVidio:{film}");
-        ResultCallBack(film is not null);
+        GetAsset<Film>(path, film =>
+        {
+            if (film == null) Log.Warning($"加载本地视频失败  video:{video}    clipVidio:{film}");
+            Give(video, film, () => video.Clip = film, ResultCallBack);
+        });
     }
 
-    /// <summary>Lets go of a bundle that was opened for a panel.</summary>
-    public static void UnloadAssetBundle(string assetBundleName, bool force)
-    {
-    }
+    /// <summary>The asset that has its bundle's name.</summary>
+    public static void GetAsset<T>(string name, Action<T?> callback)
+        where T : class => GetAsset(name, name, callback);
 
-    private static T? LoadPackaged<T>(string name)
+    /// <summary>Answers inside the call when the bundle is on the device.</summary>
+    public static void GetAsset<T>(string bundleName, string assetName, Action<T?> callback)
         where T : class
     {
-        if (App.Current.Files.Content is not { } content || Bundle.Open(Path.Combine(content, "bundles", name)) is not { } bundle) return null;
-        var asset = bundle.Load<T>(name);
-        bundle.Close();
-        return asset;
+        (bundleName, assetName) = (BundleNames.Normalize(bundleName), assetName.Replace('ı', 'i'));
+        if (AssetBundleManager.Instance.LoadAssetBundleFromLocalFile(bundleName) is { } bundle) callback(bundle.Load<T>(assetName));
+        else if (CanGet(bundleName)) Start(BundleRoutines.LoadAsset(bundleName, assetName, callback));
+        else callback(null);
+    }
+
+    /// <summary>Hands a value of the caller's back with the asset.</summary>
+    public static void GetAsset<T, TMessage>(string name, Action<T?, TMessage> callback, TMessage message)
+        where T : class => GetAsset<T>(name, asset => callback(asset, message));
+
+    public static void GetAsset<T, TMessage>(PuzzleName puzzle, string assetName, Action<T?, TMessage> callback, TMessage message)
+        where T : class
+    {
+        if (puzzle != PuzzleName.None) GetAsset<T>(BundleNames.Model(puzzle), assetName, asset => callback(asset, message));
+    }
+
+    /// <summary>The whole open bundle, in a later frame.</summary>
+    public static void GetAssetBundle(string name, Action<Bundle?> callBack) =>
+        Start(BundleRoutines.Open(BundleNames.Normalize(name), bundle =>
+    {
+        if (bundle is null) Log.Warning($"m_AssetBundle {name} == null");
+        callBack(bundle);
+    }));
+
+    public static void GetAssetBundleWithSourceImage(string name, PuzzleName levelId, Kit kitId,
+        Action<Bundle?, PuzzleName, Kit> callBack) =>
+        GetAssetBundle(name, bundle => callBack(bundle, levelId, kitId));
+
+    public static DL_AsyncOperation LoadLevelAsync(PuzzleName puzzle, string bundleName, Action? onFailed = null) =>
+        LoadLevelAsync("Level" + puzzle, bundleName, onFailed);
+
+    /// <summary>Opens a bundle and hands its scene to the scene loader, unless the game has turned to another scene meanwhile.</summary>
+    /// <param name="onFailed">Runs when the bundle can't be had; the caller then has to take the loading panel away.</param>
+    public static DL_AsyncOperation LoadLevelAsync(string levelName, string bundleName, Action? onFailed = null)
+    {
+        var (handle, scenes) = (new DL_AsyncOperation(), App.Current.Get<Scenes>());
+        var switches = scenes.SwitchCount;
+        GetAssetBundle(bundleName, bundle =>
+        {
+            handle.isDone = bundle is null;
+            if (scenes.SwitchCount != switches) return;
+            if (handle.isDone) onFailed?.Invoke();
+            else GameManager.Instance.OrNone()?.SwitchScene(levelName, "");
+        });
+        return handle;
+    }
+
+    /// <summary>Brings a bundle into the cache, and tells in a later frame whether it is there.</summary>
+    public static void DownloadAssetBundle(string name, Action<bool>? finish, Action<float>? progress = null) =>
+        Start(BundleRoutines.Download(BundleNames.Normalize(name), finish, progress));
+
+    /// <summary>Gives back one use of a bundle, whatever <paramref name="force"/> says. Assets that are still shown stay.</summary>
+    public static void UnloadAssetBundle(string assetBundleName, bool force = false) =>
+        AssetBundleManager.Instance.UnloadAssetBundle(BundleNames.Normalize(assetBundleName), force: false);
+
+    /// <summary>The level of this name, or none.</summary>
+    public static PuzzleName GetBundleEnum(string text)
+    {
+        if (Enum.TryParse<PuzzleName>(text, out var level)) return level;
+        Log.Warning($"Cant parse enum! {text} is no level.");
+        return PuzzleName.None;
+    }
+
+    private static bool CanGet(string name) =>
+        AssetProvider.IsExistBundle(name) && (AssetProvider.IsLevelDownloaded(name) || App.Current.Get<Device>().IsOnline);
+
+    private static void Start(IEnumerator routine) => AssetProvider.Instance.StartRoutine(routine);
+
+    private static void Give(Component target, object? asset, Action assign, Action<bool>? result)
+    {
+        var isGiven = target != null && asset is not null;
+        if (isGiven) assign();
+        result?.Invoke(isGiven);
     }
 }

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Framework;
@@ -52,6 +51,9 @@ public sealed class GameStateTests : IDisposable
         Assert.True(IsLoading);
     }
 
-    /// <summary>The world level comes through the scene loader.</summary>
-    private static void FinishWorld() => SceneLoadManager.Instance.refreshSceneLoadFinishToName!.Invoke("LevelWindmill");
+    private void FinishWorld()
+    {
+        game.App.RunUntil(() => game.App.Get<Scenes>().Active == "LevelWindmill");
+        game.App.Frames(4);
+    }
 }

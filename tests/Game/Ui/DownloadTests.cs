@@ -37,7 +37,7 @@ public sealed class DownloadTests : IDisposable
         var isCancelled = false;
         AssetProvider.DownLoadCancel += () => isCancelled = true;
         Open().Init(PuzzleName.Windmill);
-        stage.App.Run(0.5f);
+        stage.App.Run(0.4f);
         stage.Hand.Click("CancleBtn");
         Assert.True(isCancelled);
         Assert.Null(AssetProvider.DownLoadSuccessFinish);

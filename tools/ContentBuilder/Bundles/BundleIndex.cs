@@ -5,7 +5,7 @@ namespace Brenvale.ContentBuilder.Bundles;
 /// <summary>Lists all bundles with their sizes and check sums, for the server that offers them and the game that fetches them.</summary>
 internal static class BundleIndex
 {
-    private const string FileName = "bundles.json";
+    private const string FileName = BundleList.FileName;
 
     public static void Write(string outputFolder)
     {
@@ -20,6 +20,10 @@ internal static class BundleIndex
         stamp.Save();
     }
 
-    private static BundleList.Item ToEntry(FileInfo file) =>
-        new() { name = file.Name, size = file.Length, crc = Crc32.Of(File.ReadAllBytes(file.FullName)) };
+    private static BundleList.Item ToEntry(FileInfo file)
+    {
+        // A version that follows from the bytes is the same in every checkout, where a counter would start again at 1.
+        var crc = Crc32.Of(File.ReadAllBytes(file.FullName));
+        return new() { name = file.Name, size = file.Length, crc = crc, version = (int)(crc >> 1) };
+    }
 }

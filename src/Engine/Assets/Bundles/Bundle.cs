@@ -13,7 +13,7 @@ public sealed class Bundle : EngineObject
     {
         (this.store, this.files) = (store, files);
         Name = name;
-        Paths = [.. files.Keys.Select(path => path[..path.LastIndexOf('.')]).Distinct()];
+        Paths = [.. files.Keys.Select(path => Path.ChangeExtension(path, null)).Distinct()];
         store.Add(this);
     }
 

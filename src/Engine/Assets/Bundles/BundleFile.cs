@@ -26,7 +26,9 @@ public static class BundleFile
         {
             using var reader = new BinaryReader(new MemoryStream(bundle));
             if (reader.ReadUInt32() != Mark) return null;
-            var entries = new (string Path, int Length)[reader.ReadInt32()];
+            var count = reader.ReadInt32();
+            if (count < 0 || count > bundle.Length) return null;
+            var entries = new (string Path, int Length)[count];
             for (var i = 0; i < entries.Length; i++) entries[i] = (reader.ReadString(), reader.ReadInt32());
 
             var start = (int)reader.BaseStream.Position;
@@ -39,7 +41,7 @@ public static class BundleFile
 
             return files;
         }
-        catch (Exception error) when (error is IOException or ArgumentException or OverflowException or OutOfMemoryException)
+        catch (Exception error) when (error is IOException or ArgumentException or FormatException)
         {
             return null;
         }

@@ -8,4 +8,8 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     /// <summary>The stored keys of earlier seasons.</summary>
     [Pending("jigsaw")]
     public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+
+    /// <summary>How many sheets of pieces a jigsaw has.</summary>
+    [Pending("jigsaw")]
+    public int GetTextureNum(JigsawPuzzleEnumName jigsaw) => 0;
 }

@@ -51,8 +51,11 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         }
 
         var level = World.GetCurrentPlayerWorldPuzzleName();
-        AssetProvider.Instance.LoadLevelAsync(level, "level" + level.ToString().ToLowerInvariant());
+        AssetProvider.Instance.LoadLevelAsync(level, BundleNames.Scene(level), onFailed: LoadBuiltInWorld);
     }
+
+    private static void LoadBuiltInWorld() =>
+        AssetProvider.Instance.LoadLevelAsync(PuzzleName.Windmill, BundleNames.Scene(PuzzleName.Windmill));
 
     private static void ComeBackFrom(StateName last)
     {

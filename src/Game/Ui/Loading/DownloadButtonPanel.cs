@@ -45,8 +45,8 @@ public sealed class DownloadButtonPanel : Component
     public void StartDownLoad()
     {
         CancelCalls(StartDownLoad);
-        if (puzzleName != PuzzleName.None) AssetProvider.Instance.DownLoadLevel(puzzleName);
-        else if (downLoadList.Count > 0) LoadList();
+        if (puzzleName == PuzzleName.None) LoadList();
+        else if (!AssetProvider.Instance.DownLoadLevel(puzzleName)) DownLoadSuccessFinish(puzzleName);
     }
 
     public void CancleDownload()
@@ -80,9 +80,10 @@ public sealed class DownloadButtonPanel : Component
     {
         var missing = downLoadList.FindAll(bundle => !AssetProvider.IsLevelDownloaded(bundle));
         foreach (var bundle in missing) AssetProvider.Instance.downloadODR(bundle);
-        if (missing.Count > 0 || CallBack is null) return;
+        if (missing.Count > 0) return;
+        StopListening();
         Close();
-        CallBack();
+        CallBack?.Invoke();
     }
 
     private void SetProgress(float progress, PuzzleName puzzle)

@@ -1,0 +1,45 @@
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.ConfigTables;
+
+namespace Brenvale.Game.Assets;
+
+/// <summary>Which bundles a level or a jigsaw has.</summary>
+public static class BundleNames
+{
+    private static LocalModelManager Tables => LocalModelManager.Instance;
+
+    /// <summary>Bundle names are lower-case and have no dotless i.</summary>
+    public static string Normalize(string name) => name.ToLowerInvariant().Replace('ı', 'i');
+
+    /// <summary>The level's scene with its 3D model.</summary>
+    public static string Scene(PuzzleName level) => "level" + Model(level);
+
+    /// <summary>The picture of the level's card; the sprite has the same name.</summary>
+    public static string Model(PuzzleName level) => Normalize(level.ToString());
+
+    /// <summary>The picture of the level's card in grey; the sprite has the same name.</summary>
+    public static string Gray(PuzzleName level) => Model(level) + "_gray";
+
+    /// <summary>One sheet of tray pictures.</summary>
+    public static string Part(PuzzleName level, int index) => $"{Model(level)}_{index}";
+
+    public static IEnumerable<string> Parts(PuzzleName level) =>
+        Enumerable.Range(0, Tables.LevelConfig_Level.GetBeanById((int)level)?.TextureNum ?? 0).Select(index => Part(level, index));
+
+    /// <summary>What is needed to play the level.</summary>
+    public static IEnumerable<string> ToPlay(PuzzleName level) => Parts(level).Append(Scene(level));
+
+    /// <summary>The card pictures and the character that belongs to the level, if any.</summary>
+    public static IEnumerable<string> ToShow(PuzzleName level) =>
+        Character(level) is { } character ? [Model(level), character, Gray(level)] : [Model(level), Gray(level)];
+
+    public static string? Character(PuzzleName level) =>
+        Tables.LevelConfigCharactor_LevelCharacter.GetBeanById((int)level) is { CharactorId: > 0 } link
+            ? Normalize(((CharacterEnum)link.CharactorId).ToString())
+            : null;
+
+    public static IEnumerable<string> Jigsaw(JigsawPuzzleEnumName j) => Enumerable.Range(0, JigsawPuzzleManager.Instance.GetTextureNum(j))
+        .Select(index => $"PT_B_{j}_{index}")
+        .Concat([$"PT_RBtn_{j}_gray", $"PT_RBtn_{j}", $"PT_Draw_{j}", $"PT_S_{j}_gray", $"PT_S_{j}", $"QM_Share_{j}"])
+        .Select(Normalize);
+}

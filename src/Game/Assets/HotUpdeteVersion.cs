@@ -1,0 +1,9 @@
+namespace Brenvale.Game.Assets;
+
+/// <summary>The versions of the content that comes with the installed game.</summary>
+public static class HotUpdeteVersion
+{
+    public const int currenthotUpdateVersion = 200;
+    public const int currentVersion = 201;
+    public const int currentGameResVersion = 201;
+}

@@ -1,0 +1,89 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Assets;
+
+/// <summary>Opens bundles from the local cache, downloading them first when needed, and counts their uses.</summary>
+public sealed class AssetBundleManager : AppPart
+{
+    private readonly Dictionary<string, (Bundle Bundle, int Uses)> open = [];
+    private readonly Dictionary<string, AssetBundleLoadOperation> downloads = [];
+
+    public static AssetBundleManager Instance => App.Current.Get<AssetBundleManager>();
+
+    private static AssetProvider Provider => AssetProvider.Instance;
+
+    public bool IsOpen(string name) => open.ContainsKey(name);
+
+    /// <summary>Takes one use of a bundle that is open or in the cache. Null when it has to be downloaded.</summary>
+    public Bundle? LoadAssetBundleFromLocalFile(string name)
+    {
+        if (open.TryGetValue(name, out var known))
+        {
+            open[name] = (known.Bundle, known.Uses + 1);
+            return known.Bundle;
+        }
+
+        if (downloads.ContainsKey(name) || FindEntry(name) is not { } entry || ReadLocal(entry) is not { } bytes) return null;
+        return Enter(name, bytes, uses: 1);
+    }
+
+    /// <summary>Takes one use of a bundle, wherever it is. A name that the catalogue does not list fails at once.</summary>
+    public AssetBundleLoadOperation LoadAssetBundle(string name)
+    {
+        if (LoadAssetBundleFromLocalFile(name) is { } bundle) return new AssetBundleLoadOperation { Bundle = bundle };
+        if (FindEntry(name) is not { } entry) return new AssetBundleLoadOperation { Error = $"There is no bundle {name}." };
+        if (downloads.TryGetValue(name, out var running))
+        {
+            running.Users++;
+            return running;
+        }
+
+        var operation = downloads[name] = new AssetBundleLoadOperation();
+        Provider.StartRoutine(new BundleDownload(entry).Run((bytes, error) => FinishDownload(name, bytes, error)));
+        return operation;
+    }
+
+    /// <summary>Gives back one use; the bundle closes with the last one, or at once when forced.</summary>
+    public void UnloadAssetBundle(string name, bool force)
+    {
+        if (!open.TryGetValue(name, out var known)) return;
+        if (known.Uses > 1 && !force)
+        {
+            open[name] = (known.Bundle, known.Uses - 1);
+            return;
+        }
+
+        open.Remove(name);
+        known.Bundle.Close();
+    }
+
+    private static BundleEntry? FindEntry(string name) => DatabaseAssetBundle.IsValidName(name) ? Provider.BundleStorage.Find(name) : null;
+
+    private static byte[]? ReadLocal(BundleEntry entry)
+    {
+        if (Provider.UseSimulatedPath) return DatabaseAssetBundle.Read(BuiltInBundles.FileOf(entry.Name));
+
+        var file = DatabaseAssetBundle.GetPathAssetBundle(entry.Name);
+        var bytes = DatabaseAssetBundle.Read(file);
+        if (bytes is not null && Crc32.Of(bytes) == entry.CRC) return bytes;
+        if (bytes is not null) Log.Warning("_______Failed to load " + file);
+        DatabaseAssetBundle.DeleteBundle(entry.Name);
+        return entry.IsInBuild ? DatabaseAssetBundle.Read(BuiltInBundles.FileOf(entry.Name)) : null;
+    }
+
+    private Bundle? Enter(string name, byte[] bytes, int uses)
+    {
+        if (Bundle.Open(bytes, name) is not { } bundle) return null;
+        open[name] = (bundle, uses);
+        return bundle;
+    }
+
+    private void FinishDownload(string name, byte[] bytes, string? error)
+    {
+        var operation = downloads[name];
+        downloads.Remove(name);
+        operation.Error = error;
+        if (error is null) operation.Bundle = Enter(name, bytes, operation.Users);
+        else Log.Warning(error);
+    }
+}

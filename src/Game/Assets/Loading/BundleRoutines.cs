@@ -1,0 +1,59 @@
+using System.Collections;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Assets;
+
+/// <summary>The waiting behind <see cref="BrenAssetBundleManager"/>. Every routine answers exactly once, in a later frame.</summary>
+internal static class BundleRoutines
+{
+    private const float SecondsBetweenReports = 0.1f;
+    private const float LeastRise = 0.03f;
+
+    /// <summary>Takes one use of a bundle and notes in the catalogue whether it is on the device.</summary>
+    public static IEnumerator Open(string name, Action<Bundle?> callback)
+    {
+        var operation = AssetBundleManager.Instance.LoadAssetBundle(name);
+        yield return null;
+        if (!operation.IsDone) yield return operation;
+
+        var provider = AssetProvider.Instance;
+        if (operation.Bundle is null) provider.setLevelNoDownload(name);
+        else if (!AssetProvider.IsLevelDownloaded(name)) provider.SetLevelDownLoaded(name);
+        callback(operation.Bundle);
+    }
+
+    public static IEnumerator LoadAsset<T>(string bundleName, string assetName, Action<T?> callback)
+        where T : class
+    {
+        BundleLoad? load = null;
+        yield return Open(bundleName, bundle => load = bundle?.LoadAsync<T>(assetName));
+        if (load is not null) yield return load;
+        if (load?.Asset is null) Log.Warning($"[{bundleName}]: asset {assetName} == null");
+        callback(load?.Asset as T);
+    }
+
+    /// <summary>Brings a bundle into the cache without keeping it open.</summary>
+    public static IEnumerator Download(string name, Action<bool>? finish, Action<float>? progress)
+    {
+        var operation = AssetBundleManager.Instance.LoadAssetBundle(name);
+        var reported = 0f;
+        do
+        {
+            var pause = Wait.RealSeconds(SecondsBetweenReports);
+            yield return Wait.Until(() => operation.IsDone || pause.IsDone);
+            if (operation.IsDone || operation.AdvanceProgress() is var now && now <= reported + LeastRise) continue;
+            reported = now;
+            progress?.Invoke(now);
+        }
+        while (!operation.IsDone);
+
+        var isFound = operation.Bundle is not null;
+        if (isFound)
+        {
+            AssetBundleManager.Instance.UnloadAssetBundle(name, force: false);
+            progress?.Invoke(1);
+        }
+
+        finish?.Invoke(isFound);
+    }
+}
