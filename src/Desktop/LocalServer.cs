@@ -24,6 +24,7 @@ public sealed class LocalServer : AppPart
             TableFolder = InContent("ExcelData"),
             Port = port,
             Clock = new AppTime(App.Clock),
+            Seed = App.Options.Seed,
             TestIdentities = testAccounts,
             SendTextMessage = (_, text) => mainThread.Post(() => Show(text)),
             Log = App.Log.Warning,

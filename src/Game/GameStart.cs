@@ -15,7 +15,7 @@ public static class GameStart
     {
         Prepare(app);
         app.Get<Scenes>().Load(FirstScene);
-        DebugConsole.Open(DebugConsole.FindOptions());
+        DebugConsole.Open(Implementations.Create<IDebugOptions>());
     }
 
     /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>

@@ -8,4 +8,10 @@ public static class NetLimits
 
     /// <summary>The letters in the name of a key of the cloud save.</summary>
     public const int SaveKeyLength = 256;
+
+    /// <summary>The bytes of all keys and values of one account's cloud save.</summary>
+    public const int SaveBytes = 16 << 20;
+
+    /// <summary>The keys of one account's cloud save.</summary>
+    public const int SaveKeys = 50_000;
 }

@@ -29,6 +29,9 @@ public sealed class GameServer : IDisposable
     /// <summary>Where the server answers.</summary>
     public Uri Address { get; }
 
+    /// <summary>What had to be done about a damaged database; the player should be told.</summary>
+    public DataRecovery Recovery => desk.Recovery;
+
     /// <summary>Starts a server; it answers when the call returns.</summary>
     public static GameServer Start(GameServerOptions options)
     {
@@ -75,6 +78,7 @@ public sealed class GameServer : IDisposable
         builder.Services.AddSingleton<IHostLifetime, EmbeddedHostLifetime>();
         var app = builder.Build();
         BundleDownloads.Serve(app, options.BundleFolder);
+        if (IPAddress.IsLoopback(options.Host)) app.Use(LoopbackGuard.RefuseForeign);
         ServeDownloads(app, options.DownloadFolder);
         app.Run(http => (http.Request.Method, http.Request.Path.Value) switch
         {

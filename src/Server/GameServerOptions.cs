@@ -33,6 +33,9 @@ public sealed class GameServerOptions
     /// <summary>The clock by which the server lives.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
+    /// <summary>Makes the server's draws repeat from run to run; null for real chance. Secrets never depend on it.</summary>
+    public int? Seed { get; init; }
+
     /// <summary>Social accounts that count as signed in without asking their provider, for tests.</summary>
     public IReadOnlyCollection<string> TestIdentities { get; init; } = [];
 

@@ -76,6 +76,7 @@ public abstract class ServerTest : IDisposable
             ? Path.Combine(Folder, "rules")
             : Path.Combine(AppContext.BaseDirectory, "Rules"),
         Clock = Clock,
+        Seed = 1,
         TestIdentities = ["ada", "bob"],
         SendTextMessage = (phone, text) => TextMessages.Enqueue((phone, text)),
         Log = Log.Enqueue,

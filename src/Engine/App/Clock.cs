@@ -38,7 +38,10 @@ public sealed class Clock
     /// <summary>Frames per second that the host draws at the most.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
-    public DateTimeOffset UtcNow => calendar?.GetUtcNow() ?? start.AddSeconds(realSeconds);
+    /// <summary>How far the date has been moved by a test or a debug option; the server inside the game follows it.</summary>
+    public TimeSpan Offset { get; set; }
+
+    public DateTimeOffset UtcNow => (calendar?.GetUtcNow() ?? start.AddSeconds(realSeconds)) + Offset;
 
     public DateTimeOffset Now => TimeZoneInfo.ConvertTime(UtcNow, Zone);
 

@@ -40,8 +40,9 @@ internal sealed class ObjectPlacer(Templates templates)
     private static string Describe(string name) => name switch
     {
         "at" => "a side, then the way from there: bottom right -20 40",
-        "fill" => "true, or one margin, or the left, top, right and bottom ones",
-        "fillx" or "filly" => "true, or two margins",
+        "fill" => "true, window, cover, or one margin, or the left, top, right and bottom ones",
+        "fillx" => "true, window, or two margins",
+        "filly" => "true, or two margins",
         "width" or "height" or "z" => "a number",
         _ => "two numbers",
     };
@@ -81,6 +82,13 @@ internal sealed class ObjectPlacer(Templates templates)
 
     private bool Fill(UiRect rect, string name, string text)
     {
+        if ((name, text) is ("fill", "window" or "cover") or ("fillx", "window"))
+        {
+            var fill = rect.Owner.Add<WindowFill>();
+            (fill.FillsHeight, fill.Covers, text) = (name == "fill", text == "cover", "true");
+            if (!fill.Covers) rect.Pivot = rect.Pivot with { X = 0.5f };
+        }
+
         if (Margins(name, text) is not { } margins) return false;
         if (name != "filly") FillX(rect, margins);
         if (name != "fillx") FillY(rect, margins);

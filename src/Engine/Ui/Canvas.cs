@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Draws the rectangles below it. The topmost one of a tree fills the screen, or stands in the 3D scene. One further down
+/// Draws the rectangles below it. The topmost one of a tree fills the screen's column, or stands in the 3D scene. One further down
 /// lifts its part to an order of its own; it may be added and removed at any time.
 /// </summary>
 public sealed class Canvas : Component
@@ -45,6 +45,11 @@ public sealed class Canvas : Component
     /// <summary>The size of the whole canvas in pixels.</summary>
     public Vector2 PixelSize => (Root.Rect?.Size ?? Vector2.Zero) * ScaleFactor;
 
+    /// <summary>The size of the whole window in canvas units; wider than the canvas in a wide window.</summary>
+    public Vector2 WindowSize => Root.IsInScene
+        ? Root.Rect!.Size
+        : new Vector2(App.Current.Screen.Width, App.Current.Screen.Height) / ScaleFactor;
+
     internal bool IsRoot => Owner.Parent?.GetAbove<Canvas>(withInactive: true) is null;
 
     internal override bool NeedsRect => true;
@@ -53,7 +58,7 @@ public sealed class Canvas : Component
     internal void Fit()
     {
         if (IsInScene || !IsRoot || Rect is not { } rect) return;
-        var pixels = new Vector2(App.Current.Screen.Width, App.Current.Screen.Height);
+        var pixels = new Vector2(App.Current.Screen.ColumnWidth, App.Current.Screen.Height);
         var lastFactor = factor;
         factor = CanvasScaler.FactorOf(Owner.Get<CanvasScaler>(), pixels);
         if (factor != lastFactor) App.Current.Get<GlyphAtlas>().MarkChanged();

@@ -23,7 +23,7 @@ public sealed class CanvasScaler : Component
         set => Change(ref field, value);
     } = true;
 
-    /// <summary>0 keeps the reference width, 1 the reference height; between them, a blend.</summary>
+    /// <summary>0 keeps the reference width, 1 the reference height; between them, a blend. The reference height always fits.</summary>
     public float Match
     {
         get;
@@ -35,7 +35,8 @@ public sealed class CanvasScaler : Component
         if (pixels.X <= 0 || pixels.Y <= 0) return 1;
         if (scaler is not { Enabled: true }) return Smaller(pixels / UprightPhone);
         var fit = pixels / Vector2.Max(scaler.Reference, Vector2.One);
-        return scaler.Expands ? Smaller(fit) : MathF.Pow(fit.X, 1 - scaler.Match) * MathF.Pow(fit.Y, scaler.Match);
+        if (scaler.Expands) return Smaller(fit);
+        return MathF.Min(MathF.Pow(fit.X, 1 - scaler.Match) * MathF.Pow(fit.Y, scaler.Match), fit.Y);
     }
 
     protected internal override void OnEnabled() => FitCanvas();

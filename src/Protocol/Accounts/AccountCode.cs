@@ -14,4 +14,7 @@ public static class AccountCode
 
     /// <summary>Not bound: this account's save is empty and would replace the one that the social account holds.</summary>
     public const int NothingToUpload = -213;
+
+    /// <summary>Not stored: the cloud save would exceed <see cref="NetLimits.SaveBytes"/> or <see cref="NetLimits.SaveKeys"/>.</summary>
+    public const int SaveTooLarge = -220;
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>The player's state as the server keeps it; it replaces the device's.</summary>
-public class GoodsSynInitSubData
+public partial class GoodsSynInitSubData
 {
     public List<GoodsSynInitItem> initResourceBodyList = [];
     public List<CharactorSynData> charactorList = [];

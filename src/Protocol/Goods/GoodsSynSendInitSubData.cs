@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>What the device knows of the player at login; the server answers with what holds.</summary>
-public class GoodsSynSendInitSubData
+public partial class GoodsSynSendInitSubData
 {
     public List<GoodsSynInitItem> initResourceBodyList = [];
     public List<CharactorSynSendData> charactorList = [];

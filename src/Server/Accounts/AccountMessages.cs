@@ -60,7 +60,7 @@ internal sealed class AccountMessages : IMessages
         if (upload.Changes.Any(change => change.Key.Length is 0 or > NetLimits.SaveKeyLength)) return NetWorkErrorCode.INVALID_PARAM;
 
         player.Save.Apply(upload.Changes);
-        return NetWorkErrorCode.OK;
+        return player.Save.IsOverQuota ? new Reply(AccountCode.SaveTooLarge, "The cloud save is full.") : NetWorkErrorCode.OK;
     }
 
     private static Reply<string> SocialSave(Player player, SocialAccount account) =>

@@ -10,6 +10,11 @@ internal sealed class CloudSave(Database data, int userId)
     /// <summary>True until the first key is stored.</summary>
     public bool IsEmpty => data.Value<int>($"SELECT EXISTS (SELECT 1 FROM saves WHERE user_id = {userId})") == 0;
 
+    public bool IsOverQuota => data.Value<int>($"""
+        SELECT count(*) > {NetLimits.SaveKeys} OR total(octet_length(key) + octet_length(value)) > {NetLimits.SaveBytes}
+        FROM saves WHERE user_id = {userId}
+        """) == 1;
+
     /// <summary>The text of a key; null when the save lacks it.</summary>
     public string? this[string key] => data.Value<string>($"SELECT value FROM saves WHERE user_id = {userId} AND key = {key}");
 

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Server;
@@ -8,19 +9,30 @@ namespace Brenvale.Server;
 /// </summary>
 internal sealed class Database : IDisposable
 {
+    private static readonly TimeSpan BackupInterval = TimeSpan.FromMinutes(2);
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, SqliteCommand> prepared = [];
     private readonly SqliteConnection connection;
+    private readonly DatabaseFiles files;
+    private readonly Stopwatch sinceBackup = Stopwatch.StartNew();
     private SqliteTransaction? transaction;
+    private bool isBackupStale;
 
-    private Database(SqliteConnection connection) => this.connection = connection;
-
-    /// <summary>Opens the database of a folder; a new one when there is none.</summary>
-    public static Database Open(string folder)
+    private Database(DatabaseFiles files)
     {
-        Directory.CreateDirectory(folder);
-        var file = new SqliteConnectionStringBuilder { DataSource = Path.Combine(folder, "server.db"), Pooling = false };
-        var data = new Database(new SqliteConnection(file.ConnectionString));
+        this.files = files;
+        Recovery = files.Recover();
+        connection = DatabaseFiles.Connect(files.Main);
+    }
+
+    /// <summary>What had to be done about damage when the database was opened.</summary>
+    public DataRecovery Recovery { get; }
+
+    /// <summary>Opens the database of a folder, checked and with the newest schema; a new one when there is none.</summary>
+    public static Database Open(string folder, Action<string> log)
+    {
+        var data = new Database(new DatabaseFiles(folder, log));
         try
         {
             data.connection.Open();
@@ -72,9 +84,19 @@ internal sealed class Database : IDisposable
         return rows;
     }
 
+    /// <summary>Runs statements that take no values.</summary>
+    public void RunScript(string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.Transaction = transaction;
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+
     public void Dispose()
     {
         using var quiet = gate.EnterScope();
+        BackUp();
         foreach (var command in prepared.Values) command.Dispose();
         connection.Dispose();
     }
@@ -82,15 +104,25 @@ internal sealed class Database : IDisposable
     private void Prepare()
     {
         Change($"PRAGMA journal_mode = WAL");
-        Change($"PRAGMA synchronous = NORMAL");
+        // What was acknowledged must survive a loss of power.
+        Change($"PRAGMA synchronous = FULL");
+        SchemaStep.Migrate(this, SchemaStep.All);
+        BackUp();
+    }
 
-        using var schema = new StreamReader(typeof(Database).Assembly.GetManifestResourceStream("Schema.sql")!);
-        using var work = Begin();
-        using var command = connection.CreateCommand();
-        command.Transaction = transaction;
-        command.CommandText = schema.ReadToEnd();
-        command.ExecuteNonQuery();
-        work.Keep();
+    private void Commit()
+    {
+        transaction!.Commit();
+        isBackupStale = true;
+        if (sinceBackup.Elapsed >= BackupInterval) BackUp();
+    }
+
+    private void BackUp()
+    {
+        if (!isBackupStale) return;
+        files.BackUp(connection);
+        isBackupStale = false;
+        sinceBackup.Restart();
     }
 
     private SqliteCommand Command(FormattableString sql)
@@ -118,7 +150,7 @@ internal sealed class Database : IDisposable
         internal Work(Database data) => this.data = data;
 
         /// <summary>Makes the work last, whatever happens to the process from now on.</summary>
-        public void Keep() => data.transaction!.Commit();
+        public void Keep() => data.Commit();
 
         public void Dispose()
         {

@@ -44,7 +44,7 @@ internal sealed class GoodsOperationMessages : IMessages
     {
         if (!request.timezone.StartsWith("GMT")
             || !int.TryParse(request.timezone.AsSpan(3), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var hours)
-            || Math.Abs(hours) > FurthestTimeZone)
+            || hours is < -FurthestTimeZone or > FurthestTimeZone)
         {
             return NetWorkErrorCode.INVALID_PARAM;
         }

@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.Json;
-using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
@@ -36,7 +35,7 @@ internal sealed class MessageRoute
     {
         if (record is null) return (IReply)method.Invoke(target, visitor)!;
 
-        var request = JsonSerializer.Deserialize(body.Length == 0 ? "{}"u8 : body, record, WireJson.Options);
+        var request = JsonSerializer.Deserialize(body.Length == 0 ? "{}"u8 : body, record, RequestJson.Options);
         return (IReply)method.Invoke(target, visitor, request ?? throw new JsonException("null instead of a record"))!;
     }
 }

@@ -8,11 +8,21 @@ internal static class RequestBody
 {
     private const int Most = NetLimits.RequestBytes;
 
-    /// <summary>The whole body; null when it is larger than 1 MiB.</summary>
+    /// <summary>The whole body; null when it is larger than 1 MiB or malformed.</summary>
     public static async ValueTask<byte[]?> Read(HttpRequest request, CancellationToken aborted)
     {
-        if (request.ContentLength > Most) return null;
+        try
+        {
+            return request.ContentLength > Most ? null : await ReadParts(request, aborted);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
 
+    private static async ValueTask<byte[]?> ReadParts(HttpRequest request, CancellationToken aborted)
+    {
         using var body = new MemoryStream((int)(request.ContentLength ?? 0));
         var part = new byte[Math.Min(Most, 16 * 1024)];
         while (await request.Body.ReadAsync(part, aborted) is > 0 and var length)

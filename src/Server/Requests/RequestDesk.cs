@@ -13,6 +13,7 @@ internal sealed class RequestDesk : IDisposable
     private readonly RuleBook rules;
     private readonly DesignTables tables;
     private readonly Database data;
+    private readonly Random random;
 
     public RequestDesk(GameServerOptions options)
     {
@@ -20,9 +21,12 @@ internal sealed class RequestDesk : IDisposable
         routes = new MessageRoutes(options);
         rules = new RuleBook(options.RuleFolder, options.Log);
         tables = new DesignTables(options.TableFolder, options.Log);
-        data = Database.Open(options.DataFolder);
+        random = options.Seed is { } seed ? new Random(seed) : new Random();
+        data = Database.Open(options.DataFolder, options.Log);
         ReplyCache.Forget(data, options.Clock.GetUtcNow());
     }
+
+    public DataRecovery Recovery => data.Recovery;
 
     public async Task Serve(HttpContext http)
     {
@@ -57,7 +61,7 @@ internal sealed class RequestDesk : IDisposable
     private byte[] Answer(HttpRequest request, MessageRoute route, byte[] body)
     {
         using var work = data.Begin();
-        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow());
+        var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow(), random);
         if (!route.WantsLogin) return Finish(work, route.Answer(visitor, body), null);
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);

@@ -7,16 +7,17 @@ internal class Visitor
 {
     private readonly HttpRequest request;
 
-    internal Visitor(HttpRequest request, Database data, RuleBook rules, DesignTables tables, DateTimeOffset now)
+    internal Visitor(HttpRequest request, Database data, RuleBook rules, DesignTables tables, DateTimeOffset now, Random random)
     {
         this.request = request;
         Data = data;
         Rules = rules;
         Tables = tables;
         Now = now;
+        Random = random;
     }
 
-    internal Visitor(Visitor other) : this(other.request, other.Data, other.Rules, other.Tables, other.Now)
+    internal Visitor(Visitor other) : this(other.request, other.Data, other.Rules, other.Tables, other.Now, other.Random)
     {
     }
 
@@ -31,6 +32,9 @@ internal class Visitor
 
     /// <summary>The time of the request.</summary>
     public DateTimeOffset Now { get; }
+
+    /// <summary>The source of every draw, so that tests can seed it. Not for secrets.</summary>
+    public Random Random { get; }
 
     /// <summary>A value of the request's address; empty when it is not there.</summary>
     public string Query(string name) => request.Query[name].ToString();

@@ -14,12 +14,6 @@ public sealed class DebugConsole : Component
     public SceneObject? SettingRow;
     public SceneObject? ActionRow;
 
-    /// <summary>One instance of each <see cref="IDebugOptions"/> class of the game, made when it is enumerated.</summary>
-    public static IEnumerable<IDebugOptions> FindOptions() => typeof(DebugConsole).Assembly.GetTypes()
-        .Where(type => type is { IsAbstract: false } && type.IsAssignableTo(typeof(IDebugOptions)))
-        .OrderBy(type => type.Name, StringComparer.Ordinal)
-        .Select(type => (IDebugOptions)Activator.CreateInstance(type)!);
-
     /// <summary>Does nothing outside a debug run.</summary>
     public static void Open(params IEnumerable<object> sections)
     {

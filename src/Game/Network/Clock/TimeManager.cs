@@ -35,6 +35,13 @@ public sealed class TimeManager : Component
     [NotStored]
     public DateTime currentDateTime { get; private set; }
 
+    /// <summary>Moves the date of the game and of the server inside it, for tests and debug options.</summary>
+    public static void Skip(TimeSpan time)
+    {
+        App.Current.Clock.Offset += time;
+        if (Instance is { } running) running.currentDateTime += time;
+    }
+
     public DateTime GetDateTime() => currentDateTime;
 
     /// <summary>Blocks until the server answers.</summary>
@@ -72,6 +79,12 @@ public sealed class TimeManager : Component
         if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage?.Invoke(currentDateTime);
         if (IsDue(ref _synchronousServerTimeTiming, seconds, timeToGetServerTime, out _))
             ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+    }
+
+    /// <summary>No frames run while the window is minimised, so the time has to be asked for on return.</summary>
+    protected override void OnPause(bool isPaused)
+    {
+        if (!isPaused) SynchronizationServerTimeImmediately();
     }
 
     private static bool IsDue(ref float count, float seconds, float period, out float passed)

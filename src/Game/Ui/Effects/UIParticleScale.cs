@@ -10,7 +10,7 @@ public sealed class UIParticleScale : Component
     protected override void OnStart()
     {
         var screen = App.Current.Screen;
-        var factor = screen.Width / (float)screen.Height / UprightPhone;
+        var factor = screen.ColumnWidth / screen.Height / UprightPhone;
         var effects = Owner.GetAllBelow<ParticleEffect>(withInactive: true).Where(effect => effect.Owner != Owner).ToList();
         foreach (var effect in effects)
         {

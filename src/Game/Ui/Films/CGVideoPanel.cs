@@ -152,7 +152,7 @@ public sealed class CGVideoPanel : DataPanelBase
     /// <summary>Makes a film for an upright phone fill the screen.</summary>
     private void FitPicture(PlayOrientationType orientation)
     {
-        var (width, height) = ((float)App.Current.Screen.Width, (float)App.Current.Screen.Height);
+        var (width, height) = (App.Current.Screen.ColumnWidth, (float)App.Current.Screen.Height);
         var picture = rawImage.Owner;
         if (orientation == PlayOrientationType.landscape)
         {

@@ -19,5 +19,5 @@ public static class CanvasPositioningExtensions
 
     /// <summary>Viewport points run 0 to 1 from the lower left.</summary>
     public static Vector3 ViewportToCanvasPosition(this Canvas canvas, Vector3 viewportPosition) =>
-        new((viewportPosition.X - 0.5f) * canvas.Rect!.Width, (viewportPosition.Y - 0.5f) * canvas.Rect.Height, 0);
+        new((viewportPosition.X - 0.5f) * canvas.WindowSize.X, (viewportPosition.Y - 0.5f) * canvas.WindowSize.Y, 0);
 }
