@@ -7,32 +7,55 @@ public sealed class CanvasTests
     [Theory]
     [InlineData(540, 960, 720, 1280)]
     [InlineData(1080, 2340, 720, 1560)]
-    [InlineData(1600, 1280, 1600, 1280)]
-    public void ACanvasIsNeverSmallerThanItsReference(int width, int height, float unitsWide, float unitsHigh)
+    [InlineData(1600, 1280, 960, 1280)]
+    public void ACanvasIsNeverSmallerThanItsReferenceNorWiderThanThreeToFour(int width, int height, float unitsWide, float unitsHigh)
     {
         using var stage = new Stage(width, height);
         Assert.Equal(new Vector2(unitsWide, unitsHigh), stage.Canvas.Rect!.Size);
-        Assert.Equal(width / unitsWide, stage.Canvas.ScaleFactor, 4);
-        Assert.Equal(new Vector2(width, height), stage.Canvas.PixelSize);
+        Assert.Equal(height / unitsHigh, stage.Canvas.ScaleFactor, 4);
+        Assert.Equal(new Vector2(width, height), stage.Canvas.WindowSize * stage.Canvas.ScaleFactor);
     }
 
     [Fact]
     public void PositionsAreRightAtOnceWhenTheScalerOrTheWindowChanges()
     {
-        using var stage = new Stage(1000, 1000);
+        using var stage = new Stage(500, 1000);
         var scaler = stage.Canvas.Owner.Add<CanvasScaler>();
         var corner = stage.Add<Image>("Corner", -50, -50).Rect!;
         corner.AnchorMin = corner.AnchorMax = Vector2.One;
         scaler.Expands = false;
 
         scaler.Match = 0;
-        Assert.Equal(new Vector2(310, 310), Flat(corner.Owner.LocalPosition));
+        Assert.Equal(new Vector2(310, 670), Flat(corner.Owner.LocalPosition));
         scaler.Match = 1;
-        Assert.Equal(new Vector2(590, 590), Flat(corner.Owner.LocalPosition));
-        Assert.Equal(6.4f * 590 / 640, corner.Owner.Position.X, 3);
-
-        stage.App.Screen.Resize(500, 1000);
         Assert.Equal(new Vector2(270, 590), Flat(corner.Owner.LocalPosition));
+        Assert.Equal(6.4f * 270 / 640, corner.Owner.Position.X, 3);
+
+        stage.App.Screen.Resize(2000, 1000);
+        scaler.Match = 0;
+        Assert.Equal(new Vector2(430, 590), Flat(corner.Owner.LocalPosition));
+    }
+
+    [Fact]
+    public void ABackdropFollowsTheWindowWhileButtonsStayInTheColumn()
+    {
+        using var stage = new Stage();
+        var shade = stage.Add<Image>("Shade").Owner.Add<WindowFill>().Rect!;
+        var button = stage.Add<Image>("Close", -50, -50).Owner.Add<Button>();
+        button.Rect!.AnchorMin = button.Rect.AnchorMax = Vector2.One;
+        var clicks = 0;
+        button.Clicked.Add(() => clicks++);
+
+        foreach (var width in new[] { 1600, 2400 })
+        {
+            stage.App.Screen.Resize(width, 1280);
+            stage.Hand.Click("Close");
+            stage.App.Frames();
+            Assert.Equal(width, shade.ScreenArea.Width, 1f);
+            Assert.Equal(width / 2 + 430, button.Rect.ScreenArea.Centre.X, 1f);
+        }
+
+        Assert.Equal(2, clicks);
     }
 
     [Fact]

@@ -1,0 +1,56 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests;
+
+public sealed class BadRequestTests : ServerTest
+{
+    [Fact]
+    public async Task ANullInAListIsAnInvalidParameter()
+    {
+        var player = await LogIn();
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Post(AccountPaths.Save, """{"Changes":[null]}"""u8.ToArray())).code);
+        var goods = await player.Send<object>(NetMessageId.PLAYER_GOODS_SYNGOODS, """{"addResourceBodyList":[null]}"""u8.ToArray());
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, goods.code);
+    }
+
+    [Fact]
+    public async Task AnImpossibleChunkSizeIsAnInvalidParameter()
+    {
+        using var client = new TcpClient();
+        await client.ConnectAsync(IPAddress.Loopback, Server.Address.Port);
+        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            "POST /any HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\nTransfer-Encoding: chunked\r\n\r\nffffffffffffffffff\r\n"));
+        using var answer = new StreamReader(client.GetStream());
+        Assert.Contains($"\"code\":{NetWorkErrorCode.INVALID_PARAM}", await answer.ReadToEndAsync());
+    }
+
+    [Theory]
+    [InlineData("Host", "rebound.example", HttpStatusCode.Forbidden)]
+    [InlineData("Origin", "https://page.example", HttpStatusCode.Forbidden)]
+    [InlineData("Origin", "null", HttpStatusCode.Forbidden)]
+    [InlineData("Host", "localhost", HttpStatusCode.OK)]
+    public async Task AWebPageCannotUseTheServerOnLoopback(string header, string value, HttpStatusCode expected)
+    {
+        using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(Server.Address, AccountPaths.Login));
+        request.Headers.Add(header, value);
+        using var response = await Http.SendAsync(request);
+        Assert.Equal(expected, response.StatusCode);
+    }
+
+    [Fact]
+    public async Task AFullSaveRefusesMoreUntilThereIsRoomAgain()
+    {
+        const int keys = 32;
+        var player = await LogIn();
+        var value = new string('x', NetLimits.SaveBytes / keys - 10);
+        for (var i = 0; i < keys; i++) await player.Store($"{i}", value);
+
+        var more = new SaveUpload([new("more", value)]);
+        Assert.Equal(AccountCode.SaveTooLarge, (await player.Post(AccountPaths.Save, more)).code);
+        await player.Store("0", null);
+        Assert.Equal(NetWorkErrorCode.OK, (await player.Post(AccountPaths.Save, more)).code);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Brenvale.Server.Tests;
+
+public sealed class DamageTests : ServerTest
+{
+    private const int PageBytes = 4096;
+
+    private string DataFolder => Path.Combine(Folder, "data");
+
+    private string DatabaseFile => Path.Combine(DataFolder, "server.db");
+
+    [Theory]
+    [InlineData("truncated")]
+    [InlineData("emptied")]
+    [InlineData("deleted")]
+    [InlineData("header")]
+    [InlineData("one bit")]
+    public async Task ADamagedDatabaseIsKeptAndTheLastGoodCopyTakesItsPlace(string damage)
+    {
+        var saved = await PlayAndStop();
+        var bytes = File.ReadAllBytes(DatabaseFile);
+        if (damage == "header") bytes[3] = 0;
+        // The count of rows in the page that holds the save.
+        if (damage == "one bit") bytes[bytes.AsSpan().IndexOf("level"u8) / PageBytes * PageBytes + 4] ^= 1;
+        bytes = damage switch { "truncated" => bytes[..30_000], "emptied" => [], _ => bytes };
+        File.WriteAllBytes(DatabaseFile, bytes);
+        if (damage == "deleted") File.Delete(DatabaseFile);
+
+        Assert.Equal(saved, (await LogIn()).Login.UserData);
+        Assert.Equal(DataRecovery.RestoredBackup, Server.Recovery);
+        Assert.True(Log.TryDequeue(out _));
+        if (damage != "deleted") Assert.Equal(bytes, File.ReadAllBytes(Path.Combine(DataFolder, "damaged/1/server.db")));
+
+        Restart();
+        Assert.Equal(DataRecovery.None, Server.Recovery);
+    }
+
+    [Fact]
+    public async Task WithoutAGoodCopyTheServerStartsEmptyAndKeepsBothFiles()
+    {
+        await PlayAndStop();
+        foreach (var file in Directory.GetFiles(DataFolder)) File.WriteAllText(file, "not a database at all");
+
+        Assert.Equal("{}", (await LogIn()).Login.UserData);
+        Assert.Equal(DataRecovery.StartedEmpty, Server.Recovery);
+        Assert.True(Log.TryDequeue(out _));
+        Assert.Equal(2, Directory.GetFiles(Path.Combine(DataFolder, "damaged/1")).Length);
+    }
+
+    private async Task<string> PlayAndStop()
+    {
+        var player = await LogIn();
+        for (var i = 0; i < 3; i++) await player.Store($"level{i}", "done");
+        var saved = (await LogIn()).Login.UserData;
+        Restart();
+        return saved;
+    }
+}
