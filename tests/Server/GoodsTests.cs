@@ -88,7 +88,7 @@ public sealed class GoodsTests : ServerTest
         Clock.Now += TimeSpan.FromHours(6);
         Assert.Equal((0, 16, 5), await Claim("GMT+8"));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM,
-            (await player.Post(Operation + "10003", new SendVipUserDiamondData { timezone = "GMT+99" })).code);
+            (await player.Post(Operation + "10003", new SendVipUserDiamondData { timezone = "GMT-2147483648" })).code);
 
         async Task<(int Code, int Diamonds, int Tips)> Claim(string zone)
         {

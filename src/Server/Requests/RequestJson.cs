@@ -5,7 +5,9 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>Reads requests like <see cref="WireJson"/>, and also refuses a null in a list, so that no handler has to look for one.</summary>
+/// <summary>
+/// Reads requests like <see cref="WireJson"/>, and also refuses a null in a list, so that no handler has to look for one.
+/// </summary>
 internal static class RequestJson
 {
     public static JsonSerializerOptions Options { get; } = new(WireJson.Options)
