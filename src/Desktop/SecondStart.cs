@@ -8,12 +8,10 @@ namespace Brenvale.Desktop;
 /// <summary>Tells a player who opens the game twice that the first window is the one that plays.</summary>
 internal static class SecondStart
 {
-    private const int AlreadyOpen = 5019;
-
     public static int Run(App app, bool hasWindow)
     {
         GameStart.Prepare(app);
-        var text = LanguageManager.Instance.GetInfoByID(AlreadyOpen);
+        var text = Texts.Get(TextId.AlreadyOpen);
         Console.Error.WriteLine(text);
         if (!hasWindow) return 1;
 

@@ -11,8 +11,8 @@ namespace Brenvale.Benchmarks;
 [MemoryDiagnoser]
 public class GameMessage
 {
-    private static readonly string content =
-        Json.Write(new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 1 }] });
+    private static readonly GoodsSynAddSubData request =
+        new GoodsSynAddSubData { addResourceBodyList = [new() { type = 2, addValues = 1 }] };
     private App app = null!;
 
     [GlobalSetup]
@@ -28,17 +28,12 @@ public class GameMessage
     public void Stop() => app.Dispose();
 
     [Benchmark]
-    public string ThereAndBack()
+    public int ThereAndBack()
     {
         app.MakeCurrent();
-        var reply = "";
-        var message = ObjectPool<NetMessageData>.Instance.Get();
-        message.messageId = NetMessageId.PLAYER_GOODS_SYNGOODS;
-        message.content = content;
-        message.uuid = $"{Guid.NewGuid()}";
-        message.succesHandler = (text, _) => reply = text!;
-        NetWorkManager.Instance.Send(message);
-        app.RunUntil(() => reply != "");
-        return reply;
+        NetReply? reply = null;
+        NetWorkManager.Instance.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_SYNGOODS, request, answer => reply = answer);
+        app.RunUntil(() => reply is not null);
+        return reply!.Code;
     }
 }

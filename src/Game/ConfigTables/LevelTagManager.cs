@@ -14,7 +14,7 @@ public sealed class LevelTagManager
     public LevelTag_Tags? GetLevelTagById(int _tagId) => LocalModelManager.Instance.LevelTag_Tags.GetBeanById(_tagId);
 
     public string GetLevelTagName(int _tagId) =>
-        GetLevelTagById(_tagId) is { } tag ? LanguageManager.Instance.GetInfoByID(tag.TagName) : "";
+        GetLevelTagById(_tagId) is { } tag ? Texts.Get(tag.TagName) : "";
 
     public int GetLevelTagBgId(int _tagId) => GetLevelTagById(_tagId)?.Id ?? -1;
 

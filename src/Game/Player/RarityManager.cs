@@ -40,9 +40,9 @@ public sealed class RarityManager
 
     public string GetRarityName(RarityLevel rarityLevel) => rarityLevel switch
     {
-        RarityLevel.SR => LanguageManager.Instance.GetInfoByID(1707),
-        RarityLevel.SSR => LanguageManager.Instance.GetInfoByID(1708),
-        RarityLevel.SP => LanguageManager.Instance.GetInfoByID(1709),
+        RarityLevel.SR => LanguageManager.Instance.GetInfoByID(TextId.RaritySR),
+        RarityLevel.SSR => LanguageManager.Instance.GetInfoByID(TextId.RaritySSR),
+        RarityLevel.SP => LanguageManager.Instance.GetInfoByID(TextId.RaritySP),
         _ => "",
     };
 

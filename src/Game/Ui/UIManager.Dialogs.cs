@@ -39,6 +39,7 @@ public sealed partial class UIManager
     /// <param name="IsReplacenewLine">Makes written line breaks real ones.</param>
     /// <param name="bodyInfoTextHeight">The least height of the text; a long one gets more.</param>
     /// <param name="isDelayClose">Leaves the dialog in sight for a moment after the tap.</param>
+    [ReturnsLive]
     public SceneObject? ShowCommonDialog(
         CommonDialogEnumType commonDialogEnumType,
         string yesText = "",
@@ -145,5 +146,6 @@ public sealed partial class UIManager
         Show<ToastHandler>(GameState.ToastPrefab, UIGroup.SECOND)?.InitToast(msg, callBack, bgColor, textColor, yPos, zOrder);
 
     /// <summary>Shows a panel and gives its component; null when it can't be shown.</summary>
+    [ReturnsLive]
     public T? Show<T>(GameState state, UIGroup group) where T : Component => ShowUI(state, group)?.Get<T>();
 }

@@ -17,7 +17,7 @@ public sealed partial class UIManager
     public void SetAdapterScreen(
         AdapterScreen widthAdapter, UIGroup group = UIGroup.FIRST, float matchWidthOrHeight = 0, bool SafeAreaStretch = false)
     {
-        if (ScalerOf(group) is not { } scaler) return;
+        if (ScalerOf(group).OrNone() is not { } scaler) return;
         scaler.Expands = widthAdapter == AdapterScreen.AdapteScreen_Automatic;
         if (scaler.Expands) return;
 
@@ -36,7 +36,7 @@ public sealed partial class UIManager
     /// <summary>Keeps the whole reference size of a layer in sight.</summary>
     public void SetCanvalsMathModeExtend(UIGroup group = UIGroup.SECOND)
     {
-        if (ScalerOf(group) is { } scaler) scaler.Expands = true;
+        if (ScalerOf(group).OrNone() is { } scaler) scaler.Expands = true;
     }
 
     private CanvasScaler? ScalerOf(UIGroup group) => uiCanvasList.Count == 0 ? null : uiCanvasList[(int)group].Get<CanvasScaler>();

@@ -52,7 +52,7 @@ public sealed partial class UIManager
         if (UIDic.TryGetValue(state, out var panel)) Close(state, panel.OrNone(), force);
         UIStateList.Remove(state);
         UILockList.Remove(state);
-        OnUIHideChanged?.Invoke(GetCurrentState(), state);
+        OnUIHideChanged.Raise(GetCurrentState(), state);
         if (state is GameState.MyWorld or GameState.MainUI) Resources.UnloadUnused();
     }
 
@@ -66,14 +66,14 @@ public sealed partial class UIManager
     {
         if (Has(PanelTable.Of(state), PanelTraits.Kept))
         {
-            panel?.Get<CachePanelInterface>()?.Reset();
-            panel?.SetActive(false);
+            panel.OrNone()?.Get<CachePanelInterface>()?.Reset();
+            panel.OrNone()?.SetActive(false);
             return;
         }
 
-        panel?.Get<DataPanelBase>()?.Reset();
-        if (force) panel?.DestroyNow();
-        else panel?.Destroy();
+        panel.OrNone()?.Get<DataPanelBase>()?.Reset();
+        if (force) panel.OrNone()?.DestroyNow();
+        else panel.OrNone()?.Destroy();
         UIDic.Remove(state);
     }
 }

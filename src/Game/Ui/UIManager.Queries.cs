@@ -37,7 +37,8 @@ public sealed partial class UIManager
     /// <summary>True while the panel exists; a kept one counts from its first show on, also while it is hidden.</summary>
     public bool IsOpenPanel(GameState state) => UIDic.ContainsKey(state);
 
-    public SceneObject? GetObjByGameState(GameState state) => UIDic.GetValueOrDefault(state);
+    [ReturnsLive]
+    public SceneObject? GetObjByGameState(GameState state) => UIDic.GetValueOrDefault(state).OrNone();
 
     public Dictionary<GameState, SceneObject> GetUiDictionary() => UIDic;
 

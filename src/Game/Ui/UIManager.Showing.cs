@@ -14,6 +14,7 @@ public sealed partial class UIManager
     /// Shows the panel of a state, anew if it is open, and gives its object; none for a state without a panel. A locked panel
     /// stays when all are hidden.
     /// </summary>
+    [ReturnsLive]
     public SceneObject? ShowUI(GameState state, UIGroup group = UIGroup.FIRST, bool lockState = false)
     {
         if (uiCanvasList.Count == 0) return null;
@@ -25,12 +26,13 @@ public sealed partial class UIManager
 
         var panel = PanelTable.Of(state);
         if (Has(panel, PanelTraits.MainPage)) _currentSelectMainPanel = state;
-        OnGameStateChanged?.Invoke(state);
+        OnGameStateChanged.Raise(state);
         if (panel is null) return null;
-        return FindKept(panel) is { } kept ? ShowAgain(state, kept) : ShowNew(panel, group, lockState);
+        return FindKept(panel).OrNone() is { } kept ? ShowAgain(state, kept) : ShowNew(panel, group, lockState);
     }
 
     /// <summary>Shows a panel and gives it its data.</summary>
+    [ReturnsLive]
     public SceneObject? ShowUIWithInputData(GameState state, UIGroup group = UIGroup.FIRST, object? data = null, bool lockState = false)
     {
         var shown = ShowUI(state, group, lockState);
@@ -75,6 +77,7 @@ public sealed partial class UIManager
         return kept;
     }
 
+    [ReturnsLive]
     private SceneObject? ShowNew(PanelInfo panel, UIGroup group, bool lockState)
     {
         var made = CreatePanel(TemplateOf(panel), Has(panel, PanelTraits.OnSecondLayer) ? UIGroup.SECOND : group);
@@ -88,10 +91,11 @@ public sealed partial class UIManager
         }
 
         if (!Has(panel, PanelTraits.NoCheatCheck)) PlayerDataManager.Instance.IsShowDataExceptionDialog();
-        OnGameStateChangeFinished?.Invoke(panel.State);
+        OnGameStateChangeFinished.Raise(panel.State);
         return made;
     }
 
+    [ReturnsLive]
     private SceneObject? CreatePanel(string pathInResource, UIGroup group)
     {
         if (Resources.Load<SceneObject>(pathInResource) is { } template) return template.Copy(uiCanvasList[(int)group].Owner);

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.ConfigTables;
 
@@ -40,30 +41,24 @@ public sealed class TableLookupTests : IDisposable
     [InlineData("""{"code":0,"data":[{"id":16,"value":60},{"id":16,"value":90},{"id":14,"value":2}]}""", 60, 2)]
     [InlineData("""{"code":0,"data":[{"id":16,"value":-1}]}""", -1, -1)]
     [InlineData("""{"code":5,"data":[{"id":16,"value":60},{"id":14,"value":2}]}""", 30, -1)]
-    [InlineData("{}", 30, -1)]
     public void TheServersSettingsComeBeforeTheTables(string? reply, int starTime, int towerEntries)
     {
         Put("CommonConfig_CommonConfig", new TableBytes().Int(2).Short(0).Int(16).Int(30).Short(0).Int(14).Int(7));
         var settings = CommonConfigManager.Instance;
-        settings.RequestConfigFromServer_CallBack_Success(reply, true);
+        if (reply is not null) settings.OnReply(SettingsReply(reply));
 
         Assert.Equal(starTime, settings.GetConfigValueByKey(16));
         Assert.Equal(towerEntries, settings.GetAttributeTowerDayFreeNum());
         Assert.Equal(-1, settings.GetIsShowExchangeCode());
     }
 
-    [Theory]
-    [InlineData("<html>")]
-    [InlineData("[]")]
-    [InlineData("""{"code":0,"data":null}""")]
-    public void AnUnreadableReplyLeavesTheSettingsAndLogsOneLine(string reply)
+    [Fact]
+    public void AFailedRequestLeavesTheSettings()
     {
         var settings = CommonConfigManager.Instance;
-        settings.RequestConfigFromServer_CallBack_Success("""{"code":0,"data":[{"id":17,"value":1}]}""", true);
-        settings.RequestConfigFromServer_CallBack_Success(reply, true);
-
+        settings.OnReply(SettingsReply("""{"code":0,"data":[{"id":17,"value":1}]}"""));
+        settings.OnReply(new() { Failure = NetFailure.Unreadable });
         Assert.Equal(1, settings.GetIsShowExchangeCode());
-        Assert.Single(app.Log.Lines);
     }
 
     [Theory]
@@ -75,6 +70,12 @@ public sealed class TableLookupTests : IDisposable
         RarityManager.Instance.Init();
         Assert.Equal(icon, RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel(rarity)?.Name);
         Assert.Equal(ofCharacter, RarityManager.Instance.GetRoleRarityMidIconSprite(rarity)?.Name);
+    }
+
+    private static NetReply<List<CommonConfigItemData>> SettingsReply(string json)
+    {
+        var reply = Json.Read<MessageDataTemplate<List<CommonConfigItemData>>>(json);
+        return new() { Data = reply.data, Failure = reply.code == 0 ? NetFailure.None : NetFailure.Refused };
     }
 
     private void Put(string table, TableBytes bytes) => app.Get<AssetStore>().Put("ExcelData/" + table, bytes.ToArray());

@@ -1,3 +1,4 @@
+using System.Collections.Specialized;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -28,6 +29,9 @@ internal sealed class OddServer : IDisposable
 
     public List<string> Requests { get; } = [];
 
+    /// <summary>The headers of each request, in the order of <see cref="Requests"/>.</summary>
+    public List<NameValueCollection> Headers { get; } = [];
+
     /// <summary>Answers what waits and what comes; null for silence.</summary>
     public void Say(int status, string body)
     {
@@ -54,7 +58,12 @@ internal sealed class OddServer : IDisposable
 
     private async Task Answer(HttpListenerContext http)
     {
-        lock (Requests) Requests.Add(http.Request.RawUrl!);
+        lock (Requests)
+        {
+            Headers.Add(http.Request.Headers);
+            Requests.Add(http.Request.RawUrl!);
+        }
+
         while (answer is null) await change.WaitAsync();
         http.Response.StatusCode = answer.Value.Status;
         http.Response.Close(Encoding.UTF8.GetBytes(answer.Value.Body), willBlock: false);

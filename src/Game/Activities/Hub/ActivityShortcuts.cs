@@ -24,9 +24,9 @@ public static class ActivityShortcuts
 
         /// <summary>Shows a panel inside the tab of an activity. It does not count as an open state.</summary>
         public SceneObject? ShowUiAboveActivity(GameState state, OverallActivityType activityType, string path, object? data = null) =>
-            ui.ActivityBar()?.ShowUiFromActivity(state, activityType, path, data);
+            ui.ActivityBar().OrNone()?.ShowUiFromActivity(state, activityType, path, data);
 
-        public void HideUiFromActivity(GameState state) => ui.ActivityBar()?.RemoveUiFromActivity(state);
+        public void HideUiFromActivity(GameState state) => ui.ActivityBar().OrNone()?.RemoveUiFromActivity(state);
 
         private OverallActivityBar? ActivityBar() => ui.GetObjByGameState(GameState.OverallActivtyBar).OrNone()?.Get<OverallActivityBar>();
     }

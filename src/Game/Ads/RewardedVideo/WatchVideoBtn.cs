@@ -44,7 +44,7 @@ public sealed class WatchVideoBtn : Component
 
     private static AdsMgr Ads => AdsMgr.Instance;
 
-    private static SoundManager? Sound => GameManager.Instance.OrNone()?.soundManager.OrNone();
+    private static SoundManager? Sound => GameManager.Instance?.soundManager.OrNone();
 
     /// <summary>A press with callbacks; the first <paramref name="retryNoCallBack"/> stays until it is used.</summary>
     public void OnClickWatchVideoCB(Action<int>? callBack, Action? retryNoCallBack = null)
@@ -151,7 +151,7 @@ public sealed class WatchVideoBtn : Component
 
     private void AwaitVideo()
     {
-        Sound?.PauseSoundBg(false);
+        Sound.OrNone()?.PauseSoundBg(false);
         isMusicPaused = true;
         NotificationMgr.Instance.AddObserver(this, nameof(On_WatchVideo_Failed));
         NotificationMgr.Instance.AddObserver(this, nameof(On_WatchVideo_Successed));
@@ -253,7 +253,7 @@ public sealed class WatchVideoBtn : Component
     private void Uncover()
     {
         HideLoading();
-        if (isMusicPaused) Sound?.ResumeSoundBg();
+        if (isMusicPaused) Sound.OrNone()?.ResumeSoundBg();
         isMusicPaused = false;
     }
 

@@ -58,7 +58,7 @@ public sealed class InteractiveHandler : Component
 
     private void Tap()
     {
-        if (GetMainCameraOrFirstActiveCamera() is not { } camera)
+        if (GetMainCameraOrFirstActiveCamera().OrNone() is not { } camera)
         {
             Log.Warning("Can't find active mainCamera or any active camera.");
             return;

@@ -16,7 +16,7 @@ public sealed class Pool
         info.currentSize = info.initSize;
         for (var i = 0; i < info.initSize; i++)
         {
-            if (Make() is { } made) Park(made);
+            if (Make().OrNone() is { } made) Park(made);
         }
     }
 

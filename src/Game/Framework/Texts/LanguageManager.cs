@@ -95,11 +95,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public void RefreshLanguage()
     {
         ShowLanguage();
-        foreach (var refresh in Delegate.EnumerateInvocationList(refreshLanguage))
-        {
-            if (refresh.Target is EngineObject { IsDestroyed: true }) refreshLanguage -= refresh;
-            else refresh();
-        }
+        refreshLanguage.Raise();
     }
 
     public static void SetTextLanguage(SceneObject? item, int id, LanguageTableType type)

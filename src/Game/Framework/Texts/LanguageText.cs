@@ -24,8 +24,6 @@ public sealed class LanguageText : Component
     {
         if (text == null) text = Get<Text>();
         RefreshLanguage();
-        LanguageManager.refreshLanguage += RefreshLanguage;
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
     }
-
-    protected override void OnDestroyed() => LanguageManager.refreshLanguage -= RefreshLanguage;
 }

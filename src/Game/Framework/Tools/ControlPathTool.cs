@@ -17,7 +17,7 @@ public static class ControlPathTool
             .GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
         {
             if (objects.TryGetValue(field.Name, out var part)) found[field.Name] = part;
-            if (part is not null) U2Utils.DebugWarning("找到成员变量: " + field.Name);
+            if (part != null) U2Utils.DebugWarning("找到成员变量: " + field.Name);
             else U2Utils.DebugError("没有被添加的成员变量: " + field.Name);
         }
 
@@ -41,7 +41,7 @@ public static class ControlPathTool
     public static void AddPath(SceneObject control, string className, List<string> path)
     {
         path.Add(control.Name);
-        for (var at = control.Parent; at is not null && !at.Name.Contains(className, StringComparison.Ordinal); at = at.Parent)
+        for (var at = control.Parent; at != null && !at.Name.Contains(className, StringComparison.Ordinal); at = at.Parent)
             path.Add(at.Name);
     }
 }

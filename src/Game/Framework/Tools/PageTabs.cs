@@ -13,7 +13,7 @@ public sealed class PageTabs : Component
     /// <summary>The tabs say so when they change.</summary>
     public void OnTab()
     {
-        if (Tabs?.Chosen is not { } chosen || Pages is null) return;
+        if (Tabs.OrNone()?.Chosen is not { } chosen || Pages == null) return;
         for (var i = 0; i < Pages.Children.Count; i++) Pages.Children[i].SetActive(i == chosen.Owner.Index);
     }
 

@@ -13,7 +13,7 @@ public sealed class PictureWall : Component
 
     protected override void OnStart()
     {
-        if (Sample is null) return;
+        if (Sample == null) return;
         foreach (var sprite in Resources.LoadAll<Sprite>(Sheet).Where(sprite => !sprite.Name.EndsWith("_gray", StringComparison.Ordinal)))
         {
             Sample.Owner.Copy(Owner).Get<Image>()!.Sprite = sprite;

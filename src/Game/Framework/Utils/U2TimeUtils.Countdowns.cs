@@ -5,21 +5,16 @@ namespace Brenvale.Game.Framework;
 /// <summary>How long something still takes, in words: the two largest units that count.</summary>
 public static partial class U2TimeUtils
 {
-    private const int DayText = 338;
-    private const int HourText = 339;
-    private const int MinuteText = 1097;
-    private const int SecondsText = 882;
-
     /// <summary>The countdown of most screens; <paramref name="colon"/> asks for the short form that needs no translation.</summary>
     public static string CommonTimeFormat(long totalSeconds, bool colon = false)
     {
         var left = TimeSpan.FromSeconds(totalSeconds);
-        var (day, hour, minute) = colon ? ("d", "h", "m") : (Unit(DayText), Unit(HourText), Unit(MinuteText));
+        var (day, hour, minute) = colon ? ("d", "h", "m") : (Unit(TextId.Days), Unit(TextId.Hours), Unit(TextId.Minutes));
         if (left.Days >= 1) return $"{left.Days} {day} {left.Hours} {hour}";
         if (left.Hours >= 1) return $"{left.Hours} {hour} {left.Minutes} {minute}";
         if (left.Minutes < 1 && left.Seconds < 0) return "";
         if (colon) return $"{left.Minutes:D2}:{left.Seconds:D2}";
-        var seconds = string.Format(CultureInfo.InvariantCulture, Word(SecondsText), left.Seconds);
+        var seconds = string.Format(CultureInfo.InvariantCulture, Word(TextId.Seconds), left.Seconds);
         return left.Minutes >= 1 ? $"{left.Minutes} {minute} {seconds}" : seconds;
     }
 
@@ -27,10 +22,10 @@ public static partial class U2TimeUtils
     public static string CommonTimeFormat2(long totalMintues)
     {
         var left = TimeSpan.FromMinutes(totalMintues);
-        if (left.Days >= 1) return $"{left.Days}{Word(DayText)}{left.Hours}{Word(HourText)}";
-        var minutes = $"{Math.Max(left.Minutes, 0)}{Word(MinuteText)}";
+        if (left.Days >= 1) return $"{left.Days}{Word(TextId.Days)}{left.Hours}{Word(TextId.Hours)}";
+        var minutes = $"{Math.Max(left.Minutes, 0)}{Word(TextId.Minutes)}";
         if (left.Hours < 1) return minutes;
-        return $"{left.Hours}{Word(HourText)}" + (left.Minutes < 1 ? "" : minutes);
+        return $"{left.Hours}{Word(TextId.Hours)}" + (left.Minutes < 1 ? "" : minutes);
     }
 
     /// <summary>Like a clock, days aside; <paramref name="colon"/> changes nothing.</summary>
@@ -46,5 +41,5 @@ public static partial class U2TimeUtils
     /// <summary>Some units bring a blank along, for places where nothing else keeps them apart.</summary>
     private static string Unit(int id) => Word(id).Trim();
 
-    private static string Word(int id) => LanguageManager.Instance.GetInfoByID(id);
+    private static string Word(int id) => Texts.Get(id);
 }

@@ -22,7 +22,7 @@ public sealed class CustomText : Text
     public void SetContent()
     {
         if (m_LanguageId <= 0) return;
-        Text = LanguageManager.WithLines(LanguageManager.Instance.GetInfoByID(m_LanguageId));
+        Text = LanguageManager.WithLines(Texts.Get(m_LanguageId));
         if (Text == "") Log.Info($"<color=red>Language  is Null Id is:</color>{m_LanguageId}:obj:{Name}");
     }
 
@@ -32,12 +32,6 @@ public sealed class CustomText : Text
         if (isInited) return;
         isInited = true;
         SetContent();
-        LanguageManager.refreshLanguage += SetContent;
-    }
-
-    protected override void OnDestroyed()
-    {
-        LanguageManager.refreshLanguage -= SetContent;
-        base.OnDestroyed();
+        this.Listen(() => ref LanguageManager.refreshLanguage, SetContent);
     }
 }

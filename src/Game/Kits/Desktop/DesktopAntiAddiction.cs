@@ -13,9 +13,6 @@ internal sealed class DesktopAntiAddiction
 {
     private const string Adult = "Kits.IsAdult";
     private const string Spent = "Kits.Spent";
-    private const int AgeQuestion = 5008;
-    private const int PaymentRefusal = 5009;
-    private const int NightRest = 5010;
     private const int Fen = 100;
 
     // Money in fen, times in hours of the day.
@@ -92,7 +89,7 @@ internal sealed class DesktopAntiAddiction
     {
         var (once, inAMonth) = (limits["teenPayLimit"], limits["teenMonthPayLimit"]);
         var isAllowed = IsAdult == true || !functions["useSdkPaymentLimit"] || (price <= once && Paid + price <= inAMonth);
-        if (!isAllowed) Tell(PaymentRefusal, null, once / Fen, inAMonth / Fen);
+        if (!isAllowed) Tell(TextId.MinorPaymentRefused, null, once / Fen, inAMonth / Fen);
         Answer(isAllowed ? CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT : CallbackCode.CALLBACK_CODE_PAY_LIMIT);
     }
 
@@ -113,14 +110,14 @@ internal sealed class DesktopAntiAddiction
     private bool MayPlay()
     {
         if (IsAdult != false || !IsNight || !functions["useSdkOnlineTimeLimit"]) return true;
-        Tell(NightRest, App.Current.Quit, limits["nightStrictEnd"]);
+        Tell(TextId.MinorNightRest, App.Current.Quit, limits["nightStrictEnd"]);
         Answer(CallbackCode.CALLBACK_CODE_TIME_LIMIT);
         return false;
     }
 
     private void Ask() => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo,
-        bodyInfoText: LanguageManager.Instance.GetInfoByID(AgeQuestion),
+        bodyInfoText: Texts.Get(TextId.AgeQuestion),
         onClickYes: () => TakeAge(true),
         onClickNo: () => TakeAge(false),
         group: UIGroup.THIRD);
@@ -133,7 +130,7 @@ internal sealed class DesktopAntiAddiction
 
     private static void Tell(int text, Action? onRead, params object[] values) => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.OnlyYes,
-        bodyInfoText: string.Format(CultureInfo.InvariantCulture, LanguageManager.Instance.GetInfoByID(text), values),
+        bodyInfoText: Texts.Get(text, values),
         onClickYes: onRead,
         group: UIGroup.THIRD);
 

@@ -10,8 +10,6 @@ namespace Brenvale.Game.Kits;
 /// </summary>
 internal sealed class DesktopSharing : IAcceptsAnyCall
 {
-    private const int Copied = 5007;
-
     public object? Take(string method, object?[] arguments)
     {
         // None of the apps that the game could ask for runs on a desktop.
@@ -28,7 +26,7 @@ internal sealed class DesktopSharing : IAcceptsAnyCall
         if (text == "") return false;
 
         App.Current.Get<Device>().Desktop.Clipboard = text;
-        UIManager.Instance.ShowToast(LanguageManager.Instance.GetInfoByID(Copied));
+        UIManager.Instance.ShowToast(Texts.Get(TextId.Copied));
         return true;
     }
 }

@@ -7,10 +7,6 @@ namespace Brenvale.Game.Network;
 /// <summary>What the account layer tells and asks the player. Most of it may be due before there is any data of the player.</summary>
 internal static class AccountDialogs
 {
-    private const int NoConnection = 323;
-
-    public static string Text(int id) => LanguageManager.Instance.GetInfoByID(id);
-
     public static void Tell(string text, float height = 80) =>
         UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, bodyInfoTextHeight: height);
 
@@ -22,5 +18,5 @@ internal static class AccountDialogs
     public static void AskToRetry(int code, Action onYes, Action onNo) => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo, bodyInfoText: FailureText(code), onClickYes: onYes, onClickNo: onNo, group: UIGroup.SECOND);
 
-    private static string FailureText(int code) => string.Create(CultureInfo.InvariantCulture, $"{Text(NoConnection)}({code})");
+    private static string FailureText(int code) => string.Create(CultureInfo.InvariantCulture, $"{Texts.Get(TextId.NoConnection)}({code})");
 }

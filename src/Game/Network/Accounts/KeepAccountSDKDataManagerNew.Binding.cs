@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -8,13 +9,6 @@ namespace Brenvale.Game.Network;
 /// <summary>Joins the device's account and the social account: by a bind, by an upload of the one or a download of the other.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
-    private const int NoNetworkText = 446;
-    private const int AlreadySyncedText = 563;
-    private const int BindQuestion = 565;
-    private const int NotSignedInText = 570;
-    private const int FetchFailedText = 572;
-    private const int BindingText = 623;
-
     private ProtocolType _protocolType;
 
     /// <summary>A bind is under way.</summary>
@@ -43,10 +37,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
     public void DataSyncToServer()
     {
         Report(IsDeviceLogin ? 1 : 2, 5);
-        if (!IsOnline) AccountDialogs.TellOnLogin(AccountDialogs.Text(NoNetworkText));
-        else if (needBinding) AccountDialogs.Tell(AccountDialogs.Text(BindingText));
+        if (!IsOnline) AccountDialogs.TellOnLogin(Texts.Get(TextId.NoNetwork));
+        else if (needBinding) AccountDialogs.Tell(Texts.Get(TextId.AccountBinding));
         else if (OnLoging) return;
-        else if (!IsDeviceLogin) AccountDialogs.TellOnLogin(TextOfChannel("数据已同步到账号！", AlreadySyncedText));
+        else if (!IsDeviceLogin) AccountDialogs.TellOnLogin(TextOfChannel("数据已同步到账号！", TextId.AccountAlreadySynced));
         else if (currentGetAccountId == "") TellNotSignedIn();
         else CompareSaves();
     }
@@ -69,10 +63,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     /// <summary>Channels with phone login speak of phone accounts, always in Chinese.</summary>
     private static string TextOfChannel(string withPhoneLogin, int other) =>
-        CNChannelTools.Instance.IsPhoneLoginChannel() ? withPhoneLogin : AccountDialogs.Text(other);
+        CNChannelTools.Instance.IsPhoneLoginChannel() ? withPhoneLogin : Texts.Get(other);
 
     private static void TellNotSignedIn() => AccountDialogs.TellOnLogin(
-        string.Format(CultureInfo.InvariantCulture, AccountDialogs.Text(NotSignedInText), "Google Play", "Google Play"), height: 160);
+        Texts.Get(TextId.AccountNotSignedIn, "Google Play", "Google Play"), height: 160);
 
     private void CompareSaves()
     {
@@ -109,7 +103,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (save is null)
         {
             UIManager.Instance.HideUI(GameState.Loading);
-            AccountDialogs.TellOnLogin(string.Create(CultureInfo.InvariantCulture, $"{AccountDialogs.Text(FetchFailedText)}({code})"));
+            AccountDialogs.TellOnLogin(string.Create(CultureInfo.InvariantCulture, $"{Texts.Get(TextId.AccountFetchFailed)}({code})"));
         }
         else if (save.isNewData && IsDeviceLogin)
         {
@@ -123,7 +117,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void AskToBind() => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
-        bodyInfoText: TextOfChannel("同步数据到账号", BindQuestion),
+        bodyInfoText: TextOfChannel("同步数据到账号", TextId.AccountBindQuestion),
         onClickYes: () =>
         {
             onSettingBinding = true;

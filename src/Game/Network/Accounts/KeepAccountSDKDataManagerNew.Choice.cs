@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 
@@ -7,9 +8,6 @@ namespace Brenvale.Game.Network;
 /// <summary>What a login leaves to settle: a save of the device and one of the social account may stand side by side.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
-    private const int SyncedText = 568;
-    private const int LoadedText = 569;
-
     private static readonly GameState[] mainScreens =
         [GameState.MainUI, GameState.MyWorld, GameState.FunctionEnterPanel, GameState.VersionPanel];
 
@@ -97,7 +95,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnUploaded()
     {
-        AccountDialogs.Tell(TextOfChannel("数据已同步到账号！以后游戏将拉取账号数据！", SyncedText), height: 150);
+        AccountDialogs.Tell(TextOfChannel("数据已同步到账号！以后游戏将拉取账号数据！", TextId.AccountSynced), height: 150);
         HideComparison();
         KeepSocialAccount();
         Report(2, 3);
@@ -105,7 +103,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnCloudLoaded()
     {
-        AccountDialogs.Tell(TextOfChannel("已加载账号数据！以后游戏将拉取账号数据！", LoadedText));
+        AccountDialogs.Tell(TextOfChannel("已加载账号数据！以后游戏将拉取账号数据！", TextId.AccountLoaded));
         HideComparison();
         KeepSocialAccount();
         Report(2, 4);

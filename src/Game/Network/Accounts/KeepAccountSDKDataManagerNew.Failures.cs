@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -18,9 +19,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <param name="isNeedResetData">Drops what this device has not sent yet.</param>
     public void ConfictDataAlert(bool isNeedResetData = false) => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo,
-        AccountDialogs.Text(167),
-        AccountDialogs.Text(168),
-        AccountDialogs.Text(166),
+        Texts.Get(167),
+        Texts.Get(168),
+        Texts.Get(166),
         () =>
         {
             if (isNeedResetData) Service.ResetGameData();

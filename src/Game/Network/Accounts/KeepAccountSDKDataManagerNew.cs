@@ -63,7 +63,7 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     /// <summary>Starts the login; everything that can lead to one tells this component from now on.</summary>
     public void Init()
     {
-        UserDataManager.Instance.Push = (key, value) => KeepAccountUtils.GetInstance()?.DoOfflineOperationByKey(key, value);
+        UserDataManager.Instance.Push = (key, value) => KeepAccountUtils.GetInstance().OrNone()?.DoOfflineOperationByKey(key, value);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.TwoDataShowPanel, ShowTwoWindowByPopupWindow, false, []);
         KeepAccountUtils.loginDataAct += LoginDataRecv;
         KeepAccountUtils.gameDataAct += GameDataRecv;
@@ -83,7 +83,7 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
 
     protected override void OnCreated()
     {
-        if (Instance is not null)
+        if (Instance != null)
         {
             Owner.Destroy();
             return;

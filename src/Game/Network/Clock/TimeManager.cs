@@ -73,10 +73,10 @@ public sealed class TimeManager : Component
         if (IsDue(ref _currentCount, seconds, 1, out var passed))
         {
             currentDateTime = currentDateTime.AddSeconds(passed);
-            OnSecondsChanage?.Invoke(currentDateTime);
+            OnSecondsChanage.Raise(currentDateTime);
         }
 
-        if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage?.Invoke(currentDateTime);
+        if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage.Raise(currentDateTime);
         if (IsDue(ref _synchronousServerTimeTiming, seconds, timeToGetServerTime, out _))
             ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -11,9 +10,6 @@ namespace Brenvale.Game.Network;
 /// <summary>Asks the player to log in to the account of the channel, where nobody may play without it.</summary>
 public sealed class HwCheckLoginDialog : Component
 {
-    private const int Question = 3885;
-    private const int HuaweiName = 3886;
-    private const int HonorName = 3887;
     private const float SecondsToSecondLook = 2;
 
     /// <summary>The dialog's own loading sign.</summary>
@@ -30,8 +26,8 @@ public sealed class HwCheckLoginDialog : Component
     /// <summary>Only waits from now on.</summary>
     public void HideDialogAndShowLoading()
     {
-        loadingObj?.SetActive(!IsLoading);
-        dialogObj?.SetActive(false);
+        loadingObj.OrNone()?.SetActive(!IsLoading);
+        dialogObj.OrNone()?.SetActive(false);
     }
 
     public void OnBgClickCallback() => OnYesBtnClickCallback();
@@ -45,13 +41,12 @@ public sealed class HwCheckLoginDialog : Component
 
     protected override void OnCreated()
     {
-        loadingObj?.SetActive(false);
+        loadingObj.OrNone()?.SetActive(false);
         if (desText == null) return;
 
         var channel = CNChannelTools.Instance;
-        var name = channel.IsHonor() ? HonorName : channel.IsHuaWei() ? HuaweiName : 0;
-        var texts = LanguageManager.Instance;
-        desText.Text = name == 0 ? "" : string.Format(CultureInfo.InvariantCulture, texts.GetInfoByID(Question), texts.GetInfoByID(name));
+        var name = channel.IsHonor() ? TextId.ChannelHonor : channel.IsHuaWei() ? TextId.ChannelHuawei : 0;
+        desText.Text = name == 0 ? "" : Texts.Get(TextId.ChannelLoginQuestion, Texts.Get(name));
     }
 
     protected override void OnStart()

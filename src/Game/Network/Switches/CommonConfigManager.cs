@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
@@ -12,7 +11,7 @@ public sealed class CommonConfigManager
 {
     private const int NotConfigured = -1;
     private static readonly AppLocal<CommonConfigManager> m_instance = new(() => new());
-    private CommonConfigParseData? serverConfigData;
+    private List<CommonConfigItemData> serverConfigData = [];
 
     private CommonConfigManager()
     {
@@ -23,15 +22,9 @@ public sealed class CommonConfigManager
     public void InitFromServer() => RequestConfigFromServer();
 
     /// <summary>Asks the server without showing anything; until it answers, the settings stay as they are.</summary>
-    public void RequestConfigFromServer()
-    {
-        var message = ObjectPool<NetMessageData>.Instance.Get();
-        message.messageId = NetMessageId.GAME_COMMON_CONFIG_MESSAGE;
-        message.succesHandler = RequestConfigFromServer_CallBack_Success;
-        message.isShowLoading = message.isAutoHideLoading = false;
-        message.isCommonFailedAlert = message.isHadNoNetWorkAlert = false;
-        NetWorkManager.Instance.Send(message);
-    }
+    public void RequestConfigFromServer() =>
+        NetWorkManager.Instance.Send<List<CommonConfigItemData>>(
+            NetMessageId.GAME_COMMON_CONFIG_MESSAGE, null, OnReply, SendOptions.Silent);
 
     /// <summary>The server's value, else the table's, else -1.</summary>
     public int GetConfigValueByKey(int key) => GetConfigFromServer(key) ?? GetConfigFromLocal(key);
@@ -59,16 +52,14 @@ public sealed class CommonConfigManager
     /// <summary>1 shows the entry for redeem codes.</summary>
     public int GetIsShowExchangeCode() => GetConfigValueByKey(17);
 
-    internal void RequestConfigFromServer_CallBack_Success(string? content, bool isInvoke)
+    internal void OnReply(NetReply<List<CommonConfigItemData>> reply)
     {
-        if (string.IsNullOrEmpty(content)) return;
-        if (Json.TryRead<CommonConfigParseData>(content, out var reply) && reply.data is not null) serverConfigData = reply;
-        else Log.Error("The common configuration of the server cannot be read.");
+        if (reply.IsOk) serverConfigData = reply.Data;
+        else if (reply.IsRefused) serverConfigData = [];
     }
 
     private static int GetConfigFromLocal(int id) =>
         LocalModelManager.Instance.CommonConfig_CommonConfig.GetBeanById(id)?.Value ?? NotConfigured;
 
-    private int? GetConfigFromServer(int id) =>
-        serverConfigData is { code: NetWorkErrorCode.OK, data: var items } ? items.Find(item => item.id == id)?.value : null;
+    private int? GetConfigFromServer(int id) => serverConfigData.Find(item => item.id == id)?.value;
 }

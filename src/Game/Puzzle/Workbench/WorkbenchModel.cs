@@ -58,7 +58,7 @@ public sealed class WorkbenchModel : Component
     public SceneObject? Aim(string piece, Vector2 point)
     {
         var slot = FindSlot(piece, point);
-        Preview(slot is null ? null : ItemOf(slot));
+        Preview(slot == null ? null : ItemOf(slot));
         return slot;
     }
 
@@ -94,7 +94,7 @@ public sealed class WorkbenchModel : Component
     private SceneObject? FindSlot(string piece, Vector2 point)
     {
         var count = App.Current.Get<Physics>().CastAll(Camera.Main!.ScreenRay(point), hits, SightLength, Layers.Mask("AssemblyLayer"));
-        return Array.Find(hits[..count], hit => hit.Object.Name == piece).Collider?.Owner;
+        return Array.Find(hits[..count], hit => hit.Object.Name == piece).Collider.OrNone()?.Owner;
     }
 
     private void Preview(SceneObject? item)
@@ -107,7 +107,7 @@ public sealed class WorkbenchModel : Component
         }
 
         preview = item;
-        if (item?.Get<MeshRenderer>() is not { } renderer) return;
+        if (item == null || item.Get<MeshRenderer>() is not { } renderer) return;
         paint = renderer.SharedMaterial;
         (renderer.SharedMaterial, renderer.CastsShadows) = (Ghost, false);
         item.SetActive(true);

@@ -48,7 +48,7 @@ public sealed class WorkbenchPiece : Component, IPointerDown
         if (Held == null || !Bench.IsHolding(this)) return;
         Follow();
         slot = Bench.Model.Aim(Name, Held.Rect!.ScreenArea.Centre);
-        Held.Alpha = slot is null ? 1 : OverSlot;
+        Held.Alpha = slot == null ? 1 : OverSlot;
         if (!InputState.Current.IsHeld()) Drop();
     }
 
@@ -78,7 +78,7 @@ public sealed class WorkbenchPiece : Component, IPointerDown
     private void Drop()
     {
         var centre = Held!.Rect!.ScreenArea.Centre;
-        if (slot is null)
+        if (slot == null)
         {
             Return();
             return;

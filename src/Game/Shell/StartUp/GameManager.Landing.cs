@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -41,7 +42,7 @@ public sealed partial class GameManager
         UIManager.Instance.ShowUI(GameState.MyWorld);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         var player = PlayerDataManager.Instance;
-        soundManager?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
+        soundManager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
     }
 
     private void OnStartLogin(bool startLogin)

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
@@ -98,7 +99,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
     private static void ComeBackFromCards()
     {
         if (WorkShopManager.Instance.IsActived()) OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.WorkShop);
-        GameManager.Instance?.soundManager?.ResumeSoundBg();
+        GameManager.Instance?.soundManager.OrNone()?.ResumeSoundBg();
         AdsMgr.Instance.ShowInterstitialAd(WorkShopManager.Instance.GetInterstitialScene());
     }
 

@@ -9,7 +9,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>Gives the back key to the open panel, or asks on the main screens whether to quit.</summary>
 public sealed class InputManager : KeptSingleton<InputManager>
 {
-    private const int QuitQuestion = 235;
     private static readonly GameState[] mainScreens =
     [
         GameState.AchievementPanel, GameState.MyWorld, GameState.FunctionEnterPanel, GameState.KitCategoryPanel, GameState.ExplorePanel,
@@ -95,7 +94,7 @@ public sealed class InputManager : KeptSingleton<InputManager>
     {
         if (CNChannelTools.Instance.IsSupportThirdSdkQuit()) PELLIXPurchaseManager.Instance.gameExit();
         else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo,
-            bodyInfoText: LanguageManager.Instance.GetInfoByID(QuitQuestion), onClickYes: Quit);
+            bodyInfoText: Texts.Get(TextId.QuitQuestion), onClickYes: Quit);
     }
 
     private static void Quit()

@@ -29,13 +29,11 @@ public sealed class CommonConfirmDialog : Component
 
     public void OnClickCloseBtn() => Close(myData.closeCallBackFunc);
 
-    protected override void OnCreated() => LanguageManager.refreshLanguage += RefreshLanguage;
-
-    protected override void OnDestroyed() => LanguageManager.refreshLanguage -= RefreshLanguage;
+    protected override void OnCreated() => this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
 
     private static void Write(Text label, int id, string text)
     {
-        if (id != -1) label.Text = LanguageManager.Instance.GetInfoByID(id);
+        if (id != -1) label.Text = Texts.Get(id);
         else if (text != "") label.Text = text;
     }
 

@@ -8,8 +8,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>The dialog that asks, warns and tells in the whole game, with texts that are known or with the caller's own.</summary>
 public sealed partial class CommonDialog : Component
 {
-    internal const int UsualYes = 43;
-    internal const int UsualCancel = 44;
     private const float LiftedDepth = -850;
     private const float UsualDepth = -500;
 
@@ -108,7 +106,7 @@ public sealed partial class CommonDialog : Component
         if (DialogPreset.Of(DialogType) is { } preset) Show(preset);
     }
 
-    private static string Say(int text) => LanguageManager.Instance.GetInfoByID(text);
+    private static string Say(int text) => Texts.Get(text);
 
     private static Action? With(Action<object?>? callback, object? data) => callback is null ? null : () => callback(data);
 
@@ -120,8 +118,8 @@ public sealed partial class CommonDialog : Component
 
     private void ShowButtons(string yes, string cancel)
     {
-        yesText.Text = yes != "" ? yes : Say(UsualYes);
-        cancleText.Text = cancel != "" ? cancel : Say(UsualCancel);
+        yesText.Text = yes != "" ? yes : Say(TextId.DialogOk);
+        cancleText.Text = cancel != "" ? cancel : Say(TextId.DialogCancel);
         if (_currentCommonDialogEnumType == CommonDialogEnumType.None) return;
         YesBtnObj.SetActive(true);
         CancleBtnObj.SetActive(_currentCommonDialogEnumType == CommonDialogEnumType.YesAndNo);

@@ -1,5 +1,6 @@
 using System.Collections.Frozen;
 using static Brenvale.Game.Ui.CommonDialogEnum;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
@@ -23,9 +24,9 @@ internal sealed record DialogPreset(int Body)
         [ConsumeMysteryToken] = new(111) { HasCancel = true, Cost = "MystryParObj" },
     }.ToFrozenDictionary();
 
-    public int Yes { get; private init; } = CommonDialog.UsualYes;
+    public int Yes { get; private init; } = TextId.DialogOk;
 
-    public int Cancel { get; private init; } = CommonDialog.UsualCancel;
+    public int Cancel { get; private init; } = TextId.DialogCancel;
 
     public bool HasCancel { get; private init; }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
@@ -12,8 +11,6 @@ namespace Brenvale.Game.Ui;
 public sealed class ItemPanel : Component
 {
     private const int MostEntries = 3;
-    private const int MoreDice = 3238;
-    private const int Dice = 3237;
 
     public SceneObject? m_workShopObj;
     public SceneObject? m_combosObj;
@@ -25,9 +22,8 @@ public sealed class ItemPanel : Component
 
     public void ShowItemObj()
     {
-        var texts = LanguageManager.Instance;
         if (m_adventureText != null)
-            m_adventureText.Text = string.Format(CultureInfo.InvariantCulture, texts.GetInfoByID(MoreDice), texts.GetInfoByID(Dice));
+            m_adventureText.Text = Texts.Get(TextId.MoreDice, Texts.Get(TextId.Dice));
 
         var room = MostEntries;
         Show(m_workShopObj, WorkShopManager.Instance.IsActived());
@@ -39,7 +35,7 @@ public sealed class ItemPanel : Component
 
         void Show(SceneObject? entry, bool isOpen)
         {
-            entry?.SetActive(isOpen && room > 0);
+            entry.OrNone()?.SetActive(isOpen && room > 0);
             if (isOpen) room--;
         }
     }

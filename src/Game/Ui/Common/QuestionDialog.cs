@@ -6,9 +6,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>What dialogs that ask for a yes or a no have in common.</summary>
 public abstract class QuestionDialog : Component
 {
-    private const int UsualYes = 521;
-    private const int UsualNo = 229;
-
     public Text BodyText = null!;
     public Text ConfirmText = null!;
     public Text CancelText = null!;
@@ -27,8 +24,8 @@ public abstract class QuestionDialog : Component
     protected void Ask(string question, string yes, string no, Action? onYes, Action? onNo)
     {
         BodyText.Text = question;
-        ConfirmText.Text = yes != "" ? yes : LanguageManager.Instance.GetInfoByID(UsualYes);
-        CancelText.Text = no != "" ? no : LanguageManager.Instance.GetInfoByID(UsualNo);
+        ConfirmText.Text = yes != "" ? yes : Texts.Get(TextId.Ok);
+        CancelText.Text = no != "" ? no : Texts.Get(TextId.Cancel);
         (sureBtnCB, cancleBtnCB) = (onYes, onNo);
     }
 

@@ -10,5 +10,5 @@ public sealed class ThirdPartGameCenter : Component
 
     public void OppoGameCenterHandler() => CNChannelTools.Instance.ShowThirdPartGameCenter();
 
-    protected override void OnStart() => oppoGameCenter?.SetActive(CNChannelTools.Instance.IsShowThirdPartGameCenter());
+    protected override void OnStart() => oppoGameCenter.OrNone()?.SetActive(CNChannelTools.Instance.IsShowThirdPartGameCenter());
 }

@@ -27,8 +27,8 @@ public sealed class DragChanageParticle : Component
 
     protected override void OnCreated()
     {
-        particleSystem ??= Get<ParticleEffect>();
-        startOverTime = particleSystem?.Rate ?? 0;
+        if (particleSystem == null) particleSystem = Get<ParticleEffect>();
+        startOverTime = particleSystem.OrNone()?.Rate ?? 0;
         if (!Owner.GetAll<DragRecogniser>().Any(own => own.Message == nameof(OnDrag))) Owner.Add<DragRecogniser>();
     }
 

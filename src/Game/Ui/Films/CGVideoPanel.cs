@@ -57,7 +57,7 @@ public sealed class CGVideoPanel : DataPanelBase
     {
         TimeManager.OnSecondsChanage -= OnSecondsChanage;
         OpenLoading(false);
-        if (isMusicStopped) Sound?.ResumeSoundBg();
+        if (isMusicStopped) Sound.OrNone()?.ResumeSoundBg();
         player.Stop();
         if (film is not null) BrenAssetBundleManager.UnloadAssetBundle(film.ClipName, false);
     }
@@ -96,7 +96,7 @@ public sealed class CGVideoPanel : DataPanelBase
         film?.prepareCompletedCallBack?.Invoke(sender);
         if (film is { playMusicBgEnable: false })
         {
-            Sound?.StopSoundBg();
+            Sound.OrNone()?.StopSoundBg();
             isMusicStopped = true;
         }
 

@@ -19,7 +19,7 @@ public static class EventSystemExtension
         es.FindHits(eventData.Position, hits);
         var behind = hits.LastIndexOf(from) + 1;
         if (behind == 0) return null;
-        if (to is not null)
+        if (to != null)
             return count > 0 && hits.Skip(behind).Any(hit => hit == to || hit.IsBelow(to)) && es.Send<T>(to, eventData) ? to : null;
 
         SceneObject? last = null;

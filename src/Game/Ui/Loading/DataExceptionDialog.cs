@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -8,7 +7,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>Tells a player with the cheat flag, and blocks the game.</summary>
 public sealed class DataExceptionDialog : Component
 {
-    private const int PlayerId = 1051;
     private static readonly int[] description = [905, 906, 907];
 
     public Text UserIdTxt = null!;
@@ -17,9 +15,8 @@ public sealed class DataExceptionDialog : Component
 
     protected override void OnStart()
     {
-        var texts = LanguageManager.Instance;
-        DesTxt.Text = string.Join("\n\n", description.Select(text => texts.GetInfoByID(text)));
-        UserIdTxt.Text = string.Format(CultureInfo.InvariantCulture, texts.GetInfoByID(PlayerId), UserDataManager.Instance.GetUserId());
+        DesTxt.Text = string.Join("\n\n", description.Select(text => Texts.Get(text)));
+        UserIdTxt.Text = Texts.Get(TextId.PlayerId, UserDataManager.Instance.GetUserId());
         m_ReasonCode.Text = $"code:{AntiCheatingManager.Instance.GetCheatPlayerReasonCode()}";
     }
 }

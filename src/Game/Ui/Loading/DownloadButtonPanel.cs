@@ -10,8 +10,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>Shows how far a download is: that of a level, which begins afterwards, or that of a list of bundles.</summary>
 public sealed class DownloadButtonPanel : Component
 {
-    private const int Unpacking = 1572;
-    private const int DownloadFailed = 57;
     private const float SecondsBeforeStart = 0.5f;
     private const float AlmostFull = 0.99f;
 
@@ -94,7 +92,7 @@ public sealed class DownloadButtonPanel : Component
         if (puzzleName == PuzzleName.None) part = PartOfList(part);
         Fill.FillAmount = part >= 1 ? AlmostFull : part;
         PercentText.Text = part >= 1
-            ? LanguageManager.Instance.GetInfoByID(Unpacking)
+            ? Texts.Get(TextId.Unpacking)
             : string.Create(CultureInfo.InvariantCulture, $"{part * 100:0}%");
     }
 
@@ -124,6 +122,6 @@ public sealed class DownloadButtonPanel : Component
         Close();
         if (PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Combos) CombosPopManager.Instance.ShowDownLoadNetErrorDialog();
         else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes,
-            bodyInfoText: LanguageManager.Instance.GetInfoByID(DownloadFailed));
+            bodyInfoText: Texts.Get(TextId.DownloadFailed));
     }
 }

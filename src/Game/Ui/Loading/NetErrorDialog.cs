@@ -7,7 +7,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>Says that the player's goods could not be brought in step with the server, and tries again.</summary>
 public sealed class NetErrorDialog : DataPanelBase
 {
-    private const int ConnectionLost = 1087;
     private const int UnknownError = -100000;
 
     public Text? InfoText;
@@ -29,6 +28,6 @@ public sealed class NetErrorDialog : DataPanelBase
 
     protected override void OnStart()
     {
-        if (InfoText != null) InfoText.Text = $"{LanguageManager.Instance.GetInfoByID(ConnectionLost)}({m_errorCode})";
+        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.ConnectionLost)}({m_errorCode})";
     }
 }

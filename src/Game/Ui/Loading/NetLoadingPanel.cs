@@ -11,7 +11,7 @@ public sealed class NetLoadingPanel : DataPanelBase
     /// <param name="data">False leaves what lies behind bright.</param>
     public override void Init(object? data)
     {
-        if (data is false && bg is not null) bg.LocalScale = Vector3.Zero;
+        if (data is false && bg != null) bg.LocalScale = Vector3.Zero;
     }
 
     public override void Reset()

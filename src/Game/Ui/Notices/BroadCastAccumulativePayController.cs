@@ -22,7 +22,7 @@ public sealed class BroadCastAccumulativePayController : PoolObject
     public void SetData(BroadCastAccumulativePayData notice, BroadCastPanel panel)
     {
         (broadData, mainPanel) = (notice, panel);
-        iconImage?.Owner.SetActive(notice.IsShowImage);
+        iconImage.OrNone()?.Owner.SetActive(notice.IsShowImage);
         Write(iconTitle, notice.Title, notice.IsShowImage);
         Write(title, notice.Title, !notice.IsShowImage);
         Write(iconNum, notice.IconNum, true);
@@ -32,7 +32,7 @@ public sealed class BroadCastAccumulativePayController : PoolObject
 
     public void BeginFillAnimation()
     {
-        if (progressBar is not { } bar) FillFinished();
+        if (progressBar.OrNone() is not { } bar) FillFinished();
         else Animate.Float(this, () => bar.FillAmount, part => bar.FillAmount = part, broadData.TargetProgress, SecondsOfFilling)
             .OnDone(FillFinished);
     }
@@ -59,5 +59,5 @@ public sealed class BroadCastAccumulativePayController : PoolObject
         CallLater(Finish, SecondsToRead);
     }
 
-    private void Finish() => mainPanel?.FinishBroad();
+    private void Finish() => mainPanel.OrNone()?.FinishBroad();
 }

@@ -55,7 +55,7 @@ public sealed class BroadCastPanel : DataPanelBase
         if (obj == null) return;
         Animate.Kill(obj.Rect!);
         obj.Reset();
-        Pools?.ReturnObjectToPool(obj);
+        Pools.OrNone()?.ReturnObjectToPool(obj);
         obj = null;
     }
 
@@ -75,7 +75,7 @@ public sealed class BroadCastPanel : DataPanelBase
             case BroadCastType.SecondWorld:
                 HideBroadCast();
                 SecondWorldPuzzleManager.Instance.CheckIsTriggerBurnMode();
-                Pools?.ReleasePoolByTag(PoolTag.CLEAR);
+                Pools.OrNone()?.ReleasePoolByTag(PoolTag.CLEAR);
                 break;
         }
     }
@@ -89,7 +89,7 @@ public sealed class BroadCastPanel : DataPanelBase
             BroadCastType.SecondWorld => PoolName.SecondWorld_CombosPop,
             _ => PoolName.NONE,
         };
-        return pool == PoolName.NONE ? null : Pools?.GetObjectFromPool(pool, Vector3.Zero, Quaternion.Identity);
+        return pool == PoolName.NONE ? null : Pools.OrNone()?.GetObjectFromPool(pool, Vector3.Zero, Quaternion.Identity);
     }
 
     private void Place(PoolObject item, Vector2 anchor, Vector3 position)

@@ -19,7 +19,7 @@ public sealed class SafeAreaCanvas : Component
         }
 
         scaler = Get<CanvasScaler>();
-        referenceResolution = scaler?.Reference ?? default;
+        referenceResolution = scaler.OrNone()?.Reference ?? default;
         SafeAreaController.Instance.SafeAreaInitDoneEvent += RefreshAgain;
         RefreshCanvas();
     }
@@ -40,9 +40,9 @@ public sealed class SafeAreaCanvas : Component
         var hasEars = area.IsPhoneWithEars();
         if (!hasEars && !area.IsWideDevice()) return;
 
-        if (scaler is not null)
+        if (scaler != null)
             scaler.Reference = referenceResolution + new Vector2(left + right, top + bottom) * 2 * area.DownScaleMultiplier;
-        if (hasEars) (safeAreaRect ??= MoveIntoSafeArea()).Fill(left, bottom, right, top);
+        if (hasEars) (safeAreaRect = safeAreaRect.OrNone() ?? MoveIntoSafeArea()).Fill(left, bottom, right, top);
     }
 
     private UiRect MoveIntoSafeArea()

@@ -20,8 +20,8 @@ public abstract class ScrollItemEffect : Component
     {
         if (isInited) return;
         isInited = true;
-        scrollRect ??= Owner.GetAbove<ScrollView>(withInactive: true);
-        if (scrollRect is null) Destroy();
+        if (scrollRect == null) scrollRect = Owner.GetAbove<ScrollView>(withInactive: true);
+        if (scrollRect == null) Destroy();
         else Prepare();
     }
 

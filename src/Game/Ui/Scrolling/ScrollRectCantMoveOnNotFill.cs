@@ -15,7 +15,7 @@ public sealed class ScrollRectCantMoveOnNotFill : ScrollView
         get
         {
             if (Content == null) return false;
-            var missing = (Viewport ?? Rect!).Size - Content.Size;
+            var missing = (Viewport.OrNone() ?? Rect!).Size - Content.Size;
             return (checkDontMoveVertical && missing.Y > 0) || (checkDontMoveHorizontal && missing.X > 0);
         }
     }

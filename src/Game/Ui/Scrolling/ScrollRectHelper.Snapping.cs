@@ -35,7 +35,7 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
     {
         get
         {
-            var hidden = scrollRect.Content!.Size - (scrollRect.Viewport ?? rectTrans).Size;
+            var hidden = scrollRect.Content!.Size - (scrollRect.Viewport.OrNone() ?? rectTrans).Size;
             return scrollRect.Vertical ? hidden.Y : hidden.X;
         }
     }

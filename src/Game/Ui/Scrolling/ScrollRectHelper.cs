@@ -32,7 +32,7 @@ public sealed partial class ScrollRectHelper : Component
 
     public UiRect rectTrans => Rect!;
 
-    public ScrollView scrollRect => _scrollRect ??= FindView();
+    public ScrollView scrollRect => _scrollRect = _scrollRect.OrNone() ?? FindView();
 
     public Vector2 velocity => scrollRect.Velocity;
 
@@ -56,7 +56,7 @@ public sealed partial class ScrollRectHelper : Component
         set
         {
             Enabled = scrollRect.Enabled = value;
-            if (scrollRect.Viewport?.Get<Graphic>() is { } window) window.TakesHits = value;
+            if (scrollRect.Viewport.OrNone()?.Get<Graphic>() is { } window) window.TakesHits = value;
         }
     }
 
@@ -71,8 +71,8 @@ public sealed partial class ScrollRectHelper : Component
     private ScrollView FindView()
     {
         var view = Get<ScrollView>()!;
-        if (view.Horizontal && view.HorizontalBar?.Get<ScrollbarHelper>() is { } flat) flat.srh = this;
-        if (view.Vertical && view.VerticalBar?.Get<ScrollbarHelper>() is { } upright) upright.srh = this;
+        if (view.Horizontal && view.HorizontalBar.OrNone()?.Get<ScrollbarHelper>() is { } flat) flat.srh = this;
+        if (view.Vertical && view.VerticalBar.OrNone()?.Get<ScrollbarHelper>() is { } upright) upright.srh = this;
         return view;
     }
 

@@ -16,9 +16,9 @@ public sealed class ScrollbarHelper : Component, IPointerUp, IBeginDrag, IDrag, 
         if (!e.IsDragging) OnEndDrag(e);
     }
 
-    public void OnBeginDrag(PointerEvent e) => srh?.OnBeginDrag(e);
+    public void OnBeginDrag(PointerEvent e) => srh.OrNone()?.OnBeginDrag(e);
 
-    public void OnDrag(PointerEvent e) => srh?.OnDrag(e);
+    public void OnDrag(PointerEvent e) => srh.OrNone()?.OnDrag(e);
 
-    public void OnEndDrag(PointerEvent e) => srh?.OnEndDrag(e);
+    public void OnEndDrag(PointerEvent e) => srh.OrNone()?.OnEndDrag(e);
 }

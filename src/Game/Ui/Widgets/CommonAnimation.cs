@@ -50,7 +50,7 @@ public sealed class CommonAnimation : Component
             for (var i = 0; i < commonAnimationType.Count; i++)
             {
                 var kind = commonAnimationType[i];
-                if (aniObjs.ContainsKey(kind) || LoadAnimation(kind, canvasOrder) is not { } group) continue;
+                if (aniObjs.ContainsKey(kind) || LoadAnimation(kind, canvasOrder).OrNone() is not { } group) continue;
                 if (i < spArr?.Count) CheckNeedReplaceSprite(group, spArr[i]);
                 if (i < numArr?.Count) CheckAndSetShowItemNum(group, numArr[i]);
             }

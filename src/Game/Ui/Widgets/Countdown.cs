@@ -18,7 +18,7 @@ public sealed class Countdown : Component
     /// <param name="onEnded">Runs once, in the first frame in which the label is active and the time is over.</param>
     public static Countdown Show(Text label, Deadline deadline, Func<long, string>? format = null, Action? onEnded = null)
     {
-        var countdown = label.Get<Countdown>().OrNone() ?? label.Owner.Add<Countdown>();
+        var countdown = label.Owner.GetOrAdd<Countdown>();
         (countdown.label, countdown.deadline, countdown.onEnded) = (label, deadline, onEnded);
         countdown.format = format ?? (seconds => U2TimeUtils.CommonTimeFormat(seconds));
         countdown.Refresh();

@@ -20,7 +20,7 @@ public sealed class DynamicAniPanel : Component
     private void InitAnimationItem()
     {
         currentAnimation = Resources.Load<SceneObject>(m_data.animationPrefabPath)?.Copy(container).Get<DynamicAniItemController>();
-        if (currentAnimation is null)
+        if (currentAnimation == null)
         {
             Log.Warning($"There is no notice {m_data.animationPrefabPath}.");
             StopAnimation();
@@ -36,7 +36,7 @@ public sealed class DynamicAniPanel : Component
 
     private void StopAnimation()
     {
-        currentAnimation?.Stop();
+        currentAnimation.OrNone()?.Stop();
         m_data.endAcition?.Invoke();
         After(m_data.closeDelayTime, Close);
     }

@@ -6,8 +6,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>What one product looks like in the panel that sells it.</summary>
 public sealed class CommonBuyItemController : Component
 {
-    private const int Get = 76;
-
     public Text? item_title;
     public Text? item_Desc;
     public SceneObject? discountObj;
@@ -23,17 +21,17 @@ public sealed class CommonBuyItemController : Component
     {
         if (item_title != null) item_title.Text = data.title;
         if (item_Desc != null) item_Desc.Text = data.desc;
-        item_Desc?.Owner.SetActive(data.desc != "");
+        item_Desc.OrNone()?.Owner.SetActive(data.desc != "");
         int[] counts = [data.itemCount_0, data.itemCount_1, data.itemCount_2];
         for (var i = 0; i < items.Length; i++) ShowItem(i, counts[i], data.spArr?.ElementAtOrDefault(i));
-        discountObj?.SetActive(data.discountNum > 0);
+        discountObj.OrNone()?.SetActive(data.discountNum > 0);
         if (discountTxt != null) discountTxt.Text = $"{data.discountNum}%";
     }
 
     private void ShowItem(int index, int count, Sprite? picture)
     {
         var item = items[index];
-        var verb = index == 0 && isShowItemCount0Desc ? LanguageManager.Instance.GetInfoByID(Get) : "";
+        var verb = index == 0 && isShowItemCount0Desc ? Texts.Get(TextId.Get) : "";
         item.SetActive(count > 0);
         item.FindDeep("Count")!.Get<Text>()!.Text = $"{verb}X{count}";
         if (picture is not null) item.FindDeep("Icon")!.Get<Image>()!.Sprite = picture;

@@ -22,9 +22,10 @@ public sealed class CommonBuyPanel : Component
         m_data = data;
         RefreshPrice();
         var layouts = content.GetAllBelow<CommonBuyItemController>(withInactive: true);
-        var shown = layouts.Find(layout => layout.Name == $"item_{(int)data.buyItem}") ?? layouts.Find(layout => layout.Name == AnyProduct);
+        var shown = layouts.Find(layout => layout.Name == $"item_{(int)data.buyItem}").OrNone()
+            ?? layouts.Find(layout => layout.Name == AnyProduct);
         foreach (var layout in layouts) layout.Owner.SetActive(layout == shown);
-        shown?.Init(data);
+        shown.OrNone()?.Init(data);
     }
 
     public void RefreshPrice()

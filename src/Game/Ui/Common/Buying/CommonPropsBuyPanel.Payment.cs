@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
@@ -15,12 +14,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>Paying, and what becomes of it.</summary>
 public sealed partial class CommonPropsBuyPanel
 {
-    private const int Retry = 41;
-    private const int Cancel = 229;
-    private const int NoAnswer = 323;
-    private const int NoNetwork = 446;
-    private const int Failure = 1479;
-
     private static readonly (int Most, PayProductEnum Product)[] diamondPacks =
     [
         (210, PayProductEnum.Diamond_210), (380, PayProductEnum.Diamond_380), (760, PayProductEnum.Diamond_760),
@@ -35,15 +28,13 @@ public sealed partial class CommonPropsBuyPanel
         else RequestBuy(isRetry: false);
     }
 
-    protected override void OnStart() => StoreManager.Instance.OnBuyCommonItemResDataAction += OnBuyGiftResAction;
-
-    protected override void OnDestroyed() => StoreManager.Instance.OnBuyCommonItemResDataAction -= OnBuyGiftResAction;
+    protected override void OnStart() => this.Listen(() => ref StoreManager.Instance.OnBuyCommonItemResDataAction, OnBuyGiftResAction);
 
     private static void AskAgain(int question, Action onRetry) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
-        LanguageManager.Instance.GetInfoByID(Retry),
-        LanguageManager.Instance.GetInfoByID(Cancel),
-        LanguageManager.Instance.GetInfoByID(question),
+        Texts.Get(TextId.Retry),
+        Texts.Get(TextId.Cancel),
+        Texts.Get(question),
         onRetry,
         bodyInfoTextHeight: 150);
 
@@ -51,14 +42,14 @@ public sealed partial class CommonPropsBuyPanel
     {
         if (App.Current.Get<Device>().IsOnline)
             StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry);
-        else AskAgain(NoNetwork, () => RequestBuy(isRetry));
+        else AskAgain(TextId.NoNetwork, () => RequestBuy(isRetry));
     }
 
     private void OnBuyGiftResAction(RemoteCallBackState state, BuyItemRes? resData)
     {
         if (state != RemoteCallBackState.SUCCESS || resData is null)
         {
-            AskAgain(NoAnswer, () => RequestBuy(isRetry: true));
+            AskAgain(TextId.NoConnection, () => RequestBuy(isRetry: true));
             return;
         }
 
@@ -72,7 +63,7 @@ public sealed partial class CommonPropsBuyPanel
                 HandleGoodsNotEnoughtLogic();
                 break;
             default:
-                var text = string.Format(CultureInfo.InvariantCulture, LanguageManager.Instance.GetInfoByID(Failure), resData.code);
+                var text = Texts.Get(TextId.FailedWithCode, resData.code);
                 UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);
                 break;
         }
@@ -127,7 +118,8 @@ public sealed partial class CommonPropsBuyPanel
     private static Vector3 PlaceOf(CommonAnimationType type)
     {
         var world = App.Current.World;
-        if (type == CommonAnimationType.Adventure_Red_Dice && world.FindComponent<AdventurePanel>()?.RedDiceObj is { } dice)
+        if (type == CommonAnimationType.Adventure_Red_Dice
+            && world.FindComponent<AdventurePanel>()?.RedDiceObj.OrNone() is { } dice)
             return dice.Position;
         return world.FindComponent<TopInfoUI>()?.GetPlayerIconPos() ?? Vector3.Zero;
     }

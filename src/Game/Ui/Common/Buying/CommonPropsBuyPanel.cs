@@ -10,7 +10,6 @@ namespace Brenvale.Game.Ui;
 public sealed partial class CommonPropsBuyPanel : DataPanelBase
 {
     private const int Max_Exchange_Ticket_Num = 9999;
-    private const int TooMany = 2104;
     private const float ToastHeight = 155;
 
     /// <summary>The state that this dialog is opened as; inside a level nothing flies to a counter.</summary>
@@ -73,7 +72,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
         SetNumber(Math.Clamp(wanted, 1, Max_Exchange_Ticket_Num));
         if (wanted <= Max_Exchange_Ticket_Num) return;
         plusBtn.Interactable = false;
-        UIManager.Instance.ShowToast(LanguageManager.Instance.GetInfoByID(TooMany), yPos: ToastHeight);
+        UIManager.Instance.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
     }
 
     private void SetNumber(int number)
