@@ -24,6 +24,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (window is null) Start();
         while (window?.RunFrame() ?? StepAlone())
         {
+            if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) return TellDamagedStart(window);
             if (options.IsDebug) TellStart();
             if (options.Capture is not { } file || app.Clock.RealTime < options.After || app.Clock.Frame < SettledFrame) continue;
             Painter.Current.ReadWindow().SavePng(file);
@@ -36,6 +37,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     private WindowOptions Look => new()
     {
         Splash = app.Get<AssetStore>().FileOf("splash.png"),
+        Icon = app.Get<AssetStore>().FileOf("icon.png"),
+        SavesPower = options.Capture is null,
         HasSound = options.Capture is null,
     };
 
@@ -53,6 +56,16 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Server is { } address) app.Get<ServerHosts>().UseForAll(address);
         else app.Get<LocalServer>().Start();
         if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
+    }
+
+    /// <summary>In English only: the texts may be as damaged as the scene.</summary>
+    private int TellDamagedStart(WindowHost? window)
+    {
+        const string text = "Brenvale cannot start:\nits first scene (scenes/Start) is damaged.\nPlease install the game again.\n"
+            + "Your saved game is not affected.";
+        Log.Error(text);
+        if (options.Capture is null) window?.ShowFailure(text);
+        return 1;
     }
 
     private void TellStart()

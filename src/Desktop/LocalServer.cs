@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Server;
@@ -39,9 +40,10 @@ public sealed class LocalServer : AppPart
     public void Start()
     {
         if (server is null) Prepare();
-        var address = server!.GetAwaiter().GetResult().Address;
-        port = address.Port;
-        App.Get<ServerHosts>().UseForAll(address);
+        var running = server!.GetAwaiter().GetResult();
+        port = running.Address.Port;
+        App.Get<ServerHosts>().UseForAll(running.Address);
+        if (running.Recovery != DataRecovery.None) TellAfterLogin(running.Recovery);
     }
 
     /// <summary>Ends the server; started again, it answers at the same place.</summary>
@@ -52,6 +54,20 @@ public sealed class LocalServer : AppPart
     }
 
     protected override void OnStop() => Stop();
+
+    /// <summary>Before the login the questions of the start would replace the dialog.</summary>
+    private static void TellAfterLogin(DataRecovery recovery)
+    {
+        UserDataManager.LoadDataComplate += Tell;
+
+        void Tell(bool isLoaded)
+        {
+            UserDataManager.LoadDataComplate -= Tell;
+            var text = Texts.Get(recovery == DataRecovery.RestoredBackup ? TextId.SaveRestored : TextId.SaveLost);
+            UIManager.Instance.ShowCommonDialogOnLogin(
+                CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.THIRD, lockState: true);
+        }
+    }
 
     /// <summary>There is no phone to which a code could go: the game shows it itself.</summary>
     private static void Show(string text) =>

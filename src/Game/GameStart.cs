@@ -10,6 +10,9 @@ public static class GameStart
 {
     private const string FirstScene = "Start";
 
+    /// <summary>True from the first frame on, unless the first scene is damaged.</summary>
+    public static bool IsRunning => GameManager.Instance != null;
+
     /// <summary>Opens the first scene with the next frame; everything else follows from there.</summary>
     public static void Open(App app)
     {

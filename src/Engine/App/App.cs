@@ -11,6 +11,10 @@ public sealed class App : IDisposable
     [ThreadStatic]
     private static App? current;
 
+    private static readonly AsyncLocal<App?> inherited = new();
+    private static App? latest;
+
+    private readonly MainThread mainThread;
     private readonly Dictionary<Type, AppPart> parts = [];
     private readonly List<AppPart> startOrder = [];
     private readonly List<Action>[] phases = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
@@ -19,13 +23,15 @@ public sealed class App : IDisposable
     public App(AppOptions? options = null)
     {
         Options = options ?? new AppOptions();
-        current = this;
+        latest = this;
+        MakeCurrent();
         Clock = new Clock(Options);
         Rng = new Rng(Options.Seed);
         Log = new LogBuffer(Clock);
         Files = new AppFiles(Options);
         Screen = new Screen(Options.Width, Options.Height);
         World = Get<World>();
+        mainThread = Get<MainThread>();
     }
 
     /// <summary>The application that runs on this thread.</summary>
@@ -33,6 +39,12 @@ public sealed class App : IDisposable
 
     /// <summary>The application that runs on this thread, if any.</summary>
     public static App? CurrentOrNone => current;
+
+    /// <summary>
+    /// For code that may run on any thread: the application from which the thread or task was started, else the latest one.
+    /// Off its own thread, only <see cref="Post"/>, <see cref="Clock"/> and <see cref="Log"/> may be used.
+    /// </summary>
+    public static App Ambient => inherited.Value ?? current ?? latest ?? Current;
 
     public AppOptions Options { get; }
 
@@ -76,7 +88,7 @@ public sealed class App : IDisposable
     /// <summary>Runs one frame of <paramref name="seconds"/>.</summary>
     public void Step(float seconds)
     {
-        current = this;
+        MakeCurrent();
         Clock.Advance(seconds);
         // Whoever starts to measure in the middle of a frame begins with the next one.
         var profiler = Profiler;
@@ -91,7 +103,10 @@ public sealed class App : IDisposable
     }
 
     /// <summary>Makes this the application of the calling thread: for hosts and tests that hold several.</summary>
-    public void MakeCurrent() => current = this;
+    public void MakeCurrent() => inherited.Value = current = this;
+
+    /// <inheritdoc cref="MainThread.Post"/>
+    public void Post(Action action) => mainThread.Post(action);
 
     /// <summary>Tells the game to end; the host leaves its loop after this frame.</summary>
     public void Quit()
@@ -108,7 +123,8 @@ public sealed class App : IDisposable
         Quit();
         for (var i = startOrder.Count - 1; i >= 0; i--) startOrder[i].Dispose();
         Files.Dispose();
-        current = other;
+        inherited.Value = current = other;
+        Interlocked.CompareExchange(ref latest, other, this);
     }
 
     /// <summary>Runs game code; what it throws is logged, and the frame goes on.</summary>

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
 
 namespace Brenvale.Engine;
 
@@ -14,7 +13,7 @@ public sealed class Device : AppPart
     /// <summary>
     /// A random text that this device made once. Whoever knows it can open the device's account, so it is never shown or logged.
     /// </summary>
-    public string Id => id ??= ReadId();
+    public string Id => id ??= DeviceId.Read(App);
 
     /// <summary>Set by the host; a headless one keeps all to itself.</summary>
     public IDesktop Desktop { get; set; } = null!;
@@ -41,6 +40,9 @@ public sealed class Device : AppPart
     public bool HasLocalHosts { get; set; } = true;
 
     public bool IsOnline => HasLocalHosts || NetworkInterface.GetIsNetworkAvailable();
+
+    /// <summary>False for a stored copy of an <see cref="Id"/> that has been damaged.</summary>
+    public static bool IsIntactId(string id) => DeviceId.IsIntact(id);
 
     /// <summary>True for an absolute http or https address: what comes from outside must be one before anybody opens it.</summary>
     public static bool IsWebAddress(string address) =>
@@ -73,16 +75,4 @@ public sealed class Device : AppPart
     }
 
     protected override void OnStart() => Desktop = new HeadlessDesktop(App.Files);
-
-    /// <summary>The id has a file of its own, which is written once: damaged settings must not cost the account.</summary>
-    private string ReadId()
-    {
-        var file = Path.Combine(App.Files.Data, "device-id");
-        if (File.Exists(file)) return File.ReadAllText(file);
-
-        var made = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
-        File.WriteAllText(file + ".new", made);
-        File.Move(file + ".new", file);
-        return made;
-    }
 }

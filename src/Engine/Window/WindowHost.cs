@@ -10,7 +10,11 @@ public sealed class WindowHost : IDisposable
 {
     private const double LookInterval = 0.002;
     private const float FirstFrame = 1f / 60;
+    private const int BackgroundFrameRate = 15;
+    private const double RefreshMargin = 0.001;
+    private const double FailureSeconds = 15;
     private readonly App app;
+    private readonly bool savesPower;
     private readonly WindowInput input = new();
     private readonly AudioOutput? loudspeaker;
     private readonly Stopwatch clock = Stopwatch.StartNew();
@@ -25,6 +29,7 @@ public sealed class WindowHost : IDisposable
     {
         this.app = app;
         options ??= new WindowOptions();
+        savesPower = options.SavesPower;
         var (width, height) = (app.Screen.Width, app.Screen.Height);
         var starting = new Thread(() => Start(start));
         starting.Start();
@@ -35,6 +40,7 @@ public sealed class WindowHost : IDisposable
         Raylib.InitWindow(width, height, app.Options.Name);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("No window can be opened here.");
         if (File.Exists(options.Splash)) ShowSplash(options.Splash);
+        if (File.Exists(options.Icon)) SetIcon(options.Icon);
         // Escape is the game's back key.
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(270, 480);
@@ -72,6 +78,21 @@ public sealed class WindowHost : IDisposable
         return !app.IsQuitting;
     }
 
+    /// <summary>Shows a few lines for some seconds without any content, for when the game cannot start.</summary>
+    public void ShowFailure(string text)
+    {
+        var end = clock.Elapsed.TotalSeconds + FailureSeconds;
+        app.Get<Painter>().UseDevice(new NullDevice());
+        while (clock.Elapsed.TotalSeconds < end && !Raylib.WindowShouldClose())
+        {
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(Raylib_cs.Color.RayWhite);
+            Raylib.DrawText(text, 24, 48, 20, Raylib_cs.Color.Black);
+            Raylib.EndDrawing();
+            Thread.Sleep(50);
+        }
+    }
+
     public void Dispose()
     {
         loudspeaker?.Dispose();
@@ -92,7 +113,15 @@ public sealed class WindowHost : IDisposable
     private static ConfigFlags FlagsOf(WindowOptions options) =>
         ConfigFlags.ResizableWindow | ConfigFlags.HighDpiWindow
         | (options.IsSmooth ? ConfigFlags.Msaa4xHint : 0)
+        | (options.SavesPower ? ConfigFlags.VSyncHint : 0)
         | (options.IsVisible ? 0 : ConfigFlags.HiddenWindow);
+
+    private static void SetIcon(string file)
+    {
+        var icon = Raylib.LoadImage(file);
+        Raylib.SetWindowIcon(icon);
+        Raylib.UnloadImage(icon);
+    }
 
     /// <summary>Shows a picture, as large as covers the window.</summary>
     private static void ShowSplash(string file)
@@ -136,13 +165,22 @@ public sealed class WindowHost : IDisposable
     /// <summary>Looks for input while it waits, so that no short click is missed.</summary>
     private void Pace()
     {
-        var next = frameStart + 1.0 / Math.Max(app.Clock.TargetFrameRate, 1);
+        var next = frameStart + FrameSeconds();
         ReadEvents();
         for (var left = next - clock.Elapsed.TotalSeconds; left > 0; left = next - clock.Elapsed.TotalSeconds)
         {
             Thread.Sleep(TimeSpan.FromSeconds(Math.Min(left, LookInterval)));
             ReadEvents();
         }
+    }
+
+    private double FrameSeconds()
+    {
+        var rate = Math.Max(app.Clock.TargetFrameRate, 1);
+        if (!savesPower) return 1.0 / rate;
+
+        // Ends a little early: the display's refresh waits the rest, and a late frame would miss it.
+        return hasFocus ? 1.0 / rate - RefreshMargin : 1.0 / Math.Min(rate, BackgroundFrameRate);
     }
 
     private void WaitForEvents()

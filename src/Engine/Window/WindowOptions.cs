@@ -12,5 +12,11 @@ public sealed record WindowOptions
     /// <summary>A PNG that fills the window until the game's first screen is there.</summary>
     public string? Splash { get; init; }
 
+    /// <summary>A PNG for the title bar and the task bar.</summary>
+    public string? Icon { get; init; }
+
+    /// <summary>Waits for the display's refresh, and draws few frames while another window has the focus.</summary>
+    public bool SavesPower { get; init; }
+
     public bool HasSound { get; init; } = true;
 }

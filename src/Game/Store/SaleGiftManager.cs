@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Store;
@@ -9,4 +10,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     public void Init()
     {
     }
+
+    [Pending("store")]
+    public Sprite? GetSpriteByIconNameFromIcon(string iconName) => null;
 }

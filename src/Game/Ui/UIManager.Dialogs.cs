@@ -142,8 +142,12 @@ public sealed partial class UIManager
 
     /// <summary>A short message that goes by itself, in place of the one that is on the screen.</summary>
     public void ShowToast(
-        string msg, Action? callBack = null, Color? bgColor = null, Color? textColor = null, float yPos = 0, float zOrder = -300) =>
+        string msg, Action? callBack = null, Color? bgColor = null, Color? textColor = null, float yPos = 0, float zOrder = -300)
+    {
+        // Removed first, or the old toast would become the state that screens return to.
+        if (IsOpenPanel(GameState.ToastPrefab)) RemoveStateUI(GameState.ToastPrefab);
         Show<ToastHandler>(GameState.ToastPrefab, UIGroup.SECOND)?.InitToast(msg, callBack, bgColor, textColor, yPos, zOrder);
+    }
 
     /// <summary>Shows a panel and gives its component; null when it can't be shown.</summary>
     [ReturnsLive]

@@ -30,6 +30,18 @@ public sealed class PictureBuilderTests : IDisposable
         Assert.Null(Resources.Load<Sprite>("TextureUI/none/icon"));
     }
 
+    [Fact]
+    public void ATruncatedSheetIsReportedOnceAndShowsNothing()
+    {
+        Draw("ui/half.svg", "");
+        using var app = Build(1440);
+        var sprite = Resources.Load<SpriteSheet>("ui")!.Find("half")!;
+        File.WriteAllBytes(SheetFile("ui"), File.ReadAllBytes(SheetFile("ui"))[..20]);
+
+        for (var frame = 0; frame < 2; frame++) Assert.All(sprite.Texture.Pixels!, value => Assert.Equal(0, value));
+        Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error);
+    }
+
     [Theory]
     [InlineData(540)]
     [InlineData(720)]
@@ -109,7 +121,7 @@ public sealed class PictureBuilderTests : IDisposable
     private App Build(int width = 540)
     {
         PictureBuilder.Build(folder, Directory.CreateDirectory(Path.Combine(folder, "out")).FullName, problems);
-        return new App(new AppOptions { ContentFolder = Path.Combine(folder, "out"), Width = width });
+        return new App(new AppOptions { ContentFolder = Path.Combine(folder, "out"), Width = width, Height = width * 16 / 9 });
     }
 
     /// <summary>A picture whose left half is red.</summary>

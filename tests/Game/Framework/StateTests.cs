@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Framework;
 
@@ -14,7 +13,7 @@ public sealed class StateTests : IDisposable
     {
         states.RegisterState(new Noted(StateName.PetHomeState, diary));
         states.RegisterState(new Noted(StateName.SmallHouseState, diary));
-        SceneLoadManager.Instance.switchSceneStart += diary.Add;
+        states.Switching += state => diary.Add($"{state}");
     }
 
     public void Dispose() => app.Dispose();

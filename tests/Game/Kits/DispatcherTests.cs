@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Tests.Kits;
@@ -26,5 +27,22 @@ public sealed class DispatcherTests : KitsTest
         App.Run(0.2f);
         Assert.Equal("abclate", done);
         Assert.Contains("lost", Assert.Single(App.Log.Lines, line => line.Level == LogLevel.Error).Text);
+    }
+
+    [Fact]
+    public void AnotherThreadMayAskTheTimeAndQueueWork()
+    {
+        var (stamp, ranOn) = (0L, 0);
+        var kit = new Thread(() =>
+        {
+            stamp = U2TimeUtils.GetTimeStamp();
+            PELLIXThreadDispatcher.RunOnMainThread(() => ranOn = Environment.CurrentManagedThreadId);
+        });
+        kit.Start();
+        kit.Join();
+
+        Assert.Equal(U2TimeUtils.GetTimeStamp(), stamp);
+        App.Frames(2);
+        Assert.Equal(Environment.CurrentManagedThreadId, ranOn);
     }
 }

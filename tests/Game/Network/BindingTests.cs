@@ -97,10 +97,16 @@ public sealed class BindingTests : NetworkTest
     [Fact]
     public void ADeviceThatHasToSignInAgainPlaysItsOwnAccount()
     {
-        Bound("device", "Ada").Dispose();
+        var before = Bound("device", "Ada");
+        before.App.Get<Settings>().Delete("Device.Id");
+        before.Dispose();
         File.Delete(Path.Combine(Folder, "device", "device-id"));
 
-        var game = Game().LogIn();
+        var game = Game().Begin();
+        game.App.RunUntil(() => game.Question.Contains("(-212)", StringComparison.Ordinal));
+        Assert.False(game.Store.FirstUpdate);
+        game.Answer();
+        game.WaitForSave();
         Assert.Equal(LoginKeepAccountType.device, game.Accounts.loginKeepAccountType);
         game.SignIn("ada");
         game.Synchronise();

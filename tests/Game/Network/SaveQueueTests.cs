@@ -11,7 +11,7 @@ public sealed class SaveQueueTests
     {
         const int changes = 5000;
         var folder = Directory.CreateTempSubdirectory("queue-").FullName;
-        using var queue = new SaveQueue(folder);
+        using var queue = new SaveQueue(folder, Assert.Fail);
         var session = new AccountSession(7, "t");
         var player = Task.Run(() =>
         {
@@ -34,5 +34,24 @@ public sealed class SaveQueueTests
                 queue.Remove(batch);
             }
         }
+    }
+
+    [Theory]
+    [InlineData("{", "?", "b c")]
+    [InlineData("token", "taken", "a b c")]
+    public void DamageInTheFirstLineCostsNoOtherChange(string intact, string damaged, string expected)
+    {
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        var (session, warnings) = (new AccountSession(7, "token"), new List<string>());
+        using var queue = new SaveQueue(folder, warnings.Add);
+        foreach (var key in new[] { "a", "b", "c" }) queue.Add(session, new SaveChange(key, "1"));
+        var file = queue.Take().Single().File;
+        var lines = File.ReadAllLines(file);
+        File.WriteAllLines(file, [lines[0].Replace(intact, damaged), .. lines[1..]]);
+
+        var batch = queue.Take().Single();
+        Assert.Equal((session, expected), (batch.Session, string.Join(' ', batch.Changes.Select(change => change.Key))));
+        Assert.Equal(3 - batch.Changes.Count, warnings.Count);
+        Directory.Delete(folder, true);
     }
 }

@@ -42,6 +42,17 @@ public sealed class TimeManagerTests : IDisposable
     }
 
     [Fact]
+    public void TheTimeIsRightAgainWhenTheWindowComesBack()
+    {
+        new SceneObject("Time").Add<TimeManager>();
+        app.Frames();
+        app.SetPaused(true);
+        server.Say(200, "2030-05-17 13:30:00");
+        app.SetPaused(false);
+        Assert.Equal(Told.AddHours(3), TimeManager.Now);
+    }
+
+    [Fact]
     public void TheServerIsAskedAgainAndAgain()
     {
         new SceneObject("Time").Add<TimeManager>().timeToGetServerTime = 10;

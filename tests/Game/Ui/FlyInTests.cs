@@ -33,6 +33,14 @@ public sealed class FlyInTests : IDisposable
         Assert.True(group == null);
     }
 
+    [Theory]
+    [InlineData(GoodsType.Tower_Token, CommonAnimationType.Tower_Token)]
+    [InlineData(GoodsType.CANDY_First_Piece, CommonAnimationType.CANDY_First_Piece)]
+    [InlineData(GoodsType.Tip, CommonAnimationType.Prop)]
+    [InlineData(GoodsType.None, CommonAnimationType.Coin)]
+    public void OnlyGoodsWithoutALookOfTheirOwnFlyAsCoins(GoodsType goods, CommonAnimationType expected) =>
+        Assert.Equal(expected, GoodsAnimations.Of(goods));
+
     [Fact]
     public void KindsStandSideBySideAndEachTellsItsEnd()
     {

@@ -9,8 +9,8 @@ internal sealed class SheetLoader : IAssetLoader
 
     public SheetLoader(App app)
     {
-        scale = PictureScales.Choose(app.Screen.Width);
-        app.Screen.Resized += () => UseScale(PictureScales.Choose(app.Screen.Width));
+        scale = ScaleFor(app.Screen);
+        app.Screen.Resized += () => UseScale(ScaleFor(app.Screen));
     }
 
     public object? Load(AssetStore store, string path)
@@ -30,6 +30,10 @@ internal sealed class SheetLoader : IAssetLoader
 
     public IEnumerable<object> LoadAll(AssetStore store, string path) =>
         store.FilesIn(path, Extension).Prepend(path).Select(store.Load<SpriteSheet>).OfType<SpriteSheet>();
+
+    /// <summary>In a wide window the height decides how large pictures are drawn.</summary>
+    private static int ScaleFor(Screen screen) =>
+        PictureScales.Choose(Math.Min(screen.Width, (int)(screen.Height * CanvasScaler.UprightPhone.X / CanvasScaler.UprightPhone.Y)));
 
     private SpriteSheet Keep(SpriteSheet sheet)
     {

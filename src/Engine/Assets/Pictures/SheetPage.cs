@@ -59,12 +59,12 @@ internal sealed class SheetPage : Texture
     {
         var pixels = new byte[PixelWidth * PixelHeight * 4];
         var block = entry.Blocks[scale];
-        using var stream = new DeflateStream(new MemoryStream(file.Read(block.Start, block.Length)), CompressionMode.Decompress);
         try
         {
+            using var stream = new DeflateStream(new MemoryStream(file.Read(block.Start, block.Length)), CompressionMode.Decompress);
             stream.ReadExactly(pixels);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException)
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentOutOfRangeException)
         {
             log.Error($"The pictures {Name} are damaged: {error.Message}");
         }

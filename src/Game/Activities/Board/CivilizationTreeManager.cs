@@ -18,6 +18,10 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     [Pending("board and idle activities")]
     public Sprite? GetMainProperMainFruitSprite(CTreeMainPropertiesType type) => null;
 
+    /// <summary>The picture of a fruit of the second kind.</summary>
+    [Pending("board and idle activities")]
+    public Sprite? GetNewMainProperMainFruitSprite(CTreeMainPropertiesType type) => null;
+
     /// <summary>Raised with true when a film begins and with false when it is over.</summary>
     [Pending("board and idle activities")]
     public Action<bool>? OnCgVideoPanelShowOrClose;

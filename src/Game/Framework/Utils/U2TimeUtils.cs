@@ -21,9 +21,9 @@ public static partial class U2TimeUtils
 
     private static DateTime LocalBegin => DateTime.SpecifyKind(Begin + Zone.GetUtcOffset(DateTime.UnixEpoch), DateTimeKind.Local);
 
-    private static DateTime UtcNow => App.Current.Clock.UtcNow.UtcDateTime;
+    private static DateTime UtcNow => App.Ambient.Clock.UtcNow.UtcDateTime;
 
-    private static DateTime Now => DateTime.SpecifyKind(App.Current.Clock.Now.DateTime, DateTimeKind.Local);
+    private static DateTime Now => DateTime.SpecifyKind(App.Ambient.Clock.Now.DateTime, DateTimeKind.Local);
 
     public static long GetTimeStamp() => (long)Math.Round((UtcNow - Begin).TotalMilliseconds);
 

@@ -3,21 +3,25 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>
-/// Brings the answers of kits from their threads to the game's. A kit's callback takes the dispatcher along from the game's thread,
-/// where alone <see cref="RunOnMainThread"/> knows which application is meant.
-/// </summary>
+/// <summary>Brings the answers of kits from their threads to the game's.</summary>
 public sealed class PELLIXThreadDispatcher : KeptSingleton<PELLIXThreadDispatcher>
 {
     private readonly Clock clock = App.Current.Clock;
     private readonly Lock gate = new();
     private readonly List<(Action Action, float Due)> actions = [];
+    private readonly List<Action> due = [];
 
     public static void Initialize() => _ = Instance;
 
+    /// <summary>May be called from any thread.</summary>
     /// <param name="a">Runs with the next frame, behind all that was queued earlier.</param>
     /// <param name="delayTime">Real seconds to wait at least.</param>
-    public static void RunOnMainThread(Action? a, float delayTime = 0) => Instance.Queue(a, delayTime);
+    public static void RunOnMainThread(Action? a, float delayTime = 0)
+    {
+        var app = App.Ambient;
+        if (app == App.CurrentOrNone) Instance.Queue(a, delayTime);
+        else app.Post(() => Instance.Queue(a, delayTime));
+    }
 
     /// <summary>May be called from any thread.</summary>
     public void Queue(Action? action, float delayTime = 0)
@@ -28,7 +32,8 @@ public sealed class PELLIXThreadDispatcher : KeptSingleton<PELLIXThreadDispatche
 
     protected override void OnFrame()
     {
-        foreach (var action in TakeDue()) Run(action);
+        TakeDue();
+        foreach (var action in due) Run(action);
     }
 
     private static void Run(Action action)
@@ -43,15 +48,19 @@ public sealed class PELLIXThreadDispatcher : KeptSingleton<PELLIXThreadDispatche
         }
     }
 
-    private List<Action> TakeDue()
+    private void TakeDue()
     {
+        due.Clear();
         lock (gate)
         {
-            var due = actions.FindAll(IsDue).ConvertAll(waiting => waiting.Action);
-            actions.RemoveAll(IsDue);
-            return due;
+            var kept = 0;
+            for (var i = 0; i < actions.Count; i++)
+            {
+                if (actions[i].Due <= clock.RealTime) due.Add(actions[i].Action);
+                else actions[kept++] = actions[i];
+            }
+
+            actions.RemoveRange(kept, actions.Count - kept);
         }
     }
-
-    private bool IsDue((Action Action, float Due) waiting) => waiting.Due <= clock.RealTime;
 }

@@ -15,8 +15,14 @@ internal static class AccountDialogs
 
     public static void TellFailure(int code) => Tell(FailureText(code));
 
+    public static void TellSaveFull() => UIManager.Instance.ShowToast(Texts.Get(TextId.SaveFull));
+
     public static void AskToRetry(int code, Action onYes, Action onNo) => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo, bodyInfoText: FailureText(code), onClickYes: onYes, onClickNo: onNo, group: UIGroup.SECOND);
+
+    public static void AskToPlaySignedOut(Action onYes, Action onNo) => UIManager.Instance.ShowCommonDialogOnLogin(
+        CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.AccountSignedOut), onClickYes: onYes, onClickNo: onNo,
+        group: UIGroup.THIRD, lockState: true, backBtnEnanble: false);
 
     private static string FailureText(int code) => string.Create(CultureInfo.InvariantCulture, $"{Texts.Get(TextId.NoConnection)}({code})");
 }

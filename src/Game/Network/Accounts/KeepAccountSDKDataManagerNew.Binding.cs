@@ -157,7 +157,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>An upload was refused; all other answers of this kind only confirm changes of the save.</summary>
     private void GameDataRecv(GameDataResponse answer)
     {
-        if (answer.code == NetWorkErrorCode.OK || !needUploadMulti) return;
+        if (answer.code == AccountCode.SaveTooLarge) AccountDialogs.TellSaveFull();
+        if (answer.code is NetWorkErrorCode.OK or AccountCode.SaveTooLarge || !needUploadMulti) return;
         if (answer.code != AccountCode.NotSignedIn)
         {
             ReturnToDevice(answer.code);

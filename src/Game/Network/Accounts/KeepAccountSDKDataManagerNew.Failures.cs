@@ -60,7 +60,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         OnLoging = false;
         if (needBinding) OnBindRefused(answer);
         else if (answer.code == AccountCode.StaleLogin) OnLoginEnded(answer);
-        else if (answer.code == AccountCode.NotSignedIn) OnSignedOut();
+        else if (answer.code == AccountCode.NotSignedIn) AccountDialogs.AskToPlaySignedOut(OnSignedOut, OnClickNo);
         else if (needLoadCloudOnly || needUploadMulti) ReturnToDevice(answer.code);
         else AccountDialogs.AskToRetry(answer.code, OnRetryLogin, OnClickNo);
         onSettingBinding = false;
@@ -78,6 +78,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         needLoadCloudOnly = needUploadMulti = MultipleBindingFailures = isOtherAccountKnown = false;
         currentGetAccountId = "";
+        loginKeepAccountTypeFirstLogin = null;
         RememberSocialAccount("");
         Store.SetBoolean(IsPopLoginSelectUI, false, true);
         BackToDevice();

@@ -19,6 +19,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>The login is settled: a social account that turns up from now on may be compared with it.</summary>
     private bool IsDeviceToChangeFinish;
 
+    /// <summary>The kind of the first login since the start.</summary>
+    private LoginKeepAccountType? loginKeepAccountTypeFirstLogin;
+
     /// <summary>Logs in with the social account that this device knows, else as the device.</summary>
     public void AccountLoginStart()
     {
@@ -30,7 +33,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
             return;
         }
 
-        deviceId = known != "" ? known : PellixNativeUtil.Instance.GetDeviceId();
+        deviceId = Device.IsIntactId(known) ? known : PellixNativeUtil.Instance.GetDeviceId();
         UIManager.Instance.ShowUI(GameState.Loading);
         if (social != "")
         {
@@ -53,6 +56,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         OnLoging = true;
         var isStarted = Service.Init(loginKeepAccountType, gameCenterIdTK);
         Store.FirstUpdate = false;
+        loginKeepAccountTypeFirstLogin ??= loginKeepAccountType;
         if (IsDeviceLogin) IsDeviceToChangeFinish = false;
         OnStartLogin?.Invoke(isStarted);
         Inited = true;
@@ -76,7 +80,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         {
             DataSyncToServer();
         }
-        else if (IsDeviceToChangeFinish && !isOtherAccountKnown)
+        else if (IsDeviceToChangeFinish && !isOtherAccountKnown && MayOfferAccount(id))
         {
             GetAnotherGCData();
         }
@@ -120,6 +124,11 @@ public sealed partial class KeepAccountSDKDataManagerNew
         NotificationMgr.Instance.PostNotification(null, "On_LoginSuccess");
         onSettingBinding = false;
     }
+
+    /// <summary>Another account is offered only while the player still has the kind of login with which the game started.</summary>
+    private bool MayOfferAccount(string id) => loginKeepAccountTypeFirstLogin == LoginKeepAccountType.device
+        ? IsDeviceLogin
+        : !IsDeviceLogin && id != DeviceSettings.GetText(gameCenterIdString);
 
     private static void KeepLogin(string data)
     {

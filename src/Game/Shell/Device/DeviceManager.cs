@@ -20,6 +20,7 @@ public sealed class DeviceManager : KeptSingleton<DeviceManager>
     private bool isCanCountFps;
     private float lastCountFpsTimeStamp;
     private int frameCount;
+    private bool isInBackground;
     private bool isSettingShadow = true;
     private bool currentShadowState = true;
 
@@ -104,8 +105,12 @@ public sealed class DeviceManager : KeptSingleton<DeviceManager>
         return cores >= 4 ? DeviceQuality.MID : DeviceQuality.NORMAL;
     }
 
+    protected override void OnFocus(bool hasFocus) => isInBackground = !hasFocus;
+
     protected override void OnFrame()
     {
+        // A window in the background is slow on purpose.
+        if (isInBackground) EndCountFPS();
         if (!isCanCountFps) return;
         frameCount++;
         var now = App.Current.Clock.RealTime;

@@ -15,12 +15,18 @@ public sealed class SoundManager : Component
 
     private readonly Stack<string> _soundPlayerName = new();
     private SoundState state = SoundState.STOP;
-    private bool soundOn;
-    private bool soundEffectOn;
     private bool OnInterstitialAdShowing;
 
     public AudioSource? musicBg;
     public AudioSource? soundEffect;
+
+    /// <summary>The player's switch for the music.</summary>
+    [NotStored]
+    public bool soundOn { get; private set; }
+
+    /// <summary>The player's switch for short sounds.</summary>
+    [NotStored]
+    public bool soundEffectOn { get; private set; }
 
     /// <summary>The track that was asked for last.</summary>
     public string soungBg { get; private set; } = "";

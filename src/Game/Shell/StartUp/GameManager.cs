@@ -112,8 +112,9 @@ public sealed partial class GameManager : Component
         AchievementDataManager.Instance.OnCityAchieveComplete -= OnCityAchieveComplete;
     }
 
-    /// <summary>Numbers and dates have one form in every save, whatever the computer speaks.</summary>
-    private static void SetDefaultCulture() => CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("en-US");
+    /// <summary>Numbers and dates have one form in every save, whatever the computer speaks and whichever thread starts the game.</summary>
+    private static void SetDefaultCulture() =>
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
 
     private static string MusicOfLevel(string sceneName) => sceneName switch
     {

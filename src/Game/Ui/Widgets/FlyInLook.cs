@@ -1,6 +1,7 @@
 using System.Collections.Frozen;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ui;
 
@@ -16,8 +17,10 @@ internal sealed record FlyInLook(CommonAnimationType Kind, string Picture, strin
     /// <summary>Null for kinds that don't fly.</summary>
     public static FlyInLook? Of(CommonAnimationType kind) => Looks.GetValueOrDefault(kind);
 
-    /// <summary>The picture, which for fruits depends on the tree that the player has now.</summary>
-    public Sprite? FindSprite()
+    /// <summary>The picture that the kind's feature has for it, else the one of the table.</summary>
+    public Sprite? FindSprite() => AskFeature() ?? Resources.Load<Sprite>(Picture);
+
+    private Sprite? AskFeature()
     {
         var tree = CivilizationTreeManager.Instance;
         return Kind switch
@@ -26,7 +29,10 @@ internal sealed record FlyInLook(CommonAnimationType Kind, string Picture, strin
                 tree.GetCivilizationTreeGlobalData()?.civilizationTreeType ?? CTreeMainPropertiesType.NONE),
             >= CommonAnimationType.Flow_Cultural and <= CommonAnimationType.Flow_Nature => tree.GetMainProperMainFruitSprite(
                 CTreeMainPropertiesType.RW + (Kind - CommonAnimationType.Flow_Cultural)),
-            _ => Resources.Load<Sprite>(Picture),
+            >= CommonAnimationType.Flow_Cultural2 and <= CommonAnimationType.Flow_Nature2 => tree.GetNewMainProperMainFruitSprite(
+                CTreeMainPropertiesType.RW + (Kind - CommonAnimationType.Flow_Cultural2)),
+            CommonAnimationType.SaleGiftIcon => SaleGiftManager.Instance.GetSpriteByIconNameFromIcon("icon_GiftCollection.png"),
+            _ => null,
         };
     }
 

@@ -33,15 +33,6 @@ internal static class GoodsAnimations
         [GoodsType.MysteryToken] = CommonAnimationType.Secret,
     }.ToFrozenDictionary();
 
-    // Their animations are for screens that ask for them by name.
-    private static readonly GoodsType[] coins =
-    [
-        GoodsType.None, GoodsType.FortuneTicket, GoodsType.WorkShopTicket, GoodsType.Tower_Token, GoodsType.Adventure_Token,
-        GoodsType.PetHomeBattleToken, GoodsType.CANDY_First_Piece, GoodsType.CANDY_Second_Piece, GoodsType.JKYMD_First_Piece,
-        GoodsType.JKYMD_Second_Piece, GoodsType.HDLWL_First_Piece, GoodsType.HDLWL_Second_Piece, GoodsType.FEMS_First_Piece,
-        GoodsType.FEMS_Second_Piece, GoodsType.YTLDS_First_Piece, GoodsType.YTLDS_Second_Piece,
-    ];
-
     private static readonly FrozenDictionary<GoodsType, CommonAnimationType> All =
         Enum.GetValues<GoodsType>().Distinct().ToFrozenDictionary(goods => goods, Find);
 
@@ -51,8 +42,7 @@ internal static class GoodsAnimations
     private static CommonAnimationType Find(GoodsType goods)
     {
         if (renamed.TryGetValue(goods, out var other)) return other;
-        return !coins.Contains(goods) && Enum.TryParse<CommonAnimationType>(goods.ToString(), out var same)
-            ? same
-            : CommonAnimationType.Coin;
+        var hasOwn = Enum.TryParse<CommonAnimationType>(goods.ToString(), out var same) && FlyInLook.Of(same) is not null;
+        return hasOwn ? same : CommonAnimationType.Coin;
     }
 }

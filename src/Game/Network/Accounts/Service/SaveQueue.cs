@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using Brenvale.Protocol;
 
@@ -6,7 +7,8 @@ namespace Brenvale.Game.Network;
 
 /// <summary>
 /// Changes of the cloud save on their way to the server. They stand on the disk until it has them, so neither a lost connection
-/// nor a killed game costs one. A file is a batch: the login with which its changes were made, then one change a line.
+/// nor a killed game costs one. A file is a batch of one login. Every line holds a change and that login, so a damaged
+/// line costs no other.
 /// </summary>
 /// <remarks>Any thread may add; all else is for one thread alone.</remarks>
 internal sealed class SaveQueue : IDisposable
@@ -16,12 +18,14 @@ internal sealed class SaveQueue : IDisposable
 
     private readonly Lock gate = new();
     private readonly DirectoryInfo folder;
+    private readonly Action<string> warn;
     private FileStream? open;
     private AccountSession? owner;
     private int number;
 
-    public SaveQueue(string path)
+    public SaveQueue(string path, Action<string> warn)
     {
+        this.warn = warn;
         folder = Directory.CreateDirectory(path);
         _ = int.TryParse(Path.GetFileNameWithoutExtension(Files().LastOrDefault()?.Name), CultureInfo.InvariantCulture, out number);
     }
@@ -29,7 +33,7 @@ internal sealed class SaveQueue : IDisposable
     /// <summary>False when the server would not take the change.</summary>
     public bool Add(AccountSession session, SaveChange change)
     {
-        var line = ToLine(change);
+        var line = ToLine(new Entry(session, change));
         if (change.Key.Length is 0 or > NetLimits.SaveKeyLength || line.Length > LargestFile) return false;
 
         lock (gate)
@@ -60,29 +64,25 @@ internal sealed class SaveQueue : IDisposable
         }
     }
 
-    private static byte[] ToLine<T>(T record) => [.. WireJson.Write(record), (byte)'\n'];
+    private static byte[] ToLine(Entry entry) => [.. WireJson.Write(entry), (byte)'\n'];
 
-    private static SaveBatch Read(FileInfo file)
+    private SaveBatch Read(FileInfo file)
     {
-        var text = File.ReadAllBytes(file.FullName);
-        var changes = new List<SaveChange>();
-        AccountSession? session = null;
-        for (var start = 0; text.AsSpan(start).IndexOf((byte)'\n') is >= 0 and var length; start += length + 1)
-        {
-            var line = text.AsSpan(start, length);
-            if (session is null) session = TryRead<AccountSession>(line) ?? new AccountSession(0, "");
-            else if (TryRead<SaveChange>(line) is { } change) changes.Add(change);
-        }
+        var lines = File.ReadAllLines(file.FullName);
+        var entries = lines.Select(TryRead).OfType<Entry>().ToList();
+        if (entries.Count < lines.Length) warn($"{lines.Length - entries.Count} damaged lines of {file.Name} can't be saved.");
 
-        return new SaveBatch(file.FullName, session ?? new AccountSession(0, ""), changes);
+        // A damaged login may still be readable; most lines have the right one.
+        var session = entries.CountBy(entry => entry.Session).OrderByDescending(login => login.Value).FirstOrDefault().Key;
+        return new SaveBatch(file.FullName, session ?? new AccountSession(0, ""), [.. entries.Select(entry => entry.Change)]);
     }
 
-    /// <summary>A power loss may leave corrupt lines.</summary>
-    private static T? TryRead<T>(ReadOnlySpan<byte> line) where T : class
+    /// <summary>A computer that lost its power may leave lines without sense.</summary>
+    private static Entry? TryRead(string line)
     {
         try
         {
-            return WireJson.Read<T>(line);
+            return WireJson.Read<Entry>(Encoding.UTF8.GetBytes(line));
         }
         catch (JsonException)
         {
@@ -106,8 +106,9 @@ internal sealed class SaveQueue : IDisposable
         var path = Path.Combine(folder.FullName, string.Create(CultureInfo.InvariantCulture, $"{++number:D8}.changes"));
         open = new FileStream(path, FileMode.CreateNew, FileAccess.Write, FileShare.Read, bufferSize: 0);
         owner = session;
-        open.Write(ToLine(session));
     }
 
     private IEnumerable<FileInfo> Files() => folder.EnumerateFiles("*.changes").OrderBy(file => file.Name, StringComparer.Ordinal);
+
+    private sealed record Entry(AccountSession Session, SaveChange Change);
 }

@@ -40,7 +40,7 @@ internal sealed partial class ServerSdk
 
     private void StartSaving()
     {
-        saves = new SaveQueue(Path.Combine(App.Files.Data, "cloud-save"));
+        saves = new SaveQueue(Path.Combine(App.Files.Data, "cloud-save"), App.Log.Warning);
         sending = new Timer(_ =>
         {
             isSendingDue = 0;
@@ -105,6 +105,7 @@ internal sealed partial class ServerSdk
     {
         if (code == NetWorkErrorCode.OK) Tell(AccountEvent.GameData, code, Posted);
         else App.Log.Warning($"{batch.Changes.Count} changes of the cloud save were refused: {code}");
+        if (code == AccountCode.SaveTooLarge) Tell(AccountEvent.GameData, code);
         if (code == AccountCode.StaleLogin) EndSession(batch.Session);
     }
 }

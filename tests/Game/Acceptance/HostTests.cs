@@ -1,0 +1,72 @@
+using System.Diagnostics;
+using System.Globalization;
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Acceptance;
+
+/// <summary>The game as the desktop host starts it.</summary>
+public sealed class HostTests
+{
+    [Fact]
+    public void AThreadThatDidNotStartTheGameHasItsCultureToo()
+    {
+        using var game = new TestGame();
+        var culture = "";
+        var window = new Thread(() => culture = CultureInfo.CurrentCulture.Name);
+        window.UnsafeStart();
+        window.Join();
+        Assert.Equal("en-US", culture);
+    }
+
+    [Fact]
+    public void DaysPassForGameAndServerTogether()
+    {
+        using var game = new TestGame(app => app.Get<LocalServer>().Start());
+        var later = TimeManager.Now.ToUniversalTime().AddDays(3);
+        new TimeDebugOptions().DaysAhead = 3;
+
+        DateTime[] times = [TimeManager.Now, ServerTimeUtils.GetServerTimeLocal()];
+        Assert.All(times, time => Assert.Equal(later, time.ToUniversalTime(), TimeSpan.FromHours(2)));
+    }
+
+    [Fact]
+    public void APlayerWhoseDatabaseWasDamagedIsTold()
+    {
+        using var game = new TestGame(app =>
+        {
+            var server = app.Get<LocalServer>();
+            server.Start();
+            server.Stop();
+            File.WriteAllText(Path.Combine(app.Files.Data, "server", "server.db"), "damaged");
+            server.Start();
+        });
+        game.App.RunUntil(() => UserDataManager.Instance.FirstUpdate);
+        game.App.Run(3);
+
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
+        Assert.Equal(Texts.Get(TextId.SaveRestored), dialog.bodyInfoText.Text);
+    }
+
+    [Fact]
+    public async Task ADamagedStartSceneIsNamedAndEndsTheGame()
+    {
+        var folder = Directory.CreateTempSubdirectory("start-").FullName;
+        var content = Directory.CreateDirectory(Path.Combine(folder, "content", "scenes")).Parent!.FullName;
+        File.WriteAllText(Path.Combine(content, "scenes", "Start.xml"), "<scene><obj");
+        foreach (var part in Directory.GetDirectories(TestContent.Folder).Where(part => Path.GetFileName(part) != "scenes"))
+            Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(part)), part);
+
+        string[] words = [typeof(LocalServer).Assembly.Location, "--headless", "--content", content, "--data", folder];
+        using var game = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardError = true })!;
+        using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
+        using var end = limit.Token.Register(game.Kill);
+        Assert.Contains("Brenvale cannot start", await game.StandardError.ReadToEndAsync());
+        await game.WaitForExitAsync();
+        Assert.Equal(1, game.ExitCode);
+        Directory.Delete(folder, recursive: true);
+    }
+}
