@@ -83,6 +83,8 @@ public sealed class WindowHost : IDisposable
     {
         var end = clock.Elapsed.TotalSeconds + FailureSeconds;
         app.Get<Painter>().UseDevice(new NullDevice());
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(Raylib_cs.BlendMode.Alpha);
         while (clock.Elapsed.TotalSeconds < end && !Raylib.WindowShouldClose())
         {
             Raylib.BeginDrawing();
