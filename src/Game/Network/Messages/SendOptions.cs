@@ -6,7 +6,7 @@ namespace Brenvale.Game.Network;
 public sealed record SendOptions
 {
     /// <summary>For messages in the background: no loading panel and no dialog.</summary>
-    public static SendOptions Silent { get; } = new() { ShowLoading = false, AlertOnFailure = false };
+    public static SendOptions Silent => new() { ShowLoading = false, AlertOnFailure = false };
 
     /// <summary>Shows the network loading panel meanwhile.</summary>
     public bool ShowLoading { get; init; } = true;
