@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ads;
 
@@ -15,6 +16,29 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     /// <summary>Reports a player who seems to have changed sides, once a run for each pair of sides.</summary>
     [Pending("ads")]
     public void ReportAdUserErrorVar(AdUserType curUserType, AdUserType targetUserType)
+    {
+    }
+
+    [Pending("ads")]
+    public void Init()
+    {
+    }
+
+    [Pending("ads")]
+    public IaaConfigData? GetIaaConfigByType(IaaConfigType type) => null;
+
+    [Pending("ads")]
+    public void UpdateDataFromServer(List<IaaConfigConfig> rules)
+    {
+    }
+
+    [Pending("ads")]
+    public void CheckConversionData(string setting)
+    {
+    }
+
+    [Pending("ads")]
+    public void ChangeIaaToNotIaa()
     {
     }
 }

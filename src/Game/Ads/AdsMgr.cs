@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ads;
 
@@ -62,6 +63,16 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     }
 
     public void SendAfInfo(string baseKey, int iScene)
+    {
+    }
+
+    [Pending("ads")]
+    public void AfterCloudDataLoaded()
+    {
+    }
+
+    [Pending("ads")]
+    public void UpdateInterstitialShowCfgDatas(List<InterstitialShowCfgData> rules)
     {
     }
 }

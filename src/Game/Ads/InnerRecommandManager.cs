@@ -9,4 +9,9 @@ public sealed class InnerRecommandManager : InnerSingleton<InnerRecommandManager
     public void Init()
     {
     }
+
+    [Pending("ads")]
+    public void ShowOpenScreen()
+    {
+    }
 }

@@ -23,4 +23,35 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public void ClearArenaData()
     {
     }
+
+    [Pending("arena")]
+    public ArenaOpenState IsOpen() => default;
+
+    [Pending("arena")]
+    public int GetLevelKitId() => 0;
+
+    [Pending("arena")]
+    public int GetActivityThemeId() => 0;
+
+    [Pending("arena")]
+    public int GetNextSeasonLevelKitId() => 0;
+
+    [Pending("arena")]
+    public int GetNextSeasonActivityThemeId() => 0;
+
+    [Pending("arena")]
+    public bool IsNextSeasonKitOpen() => false;
+
+    [Pending("arena")]
+    public bool IsLastSeasonKit(Kit kit) => false;
+
+    [Pending("arena")]
+    public void RequestBattleAreaState(bool isFromLogin)
+    {
+    }
+
+    [Pending("arena")]
+    public void ChangeCurrentTokens(int change)
+    {
+    }
 }

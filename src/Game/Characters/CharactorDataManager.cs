@@ -7,4 +7,34 @@ public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
 {
     [Pending("characters")]
     public int UnLockCharactorCount => 0;
+
+    [Pending("characters")]
+    public List<CharactorData> allCharactorDatas { get; } = [];
+
+    [Pending("characters")]
+    public Action? CharactorInfoSyncCompletedFromServer;
+
+    [Pending("characters")]
+    public void InitFormServer()
+    {
+    }
+
+    [Pending("characters")]
+    public void UnlockAllCharactor()
+    {
+    }
+
+    [Pending("characters")]
+    public bool IsHaveUnlockCharator() => false;
+
+    [Pending("characters")]
+    public CharactorData? GetCharactorDataById(int id) => null;
+
+    [Pending("characters")]
+    public CharactorData? GetCharactorByPieceType(GoodsType piece) => null;
+
+    [Pending("characters")]
+    public void ChangeCharactorPieceCountById(int id, int change)
+    {
+    }
 }

@@ -144,4 +144,25 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public PetHomeJumpFuncType GetJumpFunctionType() => PetHomeJumpFuncType.None;
+
+    [Pending("pet home")]
+    public bool IsFunctionUnlock() => false;
+
+    [Pending("pet home")]
+    public void ResetPetHomeState()
+    {
+    }
+
+    [Pending("pet home")]
+    public void LoadDataFromServer()
+    {
+    }
+
+    [Pending("pet home")]
+    public void SetHadInitUnlockAreaStatus(int status, List<int> areaIds)
+    {
+    }
+
+    [Pending("pet home")]
+    public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => null;
 }

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
@@ -42,4 +43,16 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
     public void LoadSmallHouseInfo()
     {
     }
+
+    [Pending("small house")]
+    public int curRoomId;
+
+    [Pending("small house")]
+    public int curLookRoomId;
+
+    [Pending("small house")]
+    public SmallHouseItemData? curLookRoomData;
+
+    [Pending("small house")]
+    public bool IsFunctionUnlock() => false;
 }

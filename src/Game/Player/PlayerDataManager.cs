@@ -1,108 +1,158 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Player;
 
-/// <summary>The player's progress while the game runs.</summary>
-[Pending("player data")]
+/// <summary>
+/// The player's progress while the game runs: its tables, counters and events. The operations on them are extension members,
+/// one class for each subject; the README in this folder lists them.
+/// </summary>
 public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
 {
-    /// <summary>Raised when the server's data of the player has been taken over.</summary>
-    public Action? OnPlayerDataLoadFinish;
-
-    /// <summary>Raised with the goods and their amount when the player has spent something.</summary>
-    public Action<GoodsType, int>? OnGoodsConsumeAction;
-
-    /// <summary>Raised with the goods and their amount when the player has gained something.</summary>
-    public Action<GoodsType, int>? OnGoodsProductionAction;
-
-    public bool isFirstLogin;
-
-    /// <summary>This account had no save before.</summary>
-    public bool IsNewUser;
-
     /// <summary>The tips of a new player.</summary>
     public const int TipsDefulatValue = 1;
 
-    /// <summary>The player's data have been loaded since the last login.</summary>
+    /// <summary>The diamond price of the first plane ticket of a day.</summary>
+    public const int TickInitialCrystalCount = 20;
+
+    /// <summary>After so many days away a player counts as returning.</summary>
+    public const int ReturnPlayerMaxDays = 14;
+
+    /// <summary>From so many finished levels on, activities may open their panels over every main screen.</summary>
+    public const int Show_Activity_Need_Level_Num = 40;
+
+    public const int helpMeMaxNum = 5;
+
+    private static readonly AppLocal<Action<City>?> cityFinished = new();
+    private static readonly AppLocal<Action?> dataRefreshed = new();
+
+    // Tables, in the order in which the game shows them.
+    public readonly Dictionary<PuzzleName, LevelData> levelDataDic = [];
+    public readonly Dictionary<City, LevelCityData> cityDataDic = [];
+    public readonly Dictionary<City, LevelCityData> secondCityDataDic = [];
+    public readonly Dictionary<Kit, LevelKitData> kitDataDic = [];
+    public readonly Dictionary<int, ThemeData> themeDataDic = [];
+    public readonly Dictionary<int, MusicData> music_Map = [];
+    public readonly Dictionary<GoodsType, int> goodsItems = [];
+    public readonly Dictionary<City, int> firstWorldCityNoDic = [];
+    public readonly Dictionary<City, LevelCityDataLockState> cityLockState = [];
+    public readonly List<City> cityOrder = [];
+    public readonly List<int> cityOrderList = [];
+    public readonly List<int> themeOrderList = [];
+    public readonly List<ThemeData> m_RecommandTheme = [];
+    public readonly PlayerRecentRecordKitData m_RecentRecordKitData = new();
+
+    /// <summary>The kits of running activities.</summary>
+    public readonly List<int> activityKitList = [];
+
+    /// <summary>Filled by the home screens: false while they show a city as locked.</summary>
+    public readonly Dictionary<City, bool> cityLockState_map = [];
+
+    /// <summary>Whether a level was unfinished when the player entered it.</summary>
+    public readonly Dictionary<int, bool> onEnterNotComplete = [];
+
+    /// <summary>The account has never logged in before.</summary>
+    public bool isFirstLogin;
+
+    /// <summary>The account had no save before this login.</summary>
+    public bool IsNewUser;
+
+    /// <summary>The login load has run.</summary>
     public bool isInitSuccessData;
 
-    /// <summary>How many levels the player has finished.</summary>
+    public bool IsReturnPlayer;
+    public bool IsRemovePhotoUser;
+
+    // Finished levels; -1 for a world that has not been counted yet.
     public int finishLevelNum;
+    public int firstWorldLevelCompleteCount = -1;
+    public int secondWorldLevelCompleteCount = -1;
 
-    public void Init() => UserDataManager.LoadDataComplate += TakeOver;
+    // Coin rewards for ads on the result screen.
+    public int AdGetCoinInitCount = 10;
+    public int LotteryGetCoinInitCount = 3;
+    public int AdGetCoinCount = 10;
+    public int LotteryGetCoinCount = 3;
+    public int showAdRewardCoinCount;
+    public bool IsCrossDayForAdCoin;
 
-    // Nothing is kept of a player yet, so that everybody begins anew.
-    private void TakeOver(bool isLoaded)
+    // Plane tickets: held, bought today, and the diamonds that each purchase adds to the price.
+    public int CurrentTheTicketCount;
+    public int MaxTheTicketCount = 2;
+    public int currentBuyTickCount;
+    public int MaxCanBuyTheTicketCount = 3;
+    public int erveryTimeCountDianmd = 10;
+    public DateTime? lastUseTickTime;
+    public DateTime? lastBuyTickTime;
+
+    /// <summary>How many cities at the start of the first world need no unlock.</summary>
+    public int DefaulTheUnlockLevel = 2;
+
+    /// <summary>The furthest city whose unlock conditions are met.</summary>
+    public City CurrentLockCity;
+
+    // Where the search for that city starts, and its answer when it finds none.
+    public City RecordLockCity;
+    public City RecordUnLastLockCity;
+
+    // What screens leave for each other.
+    public Kit currentKit;
+    public GuideIdType CurrentGuideIdType;
+    public bool IsBottomUiFromGuide;
+    public bool IsfirsTimeEnterUnlockAnimation = true;
+    public bool onActivityLevelWatchVideoState;
+
+    /// <summary>The second-world city of an ad flow that an earlier run left unfinished.</summary>
+    public int World2ExceptionCityId;
+
+    public AfData afData;
+
+    // Login and profile.
+    public Action? OnPlayerDataLoadFinish;
+    public Action<bool>? OnReturnPlayerAction;
+    public Action? OnChangePlayerIconAtc;
+    public Action? OnChangePlayerIconBgAtc;
+    public Action? OnChangePlayerCardBgAtc;
+    public Action? OnRefreshPlayerRedDot;
+
+    // Progress. "OnlyOne" and "New" are raised the first time only.
+    public Action<PuzzleName>? OnLevelFinish;
+    public Action<PuzzleName>? OnLevelOnlyOneFinish;
+    public Action<PuzzleName>? OnLevelUnlock;
+    public Action<PuzzleName>? OnNewLevelUnlock;
+    public Action<Kit>? OnKitUnlockAction;
+    public Action<City>? OnCityUnlockAction;
+    public Action? RefreshLevelLockState;
+
+    // Goods with the amount spent or gained, and plane tickets with the new count.
+    public Action<GoodsType, int>? OnGoodsConsumeAction;
+    public Action<GoodsType, int>? OnGoodsProductionAction;
+    public Action<int>? RefreshTicketCount;
+
+    // Raised by other features.
+    public Action? OnCivilizationTreeOpenPanelCloseAction;
+    public Action<int>? OnCommonLevelRewardUiCloseAction;
+    public Action? OnCommonLevelRewardClickInLevelAction;
+    public Action<ExchangeCodeRes>? OnExchangeCodeAction;
+    public Action<GuideIdType>? OnTriggerNewGuideAction;
+    public Action<string, int, int>? OnPayFailedAction;
+
+    /// <summary>Raised when every level of a city is finished.</summary>
+    public static ref Action<City>? refreshFinishCity => ref cityFinished.Value;
+
+    /// <summary>Raised during the login load and again at its end.</summary>
+    public static ref Action? RefreshDataFinish => ref dataRefreshed.Value;
+
+    public bool canShowAdOnActivityLevelExit
     {
-        (isFirstLogin, isInitSuccessData) = (true, true);
-        OnPlayerDataLoadFinish?.Invoke();
+        get => field && !onActivityLevelWatchVideoState;
+        set;
     }
 
-    /// <summary>The record of a level, or none.</summary>
-    public LevelData? getLevelDataByID(PuzzleName level) => null;
+    /// <summary>Cached, so that asking for a level's state allocates nothing.</summary>
+    internal Dictionary<PuzzleName, StoredInt> UnlockKeys { get; } = [];
 
-    /// <summary>How much the player has of some goods.</summary>
-    public int GetGoods(GoodsType type) => 0;
-
-    /// <summary>Shows the dialog for data that can't be right, if the player's are so.</summary>
-    public bool IsShowDataExceptionDialog(params object?[] obj) => false;
-
-    /// <summary>The record of a city of the first world, or none.</summary>
-    public LevelCityData? GetCityById(int city) => null;
-
-    /// <summary>The record of a city of the second world, or none.</summary>
-    public LevelCityData? GetSecondWorldCityById(int city) => null;
-
-    /// <summary>Which city of the first world it is, from 1; 0 for others.</summary>
-    public int GetFirstWorldCityNo(int city) => 0;
-
-    /// <summary>The record of a kit, or none.</summary>
-    public LevelKitData? GetKitDataById(Kit kit) => null;
-
-    public bool GetFinishStatus(PuzzleName level) => false;
-
-    public void SetUnLockState(PuzzleName puzzleName, bool state, bool isFromServer)
-    {
-    }
-
-    public void SetGoods(GoodsType type, int value, int scene, bool isReport)
-    {
-    }
-
-    public string GetPlayerName() => UserDataManager.Instance.GetString("playerNameKey", UserDataManager.Instance.GetUserId());
-
-    /// <summary>The number of the release channel on the game server.</summary>
-    public int GetChannelID()
-    {
-        var channel = CNChannelTools.Instance;
-        return channel.IsHuaWeiOverSeas() ? 6 : channel.IsHardCodeChannel() ? 5 : 1;
-    }
-
-    public int GetLevelCompleteCount() => 0;
-
-    public int GetCityCompleteCount() => 0;
-
-    public int GetUnLockAvaterFrameCount() => 0;
-
-    /// <summary>A new player of a Chinese channel, of whom nobody has said yet by which advertisement they came.</summary>
-    public bool IsNewUserCanReportThirdActiveEvent() => UserDataManager.Instance.GetBoolean("isNewUserCanReportThirdActive", false, true);
-
-    /// <summary>Brings the goods and the server's ledger together.</summary>
-    public void SynServerData()
-    {
-    }
-
-    public int CityGetLastUnlockCity() => (int)City.Brenvale3D;
-
-    /// <summary>The music of a city.</summary>
-    public string GetCurrentMusicPath(int cityId) => "";
-
-    public string GetMusicPathById(int id) => "";
-
-    /// <summary>Days since the installation.</summary>
-    public int GetAfDay() => 0;
-
-    /// <summary>True while the game is open for the first time.</summary>
-    public bool GetFirstOpen() => false;
+    internal ChannelActivation Activation { get; } = new();
 }

@@ -27,4 +27,9 @@ public sealed class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManage
     public void ClearWorldData()
     {
     }
+
+    [Pending("profile")]
+    public void SetCloseShareState(int state)
+    {
+    }
 }

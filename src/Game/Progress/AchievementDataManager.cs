@@ -20,4 +20,14 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
     {
         yield break;
     }
+
+    [Pending("achievements")]
+    public void LoadDataFromServer(List<PuzzleName> finishedLevels)
+    {
+    }
+
+    [Pending("achievements")]
+    public void UpdateSysAchievementInfo(int achieveId, bool isFromLogin)
+    {
+    }
 }

@@ -9,4 +9,9 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
     public void Init()
     {
     }
+
+    [Pending("tasks")]
+    public void SyncServerTime()
+    {
+    }
 }

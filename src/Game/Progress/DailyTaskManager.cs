@@ -13,4 +13,9 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     public void SendTaskData(DailyTaskNewType type, int count)
     {
     }
+
+    [Pending("tasks")]
+    public void LoadDataFromServer()
+    {
+    }
 }

@@ -22,4 +22,9 @@ public sealed class GuideMgr : InnerSingleton<GuideMgr>
         callBack?.Invoke();
         return null;
     }
+
+    [Pending("tutorial")]
+    public void ResetDataFromServer()
+    {
+    }
 }

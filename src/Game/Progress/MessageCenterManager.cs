@@ -9,4 +9,9 @@ public sealed class MessageCenterManager : InnerSingleton<MessageCenterManager>
     public void Init()
     {
     }
+
+    [Pending("mailbox")]
+    public void Request()
+    {
+    }
 }

@@ -64,4 +64,17 @@ public sealed class PuzzleManager : InnerSingleton<PuzzleManager>
     public void SetEnterBattleUI(GameState state, UIGroup group)
     {
     }
+
+    [Pending("puzzle play")]
+    public string climbTowerFailedBuyPropsId => "";
+
+    [Pending("puzzle play")]
+    public void ClearClimbTowerFailedBuyPropsId()
+    {
+    }
+
+    [Pending("puzzle play")]
+    public void ClearAllReportUpstairBuyList()
+    {
+    }
 }

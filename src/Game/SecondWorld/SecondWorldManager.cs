@@ -19,4 +19,40 @@ public sealed class SecondWorldManager : InnerSingleton<SecondWorldManager>
     public void ClearExceptionLevelData(bool isTurntable, int levelId)
     {
     }
+
+    [Pending("second world")]
+    public Action? OnGoToWorldChoseGuide;
+
+    [Pending("second world")]
+    public Action? OnGoToWorldChoseGuideAtMainUI;
+
+    [Pending("second world")]
+    public void Init()
+    {
+    }
+
+    [Pending("second world")]
+    public bool GetIsLevelBelongSecondWorld(PuzzleName level) => false;
+
+    [Pending("second world")]
+    public int GetPuzzleLevelStarNum(PuzzleName level) => 0;
+
+    [Pending("second world")]
+    public bool GetSecondWorldIsUnlock() => false;
+
+    [Pending("second world")]
+    public bool isFinishGuideStepOfSecondWorld(int step) => false;
+
+    [Pending("second world")]
+    public bool isFinishAllGuideOfSecondWorld() => false;
+
+    [Pending("second world")]
+    public void SetGardenAddition(List<int> rates)
+    {
+    }
+
+    [Pending("second world")]
+    public void SetGardenLevel(List<int> levels)
+    {
+    }
 }

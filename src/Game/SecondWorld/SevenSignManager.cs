@@ -9,4 +9,9 @@ public sealed class SevenSignManager : InnerSingleton<SevenSignManager>
     public void Init()
     {
     }
+
+    [Pending("seven-day tasks")]
+    public void LoadDataFromServer()
+    {
+    }
 }

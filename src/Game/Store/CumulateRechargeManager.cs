@@ -1,9 +1,10 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Store;
 
 /// <summary>Rewards for purchases over time.</summary>
-public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeManager>
+public sealed class CumulateRechargeManager : PendingKitActivity<CumulateRechargeManager>
 {
     [Pending("store")]
     public void Init()

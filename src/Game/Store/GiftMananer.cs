@@ -9,4 +9,12 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
     public void Init()
     {
     }
+
+    [Pending("store")]
+    public Kit GetValueGifgPackageKit() => Kit.None;
+
+    [Pending("store")]
+    public void LoadDataFromServer()
+    {
+    }
 }

@@ -12,4 +12,14 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
     /// <summary>US dollars, as they were stored last.</summary>
     [Pending("store")]
     public float GetPaySumUSDValueByKey() => 0;
+
+    [Pending("store")]
+    public void Init()
+    {
+    }
+
+    [Pending("store")]
+    public void SavePaySumUSDValue()
+    {
+    }
 }

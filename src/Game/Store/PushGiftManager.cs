@@ -9,4 +9,9 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     public void Init()
     {
     }
+
+    [Pending("store")]
+    public void ResetDataFromServer()
+    {
+    }
 }

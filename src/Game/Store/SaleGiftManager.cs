@@ -13,4 +13,14 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 
     [Pending("store")]
     public Sprite? GetSpriteByIconNameFromIcon(string iconName) => null;
+
+    [Pending("store")]
+    public void LoadDataFromServer()
+    {
+    }
+
+    [Pending("store")]
+    public void WhenAriTicketBuyDialogClosed()
+    {
+    }
 }

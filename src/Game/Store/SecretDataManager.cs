@@ -9,4 +9,16 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
     public void InitLocalData()
     {
     }
+
+    [Pending("store")]
+    public List<int> CurMysteryStoreKitId { get; } = [];
+
+    [Pending("store")]
+    public DateTime MysteryStoreStartDate => default;
+
+    [Pending("store")]
+    public bool IsMysteryStoreActived() => false;
+
+    [Pending("store")]
+    public bool IsMysteryStoreEnd() => false;
 }

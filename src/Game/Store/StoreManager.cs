@@ -16,4 +16,17 @@ public sealed class StoreManager : InnerSingleton<StoreManager>
     public void RequestBuyCommonItemData(int itemId, int itemNum, bool isRetry, BuyPropItemType buyPropItemType = BuyPropItemType.None)
     {
     }
+
+    [Pending("store")]
+    public void Init()
+    {
+    }
+
+    [Pending("store")]
+    public void LoadLimitedRemoveAdDataFromServer()
+    {
+    }
+
+    [Pending("store")]
+    public bool IsLimitedRemoveAdAcitived() => false;
 }

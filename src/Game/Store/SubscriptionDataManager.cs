@@ -7,4 +7,17 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 {
     [Pending("store")]
     public bool IsOpened() => false;
+
+    [Pending("store")]
+    public void Init()
+    {
+    }
+
+    [Pending("store")]
+    public void ResetDataFromServer()
+    {
+    }
+
+    [Pending("store")]
+    public bool IsTakeEffect() => false;
 }

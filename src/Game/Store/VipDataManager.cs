@@ -7,4 +7,25 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
 {
     [Pending("store")]
     public bool IsMonthCardOpened() => true;
+
+    [Pending("store")]
+    public void Init()
+    {
+    }
+
+    [Pending("store")]
+    public void ResetDataFromServer()
+    {
+    }
+
+    [Pending("store")]
+    public bool IsShowMonthTakeEffect() => false;
+
+    [Pending("store")]
+    public bool IsVip() => false;
+
+    [Pending("store")]
+    public void TryUpdateCnMonthCardEndTime(long endTimestamp)
+    {
+    }
 }

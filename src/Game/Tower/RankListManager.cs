@@ -9,4 +9,9 @@ public sealed class RankListManager : InnerSingleton<RankListManager>
     public void Init()
     {
     }
+
+    [Pending("tower")]
+    public void LoadData()
+    {
+    }
 }

@@ -9,4 +9,9 @@ public sealed class RankListPuzzleModelManager : InnerSingleton<RankListPuzzleMo
     public void Init()
     {
     }
+
+    [Pending("tower")]
+    public void LoadData()
+    {
+    }
 }

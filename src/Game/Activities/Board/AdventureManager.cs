@@ -1,10 +1,6 @@
-using Brenvale.Game.Framework;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The journey over the dice board.</summary>
-public sealed class AdventureManager : InnerSingleton<AdventureManager>
-{
-    [Pending("board and idle activities")]
-    public bool IsActived() => false;
-}
+public sealed class AdventureManager : PendingKitActivity<AdventureManager>;

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Protocol;
@@ -5,11 +6,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The combo challenge as an activity.</summary>
-public sealed class CombosPopManager : InnerSingleton<CombosPopManager>
+public sealed class CombosPopManager : PendingKitActivity<CombosPopManager>
 {
-    [Pending("board and idle activities")]
-    public bool IsActived() => false;
-
     /// <summary>Asks whether to load the level again.</summary>
     [Pending("board and idle activities")]
     public void ShowDownLoadNetErrorDialog()

@@ -1,10 +1,13 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The room whose walls are painted.</summary>
-public sealed class GraffitiChamberManager : InnerSingleton<GraffitiChamberManager>
+public sealed class GraffitiChamberManager : PendingKitActivity<GraffitiChamberManager>
 {
     [Pending("board and idle activities")]
-    public bool IsActived() => false;
+    public void LoadDataFromServer()
+    {
+    }
 }

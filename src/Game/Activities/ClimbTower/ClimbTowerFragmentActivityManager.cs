@@ -1,13 +1,11 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The tower that pays with pieces of characters.</summary>
-public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<ClimbTowerFragmentActivityManager>
+public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<ClimbTowerFragmentActivityManager>, ITicketTower
 {
-    [Pending("climb towers")]
-    public bool IsActived() => false;
-
     /// <summary>Whether this is the tower of the present version.</summary>
     [Pending("climb towers")]
     public bool IsMustRealeseClimber() => true;
@@ -15,4 +13,30 @@ public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<Cli
     /// <summary>Which level of the tower it is, from 1; the present one unless another is given.</summary>
     [Pending("climb towers")]
     public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;
+
+    [Pending("climb towers")]
+    public PlayerIconBg? GetCurrIconBg() => null;
+
+    [Pending("climb towers")]
+    public int GetKitSuiteFaultTolerantVal() => -1;
+
+    [Pending("climb towers")]
+    public void DataFaultTolerance()
+    {
+    }
+
+    [Pending("climb towers")]
+    public void ClearKitSuiteFaultTolerantVal()
+    {
+    }
+
+    [Pending("climb towers")]
+    public void ChangeCardVolumeTicket(int change, bool isAnimated)
+    {
+    }
+
+    [Pending("climb towers")]
+    public void ChangeUpStairKeyCount(int tickets, int cardVolume = 0, bool isAnimated = false)
+    {
+    }
 }

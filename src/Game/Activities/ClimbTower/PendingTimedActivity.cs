@@ -1,9 +1,10 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>Answers for a stair event or climb tower that is not running.</summary>
-public abstract class PendingTimedActivity<T> : InnerSingleton<T>, ITimedActivity
+public abstract class PendingTimedActivity<T> : PendingKitActivity<T>, ITimedActivity
     where T : PendingTimedActivity<T>, new()
 {
     [Pending("climb towers")]

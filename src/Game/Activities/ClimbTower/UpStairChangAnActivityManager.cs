@@ -4,4 +4,10 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The second stair event.</summary>
 [Pending("climb towers")]
-public sealed class UpStairChangAnActivityManager : PendingTimedActivity<UpStairChangAnActivityManager>;
+public sealed class UpStairChangAnActivityManager : PendingTimedActivity<UpStairChangAnActivityManager>
+{
+    [Pending("stair events")]
+    public void Init()
+    {
+    }
+}

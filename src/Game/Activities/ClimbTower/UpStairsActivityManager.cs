@@ -4,4 +4,10 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The first stair event.</summary>
 [Pending("climb towers")]
-public sealed class UpStairsActivityManager : PendingTimedActivity<UpStairsActivityManager>;
+public sealed class UpStairsActivityManager : PendingTimedActivity<UpStairsActivityManager>
+{
+    [Pending("stair events")]
+    public void Init()
+    {
+    }
+}

@@ -1,12 +1,52 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The daily gacha.</summary>
-public sealed class DailyGachaManager : InnerSingleton<DailyGachaManager>
+public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
 {
     [Pending("daily gacha")]
     public void Init()
     {
     }
+
+    [Pending("daily gacha")]
+    public List<int> KitIds { get; } = [];
+
+    [Pending("daily gacha")]
+    public List<int> KitIdsAll { get; } = [];
+
+    [Pending("daily gacha")]
+    public List<int> orderKitIds { get; } = [];
+
+    [Pending("daily gacha")]
+    public int upKitId => 0;
+
+    [Pending("daily gacha")]
+    public int PrioritizedKit => 0;
+
+    [Pending("daily gacha")]
+    public int TimeUpCurKit => 0;
+
+    [Pending("daily gacha")]
+    public DateTime UpStartDate => default;
+
+    [Pending("daily gacha")]
+    public DateTime TimeStartDate => default;
+
+    [Pending("daily gacha")]
+    public bool IsKitBelongUpKits(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public bool IsUpActived(Kit kit = Kit.None) => false;
+
+    [Pending("daily gacha")]
+    public bool IsUpEnd(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public bool IsTimeUpActived(Kit kit = Kit.None) => false;
+
+    [Pending("daily gacha")]
+    public bool IsTimeUpEnd(Kit kit) => false;
 }

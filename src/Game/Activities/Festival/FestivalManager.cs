@@ -1,12 +1,24 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Festival;
 
 /// <summary>The festival.</summary>
-public sealed class FestivalManager : InnerSingleton<FestivalManager>
+public sealed class FestivalManager : PendingKitActivity<FestivalManager>
 {
     [Pending("festival")]
     public void ShowFestivalUIByType(FestivalUIType type)
     {
     }
+
+    [Pending("festival")]
+    public void Init()
+    {
+    }
+
+    [Pending("festival")]
+    public bool IsShowAnniversaryGiftEntrance() => false;
+
+    [Pending("festival")]
+    public int GetDiamondCostTotalKitId() => 0;
 }

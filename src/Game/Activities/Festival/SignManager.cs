@@ -9,4 +9,9 @@ public sealed class SignManager : InnerSingleton<SignManager>
     public void Init()
     {
     }
+
+    [Pending("sign-in")]
+    public void ResetDataFromServer()
+    {
+    }
 }

@@ -1,18 +1,54 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>The fortune tower.</summary>
-public sealed class FortuneManager : InnerSingleton<FortuneManager>
+public sealed class FortuneManager : PendingKitActivity<FortuneManager>
 {
-    [Pending("fortune tower")]
-    public bool IsActived() => false;
-
     public void SetFortuneAdRelieveExceptionVar(int floor)
     {
     }
 
     public void ClearFortuneAdRelieveExceptionVar()
+    {
+    }
+
+    [Pending("fortune tower")]
+    public int GetSelectAssociatedIndex() => -1;
+
+    [Pending("fortune tower")]
+    public List<int> GetFortuneAllKitIdList() => [];
+
+    [Pending("fortune tower")]
+    public bool Kit_IsFortuneKit(Kit kit) => false;
+
+    [Pending("fortune tower")]
+    public bool Kit_IsEnd(Kit kit) => false;
+
+    [Pending("fortune tower")]
+    public bool IsFortuneAdRelieveException(out int value) => (value = 0) != 0;
+
+    [Pending("fortune tower")]
+    public bool IsFortuneBuyRelieveException(out int value) => (value = 0) != 0;
+
+    [Pending("fortune tower")]
+    public void AddReliveCoupon(int count)
+    {
+    }
+
+    [Pending("fortune tower")]
+    public void AddDirectCoupon(int count)
+    {
+    }
+
+    [Pending("fortune tower")]
+    public void AddFreeTicket(int count)
+    {
+    }
+
+    [Pending("fortune tower")]
+    public void OnPlayerDataLoadFinish()
     {
     }
 }

@@ -9,4 +9,14 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     public void Init()
     {
     }
+
+    [Pending("turntable")]
+    public void ResetDataFromServer()
+    {
+    }
+
+    [Pending("turntable")]
+    public void GenerateTurnTableDataAfterUserDataLoad()
+    {
+    }
 }

@@ -34,4 +34,9 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public void RequestActivityOpenStateData(bool isShowLoading)
     {
     }
+
+    [Pending("activities")]
+    public void Init()
+    {
+    }
 }

@@ -9,4 +9,9 @@ public sealed class WelfareManager : Singleton<WelfareManager>
     public void Init()
     {
     }
+
+    [Pending("activities")]
+    public void ResetDataFromServer()
+    {
+    }
 }

@@ -1,18 +1,30 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Workshop;
 
 /// <summary>The workshop.</summary>
-public sealed class WorkShopManager : InnerSingleton<WorkShopManager>
+public sealed class WorkShopManager : PendingKitActivity<WorkShopManager>
 {
     /// <summary>The stored keys of earlier seasons.</summary>
     [Pending("workshop")]
     public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
 
     [Pending("workshop")]
-    public bool IsActived() => false;
+    public InterstitialScene GetInterstitialScene() => InterstitialScene.None;
 
     [Pending("workshop")]
-    public InterstitialScene GetInterstitialScene() => InterstitialScene.None;
+    public bool Kit_IsWorkShopKit(Kit kit) => false;
+
+    [Pending("workshop")]
+    public bool Kit_IsActived(Kit kit) => false;
+
+    [Pending("workshop")]
+    public bool Kit_IsEnd(Kit kit) => false;
+
+    [Pending("workshop")]
+    public void AddFreeTicket(int count)
+    {
+    }
 }

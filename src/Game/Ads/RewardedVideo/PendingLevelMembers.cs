@@ -1,10 +1,9 @@
 using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>What the video button needs of the running level and the player's data.</summary>
+/// <summary>What the video button needs of the running level.</summary>
 [Pending("puzzle play")]
 internal static class PendingLevelMembers
 {
@@ -17,14 +16,5 @@ internal static class PendingLevelMembers
         public int GetReportLevelIdAndLeftPieceNum() => 0;
 
         public void AddCurrentLevelTime(float seconds, int type) { }
-    }
-
-    extension(PlayerDataManager player)
-    {
-        public void SetAfDataRewardUnlock(int count) { }
-
-        public bool IsClimbTowerHaveProgress(PuzzleName level) => false;
-
-        public void ResetClimbTowerPuzzleProgress(PuzzleName level, WatchVideoRewardType kind, int value, bool flag) { }
     }
 }

@@ -69,7 +69,7 @@ public static class VideoRelief
         if (kind == Fortune_Relive) FortuneManager.Instance.ClearFortuneAdRelieveExceptionVar();
         var isTowerVideo = kind is LasVegas_ClimbTowerFragment or ClimbTower_WatchVideoRewardType || (kind == TIPS && IsTowerLevel);
         if (isTowerVideo && PlayerDataManager.Instance.IsClimbTowerHaveProgress(Puzzle.currentLevel))
-            PlayerDataManager.Instance.ResetClimbTowerPuzzleProgress(Puzzle.currentLevel, kind, 0, false);
+            PlayerDataManager.Instance.ResetClimbTowerPuzzleProgress(Puzzle.currentLevel, (int)kind, 0, false);
     }
 
     private static void RecordValue(WatchVideoRewardType kind, int value)

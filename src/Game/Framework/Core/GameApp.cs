@@ -12,6 +12,9 @@ public sealed class GameApp : Component
     public StateManager m_state = null!;
     public ScenesManager m_scene = null!;
 
+    /// <summary>False before the start scene, and where single screens run without the game.</summary>
+    public static bool HasStarted => started.Value != null;
+
     public static EventSystemManager Event => started.Value!.m_event;
 
     public static DataModuleManager Data => started.Value!.m_data;

@@ -11,7 +11,7 @@ public sealed partial class OstrelMgr
     private const int MostPurchases = 255;
 
     public void SendGamesLevelReport(int scene, int action, int timeConsume, int prompt) => SendOstrelDataReport(
-        "brenvale_games_level", new ReportRow
+        OstrelEventName.gamesLevel, new ReportRow
         {
             ["action"] = action,
             ["level_name"] = LevelName(),
@@ -21,13 +21,13 @@ public sealed partial class OstrelMgr
         });
 
     public void SendActivityReport(ActivityScene scene, string level, ActivityAction action, int events) =>
-        SendActivityReport("brenvale_games_activity", (int)scene, level, (int)action, events);
+        SendActivityReport(OstrelEventName.gameActivity, (int)scene, level, (int)action, events);
 
     public void SendActivityReport1(int scene, string level, int action, int events) =>
-        SendActivityReport("brenvale_games_activity1", scene, level, action, events);
+        SendActivityReport(OstrelEventName.gameActivity1, scene, level, action, events);
 
     public void SendGamesPurchaseReport(PayProductEnum scene, PurchaseAction action, PurchaseEnterType type, int buySuccessCount) =>
-        SendOstrelDataReport("brenvale_games_purchase", new ReportRow
+        SendOstrelDataReport(OstrelEventName.gamespurchase, new ReportRow
         {
             ["scene"] = (int)scene,
             ["action"] = (int)action,
@@ -37,16 +37,16 @@ public sealed partial class OstrelMgr
         });
 
     public void SendGamesCurrencyReport(int scene, int item, int number) =>
-        SendOstrelDataReport("brenvale_games_currency", new ReportRow { ["item"] = item, ["scene"] = scene, ["number"] = number });
+        SendOstrelDataReport(OstrelEventName.gamescurrency, new ReportRow { ["item"] = item, ["scene"] = scene, ["number"] = number });
 
     public void SendFeedbackReport(int version, string feedbackCentext, string uid) => SendOstrelDataReport(
         PellixUtils.FeedbackTable, new ReportRow { ["versioncode"] = version, ["text"] = feedbackCentext, ["userid"] = uid });
 
     public void SendDataSave(int loginType, int action, string userId) => SendOstrelDataReport(
-        "brenvale_games_datasave", new ReportRow { ["Login_type"] = loginType, ["action"] = action, ["Userid"] = userId });
+        OstrelEventName.gameDataSave, new ReportRow { ["Login_type"] = loginType, ["action"] = action, ["Userid"] = userId });
 
     public void SendNewGuideReport(int action, int scene) =>
-        SendOstrelDataReport("brenvale_user_guide", new ReportRow { ["action"] = action, ["scene"] = scene });
+        SendOstrelDataReport(OstrelEventName.userGuideTable, new ReportRow { ["action"] = action, ["scene"] = scene });
 
     /// <summary>Sends a row with the time at its end.</summary>
     public void SendOstrelDataReport(string tableName, ReportRow reportDict)

@@ -22,7 +22,7 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
     private DateTime releaseDate = DateTime.MaxValue;
     private bool isCurVerGameReleaseOn;
 
-    private static bool IsDateEnforced => CloudMgr.Instance.GetBoolValue("BV_IsGameReleaseVersionKeyOn", true);
+    private static bool IsDateEnforced => CloudMgr.Instance.GetBoolValue(CloudDataKey.IsGameReleaseVersionKeyOn, true);
 
     private IEnumerable<(int Type, int Order)> PopRows => isCurVerGameReleaseOn
         ? LocalModelManager.Instance.GameReleaseConfig_NextVerPopList.GetAllBeans().Select(row => (row.PopType, row.PopOrder))

@@ -61,7 +61,7 @@ public sealed class CommonIconTip : Component
         if (player.GetKitDataById((Kit)kitId) is { } kit)
             return $"<b>{LanguageManager.Instance.GetInfoByID(kit.SimplifyNameId)}</b>\n - {level}";
         return player.getLevelDataByID((PuzzleName)levelId) is { cityIndex: not 0 } data
-            ? $"{NameOfCity(data.cityIndex)}\n - {level}"
+            ? $"{NameOfCity((int)data.cityIndex)}\n - {level}"
             : level;
     }
 
@@ -69,7 +69,7 @@ public sealed class CommonIconTip : Component
     {
         var (player, second) = (PlayerDataManager.Instance, SecondWorldManager.Instance);
         var isSecond = second.IsSecondWorldCity(city);
-        var (world, number) = isSecond ? ("II", second.GetIdByCityId(city)) : ("I", player.GetFirstWorldCityNo(city));
+        var (world, number) = isSecond ? ("II", second.GetIdByCityId(city)) : ("I", player.GetFirstWorldCityNo((City)city));
         var data = isSecond ? player.GetSecondWorldCityById(city) : player.GetCityById(city);
         return $"{world} {number}.{U2Utils.ReplaceSpace(Texts.Get(data?.cityNameId ?? 0))}";
     }

@@ -93,7 +93,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             || panels.IsOpenPanel(GameState.SevenSignPanel))
             return false;
 
-        var isCheater = AntiCheatingManager.Instance.IsCheatingPlayer();
+        var isCheater = AntiCheatingManager.Instance.IsCheatingPlayer;
         foreach (var state in MonitoringInterface.GetValueOrDefault(currentState, []).ToArray())
         {
             if (popupList.GetValueOrDefault(state) is not { popupWindowDelegete: { } show } popup) continue;

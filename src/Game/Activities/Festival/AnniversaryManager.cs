@@ -1,0 +1,16 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The anniversary.</summary>
+public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
+{
+    [Pending("festival")]
+    public void Init()
+    {
+    }
+
+    [Pending("festival")]
+    public List<int> KitIds { get; } = [];
+}

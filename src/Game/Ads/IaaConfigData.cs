@@ -1,0 +1,16 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>One rule for ads: each value belongs to the condition type at the same place.</summary>
+public sealed class IaaConfigData
+{
+    [Pending("ads")]
+    public int IsOpen => 0;
+
+    [Pending("ads")]
+    public List<int> ConditionType { get; } = [];
+
+    [Pending("ads")]
+    public List<int> ConditionVal { get; } = [];
+}

@@ -1,0 +1,36 @@
+using Brenvale.Game.Framework;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>One character and how far the player has come with it.</summary>
+public sealed class CharactorData
+{
+    [Pending("characters")]
+    public int m_Id;
+
+    [Pending("characters")]
+    public bool isLevelCharactor;
+
+    [Pending("characters")]
+    public string GetName(int form = -1) => "";
+
+    [Pending("characters")]
+    public bool IsOpen() => false;
+
+    [Pending("characters")]
+    public bool IsUnLockedFromLocalData() => false;
+
+    [Pending("characters")]
+    public bool IsUnlockByLevelFromLocalData(CharactorLevel form) => false;
+
+    [Pending("characters")]
+    public void ClearSimpleData()
+    {
+    }
+
+    [Pending("characters")]
+    public void SetSimpleData(CharactorSynData record)
+    {
+    }
+}

@@ -1,0 +1,10 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>One piece of furniture of the pet home.</summary>
+public sealed class FurnitureData
+{
+    [Pending("pet home")]
+    public string FurnitureDrawName => "";
+}

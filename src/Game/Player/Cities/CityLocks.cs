@@ -1,0 +1,127 @@
+using System.Runtime.InteropServices;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Which cities of the first world are open, and which may be opened next.</summary>
+public static class CityLocks
+{
+    private const string SearchStartKey = "recordLockCityStr";
+    private const string LastRecordedKey = "lastUnlockRecordLockCityStr";
+
+    extension(PlayerDataManager player)
+    {
+        public bool IsCityUnlocked(City city) => player.cityLockState.GetValueOrDefault(city)?.IsUnLock == true;
+
+        /// <summary>The last city before the first locked one.</summary>
+        public City CityGetLastUnlockCity() => player.cityLockState.TakeWhile(city => city.Value.IsUnLock).LastOrDefault().Key;
+
+        /// <summary>The furthest city that may be unlocked; none when all cities are open.</summary>
+        public City CityGetFirstCanUnLockCity()
+        {
+            var reached = player.cityLockState.TakeWhile(city => city.Value.CanLock).ToList();
+            var isAllOpen = reached.Count == player.cityLockState.Count && reached is [.., { Value.IsUnLock: true }];
+            return isAllOpen ? City.None : reached.LastOrDefault().Key;
+        }
+
+        /// <summary>Whether the city before this one lets it be unlocked.</summary>
+        public bool IsBeforeCityUnlock(City city)
+        {
+            var index = player.cityOrder.IndexOf(city);
+            if (index < player.DefaulTheUnlockLevel) return index >= 0;
+
+            var before = player.cityOrder[index - 1];
+            return player.ConditionCount(before) is > 0 and var needed && player.GetCurrentFinishMeetUnlockingConditions(before) >= needed;
+        }
+
+        /// <summary>Finds <see cref="PlayerDataManager.CurrentLockCity"/>; none once the whole first world is done.</summary>
+        public City GetNextLockCity()
+        {
+            player.CurrentLockCity = player.RecordUnLastLockCity;
+            var (last, isPermitted) = (City.None, false);
+            foreach (var city in player.cityOrder.SkipWhile(city => city != player.RecordLockCity))
+            {
+                var wasPermitted = isPermitted;
+                isPermitted = player.IsBeforeCityUnlock(city);
+                if (wasPermitted && !isPermitted) player.CurrentLockCity = last;
+                last = city;
+            }
+
+            if (!isPermitted) return player.CurrentLockCity;
+
+            player.RecordLockCity = last;
+            if (player.GetCurrentFinish(last) < player.ConditionCount(last)) return player.CurrentLockCity = last;
+
+            foreach (var state in player.cityLockState.Values) state.CanLock = state.IsUnLock = true;
+            return player.CurrentLockCity = City.None;
+        }
+
+        /// <summary>After a finish: announces the cities that it completed and marks those that may be unlocked now.</summary>
+        public void RefreshCityFinishStatus(PuzzleName level)
+        {
+            foreach (var city in player.cityDataDic.Values.Where(city => city.levelIdList.Contains((int)level)))
+            {
+                if (player.IsCityComplete(city.cityIndex)) PlayerDataManager.refreshFinishCity.Raise(city.cityIndex);
+            }
+
+            if (player.GetNextLockCity() == player.CityGetFirstCanUnLockCity()) return;
+
+            foreach (var city in player.CitiesUpTo(player.CurrentLockCity)) player.MarkUnlockable(city);
+        }
+
+        /// <summary>Where a new account starts: the last city in which it has finished a level.</summary>
+        public City FirstTimeGetCity() => player.cityOrder.LastOrDefault(city => player.GetCurrentFinish(city) > 0, City.Kyoto);
+
+        internal int ConditionCount(City city) => player.GetCityById(city)?.unlockTheConditionsList?.Count ?? 0;
+
+        /// <summary>All cities when <paramref name="last"/> is none of them.</summary>
+        internal List<City> CitiesUpTo(City last) =>
+            player.cityOrder.IndexOf(last) is >= 0 and var index ? player.cityOrder[..(index + 1)] : player.cityOrder;
+
+        internal void MarkUnlockable(City city) => StateOf(player, city).CanLock = PlayerKeys.CityUnlockable(city).Value = true;
+
+        internal void MarkUnlocked(City city) => StateOf(player, city).IsUnLock = PlayerKeys.CityUnlocked(city).Value = true;
+
+        /// <summary>Reads the lock states from the save that has just been loaded.</summary>
+        internal void LoadCityLocks()
+        {
+            player.cityLockState.Clear();
+            if (player.IsNewUser) OpenFirstCities(player);
+            player.RecordLockCity = UserDataManager.Instance.GetEnum(SearchStartKey, City.Kyoto);
+            player.RecordUnLastLockCity = UserDataManager.Instance.GetEnum(LastRecordedKey, City.Kyoto);
+
+            var current = player.GetNextLockCity();
+            var reached = player.CitiesUpTo(current);
+            foreach (var city in player.cityOrder) LoadCity(player, city, !IsAlwaysOpen(current) && reached.Contains(city));
+        }
+    }
+
+    private static bool IsAlwaysOpen(City city) => city is City.Brenvale3D or City.Kyoto;
+
+    private static LevelCityDataLockState StateOf(PlayerDataManager player, City city) =>
+        CollectionsMarshal.GetValueRefOrAddDefault(player.cityLockState, city, out _) ??= new LevelCityDataLockState();
+
+    private static void OpenFirstCities(PlayerDataManager player)
+    {
+        var start = player.FirstTimeGetCity();
+        UserDataManager.Instance.SetEnum(SearchStartKey, start);
+        UserDataManager.Instance.SetEnum(LastRecordedKey, start);
+        foreach (var city in player.CitiesUpTo(start)) PlayerKeys.CityUnlockable(city).Value = PlayerKeys.CityUnlocked(city).Value = true;
+    }
+
+    private static void LoadCity(PlayerDataManager player, City city, bool isReached)
+    {
+        var state = StateOf(player, city);
+        state.IsUnLock = IsAlwaysOpen(city) || PlayerKeys.CityUnlocked(city).Value;
+        state.CanLock = IsAlwaysOpen(city) || PlayerKeys.CityUnlockable(city).Value;
+        if (isReached && !player.IsNewUser) state.CanLock = true;
+        else if (isReached && player.CurrentLockCity != City.None && city != player.CurrentLockCity) state.CanLock = state.IsUnLock = true;
+
+        if (!state.IsUnLock || state.CanLock) return;
+
+        // An open city that may not be opened is a damaged save.
+        player.MarkUnlockable(city);
+        player.OnCityUnlockAction.Raise(city);
+    }
+}

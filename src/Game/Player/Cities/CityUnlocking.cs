@@ -1,0 +1,90 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Opens the next city for a plane ticket.</summary>
+public static class CityUnlocking
+{
+    extension(PlayerDataManager player)
+    {
+        /// <summary>Shows the unlock dialog, or once the dialog that sells tickets; true when it showed something.</summary>
+        /// <param name="arguments">False when the server has accepted the unlock already.</param>
+        public bool IsShowUnlockAnimtion(params object?[]? arguments)
+        {
+            var isSendUnlockRequest = arguments is not [false, ..];
+            if (isSendUnlockRequest && !player.IsRemovePhotoUser) return false;
+
+            var (next, last) = (player.CityGetFirstCanUnLockCity(), player.CityGetLastUnlockCity());
+            if (next == last || next == City.None || last == City.None) return false;
+            if (player.CurrentTheTicketCount > 0) return player.ShowAnimation(next, last, isSendUnlockRequest);
+            if (next == City.Brenvale3D || last == City.Brenvale3D || PlayerKeys.TicketsOffered.Value) return false;
+
+            var dialog = UIManager.Instance.ShowUI(GameState.TicketsRunOuDialog)?.Get<TicketsRunOuDialogPanel>();
+            if (dialog != null) dialog.OnClickYesAction = player.BuyTicketWindow;
+            PlayerKeys.TicketsOffered.Value = true;
+            PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
+            return true;
+        }
+
+        /// <summary>Shows the dialog whose confirmation unlocks a city; true when it was shown.</summary>
+        public bool ShowAnimation(City lockCity, City lastUnlockCity, bool isSendUnlockRequest)
+        {
+            if (player.CurrentTheTicketCount <= 0 || player.CurrentLockCity == City.None || player.RecordUnLastLockCity == City.None)
+                return false;
+
+            if (lockCity == City.Brenvale3D || lastUnlockCity == City.Brenvale3D)
+            {
+                foreach (var city in player.CitiesUpTo(City.Kyoto)) Open(player, city);
+                return false;
+            }
+
+            if (lockCity == lastUnlockCity || (isSendUnlockRequest && !MayOffer(player, lockCity))) return false;
+
+            var name = Texts.Get(player.GetCityById(lockCity)?.cityNameId ?? 0);
+            UIManager.Instance.ShowCommonDialogUnLockLevel(
+                (int)lockCity,
+                isSendUnlockRequest,
+                isSendUnlockRequest ? CommonDialogEnumType.YesAndNo : CommonDialogEnumType.OnlyYes,
+                Texts.Get(TextId.CitySetOff),
+                Texts.Get(TextId.DialogCancel),
+                Texts.Get(TextId.CityReady, name),
+                () => Unlock(player, lockCity),
+                IsReplacenewLine: true);
+            return true;
+        }
+
+        /// <summary>Records the newest city and plays its music.</summary>
+        public void SetLastUnLockCityId(int cityId)
+        {
+            PlayerKeys.NewestCity.Value = cityId;
+            CityMusic.Sound?.PlaySoundBg(player.GetCurrentMusicPath());
+        }
+    }
+
+    private static bool MayOffer(PlayerDataManager player, City city)
+    {
+        var before = player.GetLastCity(city);
+        return PlayerKeys.UnlockDialogCity.Value != (int)city
+            && player.GetCurrentFinishMeetUnlockingConditions(before) >= player.ConditionCount(before);
+    }
+
+    private static void Open(PlayerDataManager player, City city)
+    {
+        player.MarkUnlockable(city);
+        player.MarkUnlocked(city);
+    }
+
+    private static void Unlock(PlayerDataManager player, City city)
+    {
+        foreach (var reached in player.CitiesUpTo(city)) player.MarkUnlocked(reached);
+        player.SetLastUnLockCityId((int)city);
+        player.OnCityUnlockAction.Raise(city);
+
+        PlayerKeys.Tickets.Value = --player.CurrentTheTicketCount;
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
+        player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
+    }
+}

@@ -1,0 +1,129 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>The plane tickets that open cities: free ones every day, and a few more for diamonds.</summary>
+public static class PlaneTickets
+{
+    private const int DailyTickets = 2;
+
+    extension(PlayerDataManager player)
+    {
+        public int GetCurrentDiamondToTicket() =>
+            PlayerDataManager.TickInitialCrystalCount + (player.erveryTimeCountDianmd * player.currentBuyTickCount);
+
+        /// <summary>Asks whether to buy a ticket.</summary>
+        public void BuyTicketWindow()
+        {
+            if (TellIfSoldOut(player)) return;
+
+            var most = player.MaxCanBuyTheTicketCount;
+            UIManager.Instance.ShowCommonDialog(
+                CommonDialogEnumType.YesAndNo,
+                bodyInfoText: Texts.Get(TextId.TicketBuyQuestion, player.GetCurrentDiamondToTicket(), 1),
+                onClickYes: player.OnClickBuy,
+                onClickNo: player.OnBuyTicketClickNo,
+                subtitle: Texts.Get(TextId.TicketsLeftToday, $"{most - player.currentBuyTickCount}/{most}"));
+        }
+
+        public void OnClickBuy() => player.BuyTicket();
+
+        public void OnBuyTicketClickNo() => SaleGiftManager.Instance.WhenAriTicketBuyDialogClosed();
+
+        public void OnCloseDiamond() => SaleGiftManager.Instance.WhenAriTicketBuyDialogClosed();
+
+        public void BuyTicket()
+        {
+            if (TellIfSoldOut(player)) return;
+
+            var price = player.GetCurrentDiamondToTicket();
+            if (player.GetGoods(GoodsType.Diamond) < price)
+            {
+                UIManager.Instance.ShowCommonDialog(CommonDialogEnum.DiamondTip, () => GoToStore(player), player.OnCloseDiamond);
+                return;
+            }
+
+            var scene = (int)ThinkingDiamondsConsumeScene.Diamond_BuyTicketScene;
+            player.CostGoods(GoodsType.Diamond, price, result => AddBoughtTicket(player, result), scene);
+        }
+
+        /// <summary>Runs once a minute, and starts a new day for a game that stays open over midnight.</summary>
+        public void OnSecondsChanage(DateTime now)
+        {
+            if (IsOfEarlierDay(player.lastBuyTickTime, now))
+            {
+                PlayerKeys.TicketsBought.Value = player.currentBuyTickCount = 0;
+                player.lastBuyTickTime = Renew(PlayerKeys.TicketPurchasesReset, now);
+            }
+
+            if (player.CurrentTheTicketCount != 0 || !IsOfEarlierDay(player.lastUseTickTime, now)) return;
+
+            PlayerKeys.Tickets.Value = player.CurrentTheTicketCount = DailyTickets;
+            player.lastUseTickTime = Renew(PlayerKeys.TicketsRefilled, now);
+            player.RefreshTicketCount.Raise(DailyTickets);
+            if (UIManager.Instance.IsOpenPanel(GameState.MainUI)) OfferPopUpsAgain();
+        }
+
+        /// <summary>Reads the tickets from the save that has just been loaded, and refills them on a new day.</summary>
+        internal void LoadTickets()
+        {
+            if (StartsNewDay(PlayerKeys.TicketPurchasesReset, out player.lastBuyTickTime)) PlayerKeys.TicketsBought.Value = 0;
+            if (StartsNewDay(PlayerKeys.TicketsRefilled, out player.lastUseTickTime))
+                PlayerKeys.Tickets.Value = Math.Max(PlayerKeys.Tickets.Value, DailyTickets);
+
+            (player.CurrentTheTicketCount, player.currentBuyTickCount) = (PlayerKeys.Tickets.Value, PlayerKeys.TicketsBought.Value);
+        }
+    }
+
+    /// <summary>Renews a mark unless it lies in the future, which blocks the new day until then.</summary>
+    private static bool StartsNewDay(StoredDate key, out DateTime? mark)
+    {
+        var (stored, now) = (key.Value ?? TimeManager.Now, TimeManager.Now);
+        mark = stored > now ? stored : Renew(key, now);
+        return IsOfEarlierDay(stored, now);
+    }
+
+    private static DateTime Renew(StoredDate key, DateTime now)
+    {
+        key.Set(now);
+        return now;
+    }
+
+    private static bool IsOfEarlierDay(DateTime? mark, DateTime now) => mark?.Date < now.Date;
+
+    private static bool TellIfSoldOut(PlayerDataManager player)
+    {
+        if (player.currentBuyTickCount < player.MaxCanBuyTheTicketCount) return false;
+
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.TicketsSoldOut));
+        return true;
+    }
+
+    private static void AddBoughtTicket(PlayerDataManager player, CostGoodsCallBackData result)
+    {
+        if (!result.IsPaid) return;
+
+        PlayerKeys.Tickets.Value = ++player.CurrentTheTicketCount;
+        PlayerKeys.TicketsBought.Value = ++player.currentBuyTickCount;
+        NotificationMgr.Instance.PostNotification(null, "MainPanelRefreshItem");
+        OfferPopUpsAgain();
+        player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
+    }
+
+    private static void GoToStore(PlayerDataManager player)
+    {
+        player.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
+        UIManager.Instance.HideUI(GameState.CityUnlockConfirmDialog);
+    }
+
+    private static void OfferPopUpsAgain()
+    {
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, false);
+        PopupWindowManager.Instance.UIManager_OnGameStateChanged(GameState.MainUI);
+    }
+}

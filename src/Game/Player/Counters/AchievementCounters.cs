@@ -1,0 +1,88 @@
+using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>The counts behind the system achievements. Adding tells the achievements; setting does not.</summary>
+public static class AchievementCounters
+{
+    extension(PlayerDataManager player)
+    {
+        public int GetUsePropCount() => PlayerKeys.PropsUsed.Value;
+
+        public void SetUsePropCount(int count) => PlayerKeys.PropsUsed.Value = count;
+
+        public void AddUsePropCount(int count)
+        {
+            Add(PlayerKeys.PropsUsed, count, SysAchievementName.PropControl);
+            OstrelMgr.Instance.SendTipsCount(player.GetUsePropCount());
+        }
+
+        public int GetLevelCompleteCount() => PlayerKeys.LevelsComplete.Value;
+
+        public void SetLevelCompleteCount(int count) => PlayerKeys.LevelsComplete.Value = count;
+
+        public void AddLevelCompleteCount(int count)
+        {
+            PlayerKeys.LevelsCompleteRecounted.Value += count;
+            Add(PlayerKeys.LevelsComplete, count, SysAchievementName.Builder);
+        }
+
+        public int GetLevelCompleteCountWithNewCalculate() => PlayerKeys.LevelsCompleteRecounted.Value;
+
+        /// <summary>Never lowers the count.</summary>
+        public void SetLevelCompleteCountWithNewCalculate(int count)
+        {
+            if (count > PlayerKeys.LevelsCompleteRecounted.Value) PlayerKeys.LevelsCompleteRecounted.Value = count;
+        }
+
+        public int GetUnLockCharactorCount() => PlayerKeys.Characters.Value;
+
+        public void SetUnLockCharactorCount(int count) => PlayerKeys.Characters.Value = count;
+
+        public void AddUnLockCharactorCount(int count)
+        {
+            if (count >= 0) Add(PlayerKeys.Characters, count, SysAchievementName.BabyControl);
+        }
+
+        /// <summary>How many second forms of characters are unlocked.</summary>
+        public int GetUnLockHeterochromiaCharactorCount() => PlayerKeys.SecondForms.Value;
+
+        public void SetUnLockHeterochromiaCharactorCount(int count) => PlayerKeys.SecondForms.Value = count;
+
+        public void AddUnLockHeterochromiaCharactorCount(int count)
+        {
+            if (count >= 0) Add(PlayerKeys.SecondForms, count, SysAchievementName.FashionPerson);
+        }
+
+        public int GetUnLockThemeCount() => PlayerKeys.KitsUnlocked.Value;
+
+        public void SetUnLockThemeCount(int count) => PlayerKeys.KitsUnlocked.Value = count;
+
+        public void CalcUnLockThemeCount(bool isFromServer)
+        {
+            player.SetUnLockThemeCount(player.kitDataDic.Keys.Count(kit => PlayerKeys.KitUnlocked(kit).IsSet));
+            Tell(SysAchievementName.ThemeControl, isFromServer);
+        }
+
+        public int GetUnLockSSRThemeCount() => PlayerKeys.SsrKitsUnlocked.Value;
+
+        public void SetUnLockSSRThemeCount(int count) => PlayerKeys.SsrKitsUnlocked.Value = count;
+
+        public void CalcUnLockSSRThemeCount(bool isFromServer)
+        {
+            player.SetUnLockSSRThemeCount(player.kitDataDic.Values.Count(
+                kit => kit.kitRatityLevel == RarityLevel.SSR && PlayerKeys.SsrKitUnlocked(kit.kitIndex).IsSet));
+            Tell(SysAchievementName.LoveSSR, isFromServer);
+        }
+    }
+
+    internal static void Add(StoredInt counter, int count, SysAchievementName achievement)
+    {
+        counter.Value += count;
+        Tell(achievement, false);
+    }
+
+    private static void Tell(SysAchievementName achievement, bool isFromLogin) =>
+        AchievementDataManager.Instance.UpdateSysAchievementInfo((int)achievement, isFromLogin);
+}

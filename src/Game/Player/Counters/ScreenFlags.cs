@@ -1,0 +1,63 @@
+namespace Brenvale.Game.Player;
+
+/// <summary>What screens remember: guides that were shown, visits, and where they were opened from.</summary>
+public static class ScreenFlags
+{
+    private const int LevelsBeforeThreeTrees = 6;
+
+    extension(PlayerDataManager player)
+    {
+        public PuzzleName GetLastLevel() => (PuzzleName)PlayerKeys.LastLevel.Value;
+
+        public void SetLastLevel(PuzzleName level) => PlayerKeys.LastLevel.Value = (int)level;
+
+        public Kit GetCurrentKit() => player.currentKit;
+
+        public void SetCurrentKit(Kit kit) => player.currentKit = kit;
+
+        public int GetEnterMyWorldTimes() => PlayerKeys.MyWorldVisits.Value;
+
+        /// <summary>Adds visits.</summary>
+        public void SetEnterMyWorldTimes(int times) => PlayerKeys.MyWorldVisits.Value += Math.Max(times, 0);
+
+        public void RsetEnterMyWorldTimes() => PlayerKeys.MyWorldVisits.Value = 0;
+
+        public bool IsRecommandThreeTree() => player.finishLevelNum >= LevelsBeforeThreeTrees && PlayerKeys.ThreeTreesSeen.Value == 0;
+
+        public void RecordRecommandThreeTree() => PlayerKeys.ThreeTreesSeen.IsSet = true;
+
+        public bool GetKitIsGuide(PuzzleName level) => PlayerKeys.LevelKitGuide(level).IsSet;
+
+        public void SetKitGuide(PuzzleName level) => PlayerKeys.LevelKitGuide(level).IsSet = true;
+
+        public int GetKitInfoGuide() => PlayerKeys.KitInfoGuide.Value;
+
+        public void SetKitInfoGuide(int step) => PlayerKeys.KitInfoGuide.Value = step;
+
+        public bool IsFinishScaleSceneGuild() => PlayerKeys.PinchGuideDone.IsSet;
+
+        public bool IsFinishDragSceneGuild() => PlayerKeys.DragGuideDone.IsSet;
+
+        public bool GetIsFromExchange() => PlayerKeys.FromExchange.IsSet;
+
+        public void SetFromExchange(bool isFrom) => PlayerKeys.FromExchange.IsSet = isFrom;
+
+        public bool GetIsFromKitInfoToKitUi() => PlayerKeys.FromKitInfo.IsSet;
+
+        public void SetFromKitInfoToKitUi(bool isFrom) => PlayerKeys.FromKitInfo.IsSet = isFrom;
+
+        public bool GetIsFromSingleLevelToKitUi() => PlayerKeys.FromSingleLevel.IsSet;
+
+        public void SetFromSingleLevelToKitUi(bool isFrom) => PlayerKeys.FromSingleLevel.IsSet = isFrom;
+
+        public bool GetFlourshActivityIsFromBattle() => PlayerKeys.ActivityFromLevel.IsSet;
+
+        public void SetFlourshActivityIsFromBattle(bool isFrom) => PlayerKeys.ActivityFromLevel.IsSet = isFrom;
+
+        public void ResetShowInCycle()
+        {
+            PlayerKeys.ShownInCycle.Remove();
+            PlayerKeys.FromExchange.Remove();
+        }
+    }
+}

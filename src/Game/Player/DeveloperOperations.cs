@@ -1,0 +1,67 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Shortcuts and checks for test builds; no screen of the game reaches them.</summary>
+public static class DeveloperOperations
+{
+    private const int CoinsPerPiece = 3;
+    private const int CoinsPerLevel = 140;
+    private const int AdMultiplier = 3;
+
+    extension(PlayerDataManager player)
+    {
+        public void UnlockAllCity()
+        {
+            foreach (var city in player.cityOrder)
+            {
+                player.RecordLockCity = player.RecordUnLastLockCity = city;
+                player.MarkUnlockable(city);
+                player.MarkUnlocked(city);
+            }
+        }
+
+        public void FinishAllLevel()
+        {
+            foreach (var level in player.levelDataDic.Keys.ToList()) player.SetFinishStatus(level, true);
+        }
+
+        public void UnlockAllCharactors() => CharactorDataManager.Instance.UnlockAllCharactor();
+
+        /// <summary>Logs the levels that one kit lists although they belong to another.</summary>
+        public void TestOutPut()
+        {
+            var strays = player.kitDataDic.Values.SelectMany(kit => Known(player, kit.levelIdList)
+                .Where(level => level.Type == (int)LevelType.SmallKit && level.kitIndex != kit.kitIndex));
+            U2Utils.DebugError("ErorrCinfig levelKitData  = " + string.Concat(strays.Select(level => $"{(int)level.puzzleEnumName}_")));
+        }
+
+        /// <summary>Logs the coins that the levels of cities and of kits pay and cost.</summary>
+        public void CaluteCoinNum()
+        {
+            LogCoins("主线", Known(player, player.cityDataDic.Values.SelectMany(city => city.levelIdList)));
+            LogCoins("套件", Known(player, player.kitDataDic.Values.SelectMany(kit => kit.levelIdList)));
+        }
+
+        /// <summary>Logs the levels of some cities and kits.</summary>
+        public void InputCityKitLevelInfo(List<City> cities, List<Kit> kits)
+        {
+            foreach (var city in cities) LogLevels($"{city}", Known(player, player.GetCityLevelList(city) ?? []));
+            foreach (var kit in kits) LogLevels($"{kit}", Known(player, player.GetKitLevelList(kit)));
+        }
+    }
+
+    private static List<LevelData> Known(PlayerDataManager player, IEnumerable<int> ids) =>
+        [.. ids.Select(id => player.getLevelDataByID(id)).OfType<LevelData>()];
+
+    private static void LogCoins(string group, List<LevelData> levels)
+    {
+        Log.Error($"{group}金币产出 = {AdMultiplier * levels.Sum(level => (level.pieceNum * CoinsPerPiece) + CoinsPerLevel)}");
+        Log.Error($"{group}金币消耗 = {levels.Where(level => level.playMode == PlayMode.PlayMode_Pay).Sum(level => level.payNum)}");
+    }
+
+    private static void LogLevels(string title, List<LevelData> levels) => Log.Info(title + string.Concat(levels.Select(
+        level => $"\n{(int)level.puzzleEnumName} {LanguageManager.Instance.GetInfoByLevelNameID(level.nameID)} {level.pieceNum}")));
+}

@@ -1,0 +1,98 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>What the tables know of goods. For a kind without a row, ids are -1 and texts empty.</summary>
+public sealed class GoodItemsManager : InnerSingleton<GoodItemsManager>
+{
+    /// <summary>Raised when a panel that sells goods closes.</summary>
+    public Action? OnPanelCloseAction;
+
+    private readonly List<GoodsType> synGoodsList =
+        [.. LocalModelManager.Instance.Goods_GoodsItem.GetAllBeans().Where(row => row.IsNeedSyn == 1).Select(row => (GoodsType)row.Id)];
+
+    /// <summary>Whether the server keeps the count of this kind.</summary>
+    public bool IsNeedSyn(GoodsType type) => Row(type)?.IsNeedSyn == 1;
+
+    public List<GoodsType> GetAllNeedsSynGoodsList() => synGoodsList;
+
+    public GoodsSubType GetSubType(GoodsType type) => (GoodsSubType)(Row(type)?.Type ?? 0);
+
+    public int GetIconId(GoodsType type) => Row(type)?.IconId ?? -1;
+
+    public int GetIconId(int goodsId) => GetIconId((GoodsType)goodsId);
+
+    /// <summary>The name of a kind, in the player's language.</summary>
+    public string GetIconName(GoodsType type) => GetSubType(type) == GoodsSubType.Furntinue_Draw
+        ? PetHomeManager.Instance.GetFurnitureByDrawPapeId((int)type)?.FurnitureDrawName ?? ""
+        : string.Concat((Row(type)?.Name ?? "").Split(',').Select(TextOf));
+
+    public string GetGoodsDescription(int goodsId) => GetGoodsDescription((GoodsType)goodsId);
+
+    public string GetGoodsDescription(GoodsType type)
+    {
+        var text = TextOf(Row(type)?.Languageid);
+        if (!IsCharactorPiece((int)type) || CharactorDataManager.Instance.GetCharactorByPieceType(type) is not { } character) return text;
+        return text.Replace("{0}", character.GetName()).Replace("{1}", character.GetName());
+    }
+
+    /// <summary>What a kind costs; null for one that is not sold.</summary>
+    public CommonBuyGoodsData? GetBuyGoodsData(GoodsType type) =>
+        Row(type) is { BuyType: > 0 } row ? new CommonBuyGoodsData((int)type, row.BuyType, row.BuyPrice) : null;
+
+    public int GetGoodBuyType(GoodsType type) => Row(type)?.BuyType ?? 0;
+
+    public string GetGoodsGetMannerByGoodType(GoodsType type) => Row(type)?.GetManner ?? "";
+
+    /// <summary>The id of the character, furniture or other object that a kind stands for.</summary>
+    public int GetReleationIdByGoodsType(GoodsType type) => Row(type)?.ReleationId ?? -1;
+
+    public int GetEffectCountByGoodsType(GoodsType type) => Row(type)?.EffectCount ?? -1;
+
+    public bool IsCharactorPiece(int goodsId) => GetCharactorIdByPieceId((GoodsType)goodsId) > 0;
+
+    public int GetCharactorIdByPieceId(GoodsType type) => RelationOf(type, GoodsSubType.Charactor_Piece);
+
+    public int GetFurnitureIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Furntinue_Draw);
+
+    public int GetSkyIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Home_Sky);
+
+    public int GetDecorateIdByGoodsType(GoodsType type) => RelationOf(type, GoodsSubType.Home_Decorate);
+
+    public int GetHouseModelIdByGoodsType(GoodsType type) =>
+        RelationOf(type, GoodsSubType.SmallHouse_Draw, GoodsSubType.SmallHouse_GroundBase);
+
+    /// <summary>The ids above 0 of a text that joins them by "_".</summary>
+    public List<int> GetRewardIds(string? ids) => IdList.Parse(ids);
+
+    public List<GoodsItemData> ParseGoodsTeamByIdToList(int teamId) =>
+        LocalModelManager.Instance.Goods_GoodsTeam.GetBeanById(teamId) is { } team ? GoodsTeams.Parse(team) : [];
+
+    /// <summary>Sums the counts of a kind that the team lists more than once.</summary>
+    public Dictionary<GoodsType, int> ParseGoodsTeamByIdToDic(int teamId) =>
+        ParseGoodsTeamByIdToList(teamId).AggregateBy(item => item.type, 0, (sum, item) => sum + item.count).ToDictionary();
+
+    /// <summary>Adds a team that the server has booked already to the counts on this device.</summary>
+    public void RewardGoodsTeamsById(int teamId, int coinScene = 0)
+    {
+        foreach (var (type, count) in ParseGoodsTeamByIdToDic(teamId)) GoodsTeams.Grant(type, count, coinScene);
+    }
+
+    internal static Goods_GoodsItem? Row(GoodsType type) => LocalModelManager.Instance.Goods_GoodsItem.GetBeanById((int)type);
+
+    private static string TextOf(string? id) => IdList.Number(id) is > 0 and var text ? LanguageManager.Instance.GetInfoByID(text) : "";
+
+    private int RelationOf(GoodsType type, params ReadOnlySpan<GoodsSubType> subTypes)
+    {
+        foreach (var subType in subTypes)
+        {
+            if (GetSubType(type) == subType) return GetReleationIdByGoodsType(type);
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,107 @@
+using Brenvale.Engine;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Gains and expenses. A kind that the server keeps changes only when the server has answered; others change at once.</summary>
+public static class GoodsOperations
+{
+    extension(PlayerDataManager player)
+    {
+        /// <summary>False for a negative amount. Nothing happens, and nobody is called back, when the count would not change.</summary>
+        /// <param name="synCallBack">Given the amount asked for, once the count has changed.</param>
+        /// <param name="errorCallBack">Runs when the player gives up after a failure.</param>
+        /// <param name="isCostAds">An ad ticket pays for the goods.</param>
+        public bool AddGoods(
+            GoodsType type,
+            int value,
+            bool isSafeAdd = true,
+            int scene = 0,
+            GoodsProuductSynScene synScene = GoodsProuductSynScene.NONE,
+            Action<GoodsType, int>? synCallBack = null,
+            Action<string>? errorCallBack = null,
+            AddGoodsFlagData? rewardFlag = null,
+            bool isCostAds = false)
+        {
+            if (value < 0) return false;
+
+            var change = new GoodsChangeData { type = type, changeNum = value, isSafeAdd = isSafeAdd, scene = scene, synScene = synScene };
+            if (CountAfter(player, change) == player.GetGoods(type)) return true;
+
+            Add(player, new GoodsSynOperateData([change], () => synCallBack?.Invoke(type, value), errorCallBack, rewardFlag, isCostAds));
+            return true;
+        }
+
+        /// <summary>Adds several kinds at once; if the server keeps one of them, it counts them all.</summary>
+        public void AddMulGoods(
+            List<GoodsChangeData>? changList,
+            Action<List<GoodsChangeData>>? synCallBack = null,
+            Action<string>? errorCallBack = null,
+            AddGoodsFlagData? rewardFlag = null)
+        {
+            if (changList is not { Count: > 0 }) return;
+
+            List<GoodsChangeData> changes = [.. changList];
+            Add(player, new GoodsSynOperateData(changes, () => synCallBack?.Invoke(changes), errorCallBack, rewardFlag));
+        }
+
+        /// <summary>Spends goods. An amount below 1 does nothing and never calls back.</summary>
+        /// <param name="addResourceBodyList">Goods that the server grants in return; the caller adds them to its own counts.</param>
+        public void CostGoods(
+            GoodsType type,
+            int value,
+            Action<CostGoodsCallBackData>? callBack = null,
+            int scene = 0,
+            List<GoodsSynInitItem>? addResourceBodyList = null)
+        {
+            if (value < 1) return;
+
+            var request = new RequestCostGoodsData(type, scene, value, Math.Max(player.GetGoods(type) - value, 0), addResourceBodyList);
+            if (player.IsNeedSynToServer(type)) CurrencyVerificationManager.Instance.CostGoodsSyncToServer(request, Finish);
+            else Finish(new() { resCode = (int)CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE, finalNum = request.aferCostNumLocal });
+
+            void Finish(CostGoodsCallBackData result)
+            {
+                if (result is { IsPaid: true, finalNum: >= 0 }) player.SetGoods(type, result.finalNum, scene);
+                callBack?.Invoke(result);
+            }
+        }
+
+        /// <summary>Buys an item of the diamond price table. An amount below 1 does nothing and never calls back.</summary>
+        public void CostRecoveredGoods(
+            GoodsType type, int goodsId, int value, Action<CostRecoveredGoodsCallBackData>? callBack = null, int scene = 0)
+        {
+            if (value < 1) return;
+
+            var request = new RequestCostGoodsData(type, scene, value, Math.Max(player.GetGoods(type) - value, 0));
+            CurrencyVerificationManager.Instance.CostRecoveredGoodsSyncToServer(request, goodsId, result =>
+            {
+                if (result is { IsPaid: true, finalNum: >= 0 }) player.SetGoods(type, result.finalNum, scene);
+                callBack?.Invoke(result);
+            });
+        }
+
+        /// <summary>Fetches, once a day, the counts that the server changed overnight.</summary>
+        public void TryRefreshGoodsDataFromServer()
+        {
+            if (App.Current.Get<Device>().IsOnline && player.isInitSuccessData && DailyGoodsSync.IsDue())
+                CurrencyVerificationManager.Instance.DailySynGoodsData();
+        }
+    }
+
+    private static void Add(PlayerDataManager player, GoodsSynOperateData operation)
+    {
+        if (operation.goodsChangeList.Exists(change => player.IsNeedSynToServer(change.type)))
+        {
+            CurrencyVerificationManager.Instance.AddGoodsSynToServer(operation);
+            return;
+        }
+
+        foreach (var change in operation.goodsChangeList) player.SetGoods(change.type, CountAfter(player, change), change.scene);
+        operation.synCallBack();
+    }
+
+    private static int CountAfter(PlayerDataManager player, GoodsChangeData change) => change.isSafeAdd
+        ? player.SafeAdd(player.GetGoods(change.type), change.changeNum, player.GetMaxGooods(change.type))
+        : player.GetGoods(change.type) + change.changeNum;
+}

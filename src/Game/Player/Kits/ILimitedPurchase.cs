@@ -1,0 +1,25 @@
+namespace Brenvale.Game.Player;
+
+/// <summary>An offer that sells one kit for coins for a limited time.</summary>
+public interface ILimitedPurchase
+{
+    Kit curLimitedPurchaseKit { get; }
+
+    DateTime StartDate { get; }
+
+    /// <summary>Whether this offer belongs to the current release.</summary>
+    bool IsMustRealeseLimited();
+
+    bool IsLimitedPurchaseKit(Kit kit);
+
+    /// <summary>Coins for each piece.</summary>
+    int GetLimitedPurchaseKitPriceRate(Kit kit);
+
+    void InitLocalData();
+
+    bool IsActive();
+
+    bool IsEnd();
+
+    int GetActivityThemeId();
+}

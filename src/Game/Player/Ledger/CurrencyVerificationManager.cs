@@ -1,0 +1,127 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Keeps the player's goods in step with the server's ledger. The server's count always wins.</summary>
+public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerificationManager>
+{
+    /// <summary>Raised after every reply to the login sync, whether or not it was applied.</summary>
+    public Action<RemoteCallBackState>? SyncResourceDataCompletedAction;
+
+    /// <summary>Raised after every attempt to add goods.</summary>
+    public Action<RemoteCallBackState, GoodsSynInitData?>? SyncGoodsDataCompletedAction;
+
+    public Action<RemoteCallBackState, GoodsDailySynData?>? DailySynGoodsDataCompletedAction;
+
+    /// <summary>Raised when the player has read that a spend found no network.</summary>
+    public Action? OnNetWorkErrorAction;
+
+    private readonly DailyGoodsSync dailySync = new();
+
+    internal RequestQueue Queue { get; } = new();
+
+    internal FailureDialogs Dialogs { get; } = new();
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static int Diamonds => Player.GetGoods(GoodsType.Diamond);
+
+    /// <summary>Runs at every login.</summary>
+    public void Init()
+    {
+        Dialogs.Clear();
+        RequestUserCompletePercentSync();
+    }
+
+    /// <summary>Sends what the device knows and adopts the server's answer, which ends the login load.</summary>
+    public void SynGoodsDataToServer(bool isTryAgain = false) =>
+        LoginSync.Send(CurrencyVerifiWebRequestManager.Instance.GetGuid(isTryAgain));
+
+    public List<int> GetNeedSyncKitLevelList() => LoginSyncRequest.SyncedKitLevels();
+
+    public void DailySynGoodsData() => dailySync.Send();
+
+    public void AddGoodsSynToServer(GoodsSynOperateData operation) => new GoodsAdd(operation).Send();
+
+    /// <summary>The caller hears once: paid, no network, or that the player gave up after a failure.</summary>
+    public void CostGoodsSyncToServer(RequestCostGoodsData request, Action<CostGoodsCallBackData> callBack) =>
+        new GoodsSpend(request, callBack).Send();
+
+    /// <summary>With too few diamonds the player is offered more, and the caller hears nothing.</summary>
+    public void CostRecoveredGoodsSyncToServer(
+        RequestCostGoodsData request, int goodsId, Action<CostRecoveredGoodsCallBackData> callBack) =>
+        new ItemPurchase(request, goodsId, callBack).Send();
+
+    /// <summary>Claims the daily reward of the month card or the subscription.</summary>
+    public void RequestVipMonetarySync(Action<string>? onFinish, Action<int>? onFailure, bool retry = false)
+    {
+        var zone = string.Create(CultureInfo.InvariantCulture, $"GMT{App.Current.Clock.Now.Offset.Hours:+0;-0}");
+        var claim = new SendVipUserDiamondData { timezone = zone, initDiamond = Diamonds };
+        Claim(HttpUrlConfig.vipMonetarySyncUrl, claim, onFinish, onFailure, retry);
+    }
+
+    public void RequestCityAchievementMonetarySync(Action<string>? onFinish, Action<int>? onFailure, int id, bool retry = false)
+    {
+        var claim = new SendCityAchievementUserDiamondData { id = id, initDiamond = Diamonds };
+        Claim(HttpUrlConfig.cityAchievementMonetarySyncUrl, claim, onFinish, onFailure, retry);
+    }
+
+    public void RequestSysAchievementMonetarySync(Action<string>? onFinish, Action<int>? onFailure, string id, bool retry = false)
+    {
+        var claim = new SendSysAchievementUserDiamondData { id = id, initDiamond = Diamonds };
+        Claim(HttpUrlConfig.sysAchievementMonetarySyncUrl, claim, onFinish, onFailure, retry);
+    }
+
+    /// <summary>Tells the server how far the player has come, for others to see.</summary>
+    public void RequestUserCompletePercentSync(bool retry = false) => CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
+        ProgressReport.Of(Player),
+        reply => U2Utils.DebugLog("Progress summary: ", reply),
+        code => U2Utils.DebugLog("Progress summary failed: ", code),
+        HttpUrlConfig.userCompletePercentSyncUrl + HttpUrlConfig.UserCompletePercentSyncUrl,
+        retry);
+
+    /// <summary>
+    /// Has the server raise its counts to those of this device. The store calls it after a purchase whose goods it only set
+    /// here, or the next login would take them back.
+    /// </summary>
+    public void ReportPurchasedGoods() => Queue.Enqueue(done => CurrencyVerifiWebRequestManager.Post(
+        HttpUrlConfig.currencyVerificationUrl + "/adoptPurchase", LoginSyncRequest.Counts(), U2Utils.GetGuid(), reply =>
+        {
+            done();
+            if (reply.Code != NetWorkErrorCode.OK)
+                Dialogs.Ask(TextId.ConnectionLost, ReportPurchasedGoods, yesText: Texts.Get(TextId.Retry));
+        }));
+
+    /// <summary>The members of a reward's reply and of its "data" in one map.</summary>
+    public Dictionary<string, object?> DeserializeUserData(string reply) => VerifiedReply.Flatten(reply);
+
+    /// <summary>Unix milliseconds as a time of the player's zone.</summary>
+    public DateTime ConvertLongToDateTime(long milliseconds) =>
+        TimeZoneInfo.ConvertTime(DateTimeOffset.FromUnixTimeMilliseconds(milliseconds), App.Current.Clock.Zone).DateTime;
+
+    /// <summary>The button that declines keeps the dialog's own text.</summary>
+    public void ShowCommonRetryDialog(string noText, string yesText, string bodyInfoText, Action? onRetry) =>
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo, yesText, bodyInfoText: bodyInfoText, onClickYes: onRetry);
+
+    /// <summary>Posts a payment in its turn, behind the loading panel.</summary>
+    internal void Pay(string path, Func<object> body, string uuid, Action<VerifiedReply> onReply)
+    {
+        var web = CurrencyVerifiWebRequestManager.Instance;
+        web.OpenLoading(true);
+        Queue.Enqueue(done => CurrencyVerifiWebRequestManager.Post(HttpUrlConfig.currencyVerificationUrl + path, body(), uuid, reply =>
+        {
+            web.OpenLoading(false);
+            onReply.Raise(reply);
+            done();
+        }));
+    }
+
+    private static void Claim(string path, object claim, Action<string>? onFinish, Action<int>? onFailure, bool retry) =>
+        CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(
+            claim, onFinish, onFailure, HttpUrlConfig.currencyVerificationUrl + path, retry, isLoading: true);
+}

@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Has the server add goods. After a failure the player tries again, or confirms twice that the goods are given up.</summary>
+internal sealed class GoodsAdd(GoodsSynOperateData operation)
+{
+    private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Send() => Ledger.Queue.Enqueue(done => NetWorkManager.Instance.Send<GoodsSynInitSubData>(
+        NetMessageId.PLAYER_GOODS_SYNGOODS,
+        Body(),
+        reply =>
+        {
+            new Action<NetReply<GoodsSynInitSubData>>(Receive).Raise(reply);
+            done();
+        },
+        new SendOptions { Uuid = operation.uuid, AlertOnFailure = false }));
+
+    private GoodsSynAddSubData Body() => new()
+    {
+        addResourceBodyList = operation.goodsChangeList.ConvertAll(change => new GoodsSynAddItem
+        {
+            type = (int)change.type,
+            values = Player.GetGoods(change.type),
+            addValues = change.changeNum,
+            configId = (int)change.synScene,
+        }),
+        type = operation.rewardFlag?.type ?? 0,
+        id = operation.rewardFlag?.id ?? 0,
+        isCanRewardMulty = operation.rewardFlag?.isCanRewardMulty ?? 1,
+        costAds = operation.isCostAds ? 1 : 0,
+    };
+
+    private void Receive(NetReply<GoodsSynInitSubData> reply)
+    {
+        var isAnswered = reply.IsOk || reply.IsRefused;
+        if (reply is { Code: NetWorkErrorCode.OK or NetWorkErrorCode.USER_REQUEST_REPEAT, Data: { } counts }) Adopt(counts);
+        else AskToRetry(isAnswered ? "" : reply.Message);
+
+        Ledger.SyncGoodsDataCompletedAction.Raise(
+            isAnswered ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED,
+            isAnswered ? new GoodsSynInitData { code = reply.Code, data = reply.Data } : null);
+    }
+
+    private void Adopt(GoodsSynInitSubData counts)
+    {
+        foreach (var count in counts.initResourceBodyList)
+        {
+            var type = (GoodsType)count.type;
+            Player.SetGoods(type, count.values, operation.goodsChangeList.Find(change => change.type == type)?.scene ?? 0);
+        }
+
+        operation.synCallBack();
+    }
+
+    private void AskToRetry(string error) => Ledger.Dialogs.Ask(
+        TextId.ConnectionLost,
+        Send,
+        () => Ledger.Dialogs.Ask(TextId.GoodsGiveUpQuestion, () => GiveUp(error), () => AskToRetry(error)),
+        Texts.Get(TextId.Retry),
+        Texts.Get(TextId.Cancel));
+
+    private void GiveUp(string error)
+    {
+        operation.errorCallBack?.Invoke(error);
+        if (UIManager.Instance.IsOpenPanel(GameState.AdPropsUsePanel)) UIManager.Instance.HideUI(GameState.AdPropsUsePanel);
+    }
+}

@@ -1,0 +1,62 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Has the server take goods. After a failure the player tries again or cancels.</summary>
+internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsCallBackData> callBack)
+{
+    private const int CorrectionScene = -1;
+
+    private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Send()
+    {
+        if (CurrencyVerifiWebRequestManager.TellIfOffline(() => Ledger.OnNetWorkErrorAction.Raise())) End(CostGoodsResCode.NETWORK_ERROR);
+        else Ledger.Pay(HttpUrlConfig.costGoodsSyncUrl, Body, request.uuid, Receive);
+    }
+
+    private GoodsSynCostData Body() => new()
+    {
+        costType = (int)request.costType,
+        costBusinessType = request.costBusinessType,
+        costNum = request.costNum,
+        initDiamond = Player.GetGoods(GoodsType.Diamond),
+        initResourceBodyList = [new() { type = (int)request.costType, values = Player.GetGoods(request.costType) }],
+        addResourceBodyList = request.addResourceBodyList,
+    };
+
+    private void Receive(VerifiedReply reply)
+    {
+        var (code, left) = ((CostGoodsResCode)reply.Code, reply.Number("finalNum") ?? -1);
+        if (code is CostGoodsResCode.OK or CostGoodsResCode.USER_DIAMOND_RESERVEHANDLE)
+        {
+            End(CostGoodsResCode.OK, left);
+            return;
+        }
+
+        if (left >= 0) Player.SetGoods(request.costType, left, CorrectionScene);
+        switch (code)
+        {
+            case CostGoodsResCode.USER_DIAMOND_NOTENOUGH:
+                Ledger.Dialogs.Ask(TextId.GoodsTooFewDiamonds, Cancel);
+                break;
+            case CostGoodsResCode.USER_RESOURCE_NOTENOUGH:
+                foreach (var count in reply.Counts()) Player.SetGoods((GoodsType)count.type, count.values);
+                Ledger.Dialogs.Ask(TextId.GoodsTooFew, Send, Cancel, Texts.Get(TextId.Retry));
+                break;
+            default:
+                Ledger.Dialogs.Ask(TextId.GoodsPaymentFailed, Send, Cancel, Texts.Get(TextId.Retry));
+                break;
+        }
+    }
+
+    private void Cancel() => End(CostGoodsResCode.USER_CANCEL);
+
+    private void End(CostGoodsResCode code, int left = -1) =>
+        callBack(new CostGoodsCallBackData { resCode = (int)code, costType = request.costType, finalNum = left });
+}

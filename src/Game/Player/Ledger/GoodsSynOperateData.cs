@@ -1,0 +1,14 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>One add that waits for the server. It keeps its uuid through every retry, so that it is booked once.</summary>
+public sealed record GoodsSynOperateData(
+    List<GoodsChangeData> goodsChangeList,
+    Action synCallBack,
+    Action<string>? errorCallBack = null,
+    AddGoodsFlagData? rewardFlag = null,
+    bool isCostAds = false)
+{
+    public string uuid { get; } = U2Utils.GetGuid();
+}

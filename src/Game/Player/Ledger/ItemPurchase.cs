@@ -1,0 +1,60 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Buys an item of the diamond price table; the server knows its price. Other currencies are paid on the device.</summary>
+internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Action<CostRecoveredGoodsCallBackData> callBack)
+{
+    private const int CoinPurchaseScene = 21;
+    private const int CoinsFromPurchaseScene = 20;
+
+    private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
+
+    public void Send()
+    {
+        if (request.costType != GoodsType.Diamond) End(CostRecoveredGoodsResCode.OK, request.aferCostNumLocal);
+        else if (CurrencyVerifiWebRequestManager.TellIfOffline()) End(CostRecoveredGoodsResCode.NETWORK_ERROR);
+        else Ledger.Pay(HttpUrlConfig.costGoodsItemSyncUrl, () => new GoodsBuyItemData { id = goodsId }, request.uuid, Receive);
+    }
+
+    private void Receive(VerifiedReply reply)
+    {
+        var (player, code) = (PlayerDataManager.Instance, (CostRecoveredGoodsResCode)reply.Code);
+        if (code == CostRecoveredGoodsResCode.USER_DIAMOND_NOTENOUGH)
+        {
+            UserClassifyManager.Instance.ShowBuyDiamondDialog(
+                request.costNum, null, null, null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
+            return;
+        }
+
+        if (code == CostRecoveredGoodsResCode.OK && reply.Number("diamond") is { } left)
+        {
+            if (reply.Number("coin") is { } coins)
+                player.SetGoods(GoodsType.Coin, coins, request.costBusinessType == CoinPurchaseScene ? CoinsFromPurchaseScene : 0);
+
+            if ((reply.Number("id") ?? goodsId) == goodsId)
+            {
+                End(code, left, reply);
+                return;
+            }
+
+            player.SetGoods(GoodsType.Diamond, left, request.costBusinessType);
+        }
+
+        Ledger.Dialogs.Ask(TextId.GoodsPaymentFailed, Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
+    }
+
+    private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null) => callBack(new()
+    {
+        resCode = (int)code,
+        costType = request.costType,
+        finalNum = left,
+        goodsId = goodsId,
+        comeOnGiftDiamond = reply?.Number("comeOnGiftDiamond") ?? 0,
+        brushNum = reply?.Number("brushNum") ?? 0,
+    });
+}

@@ -1,0 +1,146 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Keeps a climb-tower level while a video or a purchase runs in it, so that it can be continued after a restart.</summary>
+public static class ClimbTowerRecords
+{
+    private const int ReviveRequest = 1;
+    private const int TipRequest = 6;
+    private const int PurchaseRequest = 7;
+    private const int HelpRequest = 9;
+    private const int Ended = 8;
+
+    private static StoredText CurrentList
+    {
+        get
+        {
+            var fragment = ClimbTowerFragmentActivityManager.Instance;
+            var isFragment = fragment.IsActived()
+                || (!ClimbTowerDiversifiedActivityManager.Instance.IsActived() && fragment.IsMustRealeseClimber());
+            return isFragment ? PlayerKeys.FragmentTowerLevels : PlayerKeys.DiversifiedTowerLevels;
+        }
+    }
+
+    extension(PlayerDataManager player)
+    {
+        public string GetClimbTowerLevelIdKey() => CurrentList.Name;
+
+        public string GetClimbTowerPuzzleProgress(PuzzleName level) => PlayerKeys.TowerProgress(level).Value;
+
+        public float GetClimbTowerPuzzleTime(PuzzleName level) => PlayerKeys.TowerTime(level).Value;
+
+        public float GetClimbTowerLeftTime() => Math.Max(PlayerKeys.TowerTimeLeft.Value, 0);
+
+        /// <summary>A <see cref="WatchVideoRewardType"/>.</summary>
+        public int GetClimbTowerVideoWatchType() => PlayerKeys.TowerVideoType.Value;
+
+        public void SetClimbTowerPuzzleProgress(PuzzleName level, string progress)
+        {
+            PlayerKeys.TowerProgress(level).Value = progress;
+            player.SaveExceptionClimbTowerPuzzleInfo(level);
+        }
+
+        public void SaveClimbTowerPuzzleTime(PuzzleName level, float time, float leftTime, int rewardType)
+        {
+            PlayerKeys.TowerTime(level).Value = time;
+            PlayerKeys.TowerTimeLeft.Value = leftTime;
+            player.SaveExceptionClimbTowerPuzzleInfo(level);
+            PlayerKeys.TowerVideoType.Value = rewardType;
+        }
+
+        /// <summary>Lists the level among those of the current tower that have a record.</summary>
+        public void SaveExceptionClimbTowerPuzzleInfo(PuzzleName level) =>
+            CurrentList.Value = string.Join('_', IdList.Parse(CurrentList.Value).Union([(int)level]));
+
+        public bool IsClimbTowerHaveProgress(PuzzleName level) =>
+            player.GetClimbTowerPuzzleProgress(level) != "" || player.GetClimbTowerPuzzleTime(level) != 0;
+
+        /// <summary>Finds the first level of the current tower that has a record.</summary>
+        public bool IsHaveClimbTowerProgress(out PuzzleName level)
+        {
+            level = (PuzzleName)IdList.Parse(CurrentList.Value).Find(id => player.IsClimbTowerHaveProgress((PuzzleName)id));
+            return level != PuzzleName.None;
+        }
+
+        /// <summary>Forgets a level's record when its video or purchase has ended.</summary>
+        public void ResetClimbTowerPuzzleProgress(PuzzleName level, int videoRewardType = 0, int leftTime = 0, bool isFromPurchase = false)
+        {
+            Forget(level);
+            CurrentList.Value = string.Join('_', IdList.Parse(CurrentList.Value).Where(id => id != (int)level));
+            player.ResetClimbTowerWatchVideoRewardType();
+
+            var request = (WatchVideoRewardType)videoRewardType switch
+            {
+                WatchVideoRewardType.TIPS => TipRequest,
+                WatchVideoRewardType.HELP_PUZZLE => HelpRequest,
+                _ => PurchaseRequest,
+            };
+            if (isFromPurchase || request != PurchaseRequest)
+                ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, request, ReportIndex() ?? 0, Ended, leftTime);
+        }
+
+        public void ClearClimbTowerPuzzleTime(PuzzleName level) => PlayerKeys.TowerTime(level).Remove();
+
+        public void ResetClimbTowerWatchVideoRewardType()
+        {
+            PlayerKeys.TowerVideoType.Remove();
+            PlayerKeys.TowerTimeLeft.Remove();
+        }
+
+        /// <summary>Forgets the records of both towers.</summary>
+        public void ClearAllSaveClimbTowerPuzzleProgress()
+        {
+            ReportFailedPurchase();
+            player.ClearAllSaveClimbTowerPuzzleProgressWithKey(PlayerKeys.FragmentTowerLevels.Name);
+            player.ClearAllSaveClimbTowerPuzzleProgressWithKey(PlayerKeys.DiversifiedTowerLevels.Name);
+            player.ResetClimbTowerWatchVideoRewardType();
+        }
+
+        public void ClearAllSaveClimbTowerPuzzleProgressWithKey(string listKey)
+        {
+            var list = new StoredText(listKey, KeyStore.Local);
+            foreach (var id in IdList.Parse(list.Value)) Forget((PuzzleName)id);
+            list.Remove();
+        }
+
+        /// <summary>Reports once a revive video that an earlier run left unfinished.</summary>
+        public void ChcekClimbTowerReport()
+        {
+            if (PlayerKeys.TowerReviveVideo.Value == 0) return;
+
+            LaunchReports.ReportInterrupted(ReviveRequest, PlayerKeys.TowerReviveVideo.Value);
+            PlayerKeys.TowerReviveVideo.Value = 0;
+        }
+    }
+
+    private static void Forget(PuzzleName level)
+    {
+        PlayerKeys.TowerProgress(level).Remove();
+        PlayerKeys.TowerTime(level).Remove();
+    }
+
+    private static void ReportFailedPurchase()
+    {
+        var puzzle = PuzzleManager.Instance;
+        if (string.IsNullOrEmpty(puzzle.climbTowerFailedBuyPropsId)) return;
+
+        puzzle.ClearClimbTowerFailedBuyPropsId();
+        if (ReportIndex() is not { } index) return;
+
+        puzzle.ClearAllReportUpstairBuyList();
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, PurchaseRequest, index, Ended, 0);
+    }
+
+    /// <summary>Null when the current level was not entered from a tower.</summary>
+    private static int? ReportIndex() => PuzzleManager.Instance.enterLevelType switch
+    {
+        PuzzleLevelEnterType.ClimbTowerFragment => ClimbTowerFragmentActivityManager.Instance.GetReportIndex(),
+        PuzzleLevelEnterType.ClimbTowerDiversified => ClimbTowerDiversifiedActivityManager.Instance.GetReportIndex(),
+        PuzzleLevelEnterType.ClimbTowerAroundWorld => ClimbTowerAroundWorldActivityManager.Instance.GetReportIndex(),
+        _ => null,
+    };
+}

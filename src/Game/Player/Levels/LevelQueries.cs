@@ -1,0 +1,50 @@
+using Brenvale.Game.SecondWorld;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>What the table knows of a level. A level that it lacks answers 0, none or an empty text.</summary>
+public static class LevelQueries
+{
+    extension(PlayerDataManager player)
+    {
+        public LevelData? getLevelDataByID(PuzzleName level) => player.levelDataDic.TryGetValue(level, out var data) ? data : null;
+
+        public LevelData? getLevelDataByID(int level) => player.getLevelDataByID((PuzzleName)level);
+
+        /// <summary>A <see cref="LevelType"/>.</summary>
+        public int GetLevelType(PuzzleName level) => player.getLevelDataByID(level)?.Type ?? 0;
+
+        /// <summary>The number of the level's name; -1 for an unknown level.</summary>
+        public int GetPuzzleNameId(PuzzleName level) => player.getLevelDataByID(level)?.nameID ?? -1;
+
+        public string GetPackageInfo(PuzzleName level) => player.getLevelDataByID(level)?.PackageInfo ?? "";
+
+        public int GetDescribeId(PuzzleName level) => player.getLevelDataByID(level)?.describeId ?? 0;
+
+        /// <summary>The price in the currency of the level's own play mode, whatever mode is named.</summary>
+        public int GetPayNum(PuzzleName level, PlayMode payMode = PlayMode.None) => player.getLevelDataByID(level)?.payNum ?? 0;
+
+        public int getTextureNumByID(PuzzleName level) => player.getLevelDataByID(level)?.textureNum ?? 0;
+
+        public City GetPuzzleCity(PuzzleName level) => player.getLevelDataByID(level)?.cityIndex ?? City.None;
+
+        public Kit GetKitByPuzzleName(PuzzleName level) => player.getLevelDataByID(level)?.kitIndex ?? Kit.None;
+
+        public LevelKitData? GetKitDataByPuzzleName(PuzzleName level) => player.GetKitDataById(player.GetKitByPuzzleName(level));
+
+        /// <summary>Whether this is the big level of a kit.</summary>
+        public bool GetKitPuzzleStatus(PuzzleName level) => player.GetLevelType(level) == (int)LevelType.BigKit;
+
+        /// <summary>The first city of the level's world that lists it.</summary>
+        public City GetPuzzleCityByLevelName(PuzzleName level)
+        {
+            var cities = SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level) ? player.secondCityDataDic : player.cityDataDic;
+            return cities.Values.FirstOrDefault(city => city.levelIdList.Contains((int)level)).cityIndex;
+        }
+
+        public void SetLevelOnEnterNotCompleteValue(PuzzleName level, bool value) => player.onEnterNotComplete[(int)level] = value;
+
+        public bool GetLevelOnEnterNotCompleteValue(PuzzleName level, bool defaultValue = false) =>
+            player.onEnterNotComplete.GetValueOrDefault((int)level, defaultValue);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Runtime.InteropServices;
+using Brenvale.Engine;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Which levels the player may play.</summary>
+public static class LevelUnlocks
+{
+    extension(PlayerDataManager player)
+    {
+        /// <param name="isRemoveAdBeUnlock">Ad levels count as unlocked when remove-ads was bought.</param>
+        /// <param name="isVipBeUnlock">Ad levels count as unlocked for a VIP.</param>
+        public bool GetIsUnLock(PuzzleName level, bool isRemoveAdBeUnlock = true, bool isVipBeUnlock = false)
+        {
+            if (!player.levelDataDic.TryGetValue(level, out var data)) return false;
+            if (data.isFinish || data.playMode == PlayMode.PlayMode_Free || player.UnlockKey(level).IsSet) return true;
+
+            return data.playMode == PlayMode.PlayMode_Ad
+                && ((isRemoveAdBeUnlock && player.IsBuyRemoveAd()) || (isVipBeUnlock && VipDataManager.Instance.IsVip()));
+        }
+
+        /// <summary>Counts ad levels as unlocked while a month card or a subscription is in effect.</summary>
+        public bool GetIsUnLockIncludeVip(PuzzleName level) =>
+            player.GetIsUnLock(level) || (player.getLevelDataByID(level) is { playMode: PlayMode.PlayMode_Ad } && player.IsVipInEffect());
+
+        /// <summary>The level is unlocked and the home screens don't show its city as locked.</summary>
+        public bool GetIsUnlockLevelAndCity(PuzzleName level) =>
+            player.cityLockState_map.GetValueOrDefault(player.GetPuzzleCity(level), true) && player.GetIsUnLock(level);
+
+        public void SetUnLockState(PuzzleName level, int state, bool isFromServer = false) =>
+            player.SetUnLockState(level, state != 0, isFromServer);
+
+        public void SetUnLockState(PuzzleName level, bool state, bool isFromServer = false)
+        {
+            var isNew = !player.GetIsUnLock(level);
+            player.UnlockKey(level).IsSet = state;
+            if (!state) return;
+
+            player.OnLevelUnlock.Raise(level);
+            if (isNew) player.OnNewLevelUnlock.Raise(level);
+            player.ReportThinkData(level);
+            player.UpdateSysAchievementInfo(level, isFromServer);
+            if (isNew && player.GetKitByPuzzleName(level) is not Kit.None and var kit) player.AddRecentCollectKit(kit);
+        }
+
+        /// <summary>Unlocks the levels of a kit that are still locked.</summary>
+        public void UnLockKitLevelByKit(Kit kit)
+        {
+            foreach (var level in player.LevelsOf(kit).Where(level => !player.GetIsUnLock(level))) player.SetUnLockState(level, true);
+        }
+
+        /// <summary>Counts the level's kit for the achievements once all of its levels are unlocked.</summary>
+        public void UpdateSysAchievementInfo(PuzzleName level, bool isFromServer)
+        {
+            if (player.GetKitDataByPuzzleName(level) is not { } kit || !player.IsAllLevelUnLockInKit(kit.kitIndex)) return;
+
+            PlayerKeys.KitUnlocked(kit.kitIndex).IsSet = true;
+            player.CalcUnLockThemeCount(isFromServer);
+            if (kit.kitRatityLevel != RarityLevel.SSR) return;
+
+            PlayerKeys.SsrKitUnlocked(kit.kitIndex).IsSet = true;
+            player.CalcUnLockSSRThemeCount(isFromServer);
+        }
+
+        internal StoredInt UnlockKey(PuzzleName level) =>
+            CollectionsMarshal.GetValueRefOrAddDefault(player.UnlockKeys, level, out _) ??= PlayerKeys.LevelUnlocked(level);
+    }
+}

@@ -1,0 +1,203 @@
+using System.Runtime.CompilerServices;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>
+/// Loads the player and every feature from the account's save, then asks the server for its word. It runs again whenever
+/// the account changes. A step that fails is logged and the others go on.
+/// </summary>
+public static class LoginLoad
+{
+    extension(PlayerDataManager player)
+    {
+        public bool GetInitDataStatus() => player.isInitSuccessData;
+
+        public void LoadDataFromCloud(bool isLoaded)
+        {
+            LoadProgress(player);
+            LoadCollections(player);
+            LoadFeatures(player);
+            AskServer(player);
+            Try(() => PopupWindowManager.Instance.UIManager_OnGameStateChanged(UIManager.Instance.GetCurrentSelectMainPanel()));
+            Try(() => player.ReportInfoInitSucess());
+            Try(() => player.TryUpdateLastVersionIconBgNum());
+            Try(() => player.ChcekClimbTowerReport());
+            Try(() => player.ChcekCoinOrLotteyPuzzleReport());
+            Try(() => DeleteResourceManager.Instance.Init());
+            player.isInitSuccessData = true;
+            Try(() => ChampionshipsManager.Instance.HandleOnCloudDataComplete());
+            Try(() => AdsMgr.Instance.AfterCloudDataLoaded());
+        }
+
+        /// <summary>Reads tickets, goods, level flags and city locks from the save, and lists the finished levels.</summary>
+        public List<PuzzleName> InitAiriTckets()
+        {
+            player.LoadTickets();
+            player.LoadAttributionDay();
+            player.LoadStoredGoods();
+            player.isFirstLogin = PlayerKeys.HasLoggedIn.Value == 0;
+            PlayerKeys.HasLoggedIn.IsSet = true;
+            var finished = player.LoadLevelFlags();
+            (player.IsNewUser, player.IsRemovePhotoUser) = (PlayerKeys.IsNewUser.Value, false);
+            player.LoadCityLocks();
+            return finished;
+        }
+
+        /// <summary>Asks the server what the player owns; its reply ends the login load.</summary>
+        public void SynServerData() => CurrencyVerificationManager.Instance.SynGoodsDataToServer(false);
+
+        /// <summary>The end of the login load, once the server's word has been applied.</summary>
+        public void InitDataFinishEnterGame()
+        {
+            Try(() => player.RefreshOnLoadedData());
+            Try(() => ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.none));
+            Try(() => ThinkingMgr.Instance.ReportBundleName());
+            Try(() => player.Activation.ReportLogin());
+            Try(() => SecondWorldManager.Instance.Init());
+            Try(() => PopupWindowManager.Instance.UIManager_OnGameStateChanged(UIManager.Instance.GetCurrentSelectMainPanel()));
+            player.isInitSuccessData = true;
+            Try(() => PlayerDataManager.RefreshDataFinish.Raise());
+            Try(() => player.UpdateFirstWorldLevelFinishCount());
+            Try(() => player.UpdateSecnodWorldLevelFinishCount());
+            Try(() => player.UpdateKitCompleteCount());
+        }
+
+        public void RefreshOnLoadedData()
+        {
+            GoodsTable.PostCountNotice(GoodsType.Diamond);
+            GoodsTable.PostCountNotice(GoodsType.Coin);
+            player.OnPlayerDataLoadFinish.Raise();
+        }
+
+        /// <summary>The number of the release channel on the game server.</summary>
+        public int GetChannelID() => CNChannelTools.Instance.IsHuaWeiOverSeas() ? 6 : CNChannelTools.Instance.IsHardCodeChannel() ? 5 : 1;
+
+        public void SetChannelID() => PlayerKeys.Channel.Value = player.GetChannelID();
+    }
+
+    internal static void Try(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error) when (!App.Current.Log.ThrowsErrors)
+        {
+            Log.Error($"The login load failed at {name}: {error}");
+        }
+    }
+
+    private static void LoadProgress(PlayerDataManager player)
+    {
+        List<PuzzleName> finished = [];
+        Try(() => ForgetLastAccount(player));
+        Try(() => LaunchReports.ReportLaunch());
+        Try(() => TimeManager.Instance?.SynchronizationServerTimeImmediately());
+        Try(() => GameReleaseManager.Instance.SaveGameVerData());
+        Try(() => finished = player.InitAiriTckets());
+        Try(() => NoteNewUser(player));
+        Try(() => SubscriptionDataManager.Instance.ResetDataFromServer());
+        Try(() => VipDataManager.Instance.ResetDataFromServer());
+        Try(() => player.SetMonthCardOrVipSubscriptionVal());
+        Try(() => player.SyncIsReturnPlayerData());
+        Try(() => AchievementDataManager.Instance.LoadDataFromServer(finished));
+        Try(() => player.GetNextLockCity());
+        Try(() => player.IsfirsTimeEnterUnlockAnimation = PlayerKeys.FirstUnlockAnimation.Value);
+        Try(() => player.RenewFullAccess());
+        Try(() => player.ResetLevelDataByVip());
+        Try(() => player.SyncKitData());
+    }
+
+    private static void LoadCollections(PlayerDataManager player)
+    {
+        Try(() => CharactorDataManager.Instance.InitFormServer());
+        Try(() => player.SyncActivityData());
+        Try(() => FestivalManager.Instance.Init());
+        Try(() => AnniversaryManager.Instance.Init());
+        Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
+        Try(() => EntityModelManager.Instance.ResetDataFromServer());
+        Try(() => MessageCenterManager.Instance.Request());
+        Try(() => LimitedPurchaseManager.Instance.InitLocalData());
+        Try(() => LimitedPurchaseDiversifiedManager.Instance.InitLocalData());
+        Try(() => PushGiftManager.Instance.ResetDataFromServer());
+        Try(() => AntiCheatingManager.Instance.ResetDataFromServer());
+        Try(() => GiftMananer.Instance.LoadDataFromServer());
+        foreach (var (type, count) in player.goodsItems) Try(() => AntiCheatingManager.Instance.CheckIsCheating(type, count));
+        Try(() => player.SyncCoinKitInfo());
+    }
+
+    private static void LoadFeatures(PlayerDataManager player)
+    {
+        Try(() => RankListManager.Instance.LoadData());
+        Try(() => RankListPuzzleModelManager.Instance.LoadData());
+        Try(() => MyWorldManager.Instance.LoadData());
+        Try(() => PlayerHeadManager.Instance.ResetDataFromServer());
+        Try(() => TravelDiaryManager.Instance.LoadDataFromServer());
+        Try(() => GraffitiChamberManager.Instance.LoadDataFromServer());
+        Try(() => DailyTaskManager.Instance.LoadDataFromServer());
+        Try(() => SevenSignManager.Instance.LoadDataFromServer());
+        Try(() => TreasureHuntManager.Instance.LoadDataFromServer());
+        Try(() => SaleGiftManager.Instance.LoadDataFromServer());
+        Try(() => PlayerWorldManager.Instance.InitDataFromServer());
+        Try(() => player.m_RecentRecordKitData.InitData());
+        Try(() => PlayerDataManager.RefreshDataFinish.Raise());
+        Try(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
+        if (CNChannelTools.Instance.IsPhoneLoginChannel()) Try(() => LoginManager.Instance.ResetDataFromServer());
+        Try(() => GuideMgr.Instance.ResetDataFromServer());
+        Try(() => GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData));
+        Try(() => DailyTaskController.Instance.SyncServerTime());
+        Try(() => SignManager.Instance.ResetDataFromServer());
+        Try(() => WelfareManager.Instance?.ResetDataFromServer());
+        Try(() => PlayerHierarchyHelper.TryFirstChangePlayerHierarchy());
+        Try(() => TurnTableManager.Instance.ResetDataFromServer());
+        Try(() => InnerRecommandManager.Instance.ShowOpenScreen());
+    }
+
+    private static void AskServer(PlayerDataManager player)
+    {
+        Try(() => CurrencyVerificationManager.Instance.Init());
+        Try(() => player.SetChannelID());
+        Try(() => player.SetLevelAllCount());
+        Try(() => CommonConfigManager.Instance.InitFromServer());
+        Try(() => AdUserManager.Instance.Init());
+        Try(() => StoreManager.Instance.Init());
+        Try(() => StoreManager.Instance.LoadLimitedRemoveAdDataFromServer());
+
+        // Where minors' limits apply, their check starts the sync once it has passed.
+        var channel = CNChannelTools.Instance;
+        if (!channel.IsAntiAddictionChannel() || channel.IsHardCodeChannel()) Try(() => player.SynServerData());
+    }
+
+    private static void ForgetLastAccount(PlayerDataManager player)
+    {
+        player.ClearGoods();
+        player.onEnterNotComplete.Clear();
+        player.cityLockState_map.Clear();
+        (player.firstWorldLevelCompleteCount, player.secondWorldLevelCompleteCount) = (-1, -1);
+    }
+
+    private static void NoteNewUser(PlayerDataManager player)
+    {
+        if (player.IsNewUser && CNChannelTools.Instance.IsCnChannel()) ChannelActivation.MayReportNewUser.Value = true;
+        PlayerKeys.IsNewUser.Value = false;
+    }
+}

@@ -1,0 +1,151 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Conditions of pop-ups over the main screens. Each opens its panel itself and then answers true.</summary>
+public static class PlayerPopUps
+{
+    private const int AdsBeforeOffer = 6;
+    private const int BannerAtStart = 2;
+
+    private enum AdCondition
+    {
+        LevelsComplete = 1,
+        NewLevelsToday = 3,
+        PanelsPerDay = 4,
+    }
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static SecondWorldManager SecondWorld => SecondWorldManager.Instance;
+
+    private static bool SellsVip => SubscriptionDataManager.Instance.IsOpened() || VipDataManager.Instance.IsMonthCardOpened();
+
+    extension(PlayerDataManager player)
+    {
+        public void RegisterPopWindows()
+        {
+            var popUps = PopupWindowManager.Instance;
+            if (!SellsVip) popUps.RegisteredPopupCallBack(GameState.StoreBannerPopPanel, player.IsShowStoreBanner, true);
+            popUps.RegisteredPopupCallBack(GameState.AlertBuyAdPanel, player.IsShowBuyAdAlertPanel, true);
+            popUps.RegisteredPopupCallBack(GameState.DataExceptionDialog, player.IsShowDataExceptionDialog, true);
+            popUps.RegisteredPopupCallBack(GameState.AdRewardReceivePanel, player.IsShowAdRewardReceivePanel, true);
+        }
+
+        /// <summary>Opens once a day, but never on the day of the installation.</summary>
+        public bool IsShowStoreBanner(params object?[]? arguments)
+        {
+            if (SellsVip || !CNChannelTools.Instance.isSupportRemoveAd() || !ThirdPartDataManager.Instance.isEnablePayInCN()) return false;
+            if (!CountStartForBanner(player) || player.GetGameStartUpTimes() != BannerAtStart || player.IsBannerPopToday()) return false;
+
+            player.SetBannerPopKey(1);
+            return Open(GameState.StoreBannerPopPanel);
+        }
+
+        public bool IsShowBuyAdAlertPanel(params object?[]? arguments)
+        {
+            if (player.GetInterstitialAdCount() < AdsBeforeOffer || player.IsShieldInterstitial()) return false;
+
+            Ui.ShowCommonBuy(new CommonBuyData
+            {
+                buyItem = PayProductEnum.RemoveAd_Id,
+                title = Texts.Get(TextId.RemoveAdsTitle),
+                desc = Texts.Get(TextId.RemoveAdsDescription),
+            });
+            player.ReSetInterstitialAdCount();
+            return true;
+        }
+
+        public bool IsShowDataExceptionDialog(params object?[]? arguments) =>
+            AntiCheatingManager.Instance.IsCheatingPlayer && Open(GameState.DataExceptionDialog);
+
+        /// <summary>The gift of coins for an ad, for players who came by an ad and pay by watching them.</summary>
+        public bool IsShowAdRewardReceivePanel(params object?[]? arguments)
+        {
+            var ads = AdUserManager.Instance;
+            if (CNChannelTools.Instance.IsHardCodeChannel() || ads.GetAdUserType() != AdUserType.IAA) return false;
+            if (ads.GetIaaConfigByType(IaaConfigType.AdPop) is not { IsOpen: 1 } rule) return false;
+
+            return Limit(AdCondition.NewLevelsToday) >= 1
+                && player.GetLevelCompleteCount() >= Limit(AdCondition.LevelsComplete)
+                && player.GetDailyFinishNewLevelCount() >= Limit(AdCondition.NewLevelsToday)
+                && player.GetDailyPopAdPanelCount() < Limit(AdCondition.PanelsPerDay)
+                && Open(GameState.AdRewardReceivePanel);
+
+            int Limit(AdCondition condition) => rule.ConditionVal.ElementAtOrDefault(rule.ConditionType.IndexOf((int)condition));
+        }
+
+        public bool showSecondWorldGuideOnMyWorld(params object?[]? arguments)
+        {
+            if (!IsGuideDue(1)) return false;
+
+            SecondWorld.OnGoToWorldChoseGuide.Raise();
+            return true;
+        }
+
+        public bool showOpenSecondWorldGuideOnMainUI(params object?[]? arguments)
+        {
+            if (!IsGuideDue(0) || !CharactorDataManager.Instance.IsHaveUnlockCharator()) return false;
+
+            SecondWorld.OnGoToWorldChoseGuideAtMainUI.Raise();
+            return true;
+        }
+
+        /// <summary>Whether an activity may open its panel over the screen that the player sees now.</summary>
+        public bool CanShowActivityPanelAboutMainUi()
+        {
+            if (player.GetLevelCompleteCount() >= PlayerDataManager.Show_Activity_Need_Level_Num) return true;
+
+            var state = Ui.GetCurrentState();
+            return !Ui.IsContainWorldChiceUiAndMainUi()
+                && state != GameState.NONE
+                && (state != GameState.FunctionEnterPanel || Ui.IsContainMyWorldUi());
+        }
+    }
+
+    private static bool Open(GameState panel)
+    {
+        Ui.ShowUI(panel, UIGroup.SECOND);
+        return true;
+    }
+
+    private static bool IsGuideDue(int step) => SecondWorld.GetSecondWorldIsUnlock()
+        && !SecondWorld.isFinishGuideStepOfSecondWorld(step)
+        && !SecondWorld.isFinishAllGuideOfSecondWorld();
+
+    /// <summary>True when this look-up was counted as one more start of the day.</summary>
+    private static bool CountStartForBanner(PlayerDataManager player)
+    {
+        var now = TimeManager.Now;
+        if (player.GetGameSetupTime() is not { } installed)
+        {
+            player.SetGameSetupTime(now);
+            player.SetLastGameStartUpTime(now);
+            return false;
+        }
+
+        if (player.IsBuyGiftPackage() || player.GetLastGameStartUpTime() is not { } last) return false;
+        if (last.Date != installed.Date)
+        {
+            if (last.Date == now.Date)
+            {
+                player.AddGameStartUpTimes(1);
+                return true;
+            }
+
+            player.ResetGameStartUpTimes();
+            player.SetBannerPopKey(0);
+        }
+
+        player.SetLastGameStartUpTime(now);
+        return false;
+    }
+}

@@ -1,0 +1,54 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Sets the player's data up when the game starts, from the tables and from what the device remembers.</summary>
+public static class PlayerStartUp
+{
+    extension(PlayerDataManager player)
+    {
+        public void Init()
+        {
+            PlayerPurchaseData.Instance.Init();
+            player.isInitSuccessData = false;
+            Subscribe(player);
+            player.InitAfData();
+            UpStairsActivityManager.Instance.Init();
+            UpStairChangAnActivityManager.Instance.Init();
+            VipDataManager.Instance.Init();
+            SubscriptionDataManager.Instance.Init();
+
+            player.InitOrder();
+            player.CurrentTheTicketCount = PlayerKeys.Tickets.Value;
+            player.LoadAdCoinAllowances();
+            player.LoadStoredGoods();
+            player.BuildTables();
+            player.BuildMusic();
+            OverallActivityManager.Instance.Init();
+            player.ChangeThemeOrder();
+
+            player.ResetShowInCycle();
+            player.SetLastLevel(PuzzleName.None);
+            player.SetFlourshActivityIsFromBattle(false);
+            player.RegisterPopWindows();
+            player.m_RecentRecordKitData.InitData();
+            player.InitFirstCityNo();
+        }
+    }
+
+    private static void Subscribe(PlayerDataManager player)
+    {
+        SceneLoadManager.Instance.refreshSceneLoadFinishToName -= player.OnSceneManagerLoadFinish;
+        SceneLoadManager.Instance.refreshSceneLoadFinishToName += player.OnSceneManagerLoadFinish;
+        UserDataManager.LoadDataComplate -= player.LoadDataFromCloud;
+        UserDataManager.LoadDataComplate += player.LoadDataFromCloud;
+        TimeManager.OnMinutesChanage -= player.OnSecondsChanage;
+        TimeManager.OnMinutesChanage += player.OnSecondsChanage;
+        player.Activation.Subscribe();
+    }
+}

@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>When the game was installed and last started, and whether the player is back after a long time.</summary>
+public static class StartTimes
+{
+    extension(PlayerDataManager player)
+    {
+        public DateTime? GetGameSetupTime() => PlayerKeys.Installed.Value;
+
+        public void SetGameSetupTime(DateTime time) => PlayerKeys.Installed.Set(time);
+
+        public DateTime? GetLastGameStartUpTime() => PlayerKeys.LastStart.Value;
+
+        public void SetLastGameStartUpTime(DateTime time) => PlayerKeys.LastStart.Set(time);
+
+        public int GetGameStartUpTimes() => PlayerKeys.StartsToday.Value;
+
+        public void AddGameStartUpTimes(int times) => PlayerKeys.StartsToday.Value += Math.Max(times, 0);
+
+        public void ResetGameStartUpTimes() => PlayerKeys.StartsToday.Value = 1;
+
+        public bool IsBannerPopToday() => PlayerKeys.BannerShownToday.IsSet;
+
+        public void SetBannerPopKey(int value) => PlayerKeys.BannerShownToday.Value = value;
+
+        /// <summary>Answers what is known now; <see cref="PlayerDataManager.OnReturnPlayerAction"/> may follow later.</summary>
+        public bool GetIsReturnPlayerByTime()
+        {
+            player.SyncIsReturnPlayerData();
+            return player.IsReturnPlayer;
+        }
+
+        /// <summary>Only the time since the last start makes a returning player, never the number of days played.</summary>
+        public bool GetIsReturnPlayerByDay() => false;
+
+        public void SyncIsReturnPlayerData()
+        {
+            if (player.GetLastGameStartUpTime() is null) player.SetLastGameStartUpTime(TimeManager.Now);
+            player.SyncServerTime();
+        }
+
+        public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(player.GetRealServerTimeCallBack);
+
+        public void GetRealServerTimeCallBack(bool isKnown, DateTime serverTime)
+        {
+            var last = player.GetLastGameStartUpTime();
+            if (!isKnown)
+            {
+                player.IsReturnPlayer = false;
+                if (last is null || TimeManager.Now > last) player.SetLastGameStartUpTime(TimeManager.Now);
+                return;
+            }
+
+            if (serverTime - last is { } absence) WelcomeBack(player, absence);
+            player.SetLastGameStartUpTime(serverTime);
+        }
+    }
+
+    private static void WelcomeBack(PlayerDataManager player, TimeSpan absence)
+    {
+        if (absence.TotalDays >= PlayerDataManager.ReturnPlayerMaxDays)
+        {
+            player.IsReturnPlayer = true;
+            player.OnReturnPlayerAction.Raise(true);
+        }
+
+        InviteManager.Instance.SetIsNewPlayer(absence.Ticks);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>One level. Lookups hand out copies: a change is made by storing the whole record back.</summary>
+public struct LevelData
+{
+    /// <summary>Fills every component of a photo position or rotation that the level does not set.</summary>
+    public const float NotSet = -2000;
+
+    public PuzzleName puzzleEnumName;
+
+    /// <summary>Its number among the names of levels.</summary>
+    public int nameID;
+
+    /// <summary>The city of a city level, or the one that lists an unfinished level of a coin kit.</summary>
+    public City cityIndex;
+
+    public Kit kitIndex;
+
+    /// <summary>How many bundles of piece pictures it has.</summary>
+    public int textureNum;
+
+    public PlayMode playMode;
+
+    /// <summary>The stored flag as it was at login; <c>GetIsUnLock</c> tells whether the level can be played.</summary>
+    public bool isUnLock;
+
+    public bool isFinish;
+    public string PackageInfo;
+
+    /// <summary>Its number among the descriptions of levels.</summary>
+    public int describeId;
+
+    /// <summary>A <see cref="LevelType"/>.</summary>
+    public int Type;
+
+    /// <summary>The price of unlocking it, in the currency of its play mode.</summary>
+    public int payNum;
+
+    public bool HaveLevelLimitPos;
+    public Vector4 LevelLimitPos;
+    public float PhotoViewport;
+    public Vector3 photoCameraPostion;
+    public int pieceNum;
+    public RarityLevel ratityLevel;
+    public Quaternion photoQuaternion;
+}

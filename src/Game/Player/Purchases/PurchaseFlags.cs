@@ -1,0 +1,96 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>The purchases that change how the game treats the player.</summary>
+public static class PurchaseFlags
+{
+    extension(PlayerDataManager player)
+    {
+        /// <summary>A month card or a subscription is in effect.</summary>
+        public bool IsVipInEffect() => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+
+        /// <summary>The player has had a month card or a subscription at some time.</summary>
+        public bool GetIsMonthCardOrVipSubscription() => PlayerKeys.WasVip.IsSet;
+
+        public void SetMonthCardOrVipSubscriptionVal()
+        {
+            if (player.IsVipInEffect()) PlayerKeys.WasVip.IsSet = true;
+        }
+
+        public bool IsShowMonthCardInfo() => true;
+
+        /// <summary>The player sees no interstitial ads.</summary>
+        public bool IsShieldInterstitial() => player.IsVipInEffect()
+            || player.IsBuyRemoveAd()
+            || PlayerKeys.NoInterstitials.IsSet
+            || StoreManager.Instance.IsLimitedRemoveAdAcitived();
+
+        public void SetShieldInterstitial(int value) => PlayerKeys.NoInterstitials.Value = value;
+
+        public bool IsShieldRewardedVideoAd() => PlayerKeys.NoRewardedVideos.IsSet;
+
+        public void SetShieldRewardVideoVal(int value) => PlayerKeys.NoRewardedVideos.Value = value;
+
+        public bool IsBuyRemoveAd() => PlayerKeys.BoughtRemoveAds.IsSet;
+
+        public void SetBuyRemoveAdNum(int value) => PlayerKeys.BoughtRemoveAds.Value = value;
+
+        /// <summary>The full-access package was bought.</summary>
+        public bool IsBuyGiftPackage() => PlayerKeys.BoughtFullAccess.IsSet;
+
+        public void SetBuyGiftPackageNum(int value) => PlayerKeys.BoughtFullAccess.Value = value;
+
+        public bool IsBuyGiftBagOrRemoveAd() => player.IsBuyGiftPackage() || player.IsBuyRemoveAd();
+
+        public int GetPurchaseVoucherNum() => PlayerKeys.Vouchers.Value;
+
+        public void SetPurchaseVoucherNum(int count) => PlayerKeys.Vouchers.Value = count;
+
+        /// <summary>Adds to the total of diamonds bought.</summary>
+        public void SaveBuyDiamondNum(int count) => PlayerKeys.DiamondsBought.Value += count;
+
+        /// <summary>The ads that the player has seen since the last offer to remove them.</summary>
+        public int GetInterstitialAdCount() => PlayerKeys.AdsSinceOffer.Value;
+
+        public void SetInterstitialAdCount(int add) => PlayerKeys.AdsSinceOffer.Value += Math.Max(add, 0);
+
+        public void ReSetInterstitialAdCount() => PlayerKeys.AdsSinceOffer.Value = 0;
+
+        public void UpdateRemoveAdData()
+        {
+            player.SetBuyRemoveAdNum(1);
+            NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+            GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        }
+
+        public PlayerHierarchy_Product? GetPlayerHierarchyProduct(PayProductEnum product) =>
+            player.GetPlayerHierarchyProductByProductId(PayMgr.Instance.GetProductIdByProductIdEnum(product));
+
+        /// <summary>The product that has this id in any store.</summary>
+        public PlayerHierarchy_Product? GetPlayerHierarchyProductByProductId(string id) => id == ""
+            ? null
+            : LocalModelManager.Instance.PlayerHierarchy_Product.GetAllBeans().Find(row => row.ProductIdentifier == id
+                || row.ProductIdentifier_cn == id
+                || row.ProductIdentifier_hwabroad == id
+                || row.ProductIdentifier_sea == id);
+
+        /// <summary>Opens the store at some goods, or turns the open store to them.</summary>
+        public void OnGoToShopStore(GoodsType goodsType, GameState fromState = GameState.NONE, UIGroup fromGroup = UIGroup.SECOND)
+        {
+            if (!ThirdPartDataManager.Instance.isEnablePayInCN()) return;
+
+            var ui = UIManager.Instance;
+            if (fromState == GameState.NONE && ui.GetCurrentState() is not (GameState.FunctionEnterPanel or GameState.BroadCastPanel))
+                fromState = ui.GetCurrentState();
+
+            var wasClosed = !ui.IsOpenPanel(GameState.StorePanel);
+            if (wasClosed) ui.ShowUI(GameState.StorePanel);
+            ui.UpdateStoreUI(goodsType, wasClosed, fromState, fromGroup);
+        }
+    }
+}

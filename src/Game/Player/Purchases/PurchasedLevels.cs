@@ -1,0 +1,84 @@
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>The levels and coins that come with the full-access package, and the levels of a VIP.</summary>
+public static class PurchasedLevels
+{
+    private const string CoinGift = "3";
+    private const string LevelGift = "4";
+
+    extension(PlayerDataManager player)
+    {
+        /// <param name="isRestore">The package was bought earlier: its coins are not paid again.</param>
+        public void UpdateFullAccessData(bool isRestore)
+        {
+            player.SetBuyGiftPackageNum(1);
+            player.SetShieldInterstitial(1);
+            player.SetShieldRewardVideoVal(1);
+            player.ChangeLevelPlayModeAdToFree(false);
+            if (!isRestore)
+            {
+                var coins = IdList.Number(PropDataManager.Instance.GetGiftPackInfoById(CoinGift)?.giftItemVal);
+                player.AddGoods(GoodsType.Coin, coins, scene: (int)ThinkingCoinsProductScene.Coins_FullGiftScene);
+                player.SetUnlockDiamondLevelIds();
+            }
+
+            player.UnlockDiamondLevels(false);
+            player.UnLockEuropeStreetDiamondLevels();
+        }
+
+        public void ChangeLevelPlayModeAdToFree(bool isFromServer) =>
+            Unlock(player, LevelsWhere(player, level => level.playMode == PlayMode.PlayMode_Ad), isFromServer);
+
+        public string GetUnlockDiamondLevelIds() => PlayerKeys.FullAccessLevels.Value;
+
+        /// <summary>Stores which levels the package holds at the time of the purchase.</summary>
+        public void SetUnlockDiamondLevelIds()
+        {
+            if (PropDataManager.Instance.GetGiftPackInfoById(LevelGift) is { } gift) PlayerKeys.FullAccessLevels.Value = gift.giftItemVal;
+        }
+
+        public void UnlockDiamondLevels(bool isFromServer) =>
+            Unlock(player, IdList.Parse(player.GetUnlockDiamondLevelIds()).Select(id => (PuzzleName)id), isFromServer);
+
+        public void UnLockEuropeStreetDiamondLevels()
+        {
+            if (PlayerKeys.EuropeStreetUnlocked.Value != 0) return;
+
+            Unlock(player, Enum.GetValues<SendESVLevel>().Select(level => (PuzzleName)level), false);
+            PlayerKeys.EuropeStreetUnlocked.IsSet = true;
+        }
+
+        /// <summary>Unlocks the diamond levels for a VIP, once until <see cref="SetIsResetLevelDataByVip"/> asks for it again.</summary>
+        public void ResetLevelDataByVip()
+        {
+            if (PlayerKeys.VipLevelsUnlocked.Value != 0) return;
+
+            if (player.IsVipInEffect())
+                Unlock(player, LevelsWhere(player, level => level is { playMode: PlayMode.PlayMode_Diamond, isFinish: false }), false);
+            PlayerKeys.VipLevelsUnlocked.IsSet = true;
+        }
+
+        public void SetIsResetLevelDataByVip(bool isReset) => PlayerKeys.VipLevelsUnlocked.IsSet = !isReset;
+
+        /// <summary>Applies the package at every login, so that its owner gets the levels of later versions too.</summary>
+        internal void RenewFullAccess()
+        {
+            if (!player.IsBuyGiftPackage()) return;
+
+            player.SetShieldInterstitial(1);
+            player.ChangeLevelPlayModeAdToFree(true);
+            player.UnlockDiamondLevels(true);
+            player.UnLockEuropeStreetDiamondLevels();
+        }
+    }
+
+    private static List<PuzzleName> LevelsWhere(PlayerDataManager player, Func<LevelData, bool> test) =>
+        [.. player.levelDataDic.Values.Where(test).Select(level => level.puzzleEnumName)];
+
+    private static void Unlock(PlayerDataManager player, IEnumerable<PuzzleName> levels, bool isFromServer)
+    {
+        foreach (var level in levels) player.SetUnLockState(level, true, isFromServer);
+    }
+}

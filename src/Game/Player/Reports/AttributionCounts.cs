@@ -1,0 +1,129 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Counts what install attribution asks about; the reporter decides which counts are milestones.</summary>
+public static class AttributionCounts
+{
+    private static OstrelMgr Reporter => OstrelMgr.Instance;
+
+    extension(PlayerDataManager player)
+    {
+        public int GetDay() => player.afData.day;
+
+        public int GetAfDay() => player.afData.dayNative;
+
+        /// <summary>This start is the first of a new day.</summary>
+        public bool GetFirstOpen() => player.afData.isFirstOpenCurrentDay;
+
+        public void InitAfData()
+        {
+            var now = U2TimeUtils.GetTimeStamp();
+            if (AttributionKeys.FirstStart.Value == "") AttributionKeys.FirstStart.Value = now.ToString(CultureInfo.InvariantCulture);
+
+            var first = long.TryParse(AttributionKeys.FirstStart.Value, CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
+            var day = (int)((now - first) / TimeSpan.MillisecondsPerDay) + 1;
+            player.afData = new AfData
+            {
+                day = day,
+                dayNative = (int)((now / TimeSpan.MillisecondsPerDay) - (first / TimeSpan.MillisecondsPerDay)),
+                isFirstOpenCurrentDay = AttributionKeys.Day.Value < day,
+            };
+            if (!player.afData.isFirstOpenCurrentDay) return;
+
+            AttributionKeys.Day.Value = day;
+            foreach (var count in AttributionKeys.Daily) count.Value = 0;
+        }
+
+        /// <summary>Adds and reports each amount above 0.</summary>
+        public void SetAfData(
+            int addInterAd = -1,
+            int addRewardAd = -1,
+            int addPayNum = -1,
+            int addPayValue = -1,
+            int addFinish = -1,
+            int addPayFailCount = -1,
+            int addFinishKitCount = -1)
+        {
+            var data = player.afData;
+            if (Add(addInterAd, AttributionKeys.Interstitials, AttributionKeys.InterstitialsToday))
+            {
+                Reporter.SendAFData(-1, data.interAdCount);
+                Reporter.SendCurrentDayInterAd(data.day, data.currentInterialAdCount);
+            }
+
+            if (Add(addRewardAd, AttributionKeys.Videos, AttributionKeys.VideosToday))
+            {
+                Reporter.SendAFData(-1, -1, data.rewardAdCount);
+                Reporter.SendCurrentDayRewardAd(data.day, data.currentRewardAdCount);
+            }
+
+            Add(addPayNum, AttributionKeys.Purchases);
+            if (Add(addPayValue, AttributionKeys.PurchaseValue)) Reporter.SendAFData(-1, -1, -1, data.payCount, data.payValue);
+            if (Add(addFinish, AttributionKeys.Finishes, AttributionKeys.FinishesToday))
+            {
+                Reporter.SendAFData(-1, -1, -1, -1, -1, data.finishLevelCount);
+                Reporter.SendFinishPuzzleCount(data.day, data.finishLevelCount, data.finishCurrentPuzzleCount);
+            }
+
+            if (Add(addPayFailCount, AttributionKeys.FailedPurchases)) Reporter.SendAFData(-1, -1, -1, -1, -1, -1, data.payFailCount);
+            if (Add(addFinishKitCount, AttributionKeys.Kits)) Reporter.SendFinishKitCount(data.finishKitCount);
+        }
+
+        public void SetAfDataToCityFinish(int count, City city)
+        {
+            if (Add(count, AttributionKeys.Cities)) Reporter.SendFinishCityCount(player.afData.FinishCityCount, city);
+        }
+
+        public void SetAfDataRewardCoin(int count)
+        {
+            if (Add(count, AttributionKeys.CoinRewardsToday))
+                Reporter.SendAfRewardCoin(player.afData.day, player.afData.rewardCurrentCoinNum);
+        }
+
+        public void SetAfDataRewardUnlock(int count)
+        {
+            if (Add(count, AttributionKeys.VideoUnlocksToday))
+                Reporter.SendAfRewardLevel(player.afData.day, player.afData.rewardCurrentUnlockNum);
+        }
+
+        /// <param name="type">The index of the coin pack.</param>
+        public void SetAfDataBuyCoin(int type)
+        {
+            if (type >= 0) Reporter.SendAfBuyCoin(type);
+        }
+
+        /// <summary>After an unlock: announces a kit whose levels are all unlocked, and reports it the first time.</summary>
+        public void ReportThinkData(PuzzleName level)
+        {
+            var kit = player.GetKitByPuzzleName(level);
+            if (!player.IsAllLevelUnLockInKit(kit)) return;
+
+            player.OnKitUnlockAction.Raise(kit);
+            if (PlayerKeys.KitReported(kit).IsSet) return;
+
+            PlayerKeys.KitReported(kit).IsSet = true;
+            Reporter.SendAfData("af_theme_finish", "1");
+            var type = LimitedCollectManager.Instance.GetThemeReportType(kit);
+            if (!player.IsDiscardKit(kit)) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.theme_success, type, (int)kit);
+        }
+
+        public bool IsDiscardKit(Kit kit) => kit == Kit.OrientExpress;
+
+        /// <summary>An account that is older than this device keeps its day.</summary>
+        internal void LoadAttributionDay() =>
+            AttributionKeys.DayOfAccount.Value = player.afData.day = Math.Max(player.afData.day, AttributionKeys.DayOfAccount.Value);
+    }
+
+    private static bool Add(int amount, params ReadOnlySpan<StoredInt> counts)
+    {
+        if (amount < 1) return false;
+
+        foreach (var count in counts) count.Value += amount;
+        return true;
+    }
+}
