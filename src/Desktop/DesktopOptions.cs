@@ -1,5 +1,7 @@
 using System.Globalization;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop;
 
@@ -10,6 +12,8 @@ public sealed record DesktopOptions
         brenvale [options]
           --size 540x960         the window's size in pixels
           --show NAME            opens a template or scene instead of the game
+          --player STAGE         plays a prepared player, whose game is not kept: New, FirstCity or Rich
+          --open STATE           opens the panel of a game state once the player has landed
           --capture FILE.png     saves a picture of the window and ends
           --after SECONDS        when the picture is taken (1)
           --content FOLDER       the built content
@@ -27,6 +31,10 @@ public sealed record DesktopOptions
     public int Height { get; private set; } = 960;
 
     public string? Show { get; private set; }
+
+    public PlayerStage? Player { get; private set; }
+
+    public GameState? Open { get; private set; }
 
     public string? Capture { get; private set; }
 
@@ -61,6 +69,11 @@ public sealed record DesktopOptions
             i++;
         }
 
+        if (options is { Player: not null } and ({ Data: not null } or { Server: not null }))
+        {
+            options.Error ??= "A prepared player has a data folder and a server of their own.";
+        }
+
         return options;
     }
 
@@ -81,6 +94,8 @@ public sealed record DesktopOptions
         {
             case "--size": return TakeSize(value);
             case "--show": Show = value; return true;
+            case "--player": return (Player = Named<PlayerStage>(value)) is not null;
+            case "--open": return (Open = Named<GameState>(value)) is not null;
             case "--capture": Capture = value; return true;
             case "--content": Content = value; return true;
             case "--data": Data = value; return true;
@@ -95,6 +110,9 @@ public sealed record DesktopOptions
             default: return false;
         }
     }
+
+    private static T? Named<T>(string name) where T : struct, Enum =>
+        Enum.TryParse<T>(name, ignoreCase: true, out var value) && Enum.IsDefined(value) ? value : null;
 
     private bool TakeSize(string value)
     {

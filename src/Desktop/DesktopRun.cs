@@ -15,9 +15,11 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     // By then everything that starts with the screen has started, however slow the machine is.
     private const int SettledFrame = 5;
     private bool isStartTold;
+    private float? readyAt;
 
     public int Run()
     {
+        if (options.Player is { } stage) PreparedPlayers.Create(stage, app.Options with { DataFolder = app.Files.Data, Debug = false });
         if (options.IsDebug) app.Get<ContentWatcher>();
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
@@ -26,7 +28,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         {
             if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) return TellDamagedStart(window);
             if (options.IsDebug) TellStart();
-            if (options.Capture is not { } file || app.Clock.RealTime < options.After || app.Clock.Frame < SettledFrame) continue;
+            readyAt ??= GetReady();
+            if (options.Capture is not { } file || !IsPictureDue) continue;
             Painter.Current.ReadWindow().SavePng(file);
             app.Quit();
         }
@@ -41,6 +44,17 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         SavesPower = options.Capture is null,
         HasSound = options.Capture is null,
     };
+
+    private bool IsPictureDue => app.Clock.RealTime >= readyAt + options.After && app.Clock.Frame >= SettledFrame;
+
+    /// <summary>The time from which the wait for the picture counts; null while a player who was asked for has not landed.</summary>
+    private float? GetReady()
+    {
+        if (options is { Player: null, Open: null } or { Show: not null }) return 0;
+        if (!PreparedPlayers.HasLanded || app.Get<Web>().IsBusy || UIManager.Instance.IsOpenPanel(GameState.Loading)) return null;
+        if (options.Open is { } state) PreparedPlayers.Open(state);
+        return app.Clock.RealTime;
+    }
 
     private void Start()
     {

@@ -9,7 +9,7 @@ if (options.WantsHelp || options.Error is not null)
 }
 
 // Taking a picture of a screen must not touch the player's game.
-using (var app = Make(options.Data ?? (options.Capture is null ? Folders.FindData() : null)))
+using (var app = Make(options.Data ?? (options is { Capture: null, Player: null } ? Folders.FindData() : null)))
 {
     if (app.Get<DataLock>().IsHeld) return new DesktopRun(app, options).Run();
 }

@@ -1,17 +1,73 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Tests.Ui;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 
 /// <summary>The whole game without a window, from its first scene on.</summary>
 public sealed class TestGame : IDisposable
 {
+    private readonly string dataFolder = Directory.CreateTempSubdirectory("brenvale-test-").FullName;
+    private readonly Action<App>? prepare;
+
+    /// <summary>A game in its first frames, without a server.</summary>
     /// <param name="prepare">Runs before the game starts: for settings and stand-ins.</param>
     /// <param name="consent">What the player has answered to the question of consent; null when they are still to be asked.</param>
     public TestGame(Action<App>? prepare = null, bool? consent = true)
     {
-        App = new App(new AppOptions { ContentFolder = TestContent.Folder, Seed = 1 });
+        this.prepare = prepare;
+        Start(new AppOptions().StartTime, consent);
+    }
+
+    /// <summary>A prepared player who has logged in to the real server and landed on the first screen.</summary>
+    public TestGame(PlayerStage stage, Action<App>? prepare = null)
+    {
+        this.prepare = app =>
+        {
+            app.Get<LocalServer>().Start();
+            prepare?.Invoke(app);
+        };
+        SavedGames.CopyTo(dataFolder, stage);
+        Start(new AppOptions().StartTime, consent: true);
+        WaitForLanding();
+    }
+
+    public App App { get; private set; } = null!;
+
+    public Hand Hand { get; private set; } = null!;
+
+    public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
+
+    /// <summary>Opens a panel as <c>./play --open</c> does.</summary>
+    public void Open(GameState state)
+    {
+        PreparedPlayers.Open(state);
+        App.RunUntilIdle();
+    }
+
+    /// <summary>Ends a game that has a server, and starts it again on the same saved game until the player has landed.</summary>
+    public void Restart(TimeSpan pause = default)
+    {
+        var time = App.Clock.UtcNow + pause;
+        App.Dispose();
+        Start(time, consent: null);
+        WaitForLanding();
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        if (Directory.Exists(dataFolder)) Directory.Delete(dataFolder, recursive: true);
+    }
+
+    private void Start(DateTimeOffset time, bool? consent)
+    {
+        App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder, Seed = 1, StartTime = time });
+        Hand = new Hand(App);
+        App.Get<GameWatch>();
         EmptyPanels.Add();
         if (consent is not null) App.Get<DesktopKits>().Consent = consent;
         prepare?.Invoke(App);
@@ -19,9 +75,9 @@ public sealed class TestGame : IDisposable
         App.Frames(3);
     }
 
-    public App App { get; }
-
-    public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
-
-    public void Dispose() => App.Dispose();
+    private void WaitForLanding()
+    {
+        App.RunUntil(() => PreparedPlayers.HasLanded, seconds: 60);
+        App.RunUntilIdle();
+    }
 }

@@ -10,7 +10,7 @@ public static class ContentPaths
         ("templates/", "prefab/"),
         ("scenes/", "scenes/"),
         ("theme/", "theme/"),
-        ("fonts/", "fonts/"),
+        ("fonts/", "fonts/"), ("shaders/", "shaders/"),
         ("sounds/", "Sound/"),
         ("tables/", "ExcelData/"),
         ("pictures/", ""),

@@ -32,6 +32,18 @@ public static class AppSteps
         }
     }
 
+    /// <summary>Runs frames until all web requests are answered, those that the answers cause included.</summary>
+    public static void RunUntilIdle(this App app, float seconds = 20)
+    {
+        var web = app.Get<Web>();
+        do
+        {
+            app.RunUntil(() => !web.IsBusy, seconds);
+            app.Frames(2);
+        }
+        while (web.IsBusy);
+    }
+
     /// <summary>The player turned to another window, or came back.</summary>
     public static void SetFocus(this App app, bool hasFocus) =>
         app.World.Broadcast(component => component.OnFocus(hasFocus), ComponentTraits.Focus);

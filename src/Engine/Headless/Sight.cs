@@ -154,5 +154,5 @@ public sealed class Sight(App app)
         return found;
     }
 
-    private static string PathOf(SceneObject item) => item.Parent is null ? item.Name : $"{PathOf(item.Parent)}/{item.Name}";
+    internal static string PathOf(SceneObject item) => item.Parent is null ? item.Name : $"{PathOf(item.Parent)}/{item.Name}";
 }

@@ -39,7 +39,10 @@ public sealed class Device : AppPart
     /// <summary>The game's hosts are on this machine, so that it can be played without a network.</summary>
     public bool HasLocalHosts { get; set; } = true;
 
-    public bool IsOnline => HasLocalHosts || NetworkInterface.GetIsNetworkAvailable();
+    public bool IsOnline => !IsCutOff && (HasLocalHosts || NetworkInterface.GetIsNetworkAvailable());
+
+    /// <summary>Makes the device count as offline, for tests.</summary>
+    public bool IsCutOff { get; set; }
 
     /// <summary>False for a stored copy of an <see cref="Id"/> that has been damaged.</summary>
     public static bool IsIntactId(string id) => DeviceId.IsIntact(id);

@@ -8,6 +8,7 @@ public sealed class Web : AppPart
 {
     private const int BufferSize = 64 * 1024;
     private MainThread mainThread = null!;
+    private int running;
 
     /// <summary>For code that works in the background itself; every request needs a limit of its own.</summary>
     public HttpClient Client { get; } = new(new SocketsHttpHandler { UseCookies = false, Proxy = new SystemProxy() })
@@ -15,7 +16,14 @@ public sealed class Web : AppPart
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    internal void Start(WebRequest request) => _ = Task.Run(() => RunAsync(request));
+    /// <summary>True while a request waits for its answer.</summary>
+    public bool IsBusy => running > 0;
+
+    internal void Start(WebRequest request)
+    {
+        Interlocked.Increment(ref running);
+        _ = Task.Run(() => RunAsync(request));
+    }
 
     protected override void OnStart() => mainThread = App.Get<MainThread>();
 
@@ -41,7 +49,11 @@ public sealed class Web : AppPart
             error = failure.Message;
         }
 
-        mainThread.Post(() => request.Finish(status, bytes, error));
+        mainThread.Post(() =>
+        {
+            Interlocked.Decrement(ref running);
+            request.Finish(status, bytes, error);
+        });
     }
 
     private async Task<(int Status, byte[] Bytes)> AnswerAsync(WebRequest request, CancellationToken cancellation)

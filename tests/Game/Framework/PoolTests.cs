@@ -65,11 +65,11 @@ public sealed class PoolTests : IDisposable
     public void WhatHasNoPoolIsRefusedWithAWord()
     {
         Assert.Null(Take());
-        Assert.Equal("Invalid pool name specified: PlayerHead", game.Errors.Last());
+        game.App.ExpectError("Invalid pool name specified: PlayerHead");
         heads.prefab = new SceneObject("Plain");
         heads.initSize = 0;
         Assert.Null(pools.GetOrCreateObjectFromPool(heads));
-        Assert.Contains("no component that can be pooled", game.Errors.Last());
+        game.App.ExpectError("no component that can be pooled");
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class PoolTests : IDisposable
         pool.Release(second);
         pool.Release(first);
         pool.Release(null);
-        Assert.Equal("Try to release Obj that had been released!", game.Errors.Last());
+        game.App.ExpectError("Try to release Obj that had been released!");
         Assert.Equal((2, 2, 0), (pool.AllCount, pool.InActiveCount, pool.ActiveCount));
         Assert.NotSame(pool.Get(), pool.Get());
         Assert.Equal("init release init", first.Diary);

@@ -46,7 +46,7 @@ public sealed class StartUpTests : IDisposable
     public void AManagerThatFailsLeavesTheOthersStarting()
     {
         using var broken = new TestGame(app => app.Get<AssetStore>().Put<SceneObject>("prefab/Pool/PoolManager", null!));
-        Assert.Contains("InitPoolManager", Assert.Single(broken.Errors));
+        broken.App.ExpectError("InitPoolManager");
         Assert.NotNull(KeepAccountSDKDataManagerNew.Instance!.OnStartLogin);
     }
 

@@ -28,6 +28,7 @@ public sealed class AccountFailureTests : NetworkTest
         game.WaitForSave();
         Assert.Equal("Ada", game.Store.GetString("name"));
         Assert.Equal("yes", game.Store.GetString("kept", "", true));
+        game.App.Get<GameWatch>().Allow("The cloud save can't be read.");
     }
 
     [Fact]

@@ -44,7 +44,7 @@ public sealed class AccountTests : NetworkTest
         var game = Game().LogIn();
         for (var i = 0; i < 300; i++) game.Store.SetString($"picture {i}", new string((char)('a' + i % 26), 10_000));
         game.Store.SetString("too large", new string('x', 600_000));
-        Assert.Single(game.App.Log.Lines, line => line.Level == LogLevel.Error);
+        game.App.ExpectError("too large for the cloud save");
         game.Dispose();
 
         game = Game().LogIn();

@@ -18,6 +18,7 @@ internal sealed class NetworkGame : IDisposable
         App.Get<ServerHosts>().UseForAll(server);
         App.Get<DesktopKits>();
         GameStart.Prepare(App);
+        App.Get<GameWatch>();
         EmptyPanels.Add();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         UIManager.Instance.Init();

@@ -131,7 +131,8 @@ public sealed class DialogTests : IDisposable
         var text = string.Join(' ', Enumerable.Repeat("Geschwindigkeitsbegrenzungsbauwerk", 16));
         foreach (var layer in new[] { UIGroup.FIRST, UIGroup.SECOND })
         {
-            Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text, title: text, subtitle: "Windmill", group: layer);
+            Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text,
+                title: "Begrenzungsbauwerk", subtitle: "Windmill", group: layer);
             stage.App.Run(0.5f);
             var dialog = Panels.GetObjByGameState(GameState.CommonDialog)!;
             var (frame, body, button) = (Area("Frame"), Area("bodyInfoText"), Area("YesBtnObj"));

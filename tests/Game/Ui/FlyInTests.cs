@@ -80,6 +80,7 @@ public sealed class FlyInTests : IDisposable
             [.. Enumerable.Repeat(CommonAnimationType.None, kinds)], [.. Enumerable.Repeat(Counter, places)], finishAction: () => ends++);
         Assert.Equal(1, ends);
         Assert.Null(Panel);
+        if (kinds == 0 || kinds != places) stage.App.ExpectError("InitAnimation");
     }
 
     [Fact]

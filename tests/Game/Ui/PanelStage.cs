@@ -11,6 +11,7 @@ public sealed class PanelStage : IDisposable
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, Width = width, Height = height, Seed = 1 });
         GameStart.Prepare(App);
+        App.Get<GameWatch>();
         EmptyPanels.Add();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         Panels.Init();

@@ -5,6 +5,13 @@ namespace Brenvale.Game.Tests.Ui;
 public sealed class PanelTableTests
 {
     [Fact]
+    public void EveryPanelHasItsTemplateOrIsListedAsUnbuilt()
+    {
+        using var stage = new PanelStage();
+        Assert.Empty(PanelTable.All.Where(EmptyPanels.IsMissing).Select(panel => panel.State));
+    }
+
+    [Fact]
     public void OnlyTheReturnGiftsShareATemplate()
     {
         var shared = PanelTable.All.GroupBy(panel => panel.Template).Where(panels => panels.Count() > 1);

@@ -43,6 +43,7 @@ public sealed class TimedNoticeTests : IDisposable
     {
         Show(template, ShowType.Common, 0);
         Assert.Equal((expected, false), (news, IsOpen));
+        stage.App.Get<GameWatch>().Allow($"There is no notice {template}.");
     }
 
     private void Show(string template, ShowType type, float seconds, float before = 0, float after = 0) =>

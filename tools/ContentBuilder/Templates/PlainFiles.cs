@@ -5,7 +5,7 @@ namespace Brenvale.ContentBuilder.Templates;
 /// <summary>Files that the game reads as they are written: templates, scenes, themes, fonts and data.</summary>
 internal static class PlainFiles
 {
-    private static readonly string[] Folders = ["templates", "scenes", "theme", "fonts", "data"];
+    private static readonly string[] Folders = ["templates", "scenes", "theme", "fonts", "data", "shaders"];
 
     /// <summary>The files, as paths below the content folder.</summary>
     public static IReadOnlyList<string> In(string contentFolder) =>

@@ -50,7 +50,13 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     /// <summary>A text in the player's language; empty when there is none of that number.</summary>
     public string GetInfoByID(int id)
     {
-        if (id >= 1 && id <= LanguageItemcount) return Unescape(GetInfoByID((int)currentLanguageType, id));
+        if (id >= 1 && id <= LanguageItemcount)
+        {
+            var text = GetInfoByID((int)currentLanguageType, id);
+            if (text == "") Log.Warning($"There is no text {id}.");
+            return Unescape(text);
+        }
+
         Log.Warning($"<color=red>警告###，多语言id为：{id}, 已经超出表总长度：{LanguageItemcount}</color>");
         return "";
     }

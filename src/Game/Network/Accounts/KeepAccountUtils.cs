@@ -30,6 +30,9 @@ public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
 
     private static ServerSdk Service => App.Current.Get<ServerSdk>();
 
+    /// <inheritdoc cref="ServerSdk.SendChangesNow"/>
+    public static Task<int> SendChangesNow() => Service.SendChangesNow();
+
     /// <summary>Null while the application ends.</summary>
     public static KeepAccountUtils? GetInstance() => Instance;
 

@@ -38,6 +38,14 @@ internal sealed partial class ServerSdk
         return Task.CompletedTask;
     });
 
+    /// <summary>Sends the waiting changes without the usual delay; the result is 0 when the server has them all.</summary>
+    public Task<int> SendChangesNow()
+    {
+        var sent = new TaskCompletionSource<int>();
+        questions.Writer.TryWrite(async () => sent.SetResult(await SendChanges().ConfigureAwait(false)));
+        return sent.Task;
+    }
+
     private void StartSaving()
     {
         saves = new SaveQueue(Path.Combine(App.Files.Data, "cloud-save"), App.Log.Warning);

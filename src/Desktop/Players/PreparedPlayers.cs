@@ -1,0 +1,68 @@
+using Brenvale.Engine;
+using Brenvale.Game;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Shell;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Desktop;
+
+/// <summary>Makes saved games at a <see cref="PlayerStage"/> by running the game without a window against the real server.</summary>
+public static class PreparedPlayers
+{
+    private const float Patience = 60;
+
+    /// <summary>True once the player is logged in and the first screen was asked for.</summary>
+    public static bool HasLanded => GameManager.Instance is { Inited: true };
+
+    /// <summary>Writes the saved game into the empty data folder of these options; their clock tells when it was played.</summary>
+    public static void Create(PlayerStage stage, AppOptions options)
+    {
+        if (stage == PlayerStage.New) return;
+
+        var outer = App.CurrentOrNone;
+        try
+        {
+            using var app = new App(options);
+            Play(app, stage);
+        }
+        finally
+        {
+            outer?.MakeCurrent();
+        }
+    }
+
+    /// <summary>Opens a panel in the running game, with the data that its feature gives it.</summary>
+    public static void Open(GameState state)
+    {
+        if (!Setups().Any(setup => setup.TryOpen(state))) UIManager.Instance.ShowUI(state);
+    }
+
+    private static void Play(App app, PlayerStage stage)
+    {
+        app.Get<LocalServer>().Start();
+        app.Get<DesktopKits>().Consent = false;
+        GameStart.Open(app);
+        app.RunUntil(() => HasLanded, Patience);
+        foreach (var setup in Setups())
+        {
+            app.RunUntilIdle(Patience);
+            setup.Advance(stage);
+        }
+
+        app.RunUntilIdle(Patience);
+        var saving = KeepAccountUtils.SendChangesNow();
+        app.RunUntil(() => saving.IsCompleted, Patience);
+        if (app.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text).FirstOrDefault() is { } error)
+        {
+            throw new InvalidOperationException($"The player {stage} cannot be prepared: {error}");
+        }
+    }
+
+    private static IEnumerable<IPlayerSetup> Setups() => typeof(IPlayerSetup).Assembly.GetTypes()
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IPlayerSetup)))
+        .Select(type => (IPlayerSetup)Activator.CreateInstance(type)!)
+        .OrderBy(setup => setup.Order)
+        .ThenBy(setup => setup.GetType().Name, StringComparer.Ordinal);
+}

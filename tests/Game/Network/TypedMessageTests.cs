@@ -1,0 +1,115 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Network;
+
+public sealed class TypedMessageTests : IDisposable
+{
+    private readonly OddServer server = new();
+    private readonly NetworkGame game;
+    private readonly List<NetReply<Harvest>> replies = [];
+
+    public TypedMessageTests()
+    {
+        game = new NetworkGame(server.Address);
+        UserDataManager.Instance.UserInfoData = new() { ["gameid"] = 1, ["sceneId"] = 1, ["token"] = "secret", ["userId"] = 7 };
+        UserDataManager.LoadDataComplate?.Invoke(true);
+    }
+
+    public void Dispose()
+    {
+        server.Dispose();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(200, """{"code":0,"data":{"fruit":3}}""", NetFailure.None, 0, 3)]
+    [InlineData(200, """{"code":218,"data":{"fruit":3}}""", NetFailure.Refused, 218, 3)]
+    [InlineData(200, """{"code":218,"data":"too early"}""", NetFailure.Refused, 218, null)]
+    [InlineData(200, """{"code":0,"data":[]}""", NetFailure.Unreadable, NetReply.NoCode, null)]
+    [InlineData(200, """{"code":0,"data":null}""", NetFailure.Unreadable, NetReply.NoCode, null)]
+    [InlineData(200, """{"data":{"fruit":3}}""", NetFailure.Unreadable, NetReply.NoCode, null)]
+    [InlineData(200, "<html>", NetFailure.Unreadable, NetReply.NoCode, null)]
+    [InlineData(502, "", NetFailure.Connection, NetReply.NoCode, null)]
+    public void EveryAnswerBecomesOneReply(int status, string body, NetFailure failure, int code, int? fruit)
+    {
+        server.Say(status, body);
+        Send();
+        game.App.RunUntil(() => replies.Count > 0);
+
+        var reply = Assert.Single(replies);
+        Assert.Equal((failure, code, fruit), (reply.Failure, reply.Code, reply.Data?.fruit));
+        Assert.Equal(code == NetReply.NoCode, game.Question != "");
+        if (failure == NetFailure.Unreadable) game.App.ExpectError("cannot be read");
+    }
+
+    [Fact]
+    public void RetriesKeepTheUuidAndANewCallHasItsOwn()
+    {
+        server.Say(502, "");
+        Send(new() { OfferRetry = true });
+        foreach (var isRetried in new[] { true, false })
+        {
+            game.App.RunUntil(() => game.Question != "");
+            Assert.Empty(replies);
+            game.Answer(isRetried);
+        }
+
+        server.Say(200, """{"code":0,"data":{"fruit":1}}""");
+        Assert.Single(replies).SendAgain();
+        game.App.RunUntil(() => replies.Count == 2);
+        Send();
+        game.App.RunUntil(() => replies.Count == 3);
+
+        Assert.Equal([3, 1], server.Headers.CountBy(headers => headers[NetHeaders.Uuid]!).Select(uuid => uuid.Value));
+        Assert.Equal($"{NetWorkManager.Instance.GetCurrentVersionNum()}", server.Headers[0]["version"]);
+    }
+
+    [Fact]
+    public void AMessageThatIsNotSentFailsAtOnce()
+    {
+        var isAlertClosed = false;
+        game.App.Get<Device>().IsCutOff = true;
+        Send(new() { AlertWithoutNetwork = true, OnAlertClosed = () => isAlertClosed = true });
+        Assert.Equal(Texts.Get(TextId.NoNetwork), game.Question);
+        game.Answer();
+        Assert.True(isAlertClosed);
+
+        UserDataManager.Instance.UserInfoData = [];
+        Send();
+        Assert.Equal([NetFailure.NoNetwork, NetFailure.NotLoggedIn], replies.Select(reply => reply.Failure));
+        Assert.Empty(server.Requests);
+    }
+
+    [Fact]
+    public void AnOwnerThatIsGoneHearsNothing()
+    {
+        var panel = new SceneObject("Panel");
+        Send(new() { Owner = panel });
+        panel.DestroyNow();
+        server.Say(200, """{"code":0,"data":{"fruit":1}}""");
+        game.App.RunUntil(() => !game.IsLoading);
+        Assert.Empty(replies);
+    }
+
+    [Fact]
+    public void ThePlayerCountsAsLoadedOnceThatRequestIsOver()
+    {
+        server.Say(502, "");
+        var network = NetWorkManager.Instance;
+        for (var login = 1; login <= 2; login++)
+        {
+            network.Send<Harvest>(NetMessageId.PLAYER_GOODS_GOBAL, null, replies.Add, SendOptions.Silent);
+            Assert.False(network.HadInitResourceLoaded());
+            game.App.RunUntil(() => replies.Count == login);
+            Assert.True(network.HadInitResourceLoaded());
+        }
+    }
+
+    private void Send(SendOptions? options = null) =>
+        NetWorkManager.Instance.Send<Harvest>(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, new Harvest(1), replies.Add, options);
+
+    private sealed record Harvest(int fruit);
+}
