@@ -39,6 +39,7 @@ internal static class BuildCache
     public static void Put(InputStamp stamp, string outputFolder, params IEnumerable<string> files)
     {
         stamp.Save();
+        BuildProgress.Add(results: 1);
         try
         {
             Keep(stamp, outputFolder, files);

@@ -17,6 +17,7 @@ public static class ContentBuild
     [
         TableBuilder.Build,
         (source, _, problems) => TextLinter.Check(source, problems),
+        (source, _, problems) => LevelRowLinter.Check(source, problems),
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,
@@ -29,7 +30,9 @@ public static class ContentBuild
         var (source, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
         Directory.CreateDirectory(output);
         var problems = new List<ContentProblem>[Steps.Length];
+        BuildProgress.Start();
         Parallel.For(0, Steps.Length, step => Steps[step](source, output, problems[step] = []));
+        BuildProgress.End();
 
         // Templates name what the other steps make.
         TemplateBuild.Build(source, output, problems[0]);

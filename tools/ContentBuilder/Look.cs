@@ -10,7 +10,7 @@ using SkiaSharp;
 namespace Brenvale.ContentBuilder;
 
 /// <summary>
-/// Takes a picture of a model or level, for whoever writes its recipe: look content/levels/Windmill.xml out.png, and if need be
+/// Takes a picture of a model or level, for whoever writes its recipe: look content/levels/Jeju/JejuDrumTower.xml out.png, and if need be
 /// how far round to stand, how far to look down (both in degrees), and how many pixels one unit takes.
 /// </summary>
 internal static class Look

@@ -27,7 +27,7 @@ public sealed class BuiltLevelsTests : IDisposable
             var slots = app.World.FindComponents<BoxCollider>().Select(slot => slot.Owner.Name).Order().ToArray();
             Assert.Equal((level.NameDes, level.PieceNum), (level.NameDes, slots.Length));
             var pictures = Enumerable.Range(0, level.TextureNum).SelectMany(part => Open($"{name}_{part}").LoadAll<Sprite>());
-            Assert.Equal(slots, pictures.Select(picture => picture.Name).Order());
+            Assert.Equal(slots, pictures.Select(picture => picture.Name.Split('_')[0]).Order());
         }
 
         Assert.Empty(app.Log.Lines);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Tables;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Tests.Content;
@@ -65,7 +66,7 @@ public sealed class LevelBuilderTests : IDisposable
     {
         using var app = Build("""
             <level>
-              <stage><piece id="B01"><box size="0.4"/></piece><piece id="B02"><box size="0.4" y="0.4"/></piece></stage>
+              <stage><piece id="B01"><box size="0.4"/></piece><piece id="B02"><box size="0.4" y="0.4" color="#C04020"/></piece></stage>
               <stage camera="0 5 -9" size="3"><piece id="A01"><box size="1 0.2 1" y="0.9"/></piece><piece id="A02" group="B"/></stage>
             </level>
             """);
@@ -76,6 +77,51 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Equal(new Vector3(0.4f, 0.8f, 0.4f), app.World.Find("A02")!.Get<BoxCollider>()!.Size);
     }
 
+    [Fact]
+    public void ABigLevelHasAGroundAndPiecesThatOtherLevelsOpen()
+    {
+        Write("names/PuzzleName.csv", "value,name\n12,Hut\n");
+        Write("levels/Kit/parts.xml", "<parts><colors mud='#806040'/></parts>");
+        Write("levels/Kit/Hut.xml", """
+            <level><piece id="A01"><box size="2 0.1 2"/></piece><piece id="A02"><box size="0.5" y="0.1" color="mud"/></piece></level>
+            """);
+        using var app = Build("""
+            <level big="true">
+              <ground><box size="5 0.1 3"/></ground>
+              <piece id="A01"><ball r="0.2" at="-2 0.1 0"/></piece>
+              <piece id="A02" lockedBy="Hut"><model name="Hut" without="A01" x="2"/></piece>
+            </level>
+            """);
+        Assert.Empty(problems);
+        Assert.Equal(["A01_p_0", "A02_12_gray"], Open("arch_0")!.LoadAll<Sprite>().Select(picture => picture.Name));
+        Open("levelarch");
+        app.Get<Scenes>().Load("LevelArch");
+        app.Step(0.1f);
+        var level = app.World.Find("Level")!;
+        Assert.Equal(new Vector3(0.5f), level.FindDeep("A02")!.Get<BoxCollider>()!.Size);
+        Assert.NotNull(level.FindChild("Assembly/Ground"));
+        Assert.False(level.FindDeep("ShowCamera")!.Get<Camera>()!.Enabled);
+    }
+
+    [Theory]
+    [InlineData("3,Arch,1,1,1,1,3,A_House,", "3", null)]
+    [InlineData("4,Arch,1,1,1,1,3,A_House,", "4", "Id: must be 3")]
+    [InlineData("3,Arch,1,1,1,1,9,A_House,", "3", "PieceNum: must be 3")]
+    [InlineData("3,Arch,1,1,1,1,3,B_Roof;A_House,", "3", "PackageInfo")]
+    [InlineData("3,Arch,1,2,1,1,3,A_House,", "3", "must name this level")]
+    [InlineData("3,Arch,1,1,1,2,3,A_House,", "3", "must name free levels")]
+    [InlineData("3,Gone,1,1,1,1,3,A_House,", "3", "the recipe Arch has no row")]
+    public void RowsMustAgreeWithTheirRecipes(string row, string cityLevels, string? message)
+    {
+        Write("levels/Arch.xml", Arch);
+        Write("names/PuzzleName.csv", "value,name\n3,Arch\n");
+        Write("tables/LevelConfig/Level.csv", "Id,NameDes,TextureNum,City,Type,PlayMode,PieceNum,PackageInfo,CameraMovePosBorder\n" + row);
+        Write("tables/LevelConfig/LevelCity.csv", $"Id,LevelArray,UnlockTheConditions\n1,{cityLevels},{cityLevels}");
+        LevelRowLinter.Check(folder, problems);
+        if (message is null) Assert.Empty(problems);
+        else Assert.Contains(message, problems[0].ToString());
+    }
+
     [Theory]
     [InlineData("<piece id='A01' group='B'/>", "should be the letter of an earlier stage")]
     [InlineData("<piece id='A01' after='A02'><box size='1'/></piece><piece id='A02' after='A01'><box size='1'/></piece>", "waits for")]
@@ -84,6 +130,13 @@ public sealed class LevelBuilderTests : IDisposable
     [InlineData("<piece id='A01'><box size='0.1'/></piece>", "is smaller than 0.25")]
     [InlineData("<piece id='Roof'><box size='1'/></piece>", "id=\"Roof\" should be a letter and a number")]
     [InlineData("<piece id='A01' from='above'><box size='1'/></piece>", "should be some of front, left, back, right")]
+    [InlineData("<piece id='A01'><box size='1'/><group/></piece>", "this group is empty")]
+    [InlineData("<piece id='A1'><box size='1'/></piece><piece id='A10'><ball r='1'/></piece>", "equally long")]
+    [InlineData("<piece id='B01'><box size='1'/></piece>", "the last stage must have the letter A")]
+    [InlineData("<piece id='A01'><box size='0.4'/></piece><piece id='A02'><box size='0.4' x='0.6'/></piece>", "A01 and A02 can't be told")]
+    [InlineData(
+        "<piece id='A01'><box size='1.5 1.5 0.2'/></piece><piece id='A02' after='A01' from='front back'><box size='0.3' z='0.3'/></piece>",
+        "A02 can't be hit from the side Front")]
     public void WhatNobodyCouldPutTogetherIsAnError(string pieces, string message)
     {
         Build($"<level>{pieces}</level>").Dispose();
@@ -92,10 +145,15 @@ public sealed class LevelBuilderTests : IDisposable
 
     private Bundle? Open(string name) => Bundle.Open(Path.Combine(folder, "out/bundles", name));
 
+    private void Write(string path, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, path))!);
+        File.WriteAllText(Path.Combine(folder, path), text);
+    }
+
     private App Build(string recipe)
     {
-        Directory.CreateDirectory(Path.Combine(folder, "levels"));
-        File.WriteAllText(Path.Combine(folder, "levels/Arch.xml"), recipe);
+        Write("levels/Arch.xml", recipe);
         var output = Directory.CreateDirectory(Path.Combine(folder, "out")).FullName;
         Directory.CreateDirectory(Path.Combine(output, "Mat"));
         File.WriteAllText(Path.Combine(output, "Mat/Paint.xml"), "<material shader='Lit'/>");

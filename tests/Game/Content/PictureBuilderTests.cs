@@ -72,7 +72,7 @@ public sealed class PictureBuilderTests : IDisposable
         Assert.InRange(MathF.Max(dice.Size.X, dice.Size.Y), 100, 103);
         var pixel = PixelAt(Resources.Load<Texture>("Prize/Dice")!, 0.5f);
         Assert.True(pixel[0] > pixel[1] * 2 && pixel[3] == 255);
-        Assert.NotNull(Resources.Load<Sprite>("Prize/Dice_gray"));
+        Assert.NotNull(Bundle.Open(Path.Combine(folder, "out/bundles/prize_gray"))!.Load<Sprite>("dice_gray"));
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using Brenvale.ContentBuilder.Pictures;
 using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Bundles;
@@ -34,6 +35,14 @@ internal sealed class BundleStore(string outputFolder, string source)
         using var file = File.Create(FileOf(name));
         BundleFile.Write(file, files.ToArray());
         written.Add(name);
+    }
+
+    /// <summary>A bundle that holds one sheet of pictures.</summary>
+    public void AddSheet(string name, IEnumerable<Drawing> drawings)
+    {
+        var sheet = new MemoryStream();
+        SheetWriter.Write(sheet, drawings);
+        Add(name.ToLowerInvariant(), (name + ".sheet", sheet.ToArray()));
     }
 
     public void Finish()

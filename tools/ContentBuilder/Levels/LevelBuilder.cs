@@ -1,10 +1,10 @@
+using System.Collections.Concurrent;
 using System.Text;
 using System.Xml.Linq;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
 using Brenvale.ContentBuilder.Models.Light;
-using Brenvale.ContentBuilder.Pictures;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -16,38 +16,43 @@ public static class LevelBuilder
 {
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
-        var folder = Path.Combine(contentFolder, "levels");
-        if (!Directory.Exists(folder)) return;
-        var files = Directory.GetFiles(folder, "*.xml");
-        var found = new ProblemList(contentFolder);
-        Parallel.ForEach(files, file => found.Try(file, () => BuildOne(contentFolder, outputFolder, file)));
-        found.AddTo(problems);
+        var files = LevelFiles.All(contentFolder);
         BundleStore.DeleteOthers(outputFolder, "levels", files.Select(file => Path.GetFileNameWithoutExtension(file)));
+        var found = new ProblemList(contentFolder);
+        var jobs = files.AsParallel().Select(file => FindWork(contentFolder, outputFolder, file)).OfType<Job>().ToArray();
+        BuildProgress.Add(allLevels: jobs.Length);
+        Parallel.ForEach(Partitioner.Create(jobs, loadBalance: true), job => found.Try(job.File, () =>
+        {
+            Write(LevelReader.Read(contentFolder, job.File), job.Store);
+            BuildCache.Put(job.Stamp, outputFolder, job.Store.Files);
+            BuildProgress.Add(levels: 1);
+        }));
+        found.AddTo(problems);
     }
 
-    private static void BuildOne(string contentFolder, string outputFolder, string file)
+    /// <summary>Null when the level's bundles are current, or the build cache has them.</summary>
+    private static Job? FindWork(string contentFolder, string outputFolder, string file)
     {
         var source = "levels/" + Path.GetFileNameWithoutExtension(file);
         var store = new BundleStore(outputFolder, source);
         var stamp = WorkFiles.ArtStamp(outputFolder, source, RecipeFiles.InputsOf(contentFolder, file), $"play: {LevelScene.HasPlay}");
-        if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
-        Write(LevelReader.Read(contentFolder, file), store);
-        BuildCache.Put(stamp, outputFolder, store.Files);
+        return (stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder) ? null : new Job(file, store, stamp);
     }
 
     private static void Write(Level level, BundleStore store)
     {
-        var tree = LevelLight.Merge(level.Parts).ToTree();
-        foreach (var piece in level.Pieces.Where(piece => piece.From == Side.None))
+        var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
+        foreach (var piece in level.Pieces)
         {
-            piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);
+            if (piece.From == Side.None) piece.From = Sides.From(LevelLight.Merge([piece]), tree, level.Stages[0].CameraAngles.X);
+            else LevelRules.CheckSides(level, piece);
         }
 
-        var finished = LevelLight.BakeFinished(level);
-        LevelLight.BakePieces(level);
-        var decoration = LightBaker.Bake(new[] { level.Decoration }.Merge(), tree);
-        var model = LevelModel.Make(level, finished, decoration);
-        var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal)).Merge();
+        var finished = LevelLight.BakeFinished(level, tree);
+        LevelLight.BakePieces(level, finished);
+        var model = LevelModel.Make(level, finished, LightBaker.Bake(LevelLight.Merge([], level.Ground, level.Decoration), tree));
+        var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal) && node.Name != LevelModel.Ground)
+            .Merge();
 
         var lower = level.Name.ToLowerInvariant();
         store.Add(
@@ -55,18 +60,14 @@ public static class LevelBuilder
             ($"scenes/Level{level.Name}.xml", Encode(new LevelScene(level, model).Write())),
             ($"model/Level{level.Name}.model", ModelWriter.Write(new ModelSource(model))));
         var title = LevelPhotos.TakeTitle(level, whole);
-        store.Add(lower, (lower + ".sheet", Sheet([title])));
-        store.Add(lower + "_gray", (lower + "_gray.sheet", Sheet([title.ToGray()])));
-        store.Add(lower + "_0", (lower + "_0.sheet", Sheet(LevelPhotos.TakePieces(level))));
+        store.AddSheet(lower, [title]);
+        store.AddSheet(lower + "_gray", [title.ToGray()]);
+        var pictures = LevelPhotos.TakePieces(level);
+        store.AddSheet(lower + "_0", pictures);
         store.Finish();
     }
 
     private static byte[] Encode(XElement scene) => Encoding.UTF8.GetBytes(scene.ToString());
 
-    private static byte[] Sheet(IEnumerable<Drawing> drawings)
-    {
-        var bytes = new MemoryStream();
-        SheetWriter.Write(bytes, drawings);
-        return bytes.ToArray();
-    }
+    private sealed record Job(string File, BundleStore Store, InputStamp Stamp);
 }

@@ -9,48 +9,38 @@ namespace Brenvale.ContentBuilder.Levels;
 internal static class LevelLight
 {
     /// <summary>The finished model in the light of all its neighbours, each piece around its own middle.</summary>
-    public static Dictionary<string, Solid> BakeFinished(Level level)
-    {
-        var tree = Merge(level.Parts).ToTree();
-        return level.Parts.ToDictionary(piece => piece.Id, piece => Bake(piece, tree, staysWhole: piece.Spin != Vector3.Zero));
-    }
+    public static Dictionary<string, Solid> BakeFinished(Level level, TriangleTree all) =>
+        level.Parts.ToDictionary(piece => piece.Id, piece => Bake(piece, all, staysWhole: piece.Spin != Vector3.Zero));
 
-    /// <summary>Each piece as it lies in the tray and stands in its slot: a neighbour that is still missing throws no shade on it.</summary>
-    public static void BakePieces(Level level)
+    /// <summary>Each piece as it lies in the tray and stands in its slot: a missing neighbour throws no shade on it.</summary>
+    public static void BakePieces(Level level, IReadOnlyDictionary<string, Solid> finished)
     {
-        var pieces = level.Pieces.ToDictionary(piece => piece.Id);
-        var baked = level.Pieces.Select(piece => (Piece: piece, Solid: Bake(piece, Merge(Before(piece, pieces)).ToTree(), staysWhole: true))).ToList();
+        // A whole level on the board of a big one stands free, so its light is that of the finished model.
+        var baked = level.Pieces.Select(piece => (piece, piece.Opener > 0 ? finished[piece.Id] : BakeAlone(level, piece))).ToList();
         foreach (var (piece, solid) in baked) piece.Solid = WithOneMaterial(solid);
     }
 
-    public static Solid Merge(IEnumerable<Piece> pieces)
+    public static Solid Merge(IEnumerable<Piece> pieces, params ReadOnlySpan<Solid> others)
     {
         var whole = new Solid();
         foreach (var piece in pieces) whole.Append(piece.Solid, piece.Place, Vector3.One);
+        foreach (var other in others) whole.Append(other, Matrix4x4.Identity, Vector3.One);
         return whole;
     }
 
-    private static HashSet<Piece> Before(Piece piece, Dictionary<string, Piece> pieces)
+    private static Solid BakeAlone(Level level, Piece piece)
     {
-        var found = new HashSet<Piece> { piece };
-        var open = new Queue<Piece>([piece]);
-        while (open.TryDequeue(out var next))
-        {
-            foreach (var earlier in next.After.Select(id => pieces[id]))
-            {
-                if (found.Add(earlier)) open.Enqueue(earlier);
-            }
-        }
-
-        return found;
+        var (min, max) = piece.Bounds;
+        var reach = new Vector3(SkyLight.Reach);
+        var near = level.Before(piece).Where(other =>
+            other.Bounds is var box && Vector3.LessThanAll(box.Min, max + reach) && Vector3.GreaterThanAll(box.Max, min - reach));
+        return Bake(piece, Merge(near.Prepend(piece), level.Ground).ToTree(), staysWhole: true);
     }
 
     private static Solid Bake(Piece piece, TriangleTree around, bool staysWhole)
     {
-        var standing = new Solid();
-        standing.Append(piece.Solid, piece.Place, Vector3.One);
         var own = new Solid();
-        own.Append(LightBaker.Bake(standing, around, staysWhole), Matrix4x4.CreateTranslation(-piece.Middle), Vector3.One);
+        own.Append(LightBaker.Bake(Merge([piece]), around, staysWhole), Matrix4x4.CreateTranslation(-piece.Middle), Vector3.One);
         return own;
     }
 

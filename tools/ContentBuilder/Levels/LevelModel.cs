@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Geometry;
+using Brenvale.ContentBuilder.Models.Light;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -8,6 +9,7 @@ namespace Brenvale.ContentBuilder.Levels;
 internal static class LevelModel
 {
     public const string Finished = "Model";
+    public const string Ground = "Ground";
 
     // Some room below the number of corners that graphics cards count.
     private const int MostCorners = 60_000;
@@ -15,13 +17,17 @@ internal static class LevelModel
     public static ModelNode Make(Level level, IReadOnlyDictionary<string, Solid> finished, Solid decoration)
     {
         var root = new ModelNode("Level" + level.Name);
-        foreach (var piece in level.Pieces) root.Children.Add(new ModelNode(piece.Id + "_item") { Position = piece.Middle, Solid = piece.Solid });
+        foreach (var piece in level.Pieces)
+            root.Children.Add(new ModelNode(piece.Id + "_item") { Position = piece.Middle, Solid = piece.Solid });
         foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero))
         {
             root.Children.Add(new ModelNode(piece.Id + "_turning") { Position = piece.Middle, Solid = finished[piece.Id] });
         }
 
-        AddStill(root, [decoration, .. level.Parts.Where(piece => piece.Spin == Vector3.Zero).Select(piece => Standing(piece, finished[piece.Id]))]);
+        AddStill(root,
+            [decoration, .. level.Parts.Where(piece => piece.Spin == Vector3.Zero).Select(piece => Standing(piece, finished[piece.Id]))]);
+        if (!level.Ground.IsEmpty)
+            root.Children.Add(new ModelNode(Ground) { Solid = LightBaker.Bake(level.Ground, level.Ground.ToTree()) });
         return root;
     }
 
@@ -40,7 +46,8 @@ internal static class LevelModel
             if (node.Solid.Corners.Count + solid.Corners.Count > MostCorners)
             {
                 root.Children.Add(node);
-                node = new ModelNode(Finished + (root.Children.Count(child => child.Name.StartsWith(Finished, StringComparison.Ordinal)) + 1));
+                node = new ModelNode(Finished
+                    + (root.Children.Count(child => child.Name.StartsWith(Finished, StringComparison.Ordinal)) + 1));
             }
 
             node.Solid.Append(solid, Matrix4x4.Identity, Vector3.One);

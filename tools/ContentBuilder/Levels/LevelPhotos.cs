@@ -16,18 +16,20 @@ internal static class LevelPhotos
     /// <summary>Each piece from a side that it can be put in from, in the order of the tray.</summary>
     public static IEnumerable<Drawing> TakePieces(Level level)
     {
-        var drawings = level.Stages.AsParallel().SelectMany(stage => stage.Pieces.Select(piece => (piece.Id, Drawing: TakePiece(stage, piece))))
-            .ToDictionary(taken => taken.Id, taken => taken.Drawing);
-        return level.Tray.Select(id => drawings[id]);
+        var photos = level.Stages.SelectMany(stage => stage.Pieces.Select(piece => (Piece: piece, Photo: TakePiece(stage, piece))))
+            .ToList();
+        TrayTwins.Check(photos);
+        return level.Tray.Select(id => photos.Find(taken => taken.Piece.Id == id))
+            .Select(taken => ShotReader.ToDrawing(level.PictureNameOf(taken.Piece), taken.Photo));
     }
 
     public static Drawing TakeTitle(Level level, Solid finished) =>
         ShotReader.Take(level.Name.ToLowerInvariant(), finished, View.From(TitlePitch, level.TitleYaw, 1), TitleSize, hasShadow: true);
 
-    private static Drawing TakePiece(Stage stage, Piece piece)
+    private static Photo TakePiece(Stage stage, Piece piece)
     {
         var side = Sides.All.First(side => piece.From.HasFlag(side));
         var view = View.From(stage.CameraAngles.X, stage.CameraAngles.Y + Sides.YawOf(side), TrayHeight / stage.CameraSize);
-        return ShotReader.ToDrawing(piece.PictureName, new Camera(piece.Solid, view, Surfaces.Find).Take());
+        return new Camera(piece.Solid, view, Surfaces.Find).Take();
     }
 }

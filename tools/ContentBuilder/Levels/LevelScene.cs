@@ -33,9 +33,11 @@ internal sealed class LevelScene(Level level, ModelNode model)
         return ComponentTypes.Find("PuzzleCofig").Any();
     }
 
-    private static XElement Item(string kind, string id, Vector3 place) => new(kind, new XAttribute("id", id), new XAttribute("pos", Text(place)));
+    private static XElement Item(string kind, string id, Vector3 place) =>
+        new(kind, new XAttribute("id", id), new XAttribute("pos", Text(place)));
 
-    private static string Text(Vector3 vector) => string.Create(CultureInfo.InvariantCulture, $"{vector.X:0.####} {vector.Y:0.####} {vector.Z:0.####}");
+    private static string Text(Vector3 vector) =>
+        string.Create(CultureInfo.InvariantCulture, $"{vector.X:0.####} {vector.Y:0.####} {vector.Z:0.####}");
 
     private static string Text(float number) => number.ToString("0.####", CultureInfo.InvariantCulture);
 
@@ -62,8 +64,13 @@ internal sealed class LevelScene(Level level, ModelNode model)
         // The play lights either the assembly or the show; without it both would shine at once.
         var sun = Sun("AssemblySun", 45);
         if (!HasPlay) sun.Add(new XAttribute("active", "false"));
-        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage), Previews());
+        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage), Previews(), Ground());
     }
+
+    private XElement? Ground() =>
+        model.Children.Find(node => node.Name == LevelModel.Ground) is { } ground
+            ? Mesh(ground.Name, Vector3.Zero, MaterialsOf(ground))
+            : null;
 
     /// <summary>See-through copies that show where a piece belongs, each under its piece's name.</summary>
     private XElement? Previews()
@@ -80,7 +87,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
     {
         var element = new XElement("object", new XAttribute("id", stage.Id));
         element.Add(Part(
-            "PuzzleComponentController", ("puzzleIndex", stage.Index), ("auToCaulateCount", "false"), ("cameraPos", Text(stage.CameraPlace)),
+            "PuzzleComponentController", ("puzzleIndex", stage.Index), ("auToCaulateCount", "false"),
+                ("cameraPos", Text(stage.CameraPlace)),
             ("cameraRotate", Text(stage.CameraAngles)), ("cameraSize", Text(stage.CameraSize))));
         element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece), PieceItem(piece) }));
         return element;
@@ -90,7 +98,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
     {
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
-        slot.Add(new XAttribute("layer", "AssemblyLayer"), new XElement("BoxCollider", new XAttribute("size", Text(Vector3.Max(max - min, LeastSlot)))));
+        slot.Add(new XAttribute("layer", "AssemblyLayer"),
+            new XElement("BoxCollider", new XAttribute("size", Text(Vector3.Max(max - min, LeastSlot)))));
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
         if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
         slot.Add(controller);
@@ -105,7 +114,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var item = Mesh(piece.Id + "_item", piece.Middle, "Mat/Paint");
         item.Add(new XAttribute("active", "false"));
         if (piece.Away == Side.None) return item;
-        var sides = new XElement("asDirect", Sides.All.Where(side => piece.Away.HasFlag(side)).Select(side => new XAttribute("is" + side, "true")));
+        var sides = new XElement("asDirect",
+            Sides.All.Where(side => piece.Away.HasFlag(side)).Select(side => new XAttribute("is" + side, "true")));
         var controller = Part("PuzzleItemController");
         controller?.Add(sides);
         item.Add(controller);
@@ -114,13 +124,15 @@ internal sealed class LevelScene(Level level, ModelNode model)
 
     private XElement Show()
     {
-        var show = new XElement("object", new XAttribute("id", "Show"), Sun("ShowSun", 38), new XElement("object", new XAttribute("id", "sky")));
+        var show = new XElement("object", new XAttribute("id", "Show"), Sun("ShowSun", 38),
+            new XElement("object", new XAttribute("id", "sky")));
         foreach (var node in model.Children.Where(node => node.Name.StartsWith(LevelModel.Finished, StringComparison.Ordinal)))
         {
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
         }
 
         foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
+        if (level.IsBig) show.Add(ShowCamera.Write());
         return show;
     }
 

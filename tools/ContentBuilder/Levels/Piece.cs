@@ -12,13 +12,16 @@ internal sealed class Piece
     /// <summary>The stage that this piece is made of, if it is one that was put together before.</summary>
     public string? Group { get; init; }
 
-    /// <summary>The name of its picture. The tray reads from it that the piece waits for its group.</summary>
-    public string PictureName => Group is null ? Id : $"{Id}_{Group}_gray";
+    /// <summary>The number of the level that has to be finished before this piece can be used; 0 for none.</summary>
+    public int Opener { get; init; }
+
+    /// <summary>The box around it, where it stands.</summary>
+    public required (Vector3 Min, Vector3 Max) Bounds { get; init; }
 
     /// <summary>Its triangles, around <see cref="Middle"/>.</summary>
     public required Solid Solid { get; set; }
 
-    public required Vector3 Middle { get; init; }
+    public Vector3 Middle => (Bounds.Min + Bounds.Max) / 2;
 
     /// <summary>The sides from which its slot can be hit.</summary>
     public Side From { get; set; }

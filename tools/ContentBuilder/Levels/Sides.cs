@@ -22,12 +22,27 @@ internal static class Sides
     /// <summary>The sides from which a piece is well seen while everything stands.</summary>
     public static Side From(Solid piece, TriangleTree all, float pitch)
     {
-        var largest = piece.Triangles.Values.SelectMany(list => list.Chunk(3)).Select(triangle => Measure(piece, triangle))
-            .OrderByDescending(triangle => triangle.Facing.LengthSquared()).Take(Samples).ToList();
+        var largest = Largest(piece);
         var seen = All.Select(side => AmountSeen(largest, all, View.From(pitch, YawOf(side), 1).Back)).ToArray();
         var most = seen.Max();
         return All.Where((_, i) => seen[i] >= most * (i == 0 ? EnoughInFront : Enough)).Aggregate(Side.None, (sides, side) => sides | side);
     }
+
+    public static IEnumerable<Side> Each(Side sides) => All.Where(side => sides.HasFlag(side));
+
+    /// <summary>How much of what a piece turns to one side is not hidden by others, 0 to 1.</summary>
+    public static float ShareSeen(Solid piece, TriangleTree others, float pitch, Side side)
+    {
+        var (largest, towardsViewer) = (Largest(piece), View.From(pitch, YawOf(side), 1).Back);
+        var whole = AmountSeen(largest, new TriangleTree([]), towardsViewer);
+        return whole > 0 ? AmountSeen(largest, others, towardsViewer) / whole : 0;
+    }
+
+    private static List<(Vector3 Middle, Vector3 Facing)> Largest(Solid piece) =>
+    [
+        .. piece.Triangles.Values.SelectMany(list => list.Chunk(3)).Select(triangle => Measure(piece, triangle))
+            .OrderByDescending(triangle => triangle.Facing.LengthSquared()).Take(Samples),
+    ];
 
     private static float AmountSeen(IEnumerable<(Vector3 Middle, Vector3 Facing)> triangles, TriangleTree all, Vector3 towardsViewer)
     {

@@ -12,8 +12,29 @@ internal sealed record Drawing(string Name, Vector2 Size, Vector4 Border, Vector
 {
     private static readonly float[] Lightness = [0.32f, 0.58f, 0.1f, 0, 0];
 
+    /// <summary>Photos of models are stored lossily and at the finest scale only.</summary>
+    public bool IsPhoto { get; init; }
+
+    /// <summary>Where on its backdrop the middle of its lower edge stands, from the upper left corner.</summary>
+    public Vector2? Foot { get; init; }
+
+    // Some sprites are named like files, and keep that ending last.
+    private string GrayName => IsPhoto && Name.EndsWith(".png", StringComparison.Ordinal) ? Name[..^4] + "_gray.png" : Name + "_gray";
+
+    public Drawing Over(Drawing backdrop) => backdrop with
+    {
+        IsPhoto = true,
+        HasGray = HasGray,
+        Paint = canvas =>
+        {
+            using (new SKAutoCanvasRestore(canvas)) backdrop.Paint(canvas);
+            canvas.Translate(Foot!.Value.X - Size.X / 2, Foot.Value.Y - Size.Y);
+            Paint(canvas);
+        },
+    };
+
     /// <summary>The same picture without its colours, as things look that are locked or not yet there.</summary>
-    public Drawing ToGray() => this with { Name = Name + "_gray", HasGray = false, Paint = PaintGray };
+    public Drawing ToGray() => this with { Name = GrayName, HasGray = false, Paint = PaintGray };
 
     private void PaintGray(SKCanvas canvas)
     {

@@ -36,11 +36,11 @@ public sealed class PictureBuilder
         var sheets = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories).Where(DrawingReader.IsPicture)
             .GroupBy(file => Path.GetRelativePath(root, Path.GetDirectoryName(file)!).Replace('\\', '/')).Where(folder => folder.Key != ".")
             .ToDictionary(folder => folder.Key, folder => folder.Order(StringComparer.Ordinal).ToList());
-        Parallel.ForEach(sheets, sheet => BuildSheet(sheet.Key, sheet.Value));
 
         DeleteOthers(sheets.Keys);
         var bundles = sheets.Keys.Where(path => path.StartsWith(Bundled, StringComparison.Ordinal)).Select(path => path[Bundled.Length..]);
         BundleStore.DeleteOthers(outputFolder, "pictures", bundles);
+        Parallel.ForEach(sheets, sheet => BuildSheet(sheet.Key, sheet.Value));
     }
 
     private void BuildSheet(string path, List<string> files)
@@ -66,8 +66,11 @@ public sealed class PictureBuilder
 
     private static void Add(Dictionary<string, Drawing> drawings, Drawing drawing)
     {
-        if (!drawings.TryAdd(drawing.Name, drawing))
-            throw new InvalidDataException($"there are two pictures {drawing.Name} in this folder");
+        if (drawings.TryAdd(drawing.Name, drawing)) return;
+
+        // Files come in the order of their names: a .shot before the .svg that is its backdrop.
+        if (drawings[drawing.Name] is { Foot: not null } shot && !drawing.IsPhoto) drawings[drawing.Name] = shot.Over(drawing);
+        else throw new InvalidDataException($"there are two pictures {drawing.Name} in this folder");
     }
 
     private static void WriteSheet(string file, IEnumerable<Drawing> drawings)
@@ -77,11 +80,12 @@ public sealed class PictureBuilder
         SheetWriter.Write(sheet, drawings);
     }
 
-    private static void WriteBundle(BundleStore bundle, string name, IEnumerable<Drawing> drawings)
+    // Grey twins are a bundle of their own, as those of levels are.
+    private static void WriteBundle(BundleStore bundle, string name, ICollection<Drawing> drawings)
     {
-        var sheet = new MemoryStream();
-        SheetWriter.Write(sheet, drawings);
-        bundle.Add(name.ToLowerInvariant(), (name + Extension, sheet.ToArray()));
+        bundle.AddSheet(name, drawings.Select(drawing => drawing with { HasGray = false }));
+        var twins = drawings.Where(drawing => drawing.HasGray).Select(drawing => drawing.ToGray()).ToList();
+        if (twins.Count > 0) bundle.AddSheet(name + "_gray", twins);
         bundle.Finish();
     }
 

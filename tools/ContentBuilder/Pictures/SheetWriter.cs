@@ -50,9 +50,11 @@ internal static class SheetWriter
         new(place.Drawing.Name, page, new Box2(new Vector2(place.X, place.Y), place.Drawing.Size), place.Drawing.Pivot,
             place.Drawing.Border);
 
-    private static byte[][] Paint(Page page) => [.. PictureScales.All.AsParallel().AsOrdered().Select(scale => Paint(page, scale))];
+    private static byte[][] Paint(Page page) => page.Places.TrueForAll(place => place.Drawing.IsPhoto)
+        ? [Paint(page, PictureScales.All[^1], PhotoFile.Write)]
+        : [.. PictureScales.All.AsParallel().AsOrdered().Select(scale => Paint(page, scale, Deflate))];
 
-    private static byte[] Paint(Page page, float scale)
+    private static byte[] Paint(Page page, float scale, Func<SKBitmap, byte[]> compress)
     {
         var info = new SKImageInfo((int)(page.Width * scale), (int)(page.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
@@ -62,9 +64,9 @@ internal static class SheetWriter
             foreach (var place in page.Places) Paint(canvas, place, scale);
         }
 
-        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan()).ToArray();
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         foreach (var place in page.Places) Extend(pixels, info.Width, AreaOf(place, scale));
-        return Deflate(MemoryMarshal.AsBytes(pixels.AsSpan()));
+        return compress(bitmap);
     }
 
     private static void Paint(SKCanvas canvas, Place place, float scale)
@@ -102,10 +104,10 @@ internal static class SheetWriter
         if (area.Bottom < height) pixels.Slice((area.Bottom - 1) * width + left, length).CopyTo(pixels[(area.Bottom * width + left)..]);
     }
 
-    private static byte[] Deflate(ReadOnlySpan<byte> pixels)
+    private static byte[] Deflate(SKBitmap bitmap)
     {
         var packed = new MemoryStream();
-        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal)) deflate.Write(pixels);
+        using (var deflate = new DeflateStream(packed, CompressionLevel.Optimal)) deflate.Write(bitmap.GetPixelSpan());
         return packed.ToArray();
     }
 

@@ -26,12 +26,13 @@ internal static class ShotReader
         var values = new Attributes(root, new Scope(), new Random(1));
         var (pitch, yaw, size) = (values.Number("pitch", 18), values.Number("yaw", -28), values.Number("size", 256));
         var (hasShadow, gray) = (values.Text("shadow") != "false", values.Text("gray", "false"));
+        Vector2? foot = values.Text("footX") is null ? null : new Vector2(values.Number("footX", 0), values.Number("footY", 0));
         values.ExpectAllRead();
 
         var whole = new[] { RecipeFiles.Follow(contentFolder, file) }.Merge();
         if (whole.IsEmpty) throw new RecipeException(root.Place, "there is nothing to take a picture of");
         var drawing = Take(DrawingReader.NameOf(file), LightBaker.Bake(whole, whole.ToTree()), View.From(pitch, yaw, 1), size, hasShadow);
-        return gray == "only" ? drawing.ToGray() with { Name = drawing.Name } : drawing with { HasGray = gray == "true" };
+        return gray == "only" ? drawing.ToGray() with { Name = drawing.Name } : drawing with { HasGray = gray == "true", Foot = foot };
     }
 
     /// <summary>Takes a picture whose longer side has a size in canvas units.</summary>
@@ -51,6 +52,9 @@ internal static class ShotReader
         var size = new Vector2(photo.Width, photo.Height) / Fineness;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
         var area = new SKRect(0, 0, size.X, size.Y);
-        return new Drawing(name, size, Vector4.Zero, new Vector2(0.5f), false, canvas => canvas.DrawImage(image, area, sampling));
+        return new Drawing(name, size, Vector4.Zero, new Vector2(0.5f), false, canvas => canvas.DrawImage(image, area, sampling))
+        {
+            IsPhoto = true,
+        };
     }
 }

@@ -4,14 +4,13 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The form in which built models lie on the disk: materials and nodes by name, then corners and triangles just as the graphics
-/// card takes them.
+/// The form in which built models lie on the disk: materials and nodes by name, then corners and triangles, compressed by
+/// <see cref="MeshPacking"/>.
 /// </summary>
 public sealed record ModelFile(
     IReadOnlyList<ModelFile.MaterialEntry> Materials, IReadOnlyList<ModelFile.NodeEntry> Nodes, IReadOnlyList<ModelFile.MeshEntry> Meshes)
 {
-    private const uint Mark = 0x314C444D;
-    private const int Alignment = 4;
+    private const uint Mark = 0x324C444D;
 
     /// <summary>A material by name, and the picture that a model brought along for it.</summary>
     /// <param name="Picture">Width times height pixels, 8-bit RGBA; empty for none.</param>
@@ -56,7 +55,7 @@ public sealed record ModelFile(
         var materials = ReadMany(reader, () => new MaterialEntry(
             reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
         var nodes = ReadMany(reader, () => ReadNode(reader));
-        var meshes = ReadMany(reader, () => ReadMesh(reader, bytes));
+        var meshes = ReadMany(reader, () => ReadMesh(reader));
         return new ModelFile(materials, nodes, meshes);
     }
 
@@ -87,34 +86,32 @@ public sealed record ModelFile(
         foreach (var part in mesh.Parts) writer.Write(MemoryMarshal.AsBytes([part]));
         WriteVector(writer, mesh.Min);
         WriteVector(writer, mesh.Max);
-        WriteBlock(writer, mesh.Vertices);
-        WriteBlock(writer, mesh.Indices);
+        MeshPacking.WriteVertices(writer, mesh.Vertices.Span);
+        MeshPacking.WriteIndices(writer, mesh.Indices.Span);
     }
 
-    private static MeshEntry ReadMesh(BinaryReader reader, byte[] bytes)
+    private static MeshEntry ReadMesh(BinaryReader reader)
     {
         var parts = ReadMany(reader, () => new PartEntry(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
-        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader), ReadBlock(reader, bytes), ReadBlock(reader, bytes));
+        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader), MeshPacking.ReadVertices(reader),
+            MeshPacking.ReadIndices(reader));
     }
 
     private static void WriteVector(BinaryWriter writer, Vector3 vector) => writer.Write(MemoryMarshal.AsBytes([vector]));
 
     private static Vector3 ReadVector(BinaryReader reader) => new(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle());
 
-    // Numbers are read where they lie, so they have to begin at a multiple of their size.
     private static void WriteBlock(BinaryWriter writer, ReadOnlyMemory<byte> block)
     {
         writer.Write(block.Length);
-        writer.Flush();
-        while (writer.BaseStream.Position % Alignment != 0) writer.Write((byte)0);
         writer.Write(block.Span);
     }
 
     private static ReadOnlyMemory<byte> ReadBlock(BinaryReader reader, byte[] bytes)
     {
         var length = reader.ReadInt32();
-        var start = (int)(reader.BaseStream.Position + Alignment - 1) / Alignment * Alignment;
-        if (length < 0 || start + length > bytes.Length) throw new InvalidDataException("its end is missing");
+        var start = (int)reader.BaseStream.Position;
+        if (length < 0 || length > bytes.Length - start) throw new InvalidDataException("its end is missing");
         reader.BaseStream.Position = start + length;
         return bytes.AsMemory(start, length);
     }

@@ -13,8 +13,11 @@ public sealed record SheetIndex(IReadOnlyList<SheetIndex.SpriteEntry> Sprites, I
     /// <summary>One sprite: its place on a page, y counted from the top.</summary>
     public readonly record struct SpriteEntry(string Name, int Page, Box2 Area, Vector2 Pivot, Vector4 Border);
 
-    /// <summary>One page, and the deflated pixels of each scale.</summary>
-    public sealed record PageEntry(int Width, int Height, IReadOnlyList<Block> Blocks);
+    /// <summary>One page, and the deflated pixels of each scale. A page of photos has one <see cref="PhotoFile"/> for all scales.</summary>
+    public sealed record PageEntry(int Width, int Height, IReadOnlyList<Block> Blocks)
+    {
+        public bool IsPhoto => Blocks[0] == Blocks[^1];
+    }
 
     /// <summary>A piece of the file.</summary>
     public readonly record struct Block(long Start, int Length);
@@ -31,7 +34,7 @@ public sealed record SheetIndex(IReadOnlyList<SheetIndex.SpriteEntry> Sprites, I
         return new SheetIndex(sprites, pages);
     }
 
-    /// <summary>Writes the index, and behind it the pixels: a block for each scale of each page.</summary>
+    /// <summary>Writes the index, and behind it the pixels: for each page a block for each scale, or one for all.</summary>
     public static void Write(Stream file, IReadOnlyList<SpriteEntry> sprites, IReadOnlyList<(int Width, int Height, byte[][] Blocks)> pages)
     {
         var length = WriteIndex(Stream.Null, sprites, pages, 0);
@@ -50,12 +53,14 @@ public sealed record SheetIndex(IReadOnlyList<SheetIndex.SpriteEntry> Sprites, I
         {
             writer.Write((ushort)width);
             writer.Write((ushort)height);
-            foreach (var block in blocks)
+            for (var scale = 0; scale < PictureScales.All.Count; scale++)
             {
-                writer.Write(start);
-                writer.Write(block.Length);
-                start += block.Length;
+                var own = Math.Min(scale, blocks.Length - 1);
+                writer.Write(start + blocks.Take(own).Sum(block => block.Length));
+                writer.Write(blocks[own].Length);
             }
+
+            start += blocks.Sum(block => block.Length);
         }
 
         writer.Write(sprites.Count);

@@ -55,16 +55,23 @@ internal sealed class SheetPage : Texture
         Gpu = null;
     }
 
+    private static void Inflate(byte[] bytes, byte[] pixels)
+    {
+        using var stream = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
+        stream.ReadExactly(pixels);
+    }
+
     private byte[] Decode()
     {
         var pixels = new byte[PixelWidth * PixelHeight * 4];
         var block = entry.Blocks[scale];
         try
         {
-            using var stream = new DeflateStream(new MemoryStream(file.Read(block.Start, block.Length)), CompressionMode.Decompress);
-            stream.ReadExactly(pixels);
+            var bytes = file.Read(block.Start, block.Length);
+            if (entry.IsPhoto) PhotoFile.Read(bytes, PixelWidth, PixelHeight, pixels);
+            else Inflate(bytes, pixels);
         }
-        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentOutOfRangeException)
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
         {
             log.Error($"The pictures {Name} are damaged: {error.Message}");
         }

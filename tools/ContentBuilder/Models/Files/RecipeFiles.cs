@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text.RegularExpressions;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models.Geometry;
@@ -10,21 +9,26 @@ namespace Brenvale.ContentBuilder.Models.Files;
 /// <summary>Whole models and levels by name, to stand in pictures and in other models.</summary>
 internal static partial class RecipeFiles
 {
-    private static readonly string[] Places = ["models/{0}.xml", "models/{0}.glb", "levels/{0}.xml"];
+    private static readonly string[] Places = ["models/{0}.xml", "models/{0}.glb"];
 
     public static string? FileOf(string contentFolder, string name) =>
-        Places.Select(place => Path.Combine(contentFolder, string.Format(null, place, name))).FirstOrDefault(File.Exists);
+        Places.Select(place => Path.Combine(contentFolder, string.Format(null, place, name))).FirstOrDefault(File.Exists)
+        ?? LevelFiles.Find(contentFolder, name);
 
     /// <summary>A recipe, and all other files that decide what comes out of it.</summary>
     public static IEnumerable<string> InputsOf(string contentFolder, string recipe) =>
-        NamedIn(contentFolder, recipe).Concat(Cookbook.FilesIn(contentFolder));
+        NamedIn(contentFolder, recipe).SelectMany(file => LevelFiles.PartsBeside(contentFolder, file).Append(file))
+            .Concat(Cookbook.FilesIn(contentFolder)).Distinct();
 
+    /// <param name="without">The pieces of a level that are left out.</param>
     /// <exception cref="RecipeException">The model's own recipe has a mistake.</exception>
-    public static Solid Take(string contentFolder, string file)
+    public static Solid Take(string contentFolder, string file, params string[] without)
     {
         if (file.EndsWith(".glb", StringComparison.Ordinal)) return new[] { GlbReader.Read(file).Root }.Merge();
-        var isLevel = Path.GetFileName(Path.GetDirectoryName(file)) == "levels";
-        return isLevel ? TakeLevel(contentFolder, file) : new[] { Follow(contentFolder, file) }.Merge();
+        if (!LevelFiles.IsLevel(contentFolder, file)) return new[] { Follow(contentFolder, file) }.Merge();
+
+        var level = LevelReader.Read(contentFolder, file);
+        return LevelLight.Merge(level.Parts.Where(piece => !without.Contains(piece.Id)), level.Ground, level.Decoration);
     }
 
     /// <summary>Follows a recipe with the colours and parts that all of them share, and its own.</summary>
@@ -43,14 +47,6 @@ internal static partial class RecipeFiles
         var named = ModelName().Matches(File.ReadAllText(file)).Select(match => FileOf(contentFolder, match.Groups[1].Value))
             .OfType<string>();
         foreach (var input in named.Where(other => other != file).SelectMany(other => NamedIn(contentFolder, other))) yield return input;
-    }
-
-    private static Solid TakeLevel(string contentFolder, string file)
-    {
-        var level = LevelReader.Read(contentFolder, file);
-        var whole = LevelLight.Merge(level.Parts);
-        whole.Append(new[] { level.Decoration }.Merge(), Matrix4x4.Identity, Vector3.One);
-        return whole;
     }
 
     [GeneratedRegex("<model [^>]*name=[\"']([^\"']+)[\"']")]

@@ -16,7 +16,7 @@ internal record struct Box(Vector3 Min, Vector3 Max)
         }
     }
 
-    public void Add(Vector3 point) => (Min, Max) = (Vector3.Min(Min, point), Vector3.Max(Max, point));
+    public void Add(Vector3 point) => (Min, Max) = (Vector3.MinNative(Min, point), Vector3.MaxNative(Max, point));
 
-    public void Add(in Box other) => (Min, Max) = (Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+    public void Add(in Box other) => (Min, Max) = (Vector3.MinNative(Min, other.Min), Vector3.MaxNative(Max, other.Max));
 }

@@ -5,8 +5,10 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// <summary>Finds how much light from all around reaches a place between other things.</summary>
 internal sealed class SkyLight(TriangleTree around)
 {
-    private const int Rays = 44;
-    private const float Reach = 0.45f;
+    /// <summary>What is further away than this takes no light from a place.</summary>
+    public const float Reach = 0.45f;
+
+    private const int Rays = 26;
     private const float Far = 10;
     // Light that comes back from the neighbours keeps nooks from going black.
     private const float Depth = 0.85f;
@@ -25,10 +27,10 @@ internal sealed class SkyLight(TriangleTree around)
     {
         if (IsInside(place, normal)) return Hidden;
         var from = place + normal * Lift;
-        var closed = 0f;
+        var (closed, turn) = (0f, TurnTo(normal));
         foreach (var way in Ways)
         {
-            var ray = Turn(way, normal);
+            var ray = Vector3.TransformNormal(way, turn);
             var distance = around.Nearest(from, ray, Reach, stopsAtFirst: false, out var isInside);
             var taken = isInside ? 1 : 1 - distance / Reach;
             if (ray.Y < 0 && from.Y >= 0) taken = MathF.Max(taken, (1 + from.Y / ray.Y / Reach) * Table);
@@ -41,10 +43,11 @@ internal sealed class SkyLight(TriangleTree around)
     /// <summary>Inside a thing, whatever its size, one sees its walls from behind on nearly all sides.</summary>
     public bool IsInside(Vector3 place, Vector3 normal)
     {
-        var (open, behind) = (0, 0);
-        for (var i = Rays - 1; i > 0 && open < 3; i -= Rays / 5)
+        var (open, behind, turn) = (0, 0, TurnTo(normal));
+        for (var i = Rays - 1; i > 0 && open < 2; i -= Rays / 5)
         {
-            around.Nearest(place + normal * Lift, Turn(Ways[i], normal), Far, stopsAtFirst: false, out var isBehind);
+            var ray = Vector3.TransformNormal(Ways[i], turn);
+            around.Nearest(place + normal * Lift, ray, Far, stopsAtFirst: false, out var isBehind);
             if (isBehind) behind++;
             else open++;
         }
@@ -53,12 +56,12 @@ internal sealed class SkyLight(TriangleTree around)
     }
 
     /// <summary>Turns a way around the vertical into one around a surface's normal.</summary>
-    private static Vector3 Turn(Vector3 way, Vector3 normal)
+    private static Matrix4x4 TurnTo(Vector3 normal)
     {
         var side = Vector3.Normalize(MathF.Abs(normal.Y) < 0.9f
             ? Vector3.Cross(normal, Vector3.UnitY)
             : Vector3.Cross(normal, Vector3.UnitX));
-        return side * way.X + Vector3.Cross(normal, side) * way.Z + normal * way.Y;
+        return Matrix4x4.Create(side.AsVector4(), normal.AsVector4(), Vector3.Cross(normal, side).AsVector4(), Vector4.UnitW);
     }
 
     // The same for every place, spread evenly and closer to where the surface faces: neighbours differ without noise.

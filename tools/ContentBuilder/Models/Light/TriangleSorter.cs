@@ -5,7 +5,7 @@ namespace Brenvale.ContentBuilder.Models.Light;
 /// <summary>Divides triangles into groups that lie close together, so that a ray meets only few of them.</summary>
 internal sealed class TriangleSorter
 {
-    private const int Bins = 12;
+    private const int Bins = 8;
     private readonly Box[] boxes;
     private readonly Vector3[] middles;
 
@@ -36,24 +36,21 @@ internal sealed class TriangleSorter
     public List<(int First, int Count)> Divide((int First, int Count) group, int parts, int enough)
     {
         var found = new List<(int First, int Count)> { group };
-        while (found.Count < parts)
+        var costs = new List<float> { group.Count > enough ? 1 : -1 };
+        while (found.Count < parts && costs.Max() is var most and >= 0)
         {
-            var largest = -1;
-            var most = 0f;
-            for (var i = 0; i < found.Count; i++)
-            {
-                var cost = found[i].Count <= enough ? 0 : BoxOf(found[i]).Surface * found[i].Count;
-                if (cost > most || (largest < 0 && found[i].Count > enough)) (largest, most) = (i, cost);
-            }
-
-            if (largest < 0) break;
+            var largest = costs.IndexOf(most);
             var (first, count) = found[largest];
             var cut = Cut(first, count);
             found[largest] = (first, cut - first);
             found.Add((cut, first + count - cut));
+            costs[largest] = CostOfPart(found[largest]);
+            costs.Add(CostOfPart(found[^1]));
         }
 
         return found;
+
+        float CostOfPart((int First, int Count) part) => part.Count <= enough ? -1 : BoxOf(part).Surface * part.Count;
     }
 
     /// <summary>Sorts a group to two sides and gives the first triangle of the second one.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -33,6 +34,7 @@ internal sealed class TriangleTree
 
     /// <summary>The distance to the nearest triangle, or <paramref name="length"/> when there is none before.</summary>
     /// <param name="isInside">The ray met the triangle from behind: it began inside something.</param>
+    [SkipLocalsInit]
     public float Nearest(Vector3 from, Vector3 way, float length, bool stopsAtFirst, out bool isInside)
     {
         isInside = false;
@@ -121,6 +123,7 @@ internal sealed class TriangleTree
         private readonly Vector256<float> perZ = Vector256.Create(1 / way.Z);
 
         /// <summary>A bit for each of eight boxes that it goes through.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public uint Meet(ref float boxes, float length)
         {
             var (nearX, farX) = Sort((Load(ref boxes, 0) - fromX) * perX, (Load(ref boxes, 3) - fromX) * perX);
@@ -132,6 +135,7 @@ internal sealed class TriangleTree
         }
 
         /// <summary>Shortens the length to the nearest of eight triangles, if it meets one.</summary>
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         public bool TryHit(ref float triangles, ref float length, ref bool isInside)
         {
             var (rightX, rightY, rightZ) = (Load(ref triangles, 3), Load(ref triangles, 4), Load(ref triangles, 5));

@@ -40,6 +40,8 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
 
         switch (element.Name)
         {
+            case "group" when element.Children.Count == 0 && element["id"] is null:
+                throw new RecipeException(element.Place, "this group is empty");
             case "group":
                 DrawChildren(element, scope, brush, node);
                 break;
@@ -136,7 +138,7 @@ internal sealed class ModelMaker(Cookbook book, Tools tools)
     private Solid TakeModel(Attributes values)
     {
         var file = RecipeFiles.FileOf(tools.Content, values.Text("name", "")) ?? throw values.Wrong("name", "is no model or level");
-        return RecipeFiles.Take(tools.Content, file);
+        return RecipeFiles.Take(tools.Content, file, values.Text("without", "").Split(' '));
     }
 
     // Whatever a <use> says beyond its place and paint is a value for the part; those that the part does not name are mistakes.

@@ -12,6 +12,10 @@ internal sealed class Camera
 {
     private const int Fineness = 2;
 
+    private const int BandHeight = 32;
+
+    // Shadows are soft, so a square of this many pixels looks for the lamp once.
+    private const int ShadowCell = 2;
     private const int LampRays = 20;
     private const int LampEdges = 4;
     private const float LampWidth = 0.07f;
@@ -22,6 +26,7 @@ internal sealed class Camera
     private readonly View view;
     private readonly Vector3[] places;
     private readonly Vector3 lamp;
+    private readonly Vector3 towardsViewer;
     private readonly Vector3[] lampPlaces;
 
     /// <param name="scene">With its light baked in.</param>
@@ -37,7 +42,7 @@ internal sealed class Camera
 
         places = [.. scene.Corners.Select(corner => this.view.Project(corner.Position))];
         tree = new TriangleTree([.. triangles.Select(corner => scene.Corners[corner].Position)]);
-        lamp = Lamp.Towards(view);
+        (lamp, towardsViewer) = (Lamp.Towards(view), view.Back);
         lampPlaces = PlacesOn(lamp);
     }
 
@@ -51,7 +56,16 @@ internal sealed class Camera
         var (width, height) = ((int)MathF.Ceiling(max.X / Fineness) + margin - left, (int)MathF.Ceiling(max.Y / Fineness) + margin - top);
         var pixels = new byte[width * height * 4];
         var rows = Sort(top, height);
-        Parallel.For(0, height, row => DrawRow(row + top, left, width, rows[row], pixels.AsSpan(row * width * 4, width * 4), hasShadow));
+        Parallel.For(0, (height + BandHeight - 1) / BandHeight, band =>
+        {
+            var (hits, shadows) = (new Hit[width * Fineness * Fineness], new ShadowSample[width / ShadowCell + 1]);
+            for (var row = band * BandHeight; row < Math.Min((band + 1) * BandHeight, height); row++)
+            {
+                if (row % ShadowCell == 0) Array.Fill(shadows, new ShadowSample(new Vector3(float.MaxValue), 0));
+                FindHits(row + top, left, rows[row], hits);
+                DrawRow(row + top, left, hits, shadows, pixels.AsSpan(row * width * 4, width * 4), hasShadow);
+            }
+        });
         return new Photo(width, height, left, top, pixels);
     }
 
@@ -71,27 +85,34 @@ internal sealed class Camera
         return rows;
     }
 
-    private void DrawRow(int row, int left, int width, List<int> near, Span<byte> pixels, bool hasShadow)
+    private void FindHits(int row, int left, List<int> near, Hit[] hits)
     {
-        var lineLength = width * Fineness;
-        var hits = new Hit[lineLength * Fineness];
+        var lineLength = hits.Length / Fineness;
         Array.Fill(hits, new Hit(-1, float.MaxValue, 0, 0));
         for (var line = 0; line < Fineness; line++)
         {
             var samples = hits.AsSpan(line * lineLength, lineLength);
             foreach (var first in near) Cross(first, row * Fineness + line + 0.5f, left * Fineness, samples);
         }
+    }
 
+    private void DrawRow(int row, int left, Hit[] hits, ShadowSample[] shadows, Span<byte> pixels, bool hasShadow)
+    {
+        var (width, lineLength) = (pixels.Length / 4, hits.Length / Fineness);
         Span<Hit> own = stackalloc Hit[Fineness * Fineness];
         for (var x = 0; x < width; x++)
         {
-            for (var i = 0; i < own.Length; i++) own[i] = hits[i / Fineness * lineLength + x * Fineness + i % Fineness];
-            var color = Mix(own, x + left, row, hasShadow) * (255f / own.Length);
-            for (var part = 0; part < 4; part++) pixels[x * 4 + part] = (byte)MathF.Round(color[part]);
+            var first = x * Fineness;
+            (own[0], own[1], own[2], own[3]) = (hits[first], hits[first + 1], hits[lineLength + first], hits[lineLength + first + 1]);
+            var color = Mix(own, x + left, row, hasShadow, ref shadows[x / ShadowCell]) * (255f / own.Length);
+            if (color.W == 0) continue;
+            color += new Vector4(0.5f);
+            (pixels[x * 4], pixels[x * 4 + 1], pixels[x * 4 + 2], pixels[x * 4 + 3]) =
+                ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
         }
     }
 
-    private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, bool hasShadow)
+    private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, bool hasShadow, ref ShadowSample shadow)
     {
         var (sum, shade, shaded) = (Vector4.Zero, Vector4.Zero, -2);
         foreach (ref readonly var sample in samples)
@@ -99,8 +120,8 @@ internal sealed class Camera
             if (sample.First != shaded)
             {
                 shaded = sample.First;
-                if (shaded >= 0) shade = new Vector4(Shade(sample), 1);
-                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness) : Vector4.Zero;
+                if (shaded >= 0) shade = new Vector4(Shade(sample, ref shadow), 1);
+                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness, ref shadow) : Vector4.Zero;
             }
 
             sum += shade;
@@ -114,20 +135,32 @@ internal sealed class Camera
         var (a, b, c) = (places[triangles[first]], places[triangles[first + 1]], places[triangles[first + 2]]);
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         if (MathF.Abs(area) < 1e-9f) return;
-        var from = Math.Max((int)MathF.Ceiling(MathF.Min(a.X, MathF.Min(b.X, c.X)) - left - 0.5f), 0);
-        var to = Math.Min((int)MathF.Floor(MathF.Max(a.X, MathF.Max(b.X, c.X)) - left - 0.5f), hits.Length - 1);
+        var perArea = 1 / area;
+        var (least, most) = (float.MaxValue, float.MinValue);
+        Widen(a, b);
+        Widen(b, c);
+        Widen(c, a);
+        if (least > most) return;
+        var (from, to) = (Math.Max((int)(least - left - 0.5f), 0), Math.Min((int)(most - left + 0.5f), hits.Length - 1));
         for (var x = from; x <= to; x++)
         {
             var at = new Vector2(x + left + 0.5f, y);
-            var u = ((at.X - a.X) * (c.Y - a.Y) - (at.Y - a.Y) * (c.X - a.X)) / area;
-            var v = ((b.X - a.X) * (at.Y - a.Y) - (b.Y - a.Y) * (at.X - a.X)) / area;
+            var u = ((at.X - a.X) * (c.Y - a.Y) - (at.Y - a.Y) * (c.X - a.X)) * perArea;
+            var v = ((b.X - a.X) * (at.Y - a.Y) - (b.Y - a.Y) * (at.X - a.X)) * perArea;
             if (u < 0 || v < 0 || u + v > 1) continue;
             var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
             if (depth < hits[x].Depth) hits[x] = new Hit(first, depth, u, v);
         }
+
+        void Widen(Vector3 p, Vector3 q)
+        {
+            if (p.Y < y == q.Y < y) return;
+            var x = p.X + (q.X - p.X) * (y - p.Y) / (q.Y - p.Y);
+            (least, most) = (MathF.Min(least, x), MathF.Max(most, x));
+        }
     }
 
-    private Vector3 Shade(in Hit hit)
+    private Vector3 Shade(in Hit hit, ref ShadowSample shadow)
     {
         var (a, b, c) =
             (scene.Corners[triangles[hit.First]], scene.Corners[triangles[hit.First + 1]], scene.Corners[triangles[hit.First + 2]]);
@@ -136,18 +169,20 @@ internal sealed class Camera
         var facing = Vector3.Normalize(a.Normal * rest + b.Normal * u + c.Normal * v);
         var place = a.Position * rest + b.Position * u + c.Position * v;
         var flat = Vector3.Normalize(Vector3.Cross(b.Position - a.Position, c.Position - a.Position));
-        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f);
+        var arriving = Vector3.Dot(flat, lamp) <= 0 || Vector3.Dot(facing, lamp) <= 0 ? 0 : Arriving(place + flat * 0.003f, ref shadow);
         return Lamp.Shade(
             a.Color * rest + b.Color * u + c.Color * v, facing, a.Openness * rest + b.Openness * u + c.Openness * v,
-            SurfaceOf(hit.First), lamp, view.Back, arriving);
+            SurfaceOf(hit.First), lamp, towardsViewer, arriving);
     }
 
     /// <summary>How much of the lamp is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.</summary>
-    private float Arriving(Vector3 place)
+    private float Arriving(Vector3 place, ref ShadowSample last)
     {
+        if (Vector3.Distance(place, last.Place) * view.PixelsPerUnit < 2 * ShadowCell * Fineness) return last.Arriving;
         var seen = Count(place, 0, LampEdges);
-        if (seen is > 0 and < LampEdges) seen = Count(place, 0, lampPlaces.Length) * LampEdges / lampPlaces.Length;
-        return seen / LampEdges;
+        var isEdge = seen is > 0 and < LampEdges;
+        last = new ShadowSample(place, isEdge ? (seen + Count(place, LampEdges, LampRays)) / LampRays : seen / LampEdges);
+        return last.Arriving;
     }
 
     private float Count(Vector3 place, int from, int to)
@@ -173,14 +208,14 @@ internal sealed class Camera
     }
 
     /// <summary>How dark the table is at a point of the picture.</summary>
-    private Vector4 ShadowAt(float x, float y)
+    private Vector4 ShadowAt(float x, float y, ref ShadowSample shadow)
     {
         var seen = new Vector3(x / view.PixelsPerUnit, -y / view.PixelsPerUnit, 0);
         var start = Vector3.Transform(seen, view.Rotation);
-        var ahead = -view.Back;
+        var ahead = -towardsViewer;
         if (ahead.Y > -0.01f) return default;
         var place = start - ahead * (start.Y / ahead.Y);
-        return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f));
+        return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f, ref shadow));
     }
 
     private Surface SurfaceOf(int triangle)
@@ -194,6 +229,8 @@ internal sealed class Camera
 
         return found;
     }
+
+    private readonly record struct ShadowSample(Vector3 Place, float Arriving);
 
     private readonly record struct Hit(int First, float Depth, float U, float V);
 }

@@ -35,11 +35,17 @@ internal static class Lamp
         var ambient = AmbientFrom(facing.Y);
         var direct = MathF.Max(Vector3.Dot(facing, towardsLamp), 0) * arriving;
         var light = ambient * closed + Strength * direct * (0.5f + 0.5f * openness);
-        var shine = MathF.Pow(MathF.Max(Vector3.Dot(facing, Vector3.Normalize(towardsViewer + towardsLamp)), 0), 32) * direct;
-        var edge = MathF.Pow(1 - MathF.Max(Vector3.Dot(facing, towardsViewer), 0), 4) * (facing.Y * 0.5f + 0.5f) * closed;
+        var shine = Squared(MathF.Max(Vector3.Dot(facing, Vector3.Normalize(towardsViewer + towardsLamp)), 0), times: 5) * direct;
+        var edge = Squared(1 - MathF.Max(Vector3.Dot(facing, towardsViewer), 0), times: 2) * (facing.Y * 0.5f + 0.5f) * closed;
         var sum = color * color * light + Strength * shine * surface.Gloss + ambient * edge * surface.Rim
             + surface.Glow * surface.Glow * color * color;
         return Vector3.SquareRoot(Vector3.Clamp(sum, Vector3.Zero, Vector3.One));
+    }
+
+    private static float Squared(float value, int times)
+    {
+        for (var i = 0; i < times; i++) value *= value;
+        return value;
     }
 
     private static Vector3 AmbientFrom(float up)
