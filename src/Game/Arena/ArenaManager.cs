@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Arena;
 
@@ -52,6 +53,14 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
 
     [Pending("arena")]
     public void ChangeCurrentTokens(int change)
+    {
+    }
+
+    [Pending("arena")]
+    public ArenaGloableMessageData? GetArenaGloableMessageData() => null;
+
+    [Pending("arena")]
+    public void SetCurrentConfig(PuzzleCofig config)
     {
     }
 }

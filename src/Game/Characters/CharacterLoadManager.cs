@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Characters;
@@ -7,6 +8,16 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
 {
     [Pending("characters")]
     public void Init()
+    {
+    }
+
+    [Pending("characters")]
+    public void ClearCharacter()
+    {
+    }
+
+    [Pending("characters")]
+    public void LoadCharacterAndInstantiate(CharacterEnum character, SceneObject parent, bool isFromMyself)
     {
     }
 }

@@ -7,4 +7,11 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
 {
     [Pending("characters")]
     public CharacterSublimationData characterSublimationData { get; } = new();
+
+    [Pending("characters")]
+    public CharacterEnum? GetCharacterOf(PuzzleName level) => null;
+
+    /// <summary>The level's character, if it is open, unlocked and chosen to be shown in the player's world.</summary>
+    [Pending("characters")]
+    public CharacterEnum? GetCharacterShownIn(PuzzleName level) => null;
 }

@@ -37,4 +37,10 @@ public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
     public void ChangeCharactorPieceCountById(int id, int change)
     {
     }
+
+    [Pending("characters")]
+    public bool HasCharactorData(int id) => false;
+
+    [Pending("characters")]
+    public bool CharactorIsUnlocked(int id, CharactorLevel level = CharactorLevel.First) => false;
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
@@ -165,4 +166,19 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => null;
+
+    [Pending("pet home")]
+    public bool IsMoveBtnDown { get; set; }
+
+    [Pending("pet home")]
+    public Action<GesturePhase>? OnCameraRealyDragAction;
+
+    [Pending("pet home")]
+    public Action<GesturePhase>? OnSlCameraRorateAction;
+
+    [Pending("pet home")]
+    public Action<GesturePhase>? OnTwoFingerScaleState;
+
+    [Pending("pet home")]
+    public Action? OnPointEndAction;
 }

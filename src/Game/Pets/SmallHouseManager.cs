@@ -55,4 +55,7 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
 
     [Pending("small house")]
     public bool IsFunctionUnlock() => false;
+
+    [Pending("small house")]
+    public int GetCurrentGroundIndex(out int count) => count = 0;
 }

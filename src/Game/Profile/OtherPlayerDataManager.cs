@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Profile;
@@ -30,6 +31,23 @@ public sealed class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManage
 
     [Pending("profile")]
     public void SetCloseShareState(int state)
+    {
+    }
+
+    [Pending("profile")]
+    public bool m_isCloseShare => false;
+
+    [Pending("profile")]
+    public PuzzleName GetPlayerWorldPuzzleName() => PuzzleName.Windmill;
+
+    [Pending("profile")]
+    public bool IsShowOtherPlayerCharatorModule() => false;
+
+    [Pending("profile")]
+    public bool IsFromMyself() => false;
+
+    [Pending("profile")]
+    public void SetCurrentConfig(PuzzleCofig config)
     {
     }
 }

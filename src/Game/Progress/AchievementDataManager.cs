@@ -30,4 +30,9 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
     public void UpdateSysAchievementInfo(int achieveId, bool isFromLogin)
     {
     }
+
+    [Pending("achievements")]
+    public void AddCityAchievementLevel(PuzzleName level)
+    {
+    }
 }

@@ -18,4 +18,12 @@ public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
     public void LoadDataFromServer()
     {
     }
+
+    [Pending("tasks")]
+    public int GetTaskIdByType(DailyTaskNewType type) => 0;
+
+    [Pending("tasks")]
+    public void AddDailyTaskCount(DailyTaskNewType type)
+    {
+    }
 }

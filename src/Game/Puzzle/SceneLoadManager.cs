@@ -1,17 +1,24 @@
 using System.Collections;
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Loads scenes behind the loading screen.</summary>
-[Pending("puzzle play")]
+/// <summary>Changes scenes by way of an empty one, so that the old scene's memory is free before the new one comes.</summary>
 public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
 {
+    private int newestLoad;
+
+    /// <summary>The scene that is loading, or was loaded last.</summary>
+    public string switchSceneStr = "";
+
     /// <summary>Raised with the name of a state or scene that the game turns to.</summary>
     public Action<string>? switchSceneStart;
+    public Action? refreshSceneLoadFinish;
 
-    /// <summary>Raised with the name of a scene that has loaded.</summary>
+    /// <summary>Raised after <see cref="refreshSceneLoadFinish"/>, with the scene's name.</summary>
     public Action<string>? refreshSceneLoadFinishToName;
 
     public void Init()
@@ -22,9 +29,57 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     {
     }
 
+    /// <summary>A routine. A load that a later one overtakes ends in silence.</summary>
     public IEnumerator LoadScene(string sceneName, string bgMusic)
     {
-        yield return App.Current.Get<Scenes>().Load(sceneName);
-        refreshSceneLoadFinishToName?.Invoke(sceneName);
+        var (load, scenes) = (++newestLoad, App.Current.Get<Scenes>());
+        switchSceneStr = sceneName;
+        Resources.UnloadUnused();
+        yield return scenes.Load("Loading");
+        if (load != newestLoad) yield break;
+        if (IsNeedReleaseResource()) ReleaseResources();
+
+        // In the background: a full blocking collection would be most of the time that a level takes to open.
+        GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
+        yield return scenes.Load(sceneName);
+        if (load != newestLoad) yield break;
+
+        if (SpecificLevelMusic(sceneName, bgMusic) is { Length: > 0 } music) LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
+        if (sceneName == "SmallHouse") ShowGroundEffect();
+        refreshSceneLoadFinish.Raise();
+        refreshSceneLoadFinishToName.Raise(sceneName);
+    }
+
+    public string SpecificLevelMusic(string sceneName, string bgMusic) => sceneName switch
+    {
+        "LevelChanganCityGrandSuite" => "bg12",
+        "LevelTroyBigMap" => "bg19",
+        "LevelDionosaurEmpireBigMap" => "bg20",
+        "LevelChristmasFactoryBigMap" => "overallactivity_track",
+        _ => bgMusic,
+    };
+
+    /// <summary>Short trips away from the home screens, and the ways back, keep pools and cached resources.</summary>
+    public bool IsNeedReleaseResource()
+    {
+        if (SceneKind.State != StateName.SelectLevelState) return !IsShortTrip(SceneKind.State);
+        var last = (StateName)(GameApp.State.LastState?.GetName() ?? (int)StateName.None);
+        return !IsShortTrip(last) && last is not (StateName.SelectLevelState or StateName.PuzzleLevelState or StateName.PetHomeState);
+    }
+
+    private static bool IsShortTrip(StateName state) => state is StateName.OtherPlayerInfoLevelState or StateName.CharactorShowState
+        or StateName.ArenaBattleState or StateName.ChangeLevelState or StateName.GetCharactorState;
+
+    private static void ReleaseResources()
+    {
+        GameManager.Instance?.PoolManager.OrNone()?.ReleasePoolByTag(PoolTag.CLEARE_ON_SWITCH_SCENE);
+        ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
+    }
+
+    private static void ShowGroundEffect()
+    {
+        var (ground, effects) = (SmallHouseManager.Instance.GetCurrentGroundIndex(out var count), App.Current.World.Find("Effect"));
+        if (ground < 0 || count <= 0 || effects == null) return;
+        for (var i = 0; i < effects.Children.Count; i++) effects.Children[i].SetActive(i == ground);
     }
 }

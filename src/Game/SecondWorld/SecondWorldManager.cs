@@ -55,4 +55,26 @@ public sealed class SecondWorldManager : InnerSingleton<SecondWorldManager>
     public void SetGardenLevel(List<int> levels)
     {
     }
+
+    /// <summary>The second world plays a level by itself.</summary>
+    [Pending("second world")]
+    public bool isAutoOperate { get; set; }
+
+    [Pending("second world")]
+    public int lastLevelId => 0;
+
+    [Pending("second world")]
+    public bool GetIsActivityPuzzle() => false;
+
+    [Pending("second world")]
+    public SecondWorldActivityType GetCurActivityType() => SecondWorldActivityType.Default;
+
+    [Pending("second world")]
+    public bool GetFinishStatus(PuzzleName level) => false;
+
+    [Pending("second world")]
+    public int GetIdByPuzzleName(PuzzleName level) => 0;
+
+    [Pending("second world")]
+    public bool IsHaveAdExceptionData(PuzzleName level) => false;
 }

@@ -14,4 +14,9 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     public void ResetDataFromServer()
     {
     }
+
+    [Pending("store")]
+    public void AddSkyDropSuperGiftFinishModelCount()
+    {
+    }
 }

@@ -13,4 +13,7 @@ public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManag
     public void HandleOnCloudDataComplete()
     {
     }
+
+    [Pending("championships")]
+    public bool IsCanUseProp { get; set; } = true;
 }

@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Tower;
 
 /// <summary>The rank lists.</summary>
-public sealed class RankListManager : InnerSingleton<RankListManager>
+public sealed class RankListManager : InnerSingleton<RankListManager>, IKitRankList
 {
     [Pending("tower")]
     public void Init()
@@ -12,6 +12,23 @@ public sealed class RankListManager : InnerSingleton<RankListManager>
 
     [Pending("tower")]
     public void LoadData()
+    {
+    }
+
+    [Pending("tower")]
+    public string MyRankListMyRank => "";
+
+    [Pending("tower")]
+    public bool GetCanShowMyRankOnKit(Kit kit) => false;
+
+    [Pending("tower")]
+    public string GetActivityIdByKit(Kit kit) => "";
+
+    [Pending("tower")]
+    public int GetRankListIdentifierID(int activityId) => 0;
+
+    [Pending("tower")]
+    public void OnStartActivityLevel()
     {
     }
 }

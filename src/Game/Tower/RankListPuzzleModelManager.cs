@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Tower;
 
 /// <summary>The rank lists of puzzle models.</summary>
-public sealed class RankListPuzzleModelManager : InnerSingleton<RankListPuzzleModelManager>
+public sealed class RankListPuzzleModelManager : InnerSingleton<RankListPuzzleModelManager>, IKitRankList
 {
     [Pending("tower")]
     public void Init()
@@ -14,4 +14,16 @@ public sealed class RankListPuzzleModelManager : InnerSingleton<RankListPuzzleMo
     public void LoadData()
     {
     }
+
+    [Pending("tower")]
+    public string MyRankListMyRank => "";
+
+    [Pending("tower")]
+    public bool GetCanShowMyRankOnKit(Kit kit) => false;
+
+    [Pending("tower")]
+    public string GetActivityIdByKit(Kit kit) => "";
+
+    [Pending("tower")]
+    public int GetRankListIdentifierID(int activityId) => 0;
 }

@@ -13,4 +13,13 @@ public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
 
     public Action? OnAdGetTokenAction;
     public Action? OnAttriTowerResultAdAction;
+
+    [Pending("tower")]
+    public bool GetIsAttributeTower() => false;
+
+    /// <summary>Opens the current tower's panel as coming from a result, with its piggy bank opening by itself.</summary>
+    [Pending("tower")]
+    public void ShowMainPanelAfterChallenge()
+    {
+    }
 }

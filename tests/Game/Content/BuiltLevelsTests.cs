@@ -24,7 +24,7 @@ public sealed class BuiltLevelsTests : IDisposable
 
             app.Get<Scenes>().Load("Level" + level.NameDes);
             app.Step(0.1f);
-            var slots = app.World.FindComponents<BoxCollider>().Select(slot => slot.Owner.Name).Order().ToArray();
+            var slots = app.World.FindComponents<BoxCollider>(withInactive: true).Select(slot => slot.Owner.Name).Order().ToArray();
             Assert.Equal((level.NameDes, level.PieceNum), (level.NameDes, slots.Length));
             var pictures = Enumerable.Range(0, level.TextureNum).SelectMany(part => Open($"{name}_{part}").LoadAll<Sprite>());
             Assert.Equal(slots, pictures.Select(picture => picture.Name.Split('_')[0]).Order());

@@ -31,12 +31,14 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Empty(app.Log.Lines);
 
         var stage = app.World.Find("Level")!.FindChild("Assembly/A")!;
-        Assert.Equal(["A01", "A01_item", "A02", "A02_item", "A03", "A03_item"], stage.Children.Select(child => child.Name));
+        Assert.Equal(
+            ["A01", "A01_item", "A02", "A02_item", "A03", "A03_item", "A01_footprint"],
+            stage.Children.Select(child => child.Name));
         var slot = stage.FindChild("A02")!;
         Assert.Equal(Layers.Find("AssemblyLayer"), slot.Layer);
         Assert.Null(slot.Get<Renderer>());
         Assert.Equal(new Vector3(0, 1.15f, 0), slot.Position);
-        Assert.Equal(new Vector3(1.3f, 0.3f, 0.3f), slot.Get<BoxCollider>()!.Size);
+        Assert.Equal(new Vector3(1.6f, 1, 1), slot.Get<BoxCollider>()!.Size);
         Assert.False(stage.FindChild("A02_item")!.ActiveSelf);
         Assert.Equal(slot.Position, stage.FindChild("A02_item")!.Position);
 
@@ -74,7 +76,7 @@ public sealed class LevelBuilderTests : IDisposable
         Open("levelarch");
         app.Get<Scenes>().Load("LevelArch");
         app.Step(0.1f);
-        Assert.Equal(new Vector3(0.4f, 0.8f, 0.4f), app.World.Find("A02")!.Get<BoxCollider>()!.Size);
+        Assert.Equal(new Vector3(1, 1.1f, 1), app.World.Find("Level")!.FindDeep("A02")!.Get<BoxCollider>()!.Size);
     }
 
     [Fact]
@@ -98,7 +100,7 @@ public sealed class LevelBuilderTests : IDisposable
         app.Get<Scenes>().Load("LevelArch");
         app.Step(0.1f);
         var level = app.World.Find("Level")!;
-        Assert.Equal(new Vector3(0.5f), level.FindDeep("A02")!.Get<BoxCollider>()!.Size);
+        Assert.Equal(Vector3.One, level.FindDeep("A02")!.Get<BoxCollider>()!.Size);
         Assert.NotNull(level.FindChild("Assembly/Ground"));
         Assert.False(level.FindDeep("ShowCamera")!.Get<Camera>()!.Enabled);
     }
@@ -157,6 +159,7 @@ public sealed class LevelBuilderTests : IDisposable
         var output = Directory.CreateDirectory(Path.Combine(folder, "out")).FullName;
         Directory.CreateDirectory(Path.Combine(output, "Mat"));
         File.WriteAllText(Path.Combine(output, "Mat/Paint.xml"), "<material shader='Lit'/>");
+        File.WriteAllText(Path.Combine(output, "Mat/Footprint.xml"), "<material shader='Mark'/>");
         LevelBuilder.Build(folder, output, problems);
         return new App(new AppOptions { ContentFolder = output });
     }

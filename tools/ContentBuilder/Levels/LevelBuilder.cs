@@ -35,7 +35,7 @@ public static class LevelBuilder
     {
         var source = "levels/" + Path.GetFileNameWithoutExtension(file);
         var store = new BundleStore(outputFolder, source);
-        var stamp = WorkFiles.ArtStamp(outputFolder, source, RecipeFiles.InputsOf(contentFolder, file), $"play: {LevelScene.HasPlay}");
+        var stamp = WorkFiles.ArtStamp(outputFolder, source, RecipeFiles.InputsOf(contentFolder, file));
         return (stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder) ? null : new Job(file, store, stamp);
     }
 

@@ -2,20 +2,18 @@ using System.Globalization;
 using System.Numerics;
 using System.Xml.Linq;
 using Brenvale.ContentBuilder.Models;
-using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Levels;
 
 /// <summary>Writes the scene of a level: camera and target, the stages with their slots and pieces, and the finished model.</summary>
 internal sealed class LevelScene(Level level, ModelNode model)
 {
-    /// <summary>True once the game has the components of the play; until then scenes come without them.</summary>
-    public static readonly bool HasPlay = FindPlay();
-
+    private const float FootprintLift = 0.004f;
     private static readonly Vector3 Target = new(0, 1.3f, 0);
 
-    // The hand must be able to hit the place of a fence, too.
-    private static readonly Vector3 LeastSlot = new(0.25f);
+    // A picture that is dropped a finger's width beside its place still hits the slot, however flat or small the piece is.
+    private static readonly Vector3 LeastSlot = new(1);
+    private static readonly Vector3 SlotMargin = new(0.15f);
 
     public XElement Write()
     {
@@ -27,12 +25,6 @@ internal sealed class LevelScene(Level level, ModelNode model)
         return scene;
     }
 
-    private static bool FindPlay()
-    {
-        System.Reflection.Assembly.Load("Brenvale.Game");
-        return ComponentTypes.Find("PuzzleCofig").Any();
-    }
-
     private static XElement Item(string kind, string id, Vector3 place) =>
         new(kind, new XAttribute("id", id), new XAttribute("pos", Text(place)));
 
@@ -41,9 +33,9 @@ internal sealed class LevelScene(Level level, ModelNode model)
 
     private static string Text(float number) => number.ToString("0.####", CultureInfo.InvariantCulture);
 
-    /// <summary>A component of the play with its values, or nothing.</summary>
-    private static XElement? Part(string component, params (string Name, object Value)[] values) =>
-        HasPlay ? new XElement(component, values.Select(value => new XAttribute(value.Name, value.Value))) : null;
+    /// <summary>A component of the play with its values.</summary>
+    private static XElement Part(string component, params (string Name, object Value)[] values) =>
+        new(component, values.Select(value => new XAttribute(value.Name, value.Value)));
 
     private static XElement Camera()
     {
@@ -55,17 +47,12 @@ internal sealed class LevelScene(Level level, ModelNode model)
         return camera;
     }
 
-    private static XElement? Config() => Part(
+    private static XElement Config() => Part(
         "PuzzleCofig", ("puzzleObj", "Assembly"), ("puzzleEffectObj", "Show"), ("currentCameraController", "Main Camera"),
-        ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"));
+        ("fadeInColor", "#FFF6E6"), ("fadeOutColor", "#FFF6E600"), ("fadeInTime", "0.9"), ("easeIn", "InQuart"), ("deley", "0.05"));
 
-    private XElement Assembly()
-    {
-        // The play lights either the assembly or the show; without it both would shine at once.
-        var sun = Sun("AssemblySun", 45);
-        if (!HasPlay) sun.Add(new XAttribute("active", "false"));
-        return new XElement("object", new XAttribute("id", "Assembly"), sun, level.Stages.Select(WriteStage), Previews(), Ground());
-    }
+    private XElement Assembly() =>
+        new("object", new XAttribute("id", "Assembly"), Sun("AssemblySun", 45), level.Stages.Select(WriteStage), Previews(), Ground());
 
     private XElement? Ground() =>
         model.Children.Find(node => node.Name == LevelModel.Ground) is { } ground
@@ -81,7 +68,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
     }
 
     private static XElement Sun(string id, float yaw) =>
-        new("light", new XAttribute("id", id), new XAttribute("pos", "0 5 0"), new XAttribute("angles", $"48 {Text(yaw)} 0"));
+        new("light", new XAttribute("id", id), new XAttribute("pos", "0 5 0"), new XAttribute("angles", $"48 {Text(yaw)} 0"),
+            new XAttribute("forcesShadows", "true"));
 
     private XElement WriteStage(Stage stage)
     {
@@ -90,18 +78,28 @@ internal sealed class LevelScene(Level level, ModelNode model)
             "PuzzleComponentController", ("puzzleIndex", stage.Index), ("auToCaulateCount", "false"),
                 ("cameraPos", Text(stage.CameraPlace)),
             ("cameraRotate", Text(stage.CameraAngles)), ("cameraSize", Text(stage.CameraSize))));
-        element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece), PieceItem(piece) }));
+        var first = LevelFootprint.FirstOf(stage);
+        element.Add(stage.Pieces.SelectMany(piece => new[] { Slot(piece, piece == first), PieceItem(piece) }), Footprint(first));
         return element;
     }
 
-    private static XElement Slot(Piece piece)
+    private static XElement Footprint(Piece piece)
+    {
+        var mark = Item("model", piece.Id + "_footprint", piece.Middle with { Y = LevelFootprint.BottomOf(piece) + FootprintLift });
+        var outline = LevelFootprint.OutlineOf(piece).Select(corner => $"{Text(corner.X)} {Text(corner.Y)}");
+        mark.Add(new XAttribute("sharedMaterials", "Mat/Footprint"), Part("Footprint", ("outline", string.Join(' ', outline))));
+        return mark;
+    }
+
+    private static XElement Slot(Piece piece, bool hasFootprint)
     {
         var (min, max) = piece.Solid.Bounds();
         var slot = Item("object", piece.Id, piece.Middle);
         slot.Add(new XAttribute("layer", "AssemblyLayer"),
-            new XElement("BoxCollider", new XAttribute("size", Text(Vector3.Max(max - min, LeastSlot)))));
+            new XElement("BoxCollider", new XAttribute("size", Text(Vector3.Max(max - min + SlotMargin * 2, LeastSlot)))));
         var controller = Part("AssemblyController", ("itemObj", PathOf(piece.Id)), ("direction", (int)piece.From));
-        if (piece.After.Count > 0) controller?.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
+        if (piece.After.Count > 0) controller.Add(new XAttribute("hideObjList", string.Join(", ", piece.After.Select(PathOf))));
+        if (hasFootprint) controller.Add(new XAttribute("hideObjFinishList", piece.Id + "_footprint"));
         slot.Add(controller);
         return slot;
     }
@@ -117,7 +115,7 @@ internal sealed class LevelScene(Level level, ModelNode model)
         var sides = new XElement("asDirect",
             Sides.All.Where(side => piece.Away.HasFlag(side)).Select(side => new XAttribute("is" + side, "true")));
         var controller = Part("PuzzleItemController");
-        controller?.Add(sides);
+        controller.Add(sides);
         item.Add(controller);
         return item;
     }

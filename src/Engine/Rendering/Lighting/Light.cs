@@ -17,6 +17,9 @@ public sealed class Light : Component
     /// <summary>Of the directional lights of a scene, the strongest one casts real-time shadows.</summary>
     public bool CastsShadows = true;
 
+    /// <summary>Casts them even while <see cref="Quality.HasShadows"/> is off: for a still scene they cost next to nothing.</summary>
+    public bool ForcesShadows;
+
     /// <summary>How dark its shadows are, 0 to 1.</summary>
     public float ShadowStrength = 0.8f;
 

@@ -109,7 +109,8 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
             if (!ReferenceEquals(light, main) && !IsInCanvas(light.Owner)) rig.AddLamp(light);
         }
 
-        if (main is { CastsShadows: true } && Quality.Current.HasShadows) shadows.Update(main, CollectionsMarshal.AsSpan(casters), rig);
+        var hasShadows = main is { CastsShadows: true } && (main.ForcesShadows || Quality.Current.HasShadows);
+        if (hasShadows) shadows.Update(main!, CollectionsMarshal.AsSpan(casters), rig);
     }
 
     /// <summary>Something that lets light through: it must be drawn after what lies behind it.</summary>

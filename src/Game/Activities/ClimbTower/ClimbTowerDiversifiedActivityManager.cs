@@ -43,4 +43,7 @@ public sealed class ClimbTowerDiversifiedActivityManager : PendingTimedActivity<
     public void ChangeUpStairKeyCount(int tickets, int cardVolume = 0, bool isAnimated = false)
     {
     }
+
+    [Pending("climb towers")]
+    public bool IsContainsKitId(Kit kit) => false;
 }

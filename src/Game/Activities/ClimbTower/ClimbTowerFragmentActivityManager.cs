@@ -39,4 +39,7 @@ public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<Cli
     public void ChangeUpStairKeyCount(int tickets, int cardVolume = 0, bool isAnimated = false)
     {
     }
+
+    [Pending("climb towers")]
+    public bool IsContainsKitId(Kit kit) => false;
 }

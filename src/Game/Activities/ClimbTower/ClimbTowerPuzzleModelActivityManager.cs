@@ -9,4 +9,7 @@ public sealed class ClimbTowerPuzzleModelActivityManager : PendingKitActivity<Cl
     /// <summary>True when this edition of the tower is the released one.</summary>
     [Pending("climb towers")]
     public bool IsMustRealesePuzzle() => false;
+
+    [Pending("climb towers")]
+    public bool IsContainsKitId(Kit kit) => false;
 }

@@ -1,6 +1,14 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The second puzzle-model tower.</summary>
-public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager : PendingKitActivity<ClimbTowerPuzzleModelDiversifiedActivityManager>;
+public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager : PendingKitActivity<ClimbTowerPuzzleModelDiversifiedActivityManager>
+{
+    [Pending("climb towers")]
+    public bool IsContainsKitId(Kit kit) => false;
+
+    [Pending("climb towers")]
+    public bool IsMustRealesePuzzle() => true;
+}

@@ -9,4 +9,20 @@ public interface ITimedActivity
     void AddWatchVideoResurrectionCount(int count);
 
     void AddWatchVideoTipsCount(int count);
+
+    int GetCurrentBattleStairIndex();
+
+    int GetCurrentStairBattleLevelIndex(PuzzleName level);
+
+    /// <summary>The tickets that a level of a climb tower costs.</summary>
+    int GetConsumeTiketCount();
+
+    int GetLevelMusicId();
+
+    /// <summary>Changes the keys or tickets with which levels are entered.</summary>
+    void ChangeUpStairKeyCount(int change);
+
+    void FinishCurrentStairBattleLevel(PuzzleName level);
+
+    void ResetResurrectionAndTipsCount();
 }

@@ -19,4 +19,33 @@ public abstract class PendingTimedActivity<T> : PendingKitActivity<T>, ITimedAct
     public void AddWatchVideoTipsCount(int count)
     {
     }
+
+    /// <summary>Kept in memory only.</summary>
+    [Pending("climb towers")]
+    public int KeyCount { get; private set; }
+
+    [Pending("climb towers")]
+    public int GetCurrentBattleStairIndex() => 0;
+
+    [Pending("climb towers")]
+    public int GetCurrentStairBattleLevelIndex(PuzzleName level) => 0;
+
+    [Pending("climb towers")]
+    public int GetConsumeTiketCount() => 1;
+
+    [Pending("climb towers")]
+    public int GetLevelMusicId() => 1;
+
+    [Pending("climb towers")]
+    public void ChangeUpStairKeyCount(int change) => KeyCount += change;
+
+    [Pending("climb towers")]
+    public void FinishCurrentStairBattleLevel(PuzzleName level)
+    {
+    }
+
+    [Pending("climb towers")]
+    public void ResetResurrectionAndTipsCount()
+    {
+    }
 }

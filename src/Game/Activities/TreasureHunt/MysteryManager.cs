@@ -9,4 +9,9 @@ public sealed class MysteryManager : InnerSingleton<MysteryManager>
     public void Init()
     {
     }
+
+    [Pending("mystery dispatch")]
+    public void ChangeMysteryLevelUnlockStatus()
+    {
+    }
 }

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
@@ -8,6 +9,19 @@ public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
 {
     [Pending("travel diary")]
     public void LoadDataFromServer()
+    {
+    }
+
+    [Pending("travel diary")]
+    public bool IsActived() => false;
+
+    [Pending("travel diary")]
+    public void ExitBattlePanel()
+    {
+    }
+
+    [Pending("travel diary")]
+    public void HandleTaskSystemReportDataSuccess(TraveFinishEventData data)
     {
     }
 }

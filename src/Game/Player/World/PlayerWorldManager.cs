@@ -4,6 +4,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Player;
@@ -15,8 +16,8 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     private const string SmallHouse = "SmallHouse";
 
     private PlayerWorldCustomSetting targetSetting = new();
-    private Component? m_currentConfig;
-    private Component? m_SLCameraController;
+    private PuzzleCofig? m_currentConfig;
+    private SLCameraControl? m_SLCameraController;
 
     public bool m_isShow { get; private set; } = true;
 
@@ -73,10 +74,10 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
     public void ClearCustomWorldTransform() => StoreView(isSaved: false);
 
     /// <summary>The scene of the own world has started.</summary>
-    public void SetCurrentConfig(Component config)
+    public void SetCurrentConfig(PuzzleCofig config)
     {
         m_currentConfig = config;
-        m_SLCameraController = null;
+        m_SLCameraController = config.currentCameraController;
         Show(m_isShow);
     }
 

@@ -49,6 +49,7 @@ public sealed class DownloadButtonPanel : Component
 
     public void CancleDownload()
     {
+        CancelCalls(StartDownLoad);
         StopListening();
         Close();
         AssetProvider.DownLoadCancel?.Invoke();

@@ -1,0 +1,25 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A camera that one finger turns around a pet. It stands still until it is given a target.</summary>
+public sealed class CameraControl : OrbitCamera
+{
+    private const float ExtraDistance = 2;
+
+    public void SetTargetInfo(SceneObject? targetTransform)
+    {
+        if (targetTransform == null) return;
+        target = targetTransform;
+        StartOrbit(Vector3.Distance(Owner.Position, target.Position) + ExtraDistance, Owner.WorldAngles);
+        Orbit.Place(PanOffset, 0);
+        canControl = true;
+        if (cameraCam != null) cameraCam.IsOrthographic = false;
+    }
+
+    private void OnDrag(Gesture gesture)
+    {
+        if (AcceptDrag(gesture) && App.Current.Clock.GameTime >= NextDragTime) Orbit.Drag(gesture.Movement);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Brings a model scene's camera back to its start, or to a point of the scene, for the building screens.</summary>
+internal sealed class CameraResets(SLCameraControl camera)
+{
+    private const float ResetSeconds = 0.7f;
+    private const float FocusSeconds = 0.5f;
+    private Vector3 targetStart;
+    private Pose lastPose;
+    private float lastDistance;
+    private float lastRestoreYaw;
+
+    public bool IsChanged => camera.Yaw != lastRestoreYaw || camera.Pitch != Orbit.StartAngles.X || camera.Distance != Orbit.StartDistance
+        || (camera.target != null && Vector3.DistanceSquared(camera.target.Position, targetStart) >= 1e-10f);
+
+    private Orbit Orbit => camera.Orbit;
+
+    public void RememberStart()
+    {
+        (targetStart, lastRestoreYaw) = (camera.target.OrNone()?.Position ?? default, Orbit.StartAngles.Y);
+        RememberLast(camera.Owner);
+    }
+
+    public void RememberLast(SceneObject pose) => (lastPose, lastDistance) = (Pose.Of(pose), camera.Distance);
+
+    public void Reset(bool isAnimated, bool isOnlyAngle)
+    {
+        // Whole turns are kept, so that the view never turns back by more than half a turn.
+        lastRestoreYaw = Orbit.StartAngles.Y + 360 * MathF.Round((camera.Yaw - Orbit.StartAngles.Y) / 360);
+        var goal = new OrbitView(isOnlyAngle ? lastDistance : Orbit.StartDistance, lastRestoreYaw, Orbit.StartAngles.X,
+            camera.initIdealPanOffset);
+        var pose = isOnlyAngle ? lastPose : camera.StartPose;
+        var target = isOnlyAngle ? null : camera.target.OrNone();
+        pose.ApplyTo(camera.SeparateOrigin);
+        if (isAnimated)
+        {
+            GlideTo(goal, ResetSeconds);
+            if (target != null) Animate.Position(target, targetStart, ResetSeconds);
+            return;
+        }
+
+        if (target != null) target.Position = targetStart;
+        camera.camOrigin = camera.SeparateOrigin;
+        pose.ApplyTo(camera.Owner);
+        Orbit.Jump(goal);
+    }
+
+    public void Focus(Vector3 point, float distance)
+    {
+        camera.canControl = false;
+        camera.IdealDistance = distance;
+        Orbit.Now = Orbit.Ideal with { Distance = distance };
+        var origin = camera.camOrigin.OrNone() ?? camera.Owner;
+        var offset = Pose.Of(origin).ToLocal(camera.Owner.Position + camera.PanOffset);
+        var pose = Orbit.Now.Around(point);
+        var end = pose with { Position = pose.ToWorld(offset) };
+        Animate.Position(camera.Owner, end.Position, FocusSeconds).OnDone(() =>
+        {
+            if (camera.target != null) camera.target.Position = point;
+            pose.ApplyTo(origin);
+            end.ApplyTo(camera.Owner);
+            RememberLast(camera.Owner);
+            camera.canControl = true;
+        });
+    }
+
+    /// <summary>Eases the real and the ideal view together; killed through the camera.</summary>
+    public ValueMotion<float> GlideTo(OrbitView goal, float seconds)
+    {
+        Animate.Kill(camera);
+        var from = Orbit.Now;
+        return Animate.Float(camera, () => 0, share => Orbit.Jump(share >= 1 ? goal : Mix(from, goal, share)), 1, seconds);
+    }
+
+    private static OrbitView Mix(OrbitView from, OrbitView to, float share) => new(
+        float.Lerp(from.Distance, to.Distance, share),
+        float.Lerp(from.Yaw, to.Yaw, share),
+        float.Lerp(from.Pitch, to.Pitch, share),
+        Vector3.Lerp(from.Pan, to.Pan, share));
+}

@@ -1,0 +1,363 @@
+using System.Collections;
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// What both gesture cameras share: an orbit around a target while the player has control, and otherwise quarter turns, the zoomed
+/// view and sideways moves.
+/// </summary>
+public abstract class OrbitCamera : Component
+{
+    protected const float IdleSeconds = 2;
+    private const float PanScale = 0.1f;
+    private SceneObject? separateOrigin;
+
+    public SceneObject? target;
+
+    /// <summary>The frame that is carried around the orbit; the camera's own object unless the view may be panned.</summary>
+    public SceneObject? camOrigin;
+    public Camera? cameraCam;
+
+    /// <summary>The centre of quarter turns and of the zoomed view.</summary>
+    [NotStored]
+    public SceneObject? aroundTarget;
+    public float minDistance;
+    public float maxDistance = 30;
+    public bool clampYawAngle;
+    public float minYaw = -75;
+    public float maxYaw = 75;
+    public bool clampPitchAngle = true;
+    public float minPitch = 5;
+    public float maxPitch = 60;
+    public bool smoothMotion = true;
+    public bool smoothPanning = true;
+    public bool allowPinchZoom = true;
+    public bool allowPanning;
+    public bool invertPanningDirections;
+    public bool OnlyRotateWhenDragStartsOnObject;
+    public bool autoRotate;
+
+    /// <summary>Gestures may orbit; without it the camera makes quarter turns.</summary>
+    public bool canControl;
+
+    /// <summary>Blocks all gestures.</summary>
+    public bool StopDrage;
+
+    /// <summary>Two fingers pan the view: the photo mode of the result screens.</summary>
+    public bool CanDoubleRefersToMobile;
+
+    /// <summary>How much faster than usual quarter turns run.</summary>
+    public float AccelerareRotate = 0.001f;
+    public bool HaveCameraLimitPos;
+
+    /// <summary>
+    /// How far <see cref="MoveCamera"/> may go: the two sideways limits, then the two upright ones, each pair in any order.
+    /// </summary>
+    public Vector4 MoveLimits;
+
+    public Action? OnRotatFinish;
+    public Action? OnRotating;
+
+    /// <summary>
+    /// Raised with true when the zoomed view begins and with false when it has ended, and with the seconds of the switch.
+    /// </summary>
+    public Action<bool, float>? OnSLCameraMoveToScreenCenterOnPin;
+
+    /// <summary>Raised when two fingers begin to move the zoomed view.</summary>
+    public Action<int>? OnSLCameraTwoFingerMove;
+
+    protected OrbitCamera() => (Orbit, Turn, Zoom) = (new Orbit(this), new QuarterTurn(this), new AssemblyZoom(this));
+
+    /// <summary>Blocks orbiting by drags.</summary>
+    public bool UIDrag { get; set; }
+
+    public float Distance => Orbit.Now.Distance;
+
+    public float Yaw => Orbit.Now.Yaw;
+
+    public float Pitch => Orbit.Now.Pitch;
+
+    public Vector3 PanOffset => Orbit.Now.Pan;
+
+    [NotStored]
+    public float IdealDistance
+    {
+        get => Orbit.Ideal.Distance;
+        set => Orbit.Ideal.Distance = Math.Clamp(value, minDistance, maxDistance);
+    }
+
+    [NotStored]
+    public float IdealYaw
+    {
+        get => Orbit.Ideal.Yaw;
+        set => Orbit.Ideal.Yaw = clampYawAngle ? ClampAngle(value, minYaw, maxYaw) : value;
+    }
+
+    [NotStored]
+    public float IdealPitch
+    {
+        get => Orbit.Ideal.Pitch;
+        set => Orbit.Ideal.Pitch = clampPitchAngle ? ClampAngle(value, minPitch, maxPitch) : value;
+    }
+
+    internal Orbit Orbit { get; }
+
+    internal QuarterTurn Turn { get; }
+
+    internal AssemblyZoom Zoom { get; }
+
+    /// <summary>The pose at creation.</summary>
+    internal Pose StartPose { get; private set; }
+
+    /// <summary>The pose for the current facing, neither zoomed nor moved.</summary>
+    internal Pose RestPose { get; set; }
+
+    /// <summary>An origin apart from the camera, which lets it keep a pan.</summary>
+    internal SceneObject SeparateOrigin => separateOrigin.OrNone() ?? (separateOrigin = NewOrigin());
+
+    /// <summary>Drags do not orbit before this game time.</summary>
+    protected float NextDragTime { get; set; }
+
+    /// <summary>Quarter turns and sideways moves work, and orbiting does not.</summary>
+    protected virtual bool IsAssemblyView => !canControl;
+
+    public static float ClampAngle(float angle, float min, float max)
+    {
+        if (angle < -360) angle += 360;
+        if (angle > 360) angle -= 360;
+        return Math.Clamp(angle, min, max);
+    }
+
+    /// <summary>Places the camera in front of a stage.</summary>
+    public virtual void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
+    {
+        StopAssemblyMoves();
+        (Owner.LocalPosition, Owner.LocalAngles, aroundTarget) = (pos, rotate, targetTrans);
+        RestPose = Pose.Of(Owner);
+        if (cameraCam == null) return;
+        cameraCam.OrthographicSize = Zoom.NormalSize = targetTrans.Get<PuzzleComponentController>()?.cameraSize
+            ?? cameraCam.OrthographicSize;
+    }
+
+    /// <summary>Starts a turn; false when it is refused because the camera is busy or has nothing to turn around.</summary>
+    public bool CameraRotationAround(Direction direct, float value)
+    {
+        if (Turn.IsRunning || !Zoom.IsSettled || !IsAssemblyView || aroundTarget == null) return false;
+        Turn.Start(direct, value);
+        return true;
+    }
+
+    /// <summary>Turns left by a quarter at once.</summary>
+    public void CameraRotationAround()
+    {
+        if (!Turn.IsRunning) Turn.TurnBy(-90);
+    }
+
+    public bool isRotatingCamera() => Turn.IsRunning;
+
+    public void SetRotateSpeed(float fAccelerareRotate) => AccelerareRotate = fAccelerareRotate;
+
+    public void OnRotateFinish() => Zoom.ReturnIfWanted();
+
+    /// <summary>Leaves the zoomed view.</summary>
+    public void ResetStartPostion() => Zoom.Return();
+
+    /// <summary>True when no switch to or from the zoomed view runs, and its fingers have left the screen.</summary>
+    public bool GetOrthogonalPerspectiveSwitchingProcessState() => Zoom.IsSettled;
+
+    /// <summary>Moves the camera in its own plane, within its limits. With one finger the model follows the finger exactly.</summary>
+    public void MoveCamera(Vector2 movePostion, float speedX, float speedY, bool OneFinger)
+    {
+        if (cameraCam == null || Turn.IsRunning || (OneFinger && !IsAssemblyView)) return;
+        var way = movePostion * (OneFinger ? new Vector2(UnitsPerPixel(cameraCam)) : Speeds(cameraCam, new Vector2(speedX, speedY)));
+        var place = RestPose.ToLocal(Owner.Position - Owner.Right * way.X - Owner.Up * way.Y);
+        if (HaveCameraLimitPos)
+        {
+            place.X = Math.Clamp(place.X, Math.Min(MoveLimits.X, MoveLimits.Y), Math.Max(MoveLimits.X, MoveLimits.Y));
+            place.Y = Math.Clamp(place.Y, Math.Min(MoveLimits.Z, MoveLimits.W), Math.Max(MoveLimits.Z, MoveLimits.W));
+        }
+
+        Owner.Position = RestPose.ToWorld(place);
+    }
+
+    /// <summary>The camera position that shows a point at a place of the viewport.</summary>
+    public Vector3 GetCameraPostion(Vector3 targetCurrentCenter, Vector2 screenPosition)
+    {
+        var depth = cameraCam!.WorldToViewport(targetCurrentCenter).Z;
+        return targetCurrentCenter - cameraCam.ViewportToWorld(new Vector3(screenPosition, depth)) + Owner.Position;
+    }
+
+    /// <summary>Enters the photo mode.</summary>
+    public void OpenDoubleFingerMove(bool SetControl = true)
+    {
+        camOrigin = SeparateOrigin;
+        Pose.Of(Owner).ApplyTo(camOrigin);
+        CanDoubleRefersToMobile |= SetControl;
+    }
+
+    /// <summary>Leaves the photo mode.</summary>
+    public void CloseDoubleFingerMove(bool ResetControl = true) => ResetWith(ResetControl, ResetToStartPostion);
+
+    public void ResetToStartPostion()
+    {
+        (Orbit.IdleTime, camOrigin, RestPose) = (0, Owner, StartPose);
+        StartPose.ApplyTo(Owner);
+        StartPose.ApplyTo(SeparateOrigin);
+    }
+
+    /// <summary>Takes the perspective view of a finished model.</summary>
+    public virtual void FinishPuzzleCameraHandle()
+    {
+        StopAssemblyMoves();
+        if (cameraCam != null) cameraCam.IsOrthographic = false;
+        Orbit.Jump(Orbit.Now with { Yaw = Orbit.StartAngles.Y, Pitch = Orbit.StartAngles.X });
+        IdealDistance = Orbit.StartDistance;
+    }
+
+    /// <summary>A routine that takes the control away for a while.</summary>
+    public IEnumerator PauseControl(float time)
+    {
+        canControl = false;
+        yield return Wait.Seconds(time + 0.1f);
+        canControl = true;
+    }
+
+    public void TeleportCam(SceneObject pivot, Vector3 originPos, Vector3 rot)
+    {
+        target = pivot;
+        Orbit.Now = Orbit.Ideal = new OrbitView(Distance, rot.Y, rot.X, default);
+        new Pose(originPos, Angles.ToRotation(rot)).ApplyTo(camOrigin.OrNone() ?? Owner);
+    }
+
+    public void CameraProperty(bool pan, bool zoom) => (allowPanning, allowPinchZoom) = (pan, zoom);
+
+    public void CanControl(bool enable) => canControl = enable;
+
+    public void ResetPanning() => Orbit.Ideal.Pan = default;
+
+    public void SetStopDrage(bool isStopDarge) => StopDrage = isStopDarge;
+
+    /// <summary>Runs a reset of the view; with <paramref name="resetControl"/> the player has no control until the next frame.</summary>
+    internal void ResetWith(bool resetControl, Action reset)
+    {
+        if (resetControl) CanDoubleRefersToMobile = canControl = autoRotate = allowPanning = false;
+        Orbit.IdleTime = 0;
+        if (cameraCam != null) cameraCam.Enabled = true;
+        reset();
+        if (resetControl) StartRoutine(GiveControlBack());
+    }
+
+    internal void StopAssemblyMoves()
+    {
+        Zoom.Cancel();
+        Turn.Stop();
+    }
+
+    /// <summary>Begins the orbit from where the camera stands.</summary>
+    internal void StartOrbit(float distance, Vector3 angles)
+    {
+        (Orbit.StartDistance, Orbit.StartAngles) = (distance, angles);
+        Orbit.Jump(new OrbitView(distance, angles.Y, angles.X, Orbit.Now.Pan));
+    }
+
+    protected override void OnCreated()
+    {
+        canControl = StopDrage = false;
+        cameraCam = cameraCam.OrNone() ?? Get<Camera>();
+        if (cameraCam != null) cameraCam.IsOrthographic = true;
+        RestPose = StartPose = Pose.Of(Owner);
+    }
+
+    protected override void OnStart()
+    {
+        var drags = Owner.GetAll<DragRecogniser>().Select(drag => drag.Fingers).ToList();
+        if (!drags.Contains(1)) Owner.Add<DragRecogniser>();
+        Owner.GetOrAdd<PinchRecogniser>();
+        if (drags.Contains(2)) return;
+        var twoFingers = Owner.Add<DragRecogniser>();
+        (twoFingers.Fingers, twoFingers.Message) = (2, "OnTwoFingerDrag");
+    }
+
+    protected override void OnLateFrame()
+    {
+        var seconds = App.Current.Clock.FrameTime;
+        Zoom.Step(seconds);
+        if (IsAssemblyView) Turn.Step(seconds);
+        else if (autoRotate) AutoRotate(seconds);
+        else StepOrbit(seconds);
+    }
+
+    protected override void OnDestroyed()
+    {
+        separateOrigin.OrNone()?.Destroy();
+        OnRotatFinish = OnRotating = null;
+    }
+
+    protected virtual void AutoRotate(float seconds)
+    {
+        Orbit.AutoRotate(seconds);
+        Orbit.Place(default, 0);
+    }
+
+    protected virtual void StepOrbit(float seconds)
+    {
+        CountIdleTime(seconds);
+        Orbit.Ease(seconds);
+        Orbit.Place(PanOffset, 0);
+    }
+
+    /// <summary>True once no gesture has come for a while.</summary>
+    protected bool CountIdleTime(float seconds)
+    {
+        var isIdle = Orbit.IdleTime > IdleSeconds;
+        if (isIdle) Orbit.AutoRotateTime = 0;
+        else Orbit.IdleTime += seconds;
+        return isIdle;
+    }
+
+    /// <summary>Ends the auto rotation for a drag, and tells whether that drag may orbit.</summary>
+    protected bool AcceptDrag(Gesture gesture)
+    {
+        if (StopDrage || IsAssemblyView) return false;
+        (autoRotate, Orbit.IdleTime) = (false, 0);
+        if (UIDrag) return false;
+        if (!OnlyRotateWhenDragStartsOnObject) return true;
+        if (target == null || target.Get<BoxCollider>() != null) return target != null && gesture.StartObject == target;
+        Log.Warning("The target object has no collider set. OnlyRotateWhenDragStartsOnObject won't work.");
+        return OnlyRotateWhenDragStartsOnObject = false;
+    }
+
+    protected void Pan(Gesture gesture)
+    {
+        var way = gesture.Movement * (App.Current.Screen.ToCentimetres(1) * Distance / 5 * PanScale * (invertPanningDirections ? 1 : -1));
+        Orbit.Ideal.Pan = gesture.Phase == GesturePhase.Ended ? default : Owner.Right * way.X + Owner.Up * way.Y;
+        PauseDrags();
+    }
+
+    /// <summary>The finger that is left over from a two-finger gesture must not turn the view.</summary>
+    protected void PauseDrags() => NextDragTime = App.Current.Clock.GameTime + 0.25f;
+
+    private static Vector2 Speeds(Camera view, Vector2 speeds) =>
+        view.IsOrthographic ? speeds : speeds / view.TargetSize * view.FieldOfView * PanScale;
+
+    private float UnitsPerPixel(Camera view)
+    {
+        var depth = target == null ? Distance : view.WorldToViewport(target.Position).Z;
+        return Vector3.Distance(view.ScreenToWorld(new Vector3(0, 0, depth)), view.ScreenToWorld(new Vector3(0, 1, depth)));
+    }
+
+    private SceneObject NewOrigin()
+    {
+        var origin = new SceneObject("originGameObject");
+        Pose.Of(Owner).ApplyTo(origin);
+        return origin;
+    }
+
+    private IEnumerator GiveControlBack()
+    {
+        yield return null;
+        canControl = true;
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The animated turn of a camera about the vertical axis of the model that is being assembled.</summary>
+internal sealed class QuarterTurn(OrbitCamera camera)
+{
+    private const float DegreesPerSecond = 200;
+    private float total;
+    private float progress;
+    private float turned;
+
+    public bool IsRunning { get; private set; }
+
+    public void Start(Direction direction, float degrees)
+    {
+        (progress, turned, IsRunning) = (0, 0, true);
+        total = direction == Direction.Direction_Left ? -degrees : degrees;
+    }
+
+    public void Step(float seconds)
+    {
+        if (!IsRunning || camera.aroundTarget == null) return;
+        progress = Math.Min(progress + seconds * DegreesPerSecond * (1 + camera.AccelerareRotate) / MathF.Abs(total), 1);
+        var angle = total * progress * progress * (3 - 2 * progress);
+        TurnBy(angle - turned);
+        turned = angle;
+        if (progress < 1) camera.OnRotating.Raise();
+        else Stop();
+    }
+
+    /// <summary>Ends a running turn where it is.</summary>
+    public void Stop()
+    {
+        if (!IsRunning) return;
+        IsRunning = false;
+        camera.OnRotateFinish();
+        camera.OnRotatFinish.Raise();
+    }
+
+    public void TurnBy(float degrees)
+    {
+        if (camera.aroundTarget == null) return;
+        var centre = camera.aroundTarget.Position;
+        camera.Owner.TurnAround(centre, Vector3.UnitY, degrees);
+        camera.RestPose = camera.RestPose.TurnedAround(centre, degrees);
+    }
+}

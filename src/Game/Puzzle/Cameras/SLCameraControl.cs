@@ -1,0 +1,345 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// The camera of every scene that shows a model. In a level it is orthographic and turns by quarters until the model is finished;
+/// everywhere else the player orbits from the first frame on.
+/// </summary>
+public sealed class SLCameraControl : OrbitCamera
+{
+    private const float PinchScale = 0.02f / 5;
+    private const float OtherPlayerMargin = 1.5f;
+    private const int TwoFingerMove = 3;
+    private static readonly Color AssemblyColor = new(1, 250 / 255f, 245 / 255f);
+    private readonly CameraResets resets;
+    private readonly KitDisplay display;
+    private ScreenEffect? postprocess;
+    private (Pose Pose, float Size)? stageView;
+    private Vector2 freeBand = new(0.27f, 0.87f);
+    private bool isBigKit;
+    private float lift;
+
+    public Color puzzleFinishColor = Color.White;
+    public SceneObject? puzzleObj;
+    public SceneObject? puzzleFinishObj;
+    public Vector3 initIdealPanOffset;
+
+    /// <summary>The assembly view may be zoomed.</summary>
+    public bool DoubleRefersToEnlarge = true;
+
+    /// <summary>The smallest orthographic size of the zoomed view.</summary>
+    public float scaleMinimum = 1;
+
+    /// <summary>A piece is in the hand.</summary>
+    public bool _onSelectItemBusy;
+
+    /// <summary>A pinch that starts below this height in pixels does not zoom in.</summary>
+    public float _doubleToEnlargeStartPostionY;
+
+    /// <summary>Blocks gestures while an activity level waits for its clock.</summary>
+    public bool OnTheCountdownTime;
+
+    /// <summary>One-finger drags do not rotate: the building view of the pet home.</summary>
+    public bool OnlyDragNotRorate;
+    public FinishPanelModleState modleState;
+
+    public SLCameraControl() => (resets, display) = (new CameraResets(this), new KitDisplay(this));
+
+    public bool IsShowActivityWindow => Play.enterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
+
+    protected override bool IsAssemblyView => !canControl || IsBigKitIn(FinishPanelModleState.Operation);
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    private bool IsLocked => StopDrage || OnTheCountdownTime || ComBosPuzzleManager.Instance.IsGuide;
+
+    private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && IsUGUI());
+
+    private bool CanZoom => DoubleRefersToEnlarge && !isBigKit && cameraCam != null && cameraCam.IsOrthographic;
+
+    private float SmallestSize => Math.Max(Zoom.NormalSize / Distance * minDistance, scaleMinimum);
+
+    public override void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
+    {
+        // A stage that is set after the model's finish must not take the show's view away.
+        if (canControl)
+        {
+            aroundTarget = targetTrans;
+            return;
+        }
+
+        base.SetCameraValue(pos, rotate, targetTrans);
+        stageView = (RestPose, Zoom.NormalSize);
+        FitStage();
+    }
+
+    /// <summary>Says between which heights of the window, 0 to 1, the level screen leaves room for the model.</summary>
+    public void SetFreeBand(float bottom, float top)
+    {
+        if (top - bottom < 0.1f || freeBand == new Vector2(bottom, top)) return;
+        freeBand = new Vector2(bottom, top);
+        FitStage();
+    }
+
+    public void HandleAMagnifyingGlassBtn()
+    {
+        if (CanZoom) Zoom.ZoomIn(SmallestSize);
+    }
+
+    public void SetSelectBusyState(bool busy) => _onSelectItemBusy = busy;
+
+    public bool GetSelectBusyState() => _onSelectItemBusy;
+
+    public void SetDoubleToEnlargeStartPostion(float doubleToEnlargeStartPostionY) =>
+        _doubleToEnlargeStartPostionY = doubleToEnlargeStartPostionY;
+
+    public void OnTheCountdownTimeClose(bool value) => OnTheCountdownTime = value;
+
+    /// <summary>The pointer is over a control, or a forced guide is open.</summary>
+    public bool IsUGUI() => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) || PointerEvents.Current.IsOverUi();
+
+    public void RefreshPuzzleFinishShowAndHide()
+    {
+        if (isBigKit) SwitchFinishPanelModleState(FinishPanelModleState.AutoShow);
+        (autoRotate, Orbit.IdleTime, canControl) = (false, 0, true);
+        FinishPuzzleCameraHandle();
+    }
+
+    public override void FinishPuzzleCameraHandle()
+    {
+        base.FinishPuzzleCameraHandle();
+        ShowLook(isFinished: true);
+    }
+
+    /// <summary>Starts close to the finished model and to its side, and swings out to the usual view.</summary>
+    public void SwingOut(float seconds)
+    {
+        if (isBigKit) return;
+        var rest = Orbit.Ideal;
+        Orbit.Jump(rest with { Distance = rest.Distance * 0.62f, Yaw = rest.Yaw - 75, Pitch = rest.Pitch * 0.5f });
+        resets.GlideTo(rest, seconds).Ease(Ease.OutCubic).OnStep(() => Orbit.IdleTime = 0).OnDone(() => Orbit.IdleTime = IdleSeconds);
+    }
+
+    public void ReplayResetData()
+    {
+        display.Stop();
+        Animate.Kill(this);
+        (canControl, autoRotate, modleState) = (false, false, FinishPanelModleState.None);
+        StopAssemblyMoves();
+        if (cameraCam != null) (cameraCam.IsOrthographic, cameraCam.Enabled) = (true, true);
+        StartPose.ApplyTo(Owner);
+        ShowLook(isFinished: false);
+    }
+
+    public void SwitchFinishPanelModleState(FinishPanelModleState finishPanelModleState) => display.Switch(finishPanelModleState);
+
+    public FinishPanelModleState GetCameraModleState() => modleState;
+
+    public void ResetSceneToStartStatus(bool resetControl, bool isShowAni, bool isOnlyResetLastAngle) =>
+        ResetWith(resetControl, () => resets.Reset(isShowAni, isOnlyResetLastAngle));
+
+    public void ResetSceneToStartStatusWithAni(bool resetControl, bool isOnlyResetLastAngle) =>
+        ResetSceneToStartStatus(resetControl, true, isOnlyResetLastAngle);
+
+    public bool IsRatationIsChanged() => Yaw != Orbit.StartAngles.Y || Pitch != Orbit.StartAngles.X;
+
+    public bool IsCameraYawOrPitchOrDistanceChanged() => resets.IsChanged;
+
+    public void SetTargetAndDistanceWithAni(Vector3 setTargetPos, float setDistance) => resets.Focus(setTargetPos, setDistance);
+
+    public void SetLastTransformAndDistance(SceneObject lastTransform) => resets.RememberLast(lastTransform);
+
+    public void UpdateMyTransPosition(Vector3 pos) => Owner.Position = pos;
+
+    /// <summary>1 at the start distance, more when the camera is closer.</summary>
+    public float GetCurrentRectScale() => Orbit.StartDistance / Distance;
+
+    public void SetFitIdealDistanceWithAni(float fitIdealDistance) =>
+        Animate.Float(this, () => IdealDistance, value => Orbit.Ideal.Distance = value, fitIdealDistance, 0.5f).Ease(Ease.Linear);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        PreparePostEffect();
+        DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
+            && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
+        OnTheCountdownTime = IsShowActivityWindow;
+        this.Listen(() => ref Play.refreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
+        this.Listen(() => ref Play.refreshReplay, ReplayResetData);
+        this.Listen(() => ref Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
+        if (GameApp.HasStarted) this.ListenToEvent(LocalMessageName.CC_PlayerWorld_AutoRotation_Change, _ => OnAutoRotationChangeHandler());
+        var screen = App.Current.Screen;
+        this.Listen(handler => screen.Resized += handler, handler => screen.Resized -= handler, FitStage);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!SmallHouseManager.Instance.IsSmallHouseSceneNeedLow) initIdealPanOffset = default;
+        Orbit.Now.Pan = initIdealPanOffset;
+        var hasSavedView = SceneKind.IsWorld && PrepareWorldView();
+        if (SceneKind.IsBuilding) autoRotate = false;
+        if ((SceneKind.IsMyWorld || SceneKind.IsPetHome) && !TargetOffset.IsNotOffsetLevel(SceneKind.Level)) OffsetTarget();
+        var angles = Owner.WorldAngles;
+        if (!hasSavedView && puzzleFinishObj.OrNone()?.Get<ShowEffectCameraSetting>() is { } setting) setting.ApplyTo(cameraCam);
+        StartOrbit(target == null ? Distance : Vector3.Distance(Owner.Position, target.Position), angles);
+        Orbit.Place(PanOffset, lift);
+        resets.RememberStart();
+        ReadLevel();
+
+        canControl = SceneKind.IsBuilding || SceneKind.ShowsSmallHouse || SceneKind.IsWorld || SceneKind.IsArena || !GameApp.HasStarted;
+        OnTheCountdownTime &= !canControl;
+        if (cameraCam != null)
+            (cameraCam.IsOrthographic, cameraCam.Background) = (!canControl, canControl ? puzzleFinishColor : AssemblyColor);
+    }
+
+    protected override void AutoRotate(float seconds)
+    {
+        Orbit.AutoRotate(seconds);
+        Orbit.Place(default, lift);
+    }
+
+    protected override void StepOrbit(float seconds)
+    {
+        if (CountIdleTime(seconds)) autoRotate = ResumesAutoRotation();
+        if (isBigKit && modleState != FinishPanelModleState.ManualShow) return;
+        Orbit.Ease(seconds);
+        if (isBigKit) display.RecordManualView();
+        Orbit.Place(PanOffset, lift);
+        resets.RememberLast(Owner);
+    }
+
+    private bool ResumesAutoRotation()
+    {
+        if (isBigKit && !(SceneKind.IsMyWorld && SceneKind.ShowsSmallHouse)) return false;
+        return SceneKind.IsWorld ? PlayerWorldManager.Instance.IsAutoRotation() : !SceneKind.IsBuilding;
+    }
+
+    private bool IsBigKitIn(FinishPanelModleState state) => isBigKit && modleState == state;
+
+    private void PreparePostEffect()
+    {
+        postprocess = Get<ScreenEffect>();
+        if (postprocess == null || SceneKind.IsPetHome || SceneKind.ShowsSmallHouse) return;
+        if (postprocess.Enabled) postprocess.Enabled = false;
+        else postprocess = null;
+    }
+
+    /// <summary>True when the player's saved view was taken.</summary>
+    private bool PrepareWorldView()
+    {
+        var (world, visit) = (PlayerWorldManager.Instance, OtherPlayerDataManager.Instance);
+        if (SceneKind.IsOtherWorld && visit.m_isCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other) lift = OtherPlayerMargin;
+        autoRotate = world.IsAutoRotation();
+        if (!world.CustomWorldTransformIsSaved()) return false;
+        (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
+        return true;
+    }
+
+    private void OffsetTarget()
+    {
+        if (target == null || cameraCam == null) return;
+        cameraCam.IsOrthographic = false;
+        target = TargetOffset.Raise(target, cameraCam);
+    }
+
+    private void ReadLevel()
+    {
+        if (PlayerDataManager.Instance.getLevelDataByID(SceneKind.Level) is not { } level) return;
+        (HaveCameraLimitPos, MoveLimits, isBigKit) = (level.HaveLevelLimitPos, level.LevelLimitPos, level.Type == (int)LevelType.BigKit);
+        if (!isBigKit) return;
+        camOrigin = SeparateOrigin;
+
+        // Outside the play nobody chooses a mode, and the board could not be turned in any other.
+        if (!SceneKind.IsPlay) modleState = FinishPanelModleState.ManualShow;
+    }
+
+    private void FitStage()
+    {
+        if (stageView is not var (pose, size) || canControl || isBigKit || cameraCam == null || aroundTarget == null) return;
+        StopAssemblyMoves();
+        (pose, size) = StageFraming.Fit(pose, size, aroundTarget, cameraCam.Aspect, freeBand);
+        RestPose = pose.TurnedAround(aroundTarget.Position, 90 * (int)Play.currentDirect);
+        RestPose.ApplyTo(Owner);
+        cameraCam.OrthographicSize = Zoom.NormalSize = size;
+    }
+
+    private void ShowLook(bool isFinished)
+    {
+        if (cameraCam != null) cameraCam.Background = isFinished ? puzzleFinishColor : AssemblyColor;
+        puzzleObj.OrNone()?.SetActive(!isFinished);
+        puzzleFinishObj.OrNone()?.SetActive(isFinished);
+        if (postprocess != null) postprocess.Enabled = isFinished;
+    }
+
+    private void OnAutoRotationChangeHandler()
+    {
+        if (SceneKind.IsMyWorld) autoRotate = PlayerWorldManager.Instance.IsAutoRotation();
+    }
+
+    private void OnDrag(Gesture gesture)
+    {
+        if (!Enabled) return;
+        var home = PetHomeManager.Instance;
+        home.OnCameraRealyDragAction.Raise(gesture.Phase);
+        var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
+        if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (IsUGUI() || home.IsMoveBtnDown)) return;
+        if (IsLocked || IsBigKitIn(FinishPanelModleState.AutoShow) || (SceneKind.IsBuilding && isMoving) || !AcceptDrag(gesture)) return;
+        if (OnlyDragNotRorate && gesture.Phase != GesturePhase.Updated) home.OnPointEndAction.Raise();
+        if (OnlyDragNotRorate || isMoving || App.Current.Clock.GameTime < NextDragTime) return;
+        home.OnSlCameraRorateAction.Raise(gesture.Phase);
+        Animate.Kill(this);
+        Orbit.Drag(gesture.Movement);
+    }
+
+    private void OnPinch(Gesture gesture)
+    {
+        if (!Enabled || AreTwoFingersLocked || IsBigKitIn(FinishPanelModleState.AutoShow)) return;
+        var pinch = gesture.GapChange * Distance * PinchScale;
+        if (canControl) ZoomOrbit(pinch);
+        if (CanZoom && !_onSelectItemBusy)
+        {
+            if (!Zoom.IsNormal) Zoom.Scale(pinch);
+            else if (pinch > 0 && gesture.StartPosition.Y >= _doubleToEnlargeStartPostionY) Zoom.ZoomIn(SmallestSize);
+        }
+
+        resets.RememberLast(Owner);
+        PetHomeManager.Instance.OnTwoFingerScaleState.Raise(gesture.Phase);
+    }
+
+    private void ZoomOrbit(float pinch)
+    {
+        (autoRotate, Orbit.IdleTime) = (false, 0);
+        if (!allowPinchZoom) return;
+        IdealDistance -= pinch;
+        PauseDrags();
+    }
+
+    private void OnTwoFingerDrag(Gesture gesture)
+    {
+        if (!Enabled || AreTwoFingersLocked) return;
+        if (isBigKit && modleState != FinishPanelModleState.None)
+        {
+            if (modleState == FinishPanelModleState.ManualShow && allowPanning) Pan(gesture);
+            return;
+        }
+
+        if (CanDoubleRefersToMobile)
+        {
+            Pan(gesture);
+            (autoRotate, Orbit.IdleTime) = (false, 0);
+        }
+
+        if (!Zoom.IsZoomed || !Zoom.IsSettled) return;
+        Zoom.Move(gesture.Movement);
+        if (gesture.Phase == GesturePhase.Started) OnSLCameraTwoFingerMove.Raise(TwoFingerMove);
+    }
+}

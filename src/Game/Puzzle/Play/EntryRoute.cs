@@ -1,0 +1,98 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>What one way into a level costs, reports and gives back. Ordinary levels and the star challenge cost nothing.</summary>
+internal sealed record EntryRoute(PuzzleLevelEnterType Type)
+{
+    private const int StairKeys = 150;
+    private const int LevelsPerStair = 3;
+
+    private static readonly EntryRoute[] Timed =
+    [
+        new(PuzzleLevelEnterType.UPSTAIR) { Keys = 1, ReportEvents = 1 },
+        new(PuzzleLevelEnterType.FLOURISHCHANGAN) { Keys = StairKeys, ReportEvents = 2 },
+        new(PuzzleLevelEnterType.TROY) { Keys = StairKeys, ReportEvents = 4 },
+        new(PuzzleLevelEnterType.FASTFURIOUS) { Keys = StairKeys },
+        new(PuzzleLevelEnterType.ClimbTowerFragment) { DailyActivity = 1, HasRankList = true },
+        new(PuzzleLevelEnterType.ClimbTowerAroundWorld) { DailyActivity = 5 },
+        new(PuzzleLevelEnterType.ClimbTowerDiversified) { DailyActivity = 6, HasRankList = true },
+    ];
+
+    /// <summary>A stair event or climb tower: played against the clock, and never shown finished.</summary>
+    public bool IsTimed => Activity is not null;
+
+    public bool IsTower => DailyActivity != 0;
+
+    /// <summary>A level that the player gives up is reported.</summary>
+    public bool ReportsGivingUp => ReportEvents != 0;
+
+    public ITimedActivity? Activity => TimedActivities.Of(Type);
+
+    /// <summary>What a stair event takes; a tower says itself how many tickets it wants.</summary>
+    private int Keys { get; init; }
+
+    /// <summary>The number of a stair event in activity reports; 0 for none.</summary>
+    private int ReportEvents { get; init; }
+
+    /// <summary>The number of a tower in the daily tasks.</summary>
+    private int DailyActivity { get; init; }
+
+    private bool HasRankList { get; init; }
+
+    private int Cost => IsTower ? Activity!.GetConsumeTiketCount() : Keys;
+
+    private bool IsAroundWorld => Type == PuzzleLevelEnterType.ClimbTowerAroundWorld;
+
+    private static string AroundWorldEvent =>
+        "event_" + ClimbTowerAroundWorldActivityManager.Instance.GetLevelKitId().ToString().ToLowerInvariant();
+
+    public static EntryRoute Of(PuzzleLevelEnterType type) => Array.Find(Timed, route => route.Type == type) ?? new EntryRoute(type);
+
+    /// <summary>Reports the entry and takes its cost; answers how much was taken.</summary>
+    public int Enter(PuzzleName level)
+    {
+        if (Activity is not { } activity) return 0;
+        ReportStair(level, ActivityAction.ActivityAction_Enter);
+        if (IsTower)
+        {
+            string[] events = IsAroundWorld ? [AroundWorldEvent + "_enter_1"] : ["event_tower_enter", "af_activity_enter"];
+            foreach (var name in events) OstrelMgr.Instance.SendAfData(name, "1");
+
+            // A level that goes on after a failure has been paid for.
+            if (PlayerDataManager.Instance.IsClimbTowerHaveProgress(level)) return 0;
+            GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+        }
+
+        activity.ChangeUpStairKeyCount(-Cost);
+        if (HasRankList) RankListManager.Instance.OnStartActivityLevel();
+        return Cost;
+    }
+
+    /// <summary>Marks the level on its stair; a finished level gives its cost back.</summary>
+    public void Finish(PuzzleName level)
+    {
+        Activity?.FinishCurrentStairBattleLevel(level);
+        Activity?.ChangeUpStairKeyCount(Cost);
+    }
+
+    public void ReportExtraTime(PuzzleName level, int addTimeType)
+    {
+        ReportStair(level, ActivityAction.ActivityAction_AddTime);
+        if (!IsTower || Activity is not { } tower) return;
+        OstrelMgr.Instance.SendAfData(IsAroundWorld ? AroundWorldEvent + "_delayitem" : "event_tower_delayitem", "1");
+        var number = tower.GetCurrentStairBattleLevelIndex(level) + tower.GetCurrentBattleStairIndex() * LevelsPerStair + 1;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_revive, addTimeType, number);
+    }
+
+    private void ReportStair(PuzzleName level, ActivityAction action)
+    {
+        if (ReportEvents == 0 || Activity is not { } stairs) return;
+        var position = $"{stairs.GetCurrentBattleStairIndex() + 1}-{stairs.GetCurrentStairBattleLevelIndex(level) + 1}";
+        OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, position, action, ReportEvents);
+    }
+}

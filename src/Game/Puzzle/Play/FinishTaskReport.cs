@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Tells the task system of one finished model. However often it is sent again, the model counts once.</summary>
+/// <param name="isForServer">False for levels that only the daily task on the device counts.</param>
+internal sealed class FinishTaskReport(PuzzleName level, bool isRepeat, bool isForServer)
+{
+    private const int ModelTask = 1;
+    private readonly string uuid = U2Utils.GetGuid();
+    private bool isCounted;
+
+    public void Send()
+    {
+        if (!App.Current.Get<Device>().IsOnline)
+        {
+            OfferRetry();
+            return;
+        }
+
+        if (isForServer)
+        {
+            var taskId = DailyTaskManager.Instance.GetTaskIdByType(DailyTaskNewType.CompleteModels);
+            TaskSystemManager.Instance.TaskSendDataAction += OnReply;
+            TaskSystemManager.Instance.SendTaskData(ModelTask, taskId, uuid, 1, (int)level, isRepeat, isShowLoading: true,
+                isShowFaildAlert: false);
+        }
+
+        if (!isCounted) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.CompleteModels);
+        isCounted = true;
+    }
+
+    private void OnReply(RemoteCallBackState state, TaskSystemReportResData? data, string replyUuid)
+    {
+        if (replyUuid != uuid) return;
+        TaskSystemManager.Instance.TaskSendDataAction -= OnReply;
+        if (state == RemoteCallBackState.FAILED) OfferRetry();
+    }
+
+    private void OfferRetry() => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo,
+        Texts.Get(TextId.Retry),
+        Texts.Get(TextId.Cancel),
+        Texts.Get(TextId.TaskReportFailed),
+        onClickYes: Send,
+        bodyInfoTextHeight: 150);
+}

@@ -1,0 +1,18 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>What the play asks of the screen with the tray.</summary>
+public interface ILevelScreen
+{
+    /// <summary>
+    /// Takes a restored piece out of the tray, and sets <see cref="PuzzleManager.currentPuzzleProgressIndex"/> to its group.
+    /// </summary>
+    SceneObject? SetFinishAssemble(string assembleName);
+
+    /// <summary>Marks the groups that restored pieces have completed.</summary>
+    void HandleSmallPuzzleFinishByProcess();
+
+    /// <summary>Puts the piece of an undone step back into the tray.</summary>
+    void RestoreTrayItem(SceneObject item);
+}

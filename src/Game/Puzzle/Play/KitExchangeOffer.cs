@@ -1,0 +1,49 @@
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Offers its kit, once, to a player who comes back to the cities from a finished small-kit level.</summary>
+internal static class KitExchangeOffer
+{
+    private const PuzzleName Japan1 = (PuzzleName)4;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <param name="isGuide">The guide offers kits of every type, and for every level.</param>
+    public static bool IsDue(bool isGuide)
+    {
+        var name = Player.GetLastLevel();
+        if (Player.getLevelDataByID(name) is not { } level || Player.GetKitDataById(level.kitIndex) is not { } kit) return false;
+        if (!isGuide && (name is Japan1 or PuzzleName.RamenShop || kit.kitType != KitType.Coin)) return false;
+        return !PuzzleManager.Instance.isFromKitInfo && UIManager.Instance.GetCurrentState() == GameState.MainUI
+            && level.Type == (int)LevelType.SmallKit && Player.GetFinishStatus(name)
+            && !Player.GetKitIsGuide(name) && !Player.IsKitComplete(level.kitIndex);
+    }
+
+    public static bool Show()
+    {
+        if (!IsDue(isGuide: false)) return false;
+        Open(explains: false);
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
+        return true;
+    }
+
+    public static bool ShowGuide(GuideIdType type)
+    {
+        if (!IsDue(isGuide: true)) return false;
+        PuzzleManager.Instance.kitGuideType = type;
+        Open(explains: true);
+        return true;
+    }
+
+    /// <param name="explains">The panel's input: it shows its explanatory text.</param>
+    private static void Open(bool explains)
+    {
+        var name = Player.GetLastLevel();
+        Player.SetKitGuide(name);
+        Player.UpdateLevelKitDataIsUnlock(Player.GetKitByPuzzleName(name));
+        UIManager.Instance.ShowUIWithInputData(GameState.ExchangeKitPanel, UIGroup.FIRST, explains);
+    }
+}

@@ -1,0 +1,54 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Ends the play at once; <see cref="LevelReturn"/> follows when the home scene has loaded.</summary>
+internal sealed class LevelExit(PuzzleManager play)
+{
+    public void Run(bool isGivenUp, bool endsComboRun, bool changesState)
+    {
+        var isCombo = play.PuzzlePlayMode == PuzzlePlayMode.Combos;
+        (play.IsNeedReward, play.AutoPieceCount) = (false, PuzzleManager.NoPieceCount);
+        if (!isCombo) play.OnPuzzleManagerExit.Raise(play.currentLevel, false);
+        (play.isReplayThisLevel, play.Return.IsRecording) = (false, true);
+        LeaveRoute(isGivenUp);
+        Reset();
+
+        if (!isCombo || endsComboRun) play.PuzzlePlayMode = PuzzlePlayMode.Normal;
+        if (isCombo) (endsComboRun ? play.onExitCombosMode : play.onCombosChangeLevel).Raise();
+        else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
+
+        var player = PlayerDataManager.Instance;
+        (player.canShowAdOnActivityLevelExit, player.onActivityLevelWatchVideoState) = (false, false);
+    }
+
+    private void LeaveRoute(bool isGivenUp)
+    {
+        var route = play.Route;
+        if (route.IsTimed)
+        {
+            if (route.Type != PuzzleLevelEnterType.UPSTAIR) route.Activity!.ResetResurrectionAndTipsCount();
+            if (route.Type == PuzzleLevelEnterType.ClimbTowerAroundWorld) play.Return.Group = UIGroup.SECOND;
+            if (isGivenUp && route.ReportsGivingUp) play.Reports.Leave();
+        }
+        else if (!play.isFinishPuzzle)
+        {
+            play.Reports.Leave();
+            if (!play.isPreviewMode) play.Shields.Save();
+        }
+    }
+
+    private void Reset()
+    {
+        play.Loading.Cancel();
+        play.Tips?.Cancel();
+        play.ResetPlay();
+        (play.currentLevel, play.currentPuzzleModeName) = (PuzzleName.None, "");
+        play.isEnterBattle = play.isPreviewMode = play.isReplay = false;
+        play.initCoinNum = play.pieceNum = play.startPuzzleTime = play.lastRewardTime = 0;
+        (play.pzCofig, play.cameraControl, play.currentCamera, play.kitSelectASItemS) = (null, null, null, null);
+    }
+}

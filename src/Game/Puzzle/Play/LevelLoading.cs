@@ -1,0 +1,100 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Loads a level's tray pictures and scene, opens its screen, and closes its bundles once the player is home again.</summary>
+internal sealed class LevelLoading(PuzzleManager play)
+{
+    private readonly List<string> openBundles = [];
+    private int newestLoad;
+    private bool isSceneRequested;
+
+    public Sprite[] Pictures { get; private set; } = [];
+
+    public void Start(Action onFailed)
+    {
+        CloseBundles();
+        StopListening();
+        SceneLoadManager.Instance.refreshSceneLoadFinish += OnSceneLoaded;
+        var (load, level) = (Cancel(), play.currentLevel);
+        var parts = new IEnumerable<Sprite>?[play.GetSpriteNum()];
+        if (parts.Length == 0) LoadScene(level, onFailed);
+        foreach (var index in Enumerable.Range(0, parts.Length))
+        {
+            Open(BundleNames.Part(level, index), load, onFailed, bundle =>
+            {
+                parts[index] = bundle.LoadAll<Sprite>();
+                if (parts.Contains(null)) return;
+                Pictures = [.. parts.SelectMany(part => part!)];
+                LoadScene(level, onFailed);
+            });
+        }
+    }
+
+    /// <summary>Drops the pictures and ignores whatever is still on its way; answers the number of the next load.</summary>
+    public int Cancel()
+    {
+        (Pictures, isSceneRequested) = ([], false);
+        return ++newestLoad;
+    }
+
+    public void StopListening() => SceneLoadManager.Instance.refreshSceneLoadFinish -= OnSceneLoaded;
+
+    private void LoadScene(PuzzleName level, Action onFailed) => Open(BundleNames.Scene(level), newestLoad, onFailed, _ =>
+    {
+        isSceneRequested = true;
+        GameManager.Instance?.SwitchScene("Level" + level, "");
+    });
+
+    private void Open(string name, int load, Action onFailed, Action<Bundle> use) => BrenAssetBundleManager.GetAssetBundle(name, bundle =>
+    {
+        if (bundle != null) openBundles.Add(name);
+        if (load != newestLoad) return;
+        if (bundle == null) onFailed();
+        else use(bundle);
+    });
+
+    private void CloseBundles()
+    {
+        foreach (var name in openBundles) BrenAssetBundleManager.UnloadAssetBundle(name, false);
+        openBundles.Clear();
+    }
+
+    private void OnSceneLoaded()
+    {
+        // A level that is started right after another was left sees the home scene arrive first.
+        if (!play.isEnterBattle) Leave();
+        else if (isSceneRequested) Enter();
+    }
+
+    private void Enter()
+    {
+        var ui = UIManager.Instance;
+        DeviceManager.Instance.StartCountFPS();
+        ui.HideAllUI();
+        ui.ShowUI(play.PuzzleUIGameState);
+        DeviceManager.Instance.SetShadowStatus(false);
+        if (OffersStitching()) ui.ShowUI(GameState.OneClickStitchingPushPanel);
+        if (play.GetIsShowFinish()) play.RefreshPuzzleFinish();
+    }
+
+    private bool OffersStitching() => play.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
+        && play.enterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT
+        && play.PuzzlePlayMode != PuzzlePlayMode.Combos
+        && !play.GetIsShowFinish()
+        && play.Data is { kitIndex: Kit.None }
+        && play.IsActiveForOneClickStitchingByFirebase()
+        && OneClickStitchingDataModule.Current.CheckIsPush();
+
+    private void Leave()
+    {
+        StopListening();
+        DeviceManager.Instance.EndCountFPS();
+        UIManager.Instance.HideUI(play.PuzzleUIGameState);
+        if (play.PuzzlePlayMode == PuzzlePlayMode.Normal) UIManager.Instance.ShowUI(GameState.Loading);
+        play.Return.Start();
+        CloseBundles();
+    }
+}

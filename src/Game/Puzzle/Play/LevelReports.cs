@@ -1,0 +1,104 @@
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The analytics of a level, from its start to its end.</summary>
+internal sealed class LevelReports(PuzzleManager play)
+{
+    private const int FirstStageScene = 11;
+    private const int ReplayScene = 1;
+    private const int FinishScene = 2;
+    private const int WishTreeEvents = 3;
+
+    private enum LevelAction
+    {
+        Prompt = 0,
+        ReplayFinished = 2,
+        Complete = 3,
+        Leave = 4,
+        ReplayUnfinished = 5,
+    }
+
+    private enum Gameplay
+    {
+        Replay = 2,
+        Finish = 3,
+        Tip = 4,
+    }
+
+    /// <summary>The code for the kind of play that level events carry.</summary>
+    public int State => play.PuzzlePlayMode switch
+    {
+        PuzzlePlayMode.Normal when play.Route.IsTower => 4,
+        PuzzlePlayMode.Normal when play.isFromKitInfo => 3,
+        PuzzlePlayMode.Normal => play.enterLevelType == PuzzleLevelEnterType.ChallengeStar ? 10 : 1,
+        PuzzlePlayMode.Combos => 5,
+        PuzzlePlayMode.SecondWorld when !World.GetIsActivityPuzzle() => 2,
+        PuzzlePlayMode.SecondWorld => World.GetCurActivityType() switch
+        {
+            SecondWorldActivityType.TreasureHunt => 6,
+            SecondWorldActivityType.Tower => TowerDataManager.Instance.GetIsAttributeTower() ? 8 : 7,
+            SecondWorldActivityType.Championships => 9,
+            _ => 0,
+        },
+        _ => 0,
+    };
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private int StageScene => FirstStageScene + play.currentPuzzleModeIndex;
+
+    public void SecondWorldEntry(bool isReplay)
+    {
+        if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld || World.GetIsActivityPuzzle()) return;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_second_enter, isReplay ? 2 : 1, World.GetIdByPuzzleName(play.currentLevel));
+    }
+
+    public void Prompt() => Send(StageScene, LevelAction.Prompt, 0);
+
+    public void Tip(float leftTime)
+    {
+        Prompt();
+        Send(Gameplay.Tip, (int)MathF.Ceiling(leftTime));
+    }
+
+    public void StageComplete() => Send(StageScene, LevelAction.Complete, play.GetPuzzleTime(false));
+
+    public void Finish()
+    {
+        Send(FinishScene, LevelAction.Complete, play.GetPuzzleTime(true));
+        Send(Gameplay.Finish, play.GetPuzzleTime(true), UserDataManager.Instance.GetFloat(play.currentLevelTimeKey));
+        OstrelMgr.Instance.SendAfData("af_game_playing", "1");
+    }
+
+    public void WishTreeSuccess()
+    {
+        var tree = WishTreeActivityManager.Instance.GetWishTreeIndex(play.currentLevel) switch { 0 => 1, 1 => 3, 2 => 2, _ => 0 };
+        OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, $"1-{tree}",
+            ActivityAction.ActivityAction_Success, WishTreeEvents);
+    }
+
+    public void Replay()
+    {
+        Send(Gameplay.Replay, play.GetPuzzleTime(true));
+        SecondWorldEntry(isReplay: true);
+        Send(ReplayScene, play.isFinishPuzzle ? LevelAction.ReplayFinished : LevelAction.ReplayUnfinished, 0);
+    }
+
+    public void Leave() => Send(StageScene, LevelAction.Leave, play.GetPuzzleTime(false));
+
+    private static void Send(int scene, LevelAction action, int seconds) =>
+        OstrelMgr.Instance.SendGamesLevelReport(scene, (int)action, seconds, action == LevelAction.Prompt ? 1 : 0);
+
+    private void Send(Gameplay type, int number, float bestTime = 0)
+    {
+        if (play.Data is not { } level) return;
+        var name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.English, level.nameID);
+        if (name == "") name = LanguageManager.Instance.GetInfoByLevelNameID((int)LanguageType.ChineseSimplified, level.nameID);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_gameplay, name, (int)type, number, State, (int)play.currentLevel, bestTime);
+    }
+}

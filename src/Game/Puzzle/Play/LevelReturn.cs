@@ -1,0 +1,145 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Remembers the screen that a level was entered from, and shows it again after the level.</summary>
+internal sealed class LevelReturn(PuzzleManager play)
+{
+    private const float Delay = 0.2f;
+    private const int FirstClassification = 1;
+
+    /// <summary>The screens that a start records; from any other one the level returns to the player's world.</summary>
+    private static readonly GameState[] Recordable =
+    [
+        GameState.MainUI, GameState.KitUI, GameState.KitInfoPanel, GameState.ActivityChallengePanel,
+        GameState.FlourishChangAnChallengePanel, GameState.ChristmasPublicityPanel, GameState.FlourishChangAnPublicityPanel,
+        GameState.TroyPublicityPanel, GameState.TroyChallengePanel, GameState.OverallActivtyBar,
+        GameState.ClimbTowerAroundWorldChallengePanel, GameState.StorePanel, GameState.SevenSignPanel,
+        GameState.UpDialogJumpEmptPanel, GameState.TowerMainPanel, GameState.TowerTokenExchange,
+    ];
+
+    public GameState Screen { get; set; }
+
+    public UIGroup Group { get; set; } = UIGroup.FIRST;
+
+    /// <summary>The character to show when the screen is that of the characters.</summary>
+    public int CharacterId { get; set; }
+
+    /// <summary>False when the caller has chosen the screen. It outlasts a download, after which the level is started again.</summary>
+    public bool IsRecording { get; set; } = true;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void RecordCurrentScreen()
+    {
+        if (!IsRecording) return;
+        var current = Ui.GetCurrentState();
+        if (current != GameState.CharacterDialogSublimation) Screen = Recordable.Contains(current) ? current : GameState.MyWorld;
+    }
+
+    /// <summary>The home scene has loaded.</summary>
+    public void Start() => Animate.Call(Delay, Run);
+
+    private static void ShowUnlessOpen(GameState state, object? data = null)
+    {
+        if (!Ui.IsOpenPanel(state)) Ui.ShowUIWithInputData(state, UIGroup.FIRST, data);
+    }
+
+    private static void ShowTower()
+    {
+        ShowUnlessOpen(GameState.ExplorePanel);
+        if (!Ui.IsOpenPanel(GameState.TowerMainPanel)) TowerDataManager.Instance.ShowMainPanelAfterChallenge();
+    }
+
+    private void Run()
+    {
+        if (play.isEnterBattle) return;
+        Ui.HideUI(GameState.Loading);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
+        var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
+        var hidesWorld = returns && Screen == GameState.OverallActivtyBar;
+        if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
+        if (returns) GoBack();
+        if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        TravelDiaryManager.Instance.ExitBattlePanel();
+    }
+
+    private void GoBack()
+    {
+        if (Screen == GameState.NONE)
+        {
+            Ui.ShowUI(Ui.GetCurrentSelectMainPanel());
+        }
+        else
+        {
+            PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
+            ShowScreen();
+        }
+
+        (play.enterLevelType, play.puzzleLevelType) = (PuzzleLevelEnterType.NONE, PuzzleLevelType.NONE);
+        (Screen, Group) = (GameState.NONE, UIGroup.FIRST);
+    }
+
+    private void ShowScreen()
+    {
+        switch (Screen)
+        {
+            case GameState.MainUI or GameState.MyWorld:
+                ShowMainPanel(Ui.GetCurrentSelectMainPanel());
+                break;
+            case GameState.KitUI:
+                Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, Classification());
+                break;
+            case GameState.StorePanel or GameState.UpDialogJumpEmptPanel or GameState.AnniversaryMainPanel:
+                break;
+            case GameState.AchievementPanel:
+                Ui.ShowAchievementByEnterType(type: AchievementEnterType.City);
+                break;
+            case GameState.CharactorsPanel:
+                Ui.ShowCharactorsPanelByEnterType(CharacterId);
+                break;
+            case GameState.ClimbTowerAroundWorldChallengePanel:
+                Ui.ShowUI(Screen, UIGroup.SECOND);
+                break;
+            case GameState.SecondWorldCityPanel:
+                ShowUnlessOpen(GameState.SecondWorldPanel, SecondWorldManager.Instance.lastLevelId);
+                break;
+            case GameState.SevenSignPanel:
+                ShowUnlessOpen(GameState.MyWorld);
+                Ui.ShowUI(Screen);
+                break;
+            case GameState.TowerMainPanel or GameState.TowerTokenExchange:
+                ShowTower();
+                break;
+            default:
+                if (!Ui.IsOpenPanel(GameState.SecondWorldPanel)) Ui.ShowUI(Screen, Group);
+                break;
+        }
+    }
+
+    private void ShowMainPanel(GameState panel)
+    {
+        if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, SecondWorldManager.Instance.lastLevelId);
+        else if (panel == GameState.ArenaPanel)
+            Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
+        else Ui.ShowUI(panel, Group);
+    }
+
+    /// <summary>The tab of the kit catalogue that holds the last level.</summary>
+    private int Classification()
+    {
+        var player = PlayerDataManager.Instance;
+        if (player.getLevelDataByID(play.lastLevel) is not { } level) return FirstClassification;
+        if (player.GetKitDataById(level.kitIndex) is { } kit) return (int)kit.classification;
+        player.SetFromSingleLevelToKitUi(true);
+        return player.GetSingleLevelClassification(play.lastLevel);
+    }
+}

@@ -1,0 +1,6 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>One placed piece: its slot and its item in the tray.</summary>
+public readonly record struct PuzzleStepInfo(AssemblyController assemblyController, SceneObject? assembleUIObj);

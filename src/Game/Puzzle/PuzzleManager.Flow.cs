@@ -1,0 +1,111 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Starting, finishing, replaying and leaving a level.</summary>
+public sealed partial class PuzzleManager
+{
+    public void Init()
+    {
+        AssetProvider.DownLoadFailedFinish += _ => Return.IsRecording = true;
+        AssetProvider.DownLoadCancel += () => Return.IsRecording = true;
+        OnClimbTowerWatchVideoBegin += Progress.Tower.OnVideoBegin;
+        OnClimbTowerPropsBuyBegin += Progress.Tower.OnPurchaseBegin;
+    }
+
+    public void DestroyCallBack() => Loading.StopListening();
+
+    /// <summary>Chooses the level for a later <see cref="StartPuzzle"/> without a name.</summary>
+    public void SetCurrentPuzzleName(PuzzleName name)
+    {
+        if (isEnterBattle) return;
+        currentLevel = lastLevel = name;
+        PlayerDataManager.Instance.SetLastLevel(name);
+    }
+
+    /// <summary>Says where the level returns to. A start with automatic recording replaces it by the current screen.</summary>
+    public void SetEnterBattleUI(GameState value, UIGroup uiGroup = UIGroup.FIRST) => (Return.Screen, Return.Group) = (value, uiGroup);
+
+    public void SetEnterCharactorId(int charactorId) => Return.CharacterId = charactorId;
+
+    /// <summary>Starts a level, after its download if it needs one; does nothing while another one runs.</summary>
+    public void StartPuzzle(
+        PuzzleName name = PuzzleName.None,
+        bool isReplayLevel = false,
+        bool useAutomaticRecording = true,
+        bool isPreview = false,
+        PuzzlePlayMode puzzlePlayMode = PuzzlePlayMode.Normal) =>
+        new LevelStart(this).Run(name, isReplayLevel, useAutomaticRecording, isPreview, puzzlePlayMode);
+
+    /// <summary>The tray pictures, in the order of their bundles.</summary>
+    public Sprite[] getUISpriteName() => Loading.Pictures;
+
+    public int GetSpriteNum() => PlayerDataManager.Instance.getTextureNumByID(currentLevel);
+
+    /// <summary>The level shows its finished model instead of the play.</summary>
+    public bool GetIsShowFinish() => !Route.IsTimed && (isFinishPuzzle || isPreviewMode);
+
+    public void HandleFinishPuzzle() => new LevelFinish(this).Run();
+
+    public void RefreshPuzzleFinish()
+    {
+        refreshDirection.Raise();
+        refreshPuzzleFinish.Raise();
+    }
+
+    public void Replay() => new LevelReplay(this).Run();
+
+    /// <summary>Does what is to be done while a transition covers the screen.</summary>
+    public void RefreshSwitchPanelMidStatus(switchStatus iStatus)
+    {
+        if (iStatus == switchStatus.Switch_PuzzleFinish) refreshPuzzleFinishShowOrHide.Raise();
+        if (iStatus == switchStatus.Switch_Replay) new LevelReplay(this).ShowLevelAgain();
+    }
+
+    /// <param name="InfoSendMessageOnUPSTAIR">The player gave a stair level up, which is reported.</param>
+    /// <param name="isExitPlayMode">Ends a combo run instead of going on to its next level.</param>
+    /// <param name="isChangeState">Goes back to the home screens.</param>
+    public void ExitBattle(bool InfoSendMessageOnUPSTAIR = false, bool isExitPlayMode = false, bool isChangeState = true) =>
+        new LevelExit(this).Run(InfoSendMessageOnUPSTAIR, isExitPlayMode, isChangeState);
+
+    /// <summary>Adds bought seconds to the clock of an activity level.</summary>
+    public void AddCurrentLevelTime(float value, int addTimeType = 0)
+    {
+        Route.ReportExtraTime(currentLevel, addTimeType);
+        onAddCurrentTimeEvent.Raise(value, true);
+    }
+
+    public void SetCurrentCountdownTime(float value) => _currentActivityTimeCount = value;
+
+    public float GetCurrentCountdownTime() => _currentActivityTimeCount;
+
+    public void SetPieces(int ipieces) => pieceNum = ipieces;
+
+    public void SetPuzzleTime(bool isStart)
+    {
+        lastRewardTime = (int)App.Current.Clock.RealTime;
+        if (isStart) startPuzzleTime = lastRewardTime;
+    }
+
+    /// <summary>Whole seconds since the start, or since the last complete stage.</summary>
+    public int GetPuzzleTime(bool isStartCalute) => (int)App.Current.Clock.RealTime - (isStartCalute ? startPuzzleTime : lastRewardTime);
+
+    public int GetReportPuzzleState() => Reports.State;
+
+    public int GetReportLevelIdAndLeftPieceNum() =>
+        currentLevel == PuzzleName.None ? 0 : (int)currentLevel * 10000 + currentPuzzleLeftPieceNum;
+
+    public bool IsActiveForOneClickStitchingByFirebase() => OneClickStitchingDataModule.Current.GetCloudActive();
+
+    public bool isShowExchangeKit() => KitExchangeOffer.IsDue(isGuide: false);
+
+    public bool ShowExchangeKitPanel(object?[] obj) => KitExchangeOffer.Show();
+
+    public bool isShowExchangeGuideKit() => KitExchangeOffer.IsDue(isGuide: true);
+
+    public bool ShowExchangeKitGuidePanel(GuideIdType type) => KitExchangeOffer.ShowGuide(type);
+}

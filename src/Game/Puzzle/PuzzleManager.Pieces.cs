@@ -1,0 +1,173 @@
+using System.Collections;
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>What the level screens do with pieces: placing, undo, turns, stages, saved progress, tips and automatic assembly.</summary>
+public sealed partial class PuzzleManager
+{
+    /// <summary>Looks for the held piece's slot behind a point of the screen and selects it; true when it is there.</summary>
+    public bool AimPiece(string pieceName, Vector2 screenPoint) => Placing.Aim(pieceName, screenPoint);
+
+    /// <summary>Selects a slot that a ray has hit, if it belongs to the tray item of this name.</summary>
+    public void HandleRayHandle(SceneObject rayObj, string imgStr, Vector3 RayPos) => Placing.Match(rayObj, imgStr, RayPos);
+
+    public void SetSelectObj(SceneObject? obj, Vector3 pos) => (selectObj, rayPos) = (obj, pos);
+
+    public void ClearRayHandle() => SetSelectObj(null, default);
+
+    public void ClearSelectDisableObj() => selectErrorObj = null;
+
+    public Vector3 GetPosition() => rayPos;
+
+    public SceneObject? getSelectObj() => selectObj;
+
+    public SceneObject? getSelectDisableObj() => selectErrorObj;
+
+    /// <summary>Places the piece of a tray item into the selected slot.</summary>
+    public void HandleAssemble(SceneObject? selectUIobj) => Placing.Place(selectUIobj);
+
+    /// <summary>Takes the current stage's last piece back.</summary>
+    public void HandleBackStep() => Placing.Undo();
+
+    public void HandleCameraRotationLeft() => Placing.Turn(isLeft: true, isByPlayer: true);
+
+    public void HandleCameraRotationRight() => Placing.Turn(isLeft: false, isByPlayer: true);
+
+    /// <summary>A turn by a tip or automatic assembly.</summary>
+    public void HandleCameraRotation(bool isLeft) => Placing.Turn(isLeft, isByPlayer: false);
+
+    /// <summary>With a name, leaves only that piece's slot open; without, opens all slots of the facing again.</summary>
+    public void RefreshDirectionOrName(bool isName, string name = "")
+    {
+        if (isName) refreshNameShow.Raise(PartName.Of(name).ToString());
+        else refreshDirection.Raise();
+    }
+
+    /// <summary>Adds a stage.</summary>
+    public void AddPuzzleStepArray()
+    {
+        puzzleStepListArray.Add([]);
+        Shields.AddStage();
+    }
+
+    public void setCurrentPuzzleModeIndex(int index) => Placing.SetStage(index);
+
+    /// <summary>Goes on to the next stage; after the last one comes the first.</summary>
+    public void setCurrentPuzzleModeIndex() => Placing.SetStage((currentPuzzleModeIndex + 1) % Math.Max(puzzleStepListArray.Count, 1));
+
+    public void SetCurrentPuzzleModeName(string modelName) => currentPuzzleModeName = modelName;
+
+    /// <param name="isProcess">Restored progress has completed the stage.</param>
+    public void HandlePuzzleCurrentPackageFinish(bool isProcess) => Placing.CompleteStage(isProcess);
+
+    public void SetPuzzleAssembleState(string assembleName, bool value) => pzCofig.OrNone()?.SetAssembleFinishState(assembleName, value);
+
+    public void AddTipsArray() => Shields.Change(1);
+
+    public void DecreaseTipsArray() => Shields.Change(-1);
+
+    public void ResetPuzzleTipCount() => Shields.Load();
+
+    public bool IsHaveProgress() => Progress.Exists;
+
+    public void SavePuzzleProgress() => Progress.Save();
+
+    public void ClearProgress() => Progress.Clear();
+
+    /// <summary>Puts the pieces of the stored progress in their places.</summary>
+    public void HandlePuzzleProgress() => Progress.Restore();
+
+    public void HandleKitPuzzleProgress() => Progress.Restore();
+
+    public bool HandleClimbTowerPuzzleProgress() => Progress.Restore(TowerProgress.Read(currentLevel));
+
+    public bool IsHaveClimbTowerProgressWithPuzzleName(PuzzleName puzzleName, out string progressStr) =>
+        ProgressRecord.Read(puzzleName, progressStr = TowerProgress.Read(puzzleName)).Count > 0;
+
+    public void AddLevelToUpstairBuyReportList(PuzzleName puzzleName) => Progress.Tower.ReportedPurchases.Add(puzzleName);
+
+    public bool HadClimbTowerLevelBuyReported(PuzzleName puzzleName) => Progress.Tower.ReportedPurchases.Contains(puzzleName);
+
+    public void ClearAllReportUpstairBuyList() => Progress.Tower.ReportedPurchases.Clear();
+
+    public void ClearClimbTowerFailedBuyPropsId() => Progress.Tower.ForgetPurchase();
+
+    public string climbTowerFailedBuyPropsId => Progress.Tower.ProductId;
+
+    public void SetKitAsItemObj(SceneObject? kitAsItemTrans) => kitSelectASItemS = kitAsItemTrans.OrNone()?.Get<AssembleItem>();
+
+    public void ClearKitAsItemObj() => kitSelectASItemS = null;
+
+    public SceneObject? GetKitAsItemObj() => kitSelectASItemS.OrNone()?.Owner;
+
+    public void HandleKitSelectAsItemRotation() => kitSelectASItemS.OrNone()?.HandleRotation();
+
+    public void HandleKitSelectAsItemDestroy() => kitSelectASItemS.OrNone()?.HandleDestroy();
+
+    public AssembleItem? GetASItem(string itemName, AssemblyController? asController) =>
+        pzCofig.OrNone()?.GetASItem(itemName, asController);
+
+    /// <summary>Shows a tip that has been paid for; while the camera turns, it waits for the turn's end.</summary>
+    /// <param name="leftTime">The seconds on an activity's clock, for the report.</param>
+    public void HandleTipFunction(float leftTime = 0)
+    {
+        if (Tips is not { } tips) return;
+        useTipsNum++;
+        Reports.Tip(leftTime);
+        tips.Tip(keepsPiece: enterLevelType == PuzzleLevelEnterType.ChallengeStar);
+    }
+
+    /// <summary>Shows the tip for one slot, for the first level's guide.</summary>
+    public void HandleGuideTipFunction(string asName)
+    {
+        if (Tips is not { } tips) return;
+        Reports.Prompt();
+        tips.Tip(asName);
+    }
+
+    public void HandleChallengeStarFunction() => Tips?.Ask();
+
+    public string GetCurPutDownObjName() => Tips?.ExpectedSlot ?? "";
+
+    public void HandleStopTipFunction()
+    {
+        Tips?.Stop();
+        refreshStopTipsNextStep.Raise();
+    }
+
+    public void PauseTipFunction() => Tips?.Pause();
+
+    public void ContinueTipFunction() => Tips?.Continue();
+
+    public void OnRotateCountOverFour() => onRotateCountOverFour.Raise();
+
+    public void RefreshTipsNextStep(string name) => refreshTipsNextStep.Raise(name);
+
+    public void StartAutoFinishPuzzle() => Auto.FinishLevel();
+
+    /// <summary>Assembles this many percent of the level, on top of what stands.</summary>
+    public void StartAutoPuzzle(float puzzlePer, bool isUseAutoFinish = false) => Auto.StartByShare(puzzlePer, isUseAutoFinish);
+
+    public void StartAutoPuzzleByCount(int pieceCount) => Auto.StartByCount(pieceCount);
+
+    /// <summary>One step of the running automatic assembly.</summary>
+    public void HandleAutoPuzzleFunction(bool isFirst = false) => Auto.Step();
+
+    public void HandleAutoPuzzlePlay() => Auto.FlyPiece();
+
+    public void HandleAutoNextStep() => Auto.AfterPiece();
+
+    /// <summary>Places one piece automatically, for the recording panel.</summary>
+    public void HandleTipFunctionSuCai() => Tips?.Auto();
+
+    public void HandleSuCaiBtn() => (Screen as IAutoAssemblyScreen)?.AutoPuzzleOne();
+
+    /// <summary>A routine for developers that tries all slots of the level.</summary>
+    public IEnumerator AutoPuzzle() => new SlotCheck(this).Run();
+
+    public void ClearCurrentLevelUseAutoFinishPropsAtThisTime() => isUseAutoFinishProps = false;
+
+    public void ClearCurrentLevelUseOneClickStitchingAtThisTime() => isUseOneClickStitching = false;
+}

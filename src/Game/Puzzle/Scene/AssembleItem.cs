@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A part of a kit that the player may turn by quarters.</summary>
+public sealed class AssembleItem : Component
+{
+    private const float TurnSeconds = 0.3f;
+
+    public bool isRotationing;
+
+    /// <summary>The slot that the part belongs to.</summary>
+    public AssemblyController? ASController;
+
+    public void SetAsController(AssemblyController? ascontroller) => ASController = ascontroller;
+
+    public void HandleRotation()
+    {
+        if (isRotationing) return;
+        isRotationing = true;
+        var start = Owner.LocalRotation;
+        Animate.Float(this, () => 0, yaw => Owner.LocalRotation = start * Angles.ToRotation(0, yaw, 0), 90, TurnSeconds).OnDone(RotateEnd);
+    }
+
+    public void RotateEnd() => isRotationing = false;
+
+    public void HandleDestroy()
+    {
+        Owner.SetActive(false);
+        ASController.OrNone()?.HandleAssembleBack();
+    }
+}

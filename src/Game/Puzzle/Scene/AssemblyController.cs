@@ -1,0 +1,152 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A slot: the invisible target that takes one piece of the model.</summary>
+public sealed class AssemblyController : Component
+{
+    private const float GlideSeconds = 0.3f;
+    private const float SoundDelay = 0.15f;
+    private const float SoundVolume = 0.62f;
+    private const float SettleSeconds = 0.35f;
+    private static readonly Vector3 Squash = new(1.04f, 0.92f, 1.04f);
+    private (Vector3 Position, Vector3 Scale)? home;
+
+    /// <summary>Bit n is set when the slot can be hit from the facing with value n.</summary>
+    public int direction = 1;
+
+    /// <summary>Further facings from which it can be hit.</summary>
+    public AssemblyDirect asDirect = new();
+
+    /// <summary>The piece in its place, hidden until it is placed.</summary>
+    public SceneObject? itemObj;
+
+    /// <summary>Shown together with the piece.</summary>
+    public List<SceneObject> showObjList = [];
+
+    /// <summary>What has to stand before this piece; the slot is shielded while one is missing.</summary>
+    public List<SceneObject> hideObjList = [];
+
+    /// <summary>Hidden while the piece stands.</summary>
+    public List<SceneObject> hideObjFinishList = [];
+    public bool isDefaultAnim = true;
+    public bool isAssemblyFinish;
+
+    /// <summary>The piece can be taken from the tray; false while it is locked there.</summary>
+    public bool packageFinish = true;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    public bool IsSelectEventType(Direction type) => asDirect.Has(type) || (direction >> (int)type & 1) != 0;
+
+    public void refreshDirection()
+    {
+        if (!isAssemblyFinish) Owner.SetActive(IsSelectEventType(Play.currentDirect));
+    }
+
+    public void SetPuzzleStatus(bool status)
+    {
+        isAssemblyFinish = status;
+        itemObj.OrNone()?.Get<PuzzleItemController>()?.SetFinish(status);
+    }
+
+    public void ResetData()
+    {
+        SetPlaced(false);
+        refreshDirection();
+    }
+
+    /// <summary>While a piece is in the hand, only its own slot can be hit.</summary>
+    public void refreshNameShow(string name)
+    {
+        if (!isAssemblyFinish && Owner.IsActive) Owner.SetActive(PartName.Match(Name, name));
+    }
+
+    /// <summary>Keeps the shield count after a piece was placed or taken back.</summary>
+    public void refreshShieldTips(SceneObject obj)
+    {
+        if (!isAssemblyFinish || !hideObjList.Contains(obj)) return;
+        if (Stands(obj)) Play.DecreaseTipsArray();
+        else Play.AddTipsArray();
+    }
+
+    /// <summary>Places the piece, which glides in from where it was dropped.</summary>
+    public void HandleAssembleAnim(SceneObject? asItemObj = null)
+    {
+        if (asItemObj != null)
+        {
+            (itemObj, home) = (asItemObj, null);
+            asItemObj.Position = Owner.Position;
+        }
+
+        HandleAssemblePuzzleFinish();
+        if (isDefaultAnim && itemObj != null) Glide(itemObj);
+    }
+
+    /// <summary>Places the piece at once and in silence.</summary>
+    public void HandleAssemblePuzzleFinish()
+    {
+        SetPlaced(true);
+        Owner.SetActive(false);
+        for (var missing = MissingBelow(); missing > 0; missing--) Play.AddTipsArray();
+    }
+
+    public void HandleAssembleBack()
+    {
+        for (var missing = MissingBelow(); missing > 0; missing--) Play.DecreaseTipsArray();
+        ResetData();
+    }
+
+    public void PlayEffectSound() => LevelSounds.Play("pin", SoundVolume);
+
+    public bool isHaveShield() => !Play.IsBigKit && MissingBelow() > 0;
+
+    public bool getIsPackageFinish() => packageFinish;
+
+    public void SetPackageFinish(bool value) => packageFinish = value;
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Play.refreshDirection, refreshDirection);
+        this.Listen(() => ref Play.refreshReplay, ResetData);
+        this.Listen(() => ref Play.refreshNameShow, refreshNameShow);
+        if (hideObjList.Count > 0) this.Listen(() => ref Play.refreshShieldTips, refreshShieldTips);
+        refreshDirection();
+    }
+
+    // A piece that only steps aside for the current view still carries what stands on it.
+    private static bool Stands(SceneObject piece) =>
+        piece.ActiveSelf || piece.Get<PuzzleItemController>()?.isPuzzleFinish == true;
+
+    private int MissingBelow() => hideObjList.Count(piece => piece != null && !Stands(piece));
+
+    private void SetPlaced(bool isPlaced)
+    {
+        StopGlide();
+        SetPuzzleStatus(isPlaced);
+        itemObj.OrNone()?.SetActive(isPlaced);
+        showObjList.SetActive(isPlaced);
+        hideObjFinishList.SetActive(!isPlaced);
+    }
+
+    private void Glide(SceneObject piece)
+    {
+        var (place, scale) = home ??= (piece.Position, piece.LocalScale);
+        var start = Play.rayPos + place - Owner.Position;
+        piece.Position = start with { Y = Math.Max(start.Y, place.Y) };
+        Animate.Call(SoundDelay, PlayEffectSound, piece);
+        Animate.Position(piece, place, GlideSeconds).Ease(Ease.OutQuad).OnDone(() =>
+        {
+            Animate.Scale(piece, scale, SettleSeconds).From(scale * Squash).Ease(Ease.OutBack);
+            Play.onPieceLanded.Raise(piece);
+        });
+    }
+
+    private void StopGlide()
+    {
+        if (itemObj == null || home is not var (place, scale)) return;
+        Animate.Kill(itemObj);
+        (itemObj.Position, itemObj.LocalScale) = (place, scale);
+    }
+}

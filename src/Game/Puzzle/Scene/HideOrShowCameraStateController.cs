@@ -1,0 +1,27 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Shows its object only in the automatic show, and only when its character is unlocked.</summary>
+public sealed class HideOrShowCameraStateController : Component
+{
+    /// <summary>An object name such as "LILI_hat" names the character, too.</summary>
+    public CharacterEnum charactorId;
+
+    protected override void OnCreated()
+    {
+        if (Name.Split('_') is [var first, _] && Enum.IsDefined(typeof(CharacterEnum), first))
+            charactorId = Enum.Parse<CharacterEnum>(first);
+        this.Listen(() => ref PuzzleManager.Instance.refreshBigSuiteState, Refresh);
+    }
+
+    protected override void OnStart() => Refresh(PuzzleManager.Instance.cameraControl.OrNone()?.modleState ?? FinishPanelModleState.None);
+
+    private void Refresh(FinishPanelModleState state)
+    {
+        var (characters, id) = (CharactorDataManager.Instance, (int)charactorId);
+        var mayShow = charactorId == CharacterEnum.None || !characters.HasCharactorData(id) || characters.CharactorIsUnlocked(id);
+        Owner.SetActive(mayShow && state == FinishPanelModleState.AutoShow);
+    }
+}

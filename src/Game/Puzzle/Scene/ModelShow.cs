@@ -1,0 +1,103 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The finished model's half of a level scene, with its own cameras, timelines, lights, sounds and screen effects.</summary>
+internal sealed class ModelShow
+{
+    private const float FirstEffectsDelay = 1;
+    private static readonly int Shown = Layers.Mask("PuzzleShow", "Environment", "ParticleLayer", "CameraBg", "ShowWater");
+    private static readonly int Sign = Layers.Mask("Sign");
+    private static readonly int Logo = Layers.Mask("Logo");
+    private readonly PuzzleCofig scene;
+    private readonly SceneObject root;
+    private readonly List<Camera> cameras;
+    private readonly List<Timeline> timelines;
+    private readonly List<AudioSource> sounds;
+    private readonly List<ScreenEffect> effects;
+    private readonly SceneVipEffectController? vip;
+    private Motion? effectsStart;
+    private bool hadEffects;
+
+    public ModelShow(PuzzleCofig scene, SceneObject root)
+    {
+        (this.scene, this.root, vip) = (scene, root, scene.Get<SceneVipEffectController>());
+        (cameras, timelines) = (root.GetAllBelow<Camera>(true), root.GetAllBelow<Timeline>(true));
+        (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
+        PuzzleManager.Instance.ChangerLayer(
+            root, Layers.Find("PuzzleShow"), Layers.Find("Logo"), Layers.Find("Water"), Layers.Find("ShowWater"), false);
+    }
+
+    private Camera? MainCamera => scene.currentCameraController.OrNone()?.cameraCam.OrNone();
+
+    public static void HideLayers(Camera camera) => camera.Mask &= ~(Shown | Sign | Logo);
+
+    public static void ShowLayers(Camera camera)
+    {
+        var kit = PlayerDataManager.Instance.currentKit;
+        var hasRank = RankListManager.Instance.GetCanShowMyRankOnKit(kit) || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(kit);
+        camera.Mask = (camera.Mask | Shown | (hasRank ? Sign : 0)) & ~Logo;
+    }
+
+    public void Hide()
+    {
+        if (MainCamera != null) HideLayers(MainCamera);
+        foreach (var camera in cameras)
+        {
+            camera.Owner.SetActive(false);
+            HideLayers(camera);
+        }
+
+        StopTimelines();
+        PuzzleManager.Instance.CloseShowLight(root);
+        SetSounds(false);
+    }
+
+    public void Show()
+    {
+        if (MainCamera != null) ShowLayers(MainCamera);
+        foreach (var camera in cameras)
+        {
+            if (vip == null || (camera.Owner != vip.normalCameraObj && camera.Owner != vip.vipCameraObj)) camera.Owner.SetActive(true);
+            if (camera.Owner.Layer == Layers.Find("Sign")) camera.Mask |= Sign;
+            else ShowLayers(camera);
+        }
+
+        PuzzleManager.Instance.ShowLight(root, scene._hideLightListOnStart);
+        SetSounds(true);
+    }
+
+    /// <summary>Lets the show present itself with its own cameras.</summary>
+    public void Play()
+    {
+        foreach (var camera in cameras) camera.Enabled = true;
+        StopTimelines();
+        foreach (var timeline in timelines) timeline.Play();
+        if (hadEffects) SetEffects(true);
+        else effectsStart = Animate.Call(FirstEffectsDelay, () => SetEffects(true), scene);
+        hadEffects = true;
+    }
+
+    public void Stop(bool keepsTimelines)
+    {
+        foreach (var camera in cameras) camera.Enabled = false;
+        if (!keepsTimelines) StopTimelines();
+        effectsStart?.Kill();
+        SetEffects(false);
+    }
+
+    public void PlayMainTimeline()
+    {
+        if (timelines is not [var main, ..]) return;
+        main.Owner.SetActive(true);
+        main.Play();
+    }
+
+    public void SetSounds(bool isOn) => sounds.ForEach(sound => sound.Enabled = isOn);
+
+    private void SetEffects(bool isOn) => effects.ForEach(effect => effect.Enabled = isOn);
+
+    private void StopTimelines() => timelines.ForEach(timeline => timeline.Stop());
+}

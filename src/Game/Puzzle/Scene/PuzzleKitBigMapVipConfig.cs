@@ -1,0 +1,47 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Switches the decorations of three big maps, which depend on a subscription or on unlocked characters.</summary>
+public sealed class PuzzleKitBigMapVipConfig : Component
+{
+    private const PuzzleName AliceWonderlandBigMap = (PuzzleName)755;
+    private const PuzzleName WindmillVillageBigMap = (PuzzleName)912;
+    private const PuzzleName CleopatraBigMap = (PuzzleName)973;
+    private const int Alice = 2;
+    private const int Petra = 3;
+    private SceneObject? vipObj;
+    private SceneObject? noVipObj;
+    private PuzzleName currentLevel;
+
+    /// <param name="obj">The root of the model.</param>
+    public void Init(SceneObject? obj)
+    {
+        if (obj == null) return;
+        var named = obj.MapDescendants();
+        (vipObj, noVipObj, currentLevel) =
+            (named.GetValueOrDefault("VIP"), named.GetValueOrDefault("NO_VIP"), PuzzleManager.Instance.currentLevel);
+        noVipObj.OrNone()?.SetActive(true);
+        SetVipOrNoVipActive(false);
+        if (currentLevel == AliceWonderlandBigMap) vipObj.OrNone()?.SetActive(CharactorDataManager.Instance.CharactorIsUnlocked(Alice));
+        if (currentLevel == CleopatraBigMap && named.GetValueOrDefault("PETRA").OrNone() is { } petra) ShowPetra(petra);
+    }
+
+    public void SetVipOrNoVipActive(bool isShowVipEffect)
+    {
+        if (currentLevel != WindmillVillageBigMap) return;
+        vipObj.OrNone()?.SetActive(isShowVipEffect);
+        noVipObj.OrNone()?.SetActive(!isShowVipEffect);
+    }
+
+    private static void ShowPetra(SceneObject petra)
+    {
+        var hasSecond = CharactorDataManager.Instance.CharactorIsUnlocked(Petra, CharactorLevel.Second);
+        petra.SetActive(hasSecond || CharactorDataManager.Instance.CharactorIsUnlocked(Petra, CharactorLevel.First));
+        foreach (var form in petra.WithDescendants().Where(item => item.Name is "First" or "Second"))
+        {
+            form.SetActive(form.Name == "Second" == hasSecond);
+        }
+    }
+}

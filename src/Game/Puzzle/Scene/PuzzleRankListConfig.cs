@@ -1,0 +1,69 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Fills the sign on a kit that shows the player's place on the rank list of the kit's activity.</summary>
+public sealed class PuzzleRankListConfig : Component
+{
+    private Texture? head;
+
+    /// <summary>The picture that the sign's camera draws; none when the model has no sign or the player no place on it.</summary>
+    public RenderTexture? Init(SceneObject go)
+    {
+        var sign = go.WithDescendants().FirstOrDefault(item => item.Layer == Layers.Find("Sign"));
+        if (sign == null) return null;
+        var kit = PlayerDataManager.Instance.currentKit;
+        if (RankListOf(kit) is not { } list || !list.GetCanShowMyRankOnKit(kit))
+        {
+            sign.SetActive(false);
+            return null;
+        }
+
+        ShowPlayer(sign);
+        if (int.TryParse(list.GetActivityIdByKit(kit), out var activity))
+        {
+            var rank = UserDataManager.Instance.GetInt(list.MyRankListMyRank + list.GetRankListIdentifierID(activity), -1);
+            Write(sign, "Sign_Text_NUM", " No." + rank);
+        }
+
+        return sign.GetBelow<Camera>(withInactive: true)?.Target;
+    }
+
+    protected override void OnDestroyed() => head.OrNone()?.Destroy();
+
+    private static IKitRankList? RankListOf(Kit kit)
+    {
+        var (fragment, diversified) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);
+        if (fragment.IsContainsKitId(kit) && fragment.IsMustRealeseClimber()) return RankListManager.Instance;
+        if (diversified.IsContainsKitId(kit) && diversified.IsMustRealeseClimber()) return RankListManager.Instance;
+        var (model, other) = (ClimbTowerPuzzleModelActivityManager.Instance, ClimbTowerPuzzleModelDiversifiedActivityManager.Instance);
+        var isModelTower = (model.IsContainsKitId(kit) && model.IsMustRealesePuzzle())
+            || (other.IsContainsKitId(kit) && other.IsMustRealesePuzzle());
+        return isModelTower ? RankListPuzzleModelManager.Instance : null;
+    }
+
+    private static void Write(SceneObject sign, string name, string text)
+    {
+        if (sign.FindDeep(name)?.Get<WorldText>() is { } label) label.Text = text;
+    }
+
+    private void ShowPlayer(SceneObject sign)
+    {
+        var (player, heads) = (PlayerDataManager.Instance, PlayerHeadManager.Instance);
+        Write(sign, "Sign_Text", player.GetPlayerName());
+        if (sign.FindDeep("Sign_HeadIcon")?.Get<SpriteRenderer>() is { } frame)
+        {
+            frame.Sprite = heads.GetPlayerAvaterFrameSprite(player.GetPlayerIconBg(SceneVipEffectController.IsVip).ToString()).OrNone()
+                ?? heads.GetPlayerAvaterFrameSprite(default(PlayerIconBg).ToString());
+        }
+
+        if (sign.FindDeep("Sign_Head")?.Get<MeshRenderer>() is not { } face) return;
+        head.OrNone()?.Destroy();
+        head = heads.GetPlayerAvaterSprite(player.GetPlayerIcon().ToString()).OrNone()?.ToTexture();
+        face.Values = new ShaderValues { MainTexture = head };
+    }
+}

@@ -1,0 +1,63 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Hands a level scene that was loaded only to be looked at to the world or the arena that shows it.</summary>
+internal static class WorldShow
+{
+    private const float Delay = 0.2f;
+
+    public static void Start(PuzzleCofig scene)
+    {
+        var (state, level) = (SceneKind.State, SceneKind.Level);
+        switch (state)
+        {
+            case StateName.SelectLevelState:
+                PlayerWorldManager.Instance.SetCurrentConfig(scene);
+                if (!PuzzleManager.Instance.isEnterBattle) AddOwnCharacter(scene, level);
+                break;
+            case StateName.OtherPlayerInfoLevelState:
+                OtherPlayerDataManager.Instance.SetCurrentConfig(scene);
+                AddOtherCharacter(scene, level);
+                break;
+            case StateName.ArenaBattleState:
+                ArenaManager.Instance.SetCurrentConfig(scene);
+                break;
+        }
+
+        // The world may have been switched off meanwhile, so this is no routine of the scene.
+        Animate.Call(Delay, () => Show(scene, state), scene);
+        scene.SetTimelineAniStatusWithPuzzle(level);
+    }
+
+    private static void Show(PuzzleCofig scene, StateName state)
+    {
+        if (SceneKind.State != state) return;
+        scene.refreshPuzzleFinishShowAndHide();
+        scene.CloseAudio();
+    }
+
+    private static void AddOwnCharacter(PuzzleCofig scene, PuzzleName level)
+    {
+        if (CharacterSublimationManager.Instance.GetCharacterShownIn(level) is { } character) AddCharacter(scene, character, true);
+    }
+
+    private static void AddOtherCharacter(PuzzleCofig scene, PuzzleName level)
+    {
+        var visit = OtherPlayerDataManager.Instance;
+        if (!visit.IsShowOtherPlayerCharatorModule() || CharacterSublimationManager.Instance.GetCharacterOf(level) is not { } character)
+            return;
+        AddCharacter(scene, character, visit.IsFromMyself());
+    }
+
+    private static void AddCharacter(PuzzleCofig scene, CharacterEnum character, bool isOwn)
+    {
+        CharacterLoadManager.Instance.ClearCharacter();
+        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(character, scene.puzzleEffectObj, isOwn);
+    }
+}

@@ -1,0 +1,12 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The day's tasks and the travel diary's after a task event.</summary>
+public sealed class TaskSystemReportMsgData
+{
+    public bool redDot;
+    public int refreshTimeLeft;
+    public int finishTaskCount;
+    public List<TaskSystemMsgData> dayTasks = [];
+    public List<int> finishTaskRewardGiftIds = [];
+    public TraveFinishEventData finishEventResponse = new();
+}

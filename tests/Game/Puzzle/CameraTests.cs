@@ -1,0 +1,171 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Tests.Puzzle;
+
+public sealed class CameraTests : IDisposable
+{
+    private readonly TestGame game = new();
+    private readonly SceneObject stage = new("A");
+
+    private App App => game.App;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData(1 / 144f)]
+    [InlineData(0.07f)]
+    [InlineData(1f)]
+    public void AQuarterTurnEndsExactlyAndOnceWhateverTheFrameTime(float frameTime)
+    {
+        var camera = Assembling();
+        var ends = 0;
+        camera.OnRotatFinish += () => ends++;
+
+        Assert.True(camera.CameraRotationAround(Direction.Direction_Left, 90));
+        Assert.False(camera.CameraRotationAround(Direction.Direction_Right, 90));
+        for (var time = 0f; time < 3; time += frameTime) App.Step(frameTime);
+
+        Assert.Equal(1, ends);
+        AssertNear(new Vector3(10, 4, 0), camera.Owner.Position);
+    }
+
+    [Fact]
+    public void TheWheelZoomsInUpToTheLimitAndBackOutToTheNormalView()
+    {
+        var camera = Assembling();
+        var (hand, view, switches) = (new Hand(App), camera.cameraCam!, new List<bool>());
+        camera.OnSLCameraMoveToScreenCenterOnPin += (isZoomed, _) => switches.Add(isZoomed);
+        camera.SetDoubleToEnlargeStartPostion(200);
+        var rest = camera.Owner.Position;
+
+        Spin(hand, new Vector2(300, 100), 3);
+        Spin(hand, new Vector2(300, 500), -3);
+        Assert.Empty(switches);
+
+        Spin(hand, new Vector2(300, 500), 40);
+        Assert.Equal(camera.scaleMinimum, view.OrthographicSize, 0.01f);
+
+        Spin(hand, new Vector2(300, 500), -40);
+        Assert.Equal([true, false], switches);
+        Assert.Equal(2.5f, view.OrthographicSize, 0.001f);
+        AssertNear(rest, camera.Owner.Position);
+    }
+
+    [Fact]
+    public void TheWayBackFromTheZoomWaitsForTheTurnAndEndsAtTheNewSide()
+    {
+        var camera = Assembling();
+        camera.HandleAMagnifyingGlassBtn();
+        Assert.False(camera.CameraRotationAround(Direction.Direction_Right, 90));
+        App.Run(0.5f);
+
+        Assert.True(camera.CameraRotationAround(Direction.Direction_Right, 90));
+        camera.ResetStartPostion();
+        App.Run(1.2f);
+
+        AssertNear(new Vector3(-10, 4, 0), camera.Owner.Position);
+    }
+
+    [Fact]
+    public void AFinishedModelFollowsDragsAndTurnsByItselfAfterTwoIdleSeconds()
+    {
+        var camera = Finished();
+        var pixels = 1 / App.Screen.ToCentimetres(1);
+        new Hand(App).Drag(new Vector2(100, 500), new Vector2(100 + pixels * 2, 500 - pixels * 3), 0.5f);
+        App.Run(1);
+        Assert.InRange(camera.Yaw, 80, 90);
+        Assert.Equal(camera.maxPitch, camera.Pitch, 0.1f);
+        Assert.False(camera.autoRotate);
+
+        App.Run(1.5f);
+        Assert.True(camera.autoRotate);
+    }
+
+    [Theory]
+    [InlineData(350, 360)]
+    [InlineData(-200, -360)]
+    [InlineData(170, 0)]
+    public void AResetTurnsBackTheShortWay(float yaw, float expected)
+    {
+        var camera = Finished();
+        (camera.IdealYaw, camera.IdealDistance) = (yaw, camera.Distance / 2);
+        App.Run(1.9f);
+        Assert.Equal(2, camera.GetCurrentRectScale(), 0.01f);
+
+        camera.ResetSceneToStartStatusWithAni(resetControl: true, isOnlyResetLastAngle: false);
+        App.Run(1);
+
+        Assert.Equal(expected, camera.Yaw, 0.01f);
+        Assert.False(camera.IsCameraYawOrPitchOrDistanceChanged());
+    }
+
+    [Fact]
+    public void OneFingerCarriesTheBoardExactlyFromEverySideUpToItsLimits()
+    {
+        var camera = Assembling();
+        (camera.HaveCameraLimitPos, camera.MoveLimits) = (true, new Vector4(3, -3, -2, 2));
+        camera.CameraRotationAround();
+        var (view, rest) = (camera.cameraCam!, camera.Owner.Position);
+        var seen = view.WorldToScreen(Vector3.Zero);
+
+        camera.MoveCamera(new Vector2(40, -25), 0, 0, OneFinger: true);
+        AssertNear(seen + new Vector3(40, -25, 0), view.WorldToScreen(Vector3.Zero));
+
+        camera.MoveCamera(new Vector2(9000, 9000), 0, 0, OneFinger: true);
+        AssertNear(rest - camera.Owner.Right * 3 - camera.Owner.Up * 2, camera.Owner.Position);
+    }
+
+    [Fact]
+    public void APetCameraStandsStillUntilItHasATargetAndThenStepsBack()
+    {
+        var camera = NewCamera().Add<CameraControl>();
+        var distance = camera.Owner.Position.Length();
+        new Hand(App).Drag(new Vector2(100, 500), new Vector2(300, 500), 0.2f);
+        Assert.Equal(0, camera.IdealYaw);
+
+        camera.SetTargetInfo(stage);
+
+        Assert.Equal(distance + 2, camera.Owner.Position.Length(), 0.01f);
+    }
+
+    private static void AssertNear(Vector3 expected, Vector3 actual) =>
+        Assert.True(Vector3.Distance(expected, actual) < 0.02f, $"{actual} is not {expected}");
+
+    private static SceneObject NewCamera()
+    {
+        var item = new SceneObject("Eye") { LocalPosition = new Vector3(0, 4, -10), LocalAngles = new Vector3(20, 0, 0) };
+        item.Add<Camera>();
+        return item;
+    }
+
+    private SLCameraControl Assembling()
+    {
+        var camera = NewCamera().Add<SLCameraControl>();
+        camera.target = stage;
+        stage.Add<PuzzleComponentController>();
+        App.Frames();
+        camera.SetCameraValue(new Vector3(0, 4, -10), new Vector3(20, 0, 0), stage);
+        return camera;
+    }
+
+    private SLCameraControl Finished()
+    {
+        var camera = Assembling();
+        camera.RefreshPuzzleFinishShowAndHide();
+        return camera;
+    }
+
+    private void Spin(Hand hand, Vector2 point, int notches)
+    {
+        hand.MoveTo(point);
+        for (var i = 0; i < Math.Abs(notches); i++)
+        {
+            hand.Wheel(Math.Sign(notches));
+            App.Run(0.1f);
+        }
+
+        App.Run(1.5f);
+    }
+}
