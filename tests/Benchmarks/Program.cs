@@ -5,12 +5,14 @@ using Brenvale.Benchmarks.Window;
 const int width = 540;
 const int height = 960;
 
-// "window" measures what needs a window; everything else goes to the switcher.
+// "window" measures what needs a window, "downloads" the frames of a download; everything else goes to the switcher.
 switch (args)
 {
     case ["window", ..]:
         var isFast = DrawingCost.Run(width, height);
         return StartCost.Run() && isFast ? 0 : 1;
+    case ["downloads"]:
+        return DownloadCost.Run() ? 0 : 1;
     case [StartCost.EmptyWindow or StartCost.GameWindow]:
         StartCost.Show(args[0], width, height);
         return 0;

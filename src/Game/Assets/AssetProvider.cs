@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Assets;
@@ -48,6 +49,9 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
 
     /// <summary>The level whose bundles were last asked for.</summary>
     public PuzzleName currentPuzzleName { get; private set; } = PuzzleName.None;
+
+    /// <summary>The city two places after the one that was completed last.</summary>
+    public City downLoadCity { get; private set; }
 
     /// <summary>The levels that come with the installed game.</summary>
     public IReadOnlyList<PuzzleName> puzzleLocalList => [PuzzleName.Windmill];
@@ -156,4 +160,12 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
 
     /// <summary>Fetches the music of the last unlocked city or, once that is there, of the next one.</summary>
     public void CheckAndDownloadSound() => CityDownloads.FetchMusic();
+
+    protected override void InitSingleton() => this.Listen<City>(() => ref PlayerDataManager.refreshFinishCity, SetDownLoadNextCity);
+
+    private void SetDownLoadNextCity(City finished)
+    {
+        downLoadCity = PlayerDataManager.Instance.GetDownLoadCity(finished);
+        App.Current.Get<Settings>().Set(nameof(downLoadCity), (int)downLoadCity);
+    }
 }

@@ -46,6 +46,9 @@ public sealed class BundleTests : IDisposable
         Assert.Null(Bundle.Open(Pack(("Sound/Bell.bytes", "ding"))[..length], "bell"));
 
     [Fact]
+    public void APathWithoutAnExtensionDoesNoHarm() => Assert.Equal(["Bell"], Bundle.Open(Pack(("Bell", "ding")), "bell")!.Paths);
+
+    [Fact]
     public void AMissingFileDoesNotOpen() => Assert.Null(Bundle.Open(Path.Combine(app.Files.Data, "none")));
 
     private static byte[] Pack(params (string Path, string Text)[] files)

@@ -3,16 +3,21 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Assets;
 
-/// <summary>Looks ahead to the cities that the player will reach next.</summary>
+/// <summary>Fetches the music of cities before it is played.</summary>
 internal static class CityDownloads
 {
-    public static void FetchMusic() => DownSoundByCity((int)PlayerDataManager.Instance.CityGetLastUnlockCity());
+    public static void FetchMusic()
+    {
+        var player = PlayerDataManager.Instance;
+        var city = player.CityGetLastUnlockCity();
+        if (DownSoundByCity(city)) DownSoundByCity(player.GetNextCityBy(city));
+    }
 
     /// <summary>True when the city's music is there; otherwise its download starts.</summary>
-    private static bool DownSoundByCity(int city)
+    private static bool DownSoundByCity(City city)
     {
         var tables = LocalModelManager.Instance;
-        if (tables.LevelConfig_LevelCity.GetBeanById(city) is not { } row) return false;
+        if (tables.LevelConfig_LevelCity.GetBeanById((int)city) is not { } row) return false;
         return tables.MusicConfig_Bgm.GetBeanById(row.MusicId) is { } music && !AssetProvider.Instance.downloadODR(music.MusicPath);
     }
 }

@@ -1,0 +1,172 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using static Brenvale.Game.Tests.Assets.BundleDevice;
+
+namespace Brenvale.Game.Tests.Assets;
+
+public sealed class BundleDownloadTests : IDisposable
+{
+    private readonly BundleDevice device = new();
+
+    public static TheoryData<string> Damages => ["missing", "cut off", "changed", "no bundle"];
+
+    public void Dispose() => device.Dispose();
+
+    [Fact]
+    public void ALevelComesBundleByBundleAndIsThereAfterARestart()
+    {
+        List<(float Figure, string Bundle)> reports = [];
+        AssetProvider.UpdateDownLoadProgress += (figure, _) =>
+            reports.Add((figure, AssetProvider.Instance.BundleStorage.LevelInProgress().Single()));
+        Assert.False(AssetProvider.IsLevelDownloaded(Level));
+
+        Assert.Equal("done LTB", device.Download());
+        Assert.Equal(LevelBundles, reports.Select(report => report.Bundle).Distinct());
+        Assert.Equal([0.25f, 0.5f, 0.75f, 1], reports.GroupBy(report => report.Bundle).Select(same => same.Last().Figure));
+        Assert.DoesNotContain(LevelBundles, AssetBundleManager.Instance.IsOpen);
+
+        device.Restart();
+        Assert.True(AssetProvider.IsLevelDownloaded(Level));
+        Assert.False(AssetProvider.Instance.DownLoadLevel(Level));
+    }
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void ABadDownloadFailsOnceIsNotKeptAndTheNextTryGoesOnFromThere(string damage)
+    {
+        Damage(device.ServedFile("ltb_0"), damage);
+        Assert.Equal("failed LTB", device.Download());
+        Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(AssetProvider.IsLevelDownloaded));
+        Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(DatabaseAssetBundle.BundleExist));
+
+        device.Publish("ltb_0");
+        File.Delete(device.ServedFile("ltb"));
+        Assert.Equal("done LTB", device.Download());
+    }
+
+    [Theory]
+    [MemberData(nameof(Damages))]
+    public void ADamagedFileInTheCacheIsFetchedAgainOrNoLongerCounts(string damage)
+    {
+        device.Download();
+        Damage(DatabaseAssetBundle.GetPathAssetBundle("ltb"), damage);
+        Assert.NotNull(device.LoadCard());
+
+        BrenAssetBundleManager.UnloadAssetBundle("ltb");
+        Damage(DatabaseAssetBundle.GetPathAssetBundle("ltb"), damage);
+        File.Delete(device.ServedFile("ltb"));
+        Assert.Null(device.LoadCard());
+        Assert.False(AssetProvider.IsLevelDownloaded("ltb"));
+    }
+
+    [Fact]
+    public void ABundleOfAnotherVersionIsFetchedAnew()
+    {
+        device.Download();
+        AssetProvider.Instance.BundleStorage.Find("levelltb")!.Version--;
+        AssetProvider.Instance.SetLevelDownLoaded("levelltb");
+        device.Restart();
+        Assert.Equal((false, false), (AssetProvider.IsLevelDownloaded(Level), DatabaseAssetBundle.BundleExist("levelltb")));
+        Assert.Equal("done LTB", device.Download());
+    }
+
+    [Fact]
+    public void TheInstalledBundlesNeedNoServerAndComeBackWhenTheyAreLost()
+    {
+        Assert.True(AssetProvider.IsLevelDownloaded(PuzzleName.Windmill));
+        DatabaseAssetBundle.DeleteBundle("bg5");
+        device.Restart();
+        Assert.True(DatabaseAssetBundle.BundleExist("BG5"));
+        Damage(DatabaseAssetBundle.GetPathAssetBundle("levelwindmill"), "changed");
+        Assert.NotNull(AssetBundleManager.Instance.LoadAssetBundleFromLocalFile("levelwindmill"));
+    }
+
+    [Theory]
+    [InlineData("unlisted")]
+    [InlineData("../settings.db")]
+    public void EveryRequestForANameOutsideTheCatalogueFails(string name)
+    {
+        List<object?> answers = [];
+        BrenAssetBundleManager.GetAsset<Sprite>(name, answers.Add);
+        BrenAssetBundleManager.GetAssetBundle(name, answers.Add);
+        var scene = BrenAssetBundleManager.LoadLevelAsync("Level", name, onFailed: () => answers.Add(null));
+        AssetProvider.Instance.downloadODR(name);
+        device.App.Frames(3);
+        Assert.Equal([null, null, null], answers);
+        Assert.True(scene.isDone);
+        Assert.Equal(["failed None"], device.Events);
+        Assert.False(DatabaseAssetBundle.DeleteBundle(name));
+    }
+
+    [Fact]
+    public void CallersShareOneDownloadAndTheBundleClosesWithItsLastUse()
+    {
+        List<Bundle?> bundles = [];
+        BrenAssetBundleManager.GetAssetBundle("ltb", bundles.Add);
+        BrenAssetBundleManager.GetAssetBundle("LTB", bundles.Add);
+        device.App.RunUntil(() => bundles.Count == 2);
+        Assert.Same(bundles[0], bundles[1]);
+        Assert.True(AssetProvider.IsLevelDownloaded("ltb"));
+
+        BrenAssetBundleManager.UnloadAssetBundle("ltb", force: true);
+        Assert.NotNull(bundles[0]!.Load<Sprite>("ltb"));
+        BrenAssetBundleManager.UnloadAssetBundle("ltb");
+        Assert.Null(bundles[0]!.Load<Sprite>("ltb"));
+    }
+
+    [Fact]
+    public void ALatePictureReachesNeitherAReusedImageNorADestroyedOne()
+    {
+        var (reused, destroyed) = (new SceneObject("Reused").Add<Image>(), new SceneObject("Destroyed").Add<Image>());
+        bool? isShown = null;
+        BrenAssetBundleManager.LoadAssetSprite("ltb", "ltb", reused);
+        BrenAssetBundleManager.LoadAssetSprite("Windmill", "Wındmill", reused);
+        BrenAssetBundleManager.LoadAssetSprite("ltb", "ltb", destroyed, "", result => isShown = result);
+        destroyed.Owner.DestroyNow();
+        device.App.RunUntil(() => isShown is not null);
+        Assert.Equal((false, "windmill"), (isShown, reused.Sprite!.Name));
+    }
+
+    [Fact]
+    public void DeletingSparesInstalledLevelsCanBeCancelledAndRunsAgain()
+    {
+        device.Download();
+        device.Download(PuzzleName.Christmas);
+        AssetBundleManager.Instance.LoadAssetBundleFromLocalFile("levelltb");
+        var manager = DeleteResourceManager.Instance;
+        List<(int, int)> deleted = [], cancelled = [];
+        manager.OnDeleteFileAction += (_, done, total) => deleted.Add((done, total));
+        manager.OnDeleteCancelAction += (done, total) => cancelled.Add((done, total));
+
+        Assert.Equal(2, Measure());
+        manager.DeleteModelFile();
+        manager.CancelDelete();
+        device.App.Frames(3);
+        Assert.Equal([(1, 2)], cancelled);
+
+        Assert.Equal(1, Measure());
+        manager.DeleteModelFile();
+        device.App.Frames(3);
+        Assert.Equal([(1, 2), (1, 1)], deleted);
+        Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(DatabaseAssetBundle.BundleExist));
+        Assert.Equal(0, Measure());
+
+        device.Download();
+        Assert.True(DatabaseAssetBundle.BundleExist("levelltb"));
+    }
+
+    private static void Damage(string file, string damage)
+    {
+        var bytes = File.ReadAllBytes(file);
+        bytes[^1] ^= 1;
+        if (damage == "missing") File.Delete(file);
+        else File.WriteAllBytes(file, damage switch { "cut off" => bytes[..500], "changed" => bytes, _ => "<html>"u8.ToArray() });
+    }
+
+    private int Measure()
+    {
+        DeleteResourceManager.Instance.StarCaculateFileInfo();
+        device.App.RunUntil(() => !DeleteResourceManager.Instance.GetInCaculate());
+        return DeleteResourceManager.Instance.GetNeedDeleteModelCount();
+    }
+}
