@@ -139,7 +139,11 @@ public sealed class AssetStore : AppPart
     // With a sheet go its sprites.
     private void ForgetAssets(string path)
     {
-        foreach (var key in loaded.Keys.Where(key => key.Path == path || key.Path.StartsWith(path + "/")).ToArray()) loaded.Remove(key);
+        var below = path + "/";
+        foreach (var key in loaded.Keys)
+        {
+            if (key.Path == path || key.Path.StartsWith(below, StringComparison.Ordinal)) loaded.Remove(key);
+        }
     }
 
     // What was looked for in vain before a bundle was opened may be there now.

@@ -11,7 +11,7 @@ internal static class LevelPhotos
     private const float TitlePitch = 18;
 
     /// <summary>The canvas units of a tray that is as high as the camera's view, in the pixels of photos.</summary>
-    private const float TrayHeight = 640 * 2;
+    private const float TrayHeight = 640 * ShotReader.Fineness;
 
     /// <summary>Each piece from a side that it can be put in from, in the order of the tray.</summary>
     public static IEnumerable<Drawing> TakePieces(Level level)

@@ -12,7 +12,7 @@ internal sealed record Drawing(string Name, Vector2 Size, Vector4 Border, Vector
 {
     private static readonly float[] Lightness = [0.32f, 0.58f, 0.1f, 0, 0];
 
-    /// <summary>Photos of models are stored lossily and at the finest scale only.</summary>
+    /// <summary>Photos of models are stored lossily and at one scale only.</summary>
     public bool IsPhoto { get; init; }
 
     /// <summary>Where on its backdrop the middle of its lower edge stands, from the upper left corner.</summary>

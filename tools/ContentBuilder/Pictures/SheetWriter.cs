@@ -51,7 +51,7 @@ internal static class SheetWriter
             place.Drawing.Border);
 
     private static byte[][] Paint(Page page) => page.Places.TrueForAll(place => place.Drawing.IsPhoto)
-        ? [Paint(page, PictureScales.All[^1], PhotoFile.Write)]
+        ? [Paint(page, ShotReader.Fineness, PhotoFile.Write)]
         : [.. PictureScales.All.AsParallel().AsOrdered().Select(scale => Paint(page, scale, Deflate))];
 
     private static byte[] Paint(Page page, float scale, Func<SKBitmap, byte[]> compress)

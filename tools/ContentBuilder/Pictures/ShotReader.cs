@@ -16,8 +16,8 @@ internal static class ShotReader
 {
     public const string Extension = ".shot";
 
-    // Pictures are taken for the finest scale.
-    private const int Fineness = 2;
+    /// <summary>Pixels of a photo for each canvas unit: sharp in a window 1080 pixels wide.</summary>
+    public const float Fineness = 1.5f;
 
     /// <exception cref="RecipeException">Something in it can't be built.</exception>
     public static Drawing Read(string contentFolder, string file)
@@ -45,7 +45,7 @@ internal static class ShotReader
             new Camera(model, view with { PixelsPerUnit = size * Fineness / width }, Surfaces.Find).Take(hasShadow: hasShadow));
     }
 
-    /// <summary>A photo with two pixels a canvas unit.</summary>
+    /// <summary>A photo with <see cref="Fineness"/> pixels a canvas unit.</summary>
     public static Drawing ToDrawing(string name, Photo photo)
     {
         var image = photo.ToImage();

@@ -9,6 +9,7 @@ internal sealed class EdgeCutter(Solid solid, SkyLight light)
     private const int MostRounds = 5;
     private const float ShortestEdge = 0.07f;
     private const float LongestEdge = 0.36f;
+    private const float LongestEvenEdge = 0.15f;
     private const float Visible = 0.08f;
     private readonly HashSet<(int A, int B)> settled = [];
     private readonly Dictionary<(int A, int B), int> cuts = [];
@@ -46,7 +47,7 @@ internal sealed class EdgeCutter(Solid solid, SkyLight light)
     private void FindCuts()
     {
         cuts.Clear();
-        var edges = EdgesOf(solid).Where(edge => !settled.Contains(edge) && LengthOf(edge) > ShortestEdge).ToArray();
+        var edges = EdgesOf(solid).Where(edge => !settled.Contains(edge) && IsWorthALook(edge)).ToArray();
         var middles = new Corner[edges.Length];
         Parallel.For(0, edges.Length, i => middles[i] = MiddleOf(edges[i]));
         for (var i = 0; i < edges.Length; i++)
@@ -63,6 +64,10 @@ internal sealed class EdgeCutter(Solid solid, SkyLight light)
             solid.Corners.Add(middles[i]);
         }
     }
+
+    // Whatever darkens the middle of a short edge is near its ends too, and hardly ever darkens both alike.
+    private bool IsWorthALook((int A, int B) edge) => LengthOf(edge) is var length and > ShortestEdge
+        && (length > LongestEvenEdge || MathF.Abs(solid.Corners[edge.A].Openness - solid.Corners[edge.B].Openness) > Visible);
 
     private float LengthOf((int A, int B) edge) => Vector3.Distance(solid.Corners[edge.A].Position, solid.Corners[edge.B].Position);
 

@@ -14,7 +14,7 @@ internal sealed class Camera
 
     private const int BandHeight = 32;
 
-    // Shadows are soft, so a square of this many pixels looks for the lamp once.
+    // Shadows are soft, so a square of this many pixels shares one search for the lamp.
     private const int ShadowCell = 2;
     private const int LampRays = 20;
     private const int LampEdges = 4;
@@ -178,7 +178,9 @@ internal sealed class Camera
     /// <summary>How much of the lamp is seen from a place, 0 to 1. Most places see all of it or nothing, which its edges tell.</summary>
     private float Arriving(Vector3 place, ref ShadowSample last)
     {
-        if (Vector3.Distance(place, last.Place) * view.PixelsPerUnit < 2 * ShadowCell * Fineness) return last.Arriving;
+        // One ray confirms full light or full shade, which keeps the sharp edges of near shadows smooth.
+        var isNear = Vector3.Distance(place, last.Place) * view.PixelsPerUnit < 2 * ShadowCell * Fineness;
+        if (isNear && (last.Arriving is > 0 and < 1 || tree.IsBlocked(place, lamp, 8) == (last.Arriving == 0))) return last.Arriving;
         var seen = Count(place, 0, LampEdges);
         var isEdge = seen is > 0 and < LampEdges;
         last = new ShadowSample(place, isEdge ? (seen + Count(place, LampEdges, LampRays)) / LampRays : seen / LampEdges);
