@@ -44,7 +44,7 @@ public sealed class LevelBuilderTests : IDisposable
 
         var show = app.World.Find("Show")!;
         Assert.NotNull(show.FindChild("sky"));
-        Assert.Equal("A03_turning", show.GetAllBelow<Tween>().Single().Owner.Name);
+        Assert.Equal("A03_moving", show.GetAllBelow<Tween>().Single().Owner.Name);
         Assert.Equal(1.3f, show.FindChild("Model1")!.Get<MeshRenderer>()!.Bounds.Max.Y, 3);
     }
 

@@ -6,17 +6,21 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <param name="Tray">The pieces in the order of the tray.</param>
 /// <param name="Previews">The name of an object with a see-through copy of each piece; empty for none.</param>
 /// <param name="Ground">What stands there before the first piece.</param>
-/// <param name="Decoration">What only the finished model has.</param>
 /// <param name="TitleYaw">How far round the model its title picture is taken.</param>
 /// <param name="IsBig">The board of a whole kit, over which the camera pans.</param>
 internal sealed record Level(
     string Name, IReadOnlyList<Stage> Stages, IReadOnlyList<string> Tray, string Previews,
-    Solid Ground, Solid Decoration, float TitleYaw, bool IsBig)
+    Solid Ground, IReadOnlyList<Decoration> Decorations, float TitleYaw, bool IsBig)
 {
     public IEnumerable<Piece> Pieces => Stages.SelectMany(stage => stage.Pieces);
 
     /// <summary>The pieces that are no groups of others: the finished model has each of them once.</summary>
     public IEnumerable<Piece> Parts => Pieces.Where(piece => piece.Group is null);
+
+    /// <summary>What moves in the finished model, by the ids of pieces and decorations.</summary>
+    public IEnumerable<(string Id, Movement Movement)> Movements =>
+        Parts.Select(piece => (piece.Id, piece.Movement)).Concat(Decorations.Select(item => (item.Id, item.Movement)))
+            .Where(item => item.Movement is not null).Select(item => (item.Id, item.Movement!));
 
     /// <summary>All pieces that have to stand before one, directly or not.</summary>
     public IEnumerable<Piece> Before(Piece piece)

@@ -4,7 +4,6 @@ using System.Xml.Linq;
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
-using Brenvale.ContentBuilder.Models.Light;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -50,7 +49,7 @@ public static class LevelBuilder
 
         var finished = LevelLight.BakeFinished(level, tree);
         LevelLight.BakePieces(level, finished);
-        var model = LevelModel.Make(level, finished, LightBaker.Bake(LevelLight.Merge([], level.Ground, level.Decoration), tree));
+        var model = LevelModel.Make(level, finished, tree);
         var whole = model.Children.Where(node => !node.Name.EndsWith("_item", StringComparison.Ordinal) && node.Name != LevelModel.Ground)
             .Merge();
 

@@ -10,7 +10,7 @@ internal static class LevelLight
 {
     /// <summary>The finished model in the light of all its neighbours, each piece around its own middle.</summary>
     public static Dictionary<string, Solid> BakeFinished(Level level, TriangleTree all) =>
-        level.Parts.ToDictionary(piece => piece.Id, piece => Bake(piece, all, staysWhole: piece.Spin != Vector3.Zero));
+        level.Parts.ToDictionary(piece => piece.Id, piece => Bake(piece, all, staysWhole: piece.Movement is not null));
 
     /// <summary>Each piece as it lies in the tray and stands in its slot: a missing neighbour throws no shade on it.</summary>
     public static void BakePieces(Level level, IReadOnlyDictionary<string, Solid> finished)

@@ -10,25 +10,37 @@ internal static class LevelModel
 {
     public const string Finished = "Model";
     public const string Ground = "Ground";
+    public const string Moving = "_moving";
 
     // Some room below the number of corners that graphics cards count.
     private const int MostCorners = 60_000;
 
-    public static ModelNode Make(Level level, IReadOnlyDictionary<string, Solid> finished, Solid decoration)
+    public static ModelNode Make(Level level, IReadOnlyDictionary<string, Solid> finished, TriangleTree all)
     {
         var root = new ModelNode("Level" + level.Name);
         foreach (var piece in level.Pieces)
             root.Children.Add(new ModelNode(piece.Id + "_item") { Position = piece.Middle, Solid = piece.Solid });
-        foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero))
+
+        var solids = level.Parts.ToDictionary(piece => piece.Id, piece => Standing(piece, finished[piece.Id]));
+        foreach (var item in level.Decorations) solids[item.Id] = LightBaker.Bake(item.Solid, all, item.Movement is not null);
+        foreach (var (id, movement) in level.Movements)
         {
-            root.Children.Add(new ModelNode(piece.Id + "_turning") { Position = piece.Middle, Solid = finished[piece.Id] });
+            root.Children.Add(MovingNode(id, solids[id], movement));
+            solids.Remove(id);
         }
 
-        AddStill(root,
-            [decoration, .. level.Parts.Where(piece => piece.Spin == Vector3.Zero).Select(piece => Standing(piece, finished[piece.Id]))]);
+        AddStill(root, level.Ground.IsEmpty ? solids.Values : solids.Values.Prepend(LightBaker.Bake(level.Ground, all)));
         if (!level.Ground.IsEmpty)
             root.Children.Add(new ModelNode(Ground) { Solid = LightBaker.Bake(level.Ground, level.Ground.ToTree()) });
         return root;
+    }
+
+    private static ModelNode MovingNode(string id, Solid solid, Movement movement)
+    {
+        var (min, max) = solid.Bounds();
+        var node = new ModelNode(id + Moving) { Position = movement.Pivot ?? (min + max) / 2 };
+        node.Solid.Append(solid, Matrix4x4.CreateTranslation(-node.Position), Vector3.One);
+        return node;
     }
 
     private static Solid Standing(Piece piece, Solid solid)

@@ -36,8 +36,9 @@ internal sealed class LevelReader
         var values = new Attributes(root, new Scope(), tools.Random);
         foreach (var stage in root.Children.Where(child => child.Name == "stage").DefaultIfEmpty(root)) stages.Add(ReadStage(stage));
         var tray = values.Text("tray")?.Split(' ') ?? [.. stages.SelectMany(stage => stage.Pieces).Select(piece => piece.Id)];
+        var decorations = root.Children.Where(child => child.Name == "show").Select(ReadDecoration).ToList();
         var level = new Level(
-            name, stages, tray, values.Text("previews", ""), Make(root, "ground"), Make(root, "show"), values.Number("yaw", -28),
+            name, stages, tray, values.Text("previews", ""), Make(root, "ground"), decorations, values.Number("yaw", -28),
             values.Text("big") == "true");
         ExpectAllRead(root, values);
         LevelRules.Check(level, root.Place);
@@ -46,6 +47,14 @@ internal sealed class LevelReader
 
     private Solid Make(Markup root, string kind) =>
         root.Children.Where(child => child.Name == kind).Select(child => new ModelMaker(book, tools).Make(kind, child)).Merge();
+
+    private Decoration ReadDecoration(Markup element, int index)
+    {
+        var values = new Attributes(element, new Scope(), tools.Random);
+        var movement = Movement.Read(values);
+        values.ExpectAllRead();
+        return new Decoration($"Show{index + 1}", new[] { new ModelMaker(book, tools).Make("show", element) }.Merge(), movement);
+    }
 
     private Stage ReadStage(Markup element)
     {
@@ -90,8 +99,7 @@ internal sealed class LevelReader
             From = ReadSides(values, "from"),
             Away = ReadSides(values, "away"),
             After = values.Text("after")?.Split(' ') ?? [],
-            Spin = values.Vector("spin", Vector3.Zero),
-            SpinTime = values.Number("time", 12),
+            Movement = Movement.Read(values),
         };
         values.ExpectAllRead();
         return piece;

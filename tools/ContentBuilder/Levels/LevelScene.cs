@@ -129,18 +129,16 @@ internal sealed class LevelScene(Level level, ModelNode model)
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
         }
 
-        foreach (var piece in level.Parts.Where(piece => piece.Spin != Vector3.Zero)) show.Add(Turning(piece));
+        show.Add(level.Movements.Select(item => Moving(item.Id, item.Movement)));
         if (level.IsBig) show.Add(ShowCamera.Write());
         return show;
     }
 
-    private XElement Turning(Piece piece)
+    private XElement Moving(string id, Movement movement)
     {
-        var name = piece.Id + "_turning";
-        var item = Mesh(name, piece.Middle, MaterialsOf(model.Children.Find(node => node.Name == name)!));
-        item.Add(new XElement(
-            "Tween", new XAttribute("what", "angles"), new XAttribute("from", "0 0 0 0"), new XAttribute("to", Text(piece.Spin) + " 0"),
-            new XAttribute("time", Text(piece.SpinTime)), new XAttribute("ease", "Linear"), new XAttribute("loops", -1)));
+        var node = model.Children.Find(node => node.Name == id + LevelModel.Moving)!;
+        var item = Mesh(node.Name, node.Position, MaterialsOf(node));
+        item.Add(movement.Tweens(node.Position));
         return item;
     }
 

@@ -32,10 +32,8 @@ internal sealed class Piece
     /// <summary>The pieces that have to stand before it.</summary>
     public required IReadOnlyList<string> After { get; init; }
 
-    /// <summary>Degrees that it turns by again and again in the finished model, and the seconds this takes.</summary>
-    public Vector3 Spin { get; init; }
-
-    public float SpinTime { get; init; }
+    /// <summary>How it moves in the finished model; null when it stands still.</summary>
+    public Movement? Movement { get; init; }
 
     public Matrix4x4 Place => Matrix4x4.CreateTranslation(Middle);
 }

@@ -28,7 +28,8 @@ internal static partial class RecipeFiles
         if (!LevelFiles.IsLevel(contentFolder, file)) return new[] { Follow(contentFolder, file) }.Merge();
 
         var level = LevelReader.Read(contentFolder, file);
-        return LevelLight.Merge(level.Parts.Where(piece => !without.Contains(piece.Id)), level.Ground, level.Decoration);
+        var parts = level.Parts.Where(piece => !without.Contains(piece.Id));
+        return LevelLight.Merge(parts, [level.Ground, .. level.Decorations.Select(decoration => decoration.Solid)]);
     }
 
     /// <summary>Follows a recipe with the colours and parts that all of them share, and its own.</summary>
