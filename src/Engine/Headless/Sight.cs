@@ -33,12 +33,30 @@ public sealed class Sight(App app)
         return All(path).Exists(item => WhyNot(item, out _) is null);
     }
 
+    /// <summary>Everything in a canvas that would take a tap or a drag now, back to front.</summary>
+    public List<SceneObject> FindTouchable()
+    {
+        Look();
+        var handlers = Screen.Items.ToArray()
+            .Where(item => item.Source is Graphic { TakesHits: true })
+            .SelectMany(item => HandlersOf(item.Source.Owner));
+        return [.. handlers.OfType<SceneObject>().Distinct()
+            .Where(item => item.Get<Control>() is not { IsUsable: false } && WhyNot(item, out _) is null)];
+    }
+
     /// <summary>A point of the screen at which a touch reaches the object.</summary>
     public Vector2 PointOf(SceneObject item)
     {
         Look();
         return WhyNot(item, out var point) is { } reason ? throw new InvalidOperationException(reason) : point;
     }
+
+    private static SceneObject?[] HandlersOf(SceneObject item) =>
+    [
+        PointerEvents.FindHandler<IPointerClick>(item),
+        PointerEvents.FindHandler<IPointerDown>(item),
+        PointerEvents.FindHandler<IDrag>(item),
+    ];
 
     private void Look()
     {
@@ -154,5 +172,5 @@ public sealed class Sight(App app)
         return found;
     }
 
-    internal static string PathOf(SceneObject item) => item.Parent is null ? item.Name : $"{PathOf(item.Parent)}/{item.Name}";
+    public static string PathOf(SceneObject item) => item.Parent is null ? item.Name : $"{PathOf(item.Parent)}/{item.Name}";
 }

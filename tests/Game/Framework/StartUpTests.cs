@@ -33,6 +33,15 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void TheManagersThatOthersRelyOnAreSetUp()
+    {
+        Assert.NotNull(Manager.PoolManager);
+        Assert.NotEmpty(PlayerDataManager.Instance.cityOrder);
+        Assert.NotEmpty(PopupWindowManager.Instance.MonitoringInterface);
+        Assert.True(AntiCheatingManager.Instance.isInited);
+    }
+
+    [Fact]
     public void ASecondAnswerToTheQuestionOfConsentStartsNothingAnew()
     {
         var (states, pools) = (GameApp.State.GetState<State>(StateName.PetHomeState), Manager.PoolManager);

@@ -24,6 +24,7 @@ public sealed class ConsentTests
         Assert.Equal(isAgreed, SdkIntegrateManager.isAgreedGdpr);
         Assert.Equal(isAgreed, game.App.Get<DesktopKits>().Consent);
         Assert.Null(game.App.World.FindComponent<ConsentDialog>());
+        Assert.Equal(isAgreed, game.App.Log.Lines.Any(line => line.Text.Contains("setAppsflyerDeviceId")));
 
         game.App.World.Send("PellixGDPRUtils", "onGDPRAgree", isAgreed ? "false" : "true");
         Assert.Same(pools, GameManager.Instance.PoolManager);

@@ -45,6 +45,20 @@ public sealed class NameListGeneratorTests
             """, code);
     }
 
+    [Theory]
+    [InlineData("41,Retry\n446,NoNetwork\n41,Retry", null)]
+    [InlineData("41,Retry\n41,Again", DiagnosticSeverity.Warning)]
+    [InlineData("41,Retry\n42,Retry", DiagnosticSeverity.Error)]
+    [InlineData("41,Retry\n42,Try again", DiagnosticSeverity.Error)]
+    public void MergedNamesOfTextsFailOnlyWhenTheyContradictEachOther(string lines, DiagnosticSeverity? severity)
+    {
+        var list = new ListFile("id,name\n" + lines, "/names/TextId.csv");
+        var result = CSharpGeneratorDriver.Create([new TextIdGenerator().AsSourceGenerator()], [list])
+            .RunGenerators(CSharpCompilation.Create("Names")).GetRunResult();
+        Assert.Equal(severity, result.Diagnostics.SingleOrDefault()?.Severity);
+        Assert.Contains("const int Retry = 41;", result.GeneratedTrees.Single().ToString());
+    }
+
     private static (string Code, ImmutableArray<Diagnostic> Errors) Run(string list)
     {
         GeneratorDriver driver = CSharpGeneratorDriver.Create(
@@ -53,9 +67,9 @@ public sealed class NameListGeneratorTests
         return (result.GeneratedTrees.Single().ToString(), result.Diagnostics);
     }
 
-    private sealed class ListFile(string text) : AdditionalText
+    private sealed class ListFile(string text, string path = "/names/City.csv") : AdditionalText
     {
-        public override string Path => "/names/City.csv";
+        public override string Path => path;
 
         public override SourceText GetText(CancellationToken cancellationToken = default) => SourceText.From(text);
     }

@@ -1,5 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -45,6 +46,17 @@ public sealed class PhoneLoginTests : IDisposable
         else other.Accounts.OnClickSelectionLocation();
         other.WaitForSave();
         Assert.Equal(name, other.Store.GetString("playerNameKey"));
+    }
+
+    [Fact]
+    public void APlayerWhoLastSignedInByPhoneIsAskedForTheirAgeAfterTheLogin()
+    {
+        game.App.Get<LocalServer>().Start();
+        KitSettings.Channel = "taptap";
+        AntiAddictionManager.Instance.Init();
+        game.Store.SetInt("curLoginType", 3, true);
+        game.LogIn();
+        game.App.RunUntil(() => game.Question == Texts.Get(TextId.AgeQuestion));
     }
 
     private static void Begin(NetworkGame game, string name)

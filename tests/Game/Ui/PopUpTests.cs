@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -35,6 +36,27 @@ public sealed class PopUpTests : IDisposable
         stage.Panels.HideUI(GameState.MessageCenterPanel);
         stage.App.Frames(FramesUntilAsked);
         Assert.Equal([GameState.RankListRewardPanel, GameState.TowerPopPanel], asked);
+    }
+
+    [Fact]
+    public void AnIndependentPopUpGreetsThePlayerButNeverFollowsAnother()
+    {
+        Offer(GameState.MessageCenterPanel, isDue: false, isIndependent: true);
+        Offer(GameState.TowerPopPanel);
+        Show(GameState.MyWorld);
+        stage.Panels.HideUI(GameState.TowerPopPanel);
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Equal([GameState.MessageCenterPanel, GameState.TowerPopPanel, GameState.TowerPopPanel], asked);
+    }
+
+    [Fact]
+    public void APlayerWithTheCheatFlagGetsNoOffers()
+    {
+        Offer(GameState.TowerPopPanel);
+        stage.Panels.ShowUI(GameState.MyWorld);
+        AntiCheatingManager.Instance.IsCheatingPlayer = true;
+        stage.App.Frames(FramesUntilAsked);
+        Assert.Empty(asked);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ namespace Brenvale.ContentBuilder.Texts;
 public static class TextLinter
 {
     private const string English = "en.csv";
+    private const string Names = "names/TextId.csv";
     private const string Notes = "where.csv";
     private static readonly string[] folders = ["texts", "texts/level-names", "texts/level-descriptions"];
 
@@ -19,6 +20,7 @@ public static class TextLinter
         }
 
         CheckNotes(contentFolder, problems);
+        CheckNames(contentFolder, problems);
     }
 
     private static IEnumerable<string> LanguagesIn(string contentFolder, string folder) =>
@@ -59,6 +61,15 @@ public static class TextLinter
         {
             problems.Add(
                 new ContentProblem("texts/" + English, row.Line, "id", $"{Notes} does not tell where text {row.Cells[0]} is shown"));
+        }
+    }
+
+    private static void CheckNames(string contentFolder, ICollection<ContentProblem> problems)
+    {
+        var ids = Read(contentFolder, "texts/" + English, "id", "text").Select(row => row.Cells[0]).ToHashSet();
+        foreach (var row in Read(contentFolder, Names, "id", "name").Where(row => !ids.Contains(row.Cells[0])))
+        {
+            problems.Add(new ContentProblem(Names, row.Line, "id", $"there is no English text {row.Cells[0]}"));
         }
     }
 

@@ -1,0 +1,25 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.RandomPlay;
+
+namespace Brenvale.Game.Tests.Acceptance;
+
+public sealed class PreparedPlayerTests
+{
+    [Theory]
+    [InlineData(PlayerStage.New, false, 0)]
+    [InlineData(PlayerStage.FirstCity, true, 2000)]
+    [InlineData(PlayerStage.Rich, true, 500_000)]
+    public void AStageIsKeptByTheServerAndSurvivesARestart(PlayerStage stage, bool isFirstCityDone, int leastCoins)
+    {
+        using var game = new TestGame(stage);
+        Assert.Equal(stage == PlayerStage.New, PlayerDataManager.Instance.isFirstLogin);
+        game.Restart();
+
+        var player = PlayerDataManager.Instance;
+        Assert.Equal(isFirstCityDone, player.IsCityComplete(player.cityOrder[0]));
+        Assert.InRange(player.GetGoods(GoodsType.Coin), leastCoins, leastCoins + 10_000);
+        Assert.False(AntiCheatingManager.Instance.IsCheatingPlayer);
+        GoodsCheck.CompareWithServer(game.App);
+    }
+}

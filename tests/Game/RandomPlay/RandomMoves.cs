@@ -1,0 +1,91 @@
+using System.Numerics;
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Tests.RandomPlay;
+
+/// <summary>What the random player can do, and how often.</summary>
+internal sealed class RandomMoves(TestGame game, Random random)
+{
+    private static readonly string[] words = ["Ada", "12345", " ", "小屋", "<b>", "'; --", new('W', 60)];
+    private static readonly float[] pauses = [0, 0.1f, 0.5f, 0.5f, 1.5f];
+    private int stepsWithoutServer;
+
+    /// <summary>True when the server was away since the game started, which may leave counts unsettled until the next login.</summary>
+    public bool HasLostServer { get; private set; }
+
+    private Hand Hand => game.Hand;
+
+    private static bool IsInLevel => PuzzleManager.Instance is { isEnterBattle: true, isFinishPuzzle: false };
+
+    public Move Choose(List<SceneObject> controls)
+    {
+        if (controls.Count == 0) return Restart();
+
+        var control = Pick(controls);
+        return random.Next(100) switch
+        {
+            < 1 => Restart(),
+            < 2 when stepsWithoutServer == 0 => LoseServer(),
+            < 4 => SkipDays(),
+            < 10 when IsInLevel => new("finish the level", FinishLevel),
+            < 16 => new("press back", () => Hand.Key(Key.Back)),
+            < 30 => Drag(control),
+            _ => control.Get<InputField>() is null ? new($"tap {Sight.PathOf(control)}", () => Hand.Click(control)) : Type(control),
+        };
+    }
+
+    /// <summary>Lets a moment pass after a move, and waits for the server so that a seed plays alike on every machine.</summary>
+    public void Settle()
+    {
+        if (stepsWithoutServer > 0 && --stepsWithoutServer == 0) game.App.Get<LocalServer>().Start();
+        if (game.App.IsQuitting) Restart().Run();
+        game.App.RunUntilIdle();
+        game.App.Run(Pick(pauses));
+        game.App.RunUntilIdle();
+    }
+
+    private Move Drag(SceneObject control)
+    {
+        var to = new Vector2(random.Next(game.App.Screen.Width), random.Next(game.App.Screen.Height));
+        return new($"drag {Sight.PathOf(control)} to {to}", () => Hand.Drag(Hand.Sight.PointOf(control), to, seconds: 0.3f));
+    }
+
+    private Move Type(SceneObject field)
+    {
+        var word = Pick(words);
+        return new($"type \"{word}\" into {Sight.PathOf(field)}", () =>
+        {
+            Hand.Click(field);
+            Hand.Type(word);
+        });
+    }
+
+    private Move SkipDays()
+    {
+        var days = Pick([1, 1, 2, 7, 31]);
+        return new($"let {days} days pass", () => TimeManager.Skip(TimeSpan.FromDays(days)));
+    }
+
+    private Move LoseServer() => new("lose the server", () =>
+    {
+        (stepsWithoutServer, HasLostServer) = (random.Next(3, 12), true);
+        game.App.Get<LocalServer>().Stop();
+    });
+
+    private Move Restart() => new("restart the game", () =>
+    {
+        (stepsWithoutServer, HasLostServer) = (0, false);
+        game.Restart();
+    });
+
+    private void FinishLevel()
+    {
+        PuzzleManager.Instance.StartAutoFinishPuzzle();
+        for (var second = 0; second < 60 && IsInLevel; second++) game.App.Run(1);
+    }
+
+    private T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];
+}
