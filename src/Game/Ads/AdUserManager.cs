@@ -6,6 +6,12 @@ namespace Brenvale.Game.Ads;
 /// <summary>Knows by which rules for ads the player is treated.</summary>
 public sealed class AdUserManager : InnerSingleton<AdUserManager>
 {
+    [Pending("ads")]
+    public bool IsShowInterstitialAd(IaaConfigType type, PuzzleName level) => false;
+
+    [Pending("ads")]
+    public IaaConfigData? GetIaaConfigData(IaaConfigType type) => null;
+
     /// <summary>Raised whenever the rules are set, also when they stay the same.</summary>
     [Pending("ads")]
     public Action? ChangeToIAPAction;

@@ -6,6 +6,15 @@ namespace Brenvale.Game.Ads;
 public sealed class IaaConfigData
 {
     [Pending("ads")]
+    public List<int> ConditionTypeList = [];
+
+    [Pending("ads")]
+    public List<int> ConditionVarList = [];
+
+    [Pending("ads")]
+    public List<int> ContentList = [];
+
+    [Pending("ads")]
     public int IsOpen => 0;
 
     [Pending("ads")]

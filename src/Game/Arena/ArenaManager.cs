@@ -1,11 +1,82 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 
 /// <summary>The arena.</summary>
 public sealed class ArenaManager : InnerSingleton<ArenaManager>
 {
+    [Pending("arena")]
+    public Action? ArenaOpenedCallBack;
+
+    [Pending("arena")]
+    public Action? ArenaTicketCountChange;
+
+    [Pending("arena")]
+    public Action<RemoteCallBackState, ArenaGloableMessageParse?>? AreaGloableDataRefresh;
+
+    [Pending("arena")]
+    public ArenaGloableMessageParse? m_arenaData;
+
+    [Pending("arena")]
+    public GameState sourceGameState;
+
+    [Pending("arena")]
+    public RequestAreaGlobalDataSourceType curRequestAreaGlobalDataSourceFrom;
+
+    [Pending("arena")]
+    public ArenaStatus GetArenaState() => ArenaStatus.NOT_OPEN;
+
+    [Pending("arena")]
+    public List<object> GetArenaTokenTasks() => [];
+
+    [Pending("arena")]
+    public bool IsRedPointOfArenaTask(List<object> tasks) => false;
+
+    [Pending("arena")]
+    public bool IsShowCollectionBuffAnimation() => false;
+
+    [Pending("arena")]
+    public int GetLeftTicketCount() => 0;
+
+    [Pending("arena")]
+    public bool isArenaEntranceGuideFinish() => true;
+
+    [Pending("arena")]
+    public int GetArenaShopPriceNum(PuzzleName level, ArenaShopItemType type, int season) => 0;
+
+    [Pending("arena")]
+    public ArenaShop_ArenaShop? GetArenaShopArenaShop(PuzzleName level, ArenaShopItemType type, int season) => null;
+
+    [Pending("arena")]
+    public void RequestBattleAreaGloableData(
+        bool isInvokeCallBack, bool isHideLoading, bool isCommonAlert, RequestAreaGlobalDataSourceType source)
+    {
+    }
+
+    [Pending("arena")]
+    public void ShowArenaUnlockMsg(ArenaOpenState state)
+    {
+    }
+
+    [Pending("arena")]
+    public void RecordOpenArenaPanelHadOpened()
+    {
+    }
+
+    [Pending("arena")]
+    public void ReportAreanOpen()
+    {
+    }
+
+    [Pending("arena")]
+    public void SetArenaEntranceGuideFinish()
+    {
+    }
+
     /// <summary>How the latest match ended.</summary>
     [Pending("arena")]
     public object? curArenaMatchResultData;

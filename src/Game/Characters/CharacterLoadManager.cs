@@ -7,6 +7,11 @@ namespace Brenvale.Game.Characters;
 public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
 {
     [Pending("characters")]
+    public void SetSoundActive(bool isActive)
+    {
+    }
+
+    [Pending("characters")]
     public void Init()
     {
     }

@@ -6,6 +6,21 @@ namespace Brenvale.Game.Characters;
 public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublimationManager>
 {
     [Pending("characters")]
+    public bool IsRedDotByAllKit() => false;
+
+    [Pending("characters")]
+    public bool IsRedDotByEveryLevel(PuzzleName level) => false;
+
+    [Pending("characters")]
+    public bool IsRedDotByEveryLevelShowLog(PuzzleName level) => false;
+
+    [Pending("characters")]
+    public bool GetLevelSublimateState(PuzzleName level) => false;
+
+    [Pending("characters")]
+    public bool StopOpenLevelOne(PuzzleName level, Action retry, Kit kit) => false;
+
+    [Pending("characters")]
     public CharacterSublimationData characterSublimationData { get; } = new();
 
     [Pending("characters")]

@@ -7,6 +7,33 @@ namespace Brenvale.Game.Characters;
 public sealed class CharactorData
 {
     [Pending("characters")]
+    public int Id;
+
+    [Pending("characters")]
+    public bool IsUnlocked() => false;
+
+    [Pending("characters")]
+    public bool IsCanUnlock() => false;
+
+    [Pending("characters")]
+    public bool IsPromotionExchanged() => false;
+
+    [Pending("characters")]
+    public bool IsPromotionShown() => false;
+
+    [Pending("characters")]
+    public bool GetCanUnlockByFinishPuzzleCount() => false;
+
+    [Pending("characters")]
+    public bool GetCharUnlockGuideFinishStatus() => false;
+
+    [Pending("characters")]
+    public bool GetCharUnlockFirstLevelGuideFinishStatus() => false;
+
+    [Pending("characters")]
+    public bool GetCharUnlockSecondGuideFinishStatus() => false;
+
+    [Pending("characters")]
     public int m_Id;
 
     [Pending("characters")]

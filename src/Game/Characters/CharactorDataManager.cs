@@ -6,6 +6,27 @@ namespace Brenvale.Game.Characters;
 public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
 {
     [Pending("characters")]
+    public Action<int>? CharacterUnlockStateChange;
+
+    [Pending("characters")]
+    public Action<int, int>? CharactPiecesChange;
+
+    [Pending("characters")]
+    public Action<int>? CharacterInfoRewardStateChange;
+
+    [Pending("characters")]
+    public bool IsAllCharactorDatasRedPoint() => false;
+
+    [Pending("characters")]
+    public bool CharactorIsUnlocked(int id) => false;
+
+    [Pending("characters")]
+    public int GetMaxUnLockCharactorId() => 0;
+
+    [Pending("characters")]
+    public List<CharactorData> GetCharactorDatasByTag(int tag) => [];
+
+    [Pending("characters")]
     public int UnLockCharactorCount => 0;
 
     [Pending("characters")]

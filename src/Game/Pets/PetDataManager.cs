@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
@@ -6,6 +7,9 @@ namespace Brenvale.Game.Pets;
 /// <summary>The player's pets.</summary>
 public sealed class PetDataManager : InnerSingleton<PetDataManager>
 {
+    [Pending("pets")]
+    public Sprite? GetGuidePetSprite() => null;
+
     [Pending("pets")]
     public void ClearSimplePetDatas()
     {

@@ -9,6 +9,14 @@ namespace Brenvale.Game.Pets;
 public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 {
     [Pending("pet home")]
+    public bool IsShowRedPointOnEnterance() => false;
+
+    [Pending("pet home")]
+    public void LoadPetHomeScene(HomeJumpToScene target)
+    {
+    }
+
+    [Pending("pet home")]
     public bool IsFromMain;
 
     [Pending("pet home")]

@@ -6,6 +6,15 @@ namespace Brenvale.Game.Progress;
 /// <summary>What the player has achieved.</summary>
 public sealed class AchievementDataManager : InnerSingleton<AchievementDataManager>
 {
+    [Pending("achievements")]
+    public Action? OnGetAchieveRewardCallBack;
+
+    [Pending("achievements")]
+    public bool IsHaveCityAchieveReward() => false;
+
+    [Pending("achievements")]
+    public bool IsHaveSysAchieveReward() => false;
+
     /// <summary>Raised with the number of a city whose achievement is complete.</summary>
     [Pending("achievements")]
     public Action<int>? OnCityAchieveComplete;

@@ -6,6 +6,9 @@ namespace Brenvale.Game.Progress;
 public sealed class DailyTaskManager : InnerSingleton<DailyTaskManager>
 {
     [Pending("tasks")]
+    public bool CanShowRedPoint() => false;
+
+    [Pending("tasks")]
     public void Init()
     {
     }

@@ -9,6 +9,31 @@ namespace Brenvale.Game.Progress;
 public sealed class GuideMgr : InnerSingleton<GuideMgr>
 {
     [Pending("tutorial")]
+    public void ShowCostumeGuide_ForceInUI(
+        GameState ui, UIGroup group, string module, int step, Action? callBack, SceneObject highLightObj, bool isForceAllStep = false)
+    {
+    }
+
+    [Pending("tutorial")]
+    public void FinishModuleStep(string module, int step, bool onlyLoadLocal = true)
+    {
+    }
+
+    [Pending("tutorial")]
+    public bool IsModuleFinishAll(string module, bool onlyLoadLocal = true) => true;
+
+    [Pending("tutorial")]
+    public void ForceFinishModule(string module, bool value, bool onlyLoadLocal = true)
+    {
+    }
+
+    [Pending("tutorial")]
+    public SceneObject? ShowCostumeGuide_ForceInUI(
+        GameState ui, UIGroup group, string module, int step, Action? callBack, SceneObject highLightObj, Vector3 pos, Vector3 handPos,
+        float autoCloseTime = 1, bool onlyLoadLocal = true, bool isForceAllStep = false, float dialogHeigh = 0, bool isPlayAniMes = false,
+        float playAniMesWaitTime = 0.1f) => null;
+
+    [Pending("tutorial")]
     public void Init()
     {
     }

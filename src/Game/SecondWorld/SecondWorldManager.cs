@@ -1,10 +1,26 @@
+using System.Numerics;
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.SecondWorld;
 
 /// <summary>The second world.</summary>
-public sealed class SecondWorldManager : InnerSingleton<SecondWorldManager>
+public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManager>
 {
+    [Pending("second world")]
+    public bool IsHaveGiftReward(int cityId) => false;
+
+    [Pending("second world")]
+    public void ShowSecondWorldGuideDialog(int step, Vector3 handPos, bool isHideHand, SceneObject highLightObj, Action callBack)
+    {
+    }
+
+    [Pending("second world")]
+    public void ShowCharacterUpgradeGuideOnSecondWorld(
+        int step, Vector3 handPos, bool isHideHand, SceneObject highLightObj, Action callBack)
+    {
+    }
+
     [Pending("second world")]
     public bool IsSecondWorldCity(int city) => false;
 

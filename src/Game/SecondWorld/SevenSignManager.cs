@@ -6,6 +6,21 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class SevenSignManager : InnerSingleton<SevenSignManager>
 {
     [Pending("seven-day tasks")]
+    public int hasLoginDays;
+
+    [Pending("seven-day tasks")]
+    public bool IsActived(Kit kit = Kit.None) => false;
+
+    [Pending("seven-day tasks")]
+    public bool IsRedPoint() => false;
+
+    [Pending("seven-day tasks")]
+    public string GetCharacterByUserLoginDay(int day) => "";
+
+    [Pending("seven-day tasks")]
+    public List<string> GetShowTipByUserLoginDay(int day) => ["", ""];
+
+    [Pending("seven-day tasks")]
     public void Init()
     {
     }

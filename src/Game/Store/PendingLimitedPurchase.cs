@@ -8,6 +8,14 @@ public abstract class PendingLimitedPurchase<T> : InnerSingleton<T>, ILimitedPur
     where T : PendingLimitedPurchase<T>, new()
 {
     [Pending("store")]
+    public List<Kit> GetEndActivityKitId() => [];
+
+    [Pending("store")]
+    public void SendLastUnlockAfData(PuzzleName level)
+    {
+    }
+
+    [Pending("store")]
     public Kit curLimitedPurchaseKit => Kit.None;
 
     [Pending("store")]

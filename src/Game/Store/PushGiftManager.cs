@@ -6,6 +6,9 @@ namespace Brenvale.Game.Store;
 public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
 {
     [Pending("store")]
+    public bool IsPushSkyDropGift(GiftType type) => false;
+
+    [Pending("store")]
     public void Init()
     {
     }

@@ -6,6 +6,23 @@ namespace Brenvale.Game.Store;
 public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
 {
     [Pending("store")]
+    public bool HasRewardRedPoint() => false;
+
+    [Pending("store")]
+    public bool HasNewSecretRed() => false;
+
+    [Pending("store")]
+    public int GetShopPriceNum(PuzzleName level, int type, int season) => 0;
+
+    [Pending("store")]
+    public int GetSecretShopIdByLevelId(PuzzleName level) => 0;
+
+    [Pending("store")]
+    public void RequestShopExchange(int shopId, bool isRetry)
+    {
+    }
+
+    [Pending("store")]
     public void InitLocalData()
     {
     }

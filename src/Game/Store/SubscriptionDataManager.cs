@@ -6,6 +6,9 @@ namespace Brenvale.Game.Store;
 public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataManager>
 {
     [Pending("store")]
+    public bool IsActived() => false;
+
+    [Pending("store")]
     public bool IsOpened() => false;
 
     [Pending("store")]

@@ -6,6 +6,12 @@ namespace Brenvale.Game.Store;
 public sealed class VipDataManager : InnerSingleton<VipDataManager>
 {
     [Pending("store")]
+    public bool MonthCardIsActived() => false;
+
+    [Pending("store")]
+    public bool MonthCardRewardIsCanGet() => false;
+
+    [Pending("store")]
     public bool IsMonthCardOpened() => true;
 
     [Pending("store")]

@@ -7,6 +7,14 @@ namespace Brenvale.Game.Tower;
 public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManager>
 {
     [Pending("star challenge")]
+    public bool IsTestLevel;
+
+    [Pending("star challenge")]
+    public void UpdateActivityTaskRedPoint(int red)
+    {
+    }
+
+    [Pending("star challenge")]
     public void SetChallengeStarExceptFlag(bool flag)
     {
     }

@@ -1,11 +1,53 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tower;
 
 /// <summary>The tower.</summary>
 public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
 {
+    [Pending("tower")]
+    public Action? OnGotoExploreAction;
+
+    [Pending("tower")]
+    public Action? OnRefreshEntranceAction;
+
+    [Pending("tower")]
+    public Action<RemoteCallBackState, TowerConfigRes?>? OnTowerConfigResDataAction;
+
+    [Pending("tower")]
+    public bool IsOpen() => false;
+
+    [Pending("tower")]
+    public bool IsFunctionUnlock() => false;
+
+    [Pending("tower")]
+    public bool IsActTowerFunctionUnlock() => false;
+
+    [Pending("tower")]
+    public bool IsShowNewIcon() => false;
+
+    [Pending("tower")]
+    public bool IsShowTowerRedPoint() => false;
+
+    [Pending("tower")]
+    public bool IsShowTowerRedPointAtTab() => false;
+
+    [Pending("tower")]
+    public int GetActivityState() => 1;
+
+    [Pending("tower")]
+    public DateTime GetStartDate() => default;
+
+    [Pending("tower")]
+    public DateTime GetEndDateForUI() => default;
+
+    [Pending("tower")]
+    public void RequestGlobalData()
+    {
+    }
+
     [Pending("tower")]
     public void Init()
     {

@@ -6,6 +6,15 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>The tree that grows while the player is away.</summary>
 public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeManager>
 {
+    [Pending("board and idle activities")]
+    public int _curTreeId;
+
+    [Pending("board and idle activities")]
+    public bool IsActived(Kit kit = Kit.None) => false;
+
+    [Pending("board and idle activities")]
+    public bool IsRedPoint() => false;
+
     /// <summary>The tree's panel closes onto the one that opened it, instead of the home screen.</summary>
     [Pending("board and idle activities")]
     public bool isNeedBackToFromSourcePanel { get; set; }

@@ -1,10 +1,10 @@
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The second puzzle-model tower.</summary>
-public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager : PendingKitActivity<ClimbTowerPuzzleModelDiversifiedActivityManager>
+public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager
+    : PendingPuzzleModelEvent<ClimbTowerPuzzleModelDiversifiedActivityManager>
 {
     [Pending("climb towers")]
     public bool IsContainsKitId(Kit kit) => false;

@@ -1,11 +1,29 @@
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The daily gacha.</summary>
 public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
 {
+    [Pending("daily gacha")]
+    public bool IsRedPoint() => false;
+
+    [Pending("daily gacha")]
+    public bool IsHaveTimeUpKitOpen() => false;
+
+    [Pending("daily gacha")]
+    public void EnterRecordFromUI(ShowGachaFromUIType from)
+    {
+    }
+
+    [Pending("daily gacha")]
+    public void SetFromKitAndUI(Kit kit, GameState screen)
+    {
+    }
+
     [Pending("daily gacha")]
     public void Init()
     {

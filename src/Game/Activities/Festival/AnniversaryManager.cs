@@ -7,6 +7,9 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
 {
     [Pending("festival")]
+    public bool IsRechargeRebateOpenRedPoint() => false;
+
+    [Pending("festival")]
     public void Init()
     {
     }

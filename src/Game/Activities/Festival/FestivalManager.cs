@@ -1,11 +1,22 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Festival;
 
 /// <summary>The festival.</summary>
 public sealed class FestivalManager : PendingKitActivity<FestivalManager>
 {
+    [Pending("festival")]
+    public void SetFromKitAndUI(Kit kit, GameState screen)
+    {
+    }
+
+    [Pending("festival")]
+    public void ShowAnniversaryGiftPanel(int index, Action? onClosed)
+    {
+    }
+
     [Pending("festival")]
     public void ShowFestivalUIByType(FestivalUIType type)
     {

@@ -6,6 +6,20 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>The fortune tower.</summary>
 public sealed class FortuneManager : PendingKitActivity<FortuneManager>
 {
+    [Pending("fortune tower")]
+    public bool IsKitBelongCurFortune(Kit kit) => false;
+
+    [Pending("fortune tower")]
+    public bool Kit_IsActived(Kit kit) => false;
+
+    [Pending("fortune tower")]
+    public int GetActivityNameLanguageId() => TextId.FortuneTower;
+
+    [Pending("fortune tower")]
+    public void AddChangeCount(int count)
+    {
+    }
+
     public void SetFortuneAdRelieveExceptionVar(int floor)
     {
     }

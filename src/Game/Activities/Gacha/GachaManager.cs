@@ -1,11 +1,24 @@
+using System.Numerics;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Gacha;
 
 /// <summary>The gacha.</summary>
 public sealed class GachaManager : PendingKitActivity<GachaManager>
 {
+    [Pending("gacha")]
+    public void SetFromKitAndUI(Kit kit, GameState screen)
+    {
+    }
+
+    [Pending("gacha")]
+    public void ShowCrystalCharactorGuideDialog(int step, Vector3 handPos, SceneObject mask, Action callBack)
+    {
+    }
+
     [Pending("gacha")]
     public List<int> kitIds { get; } = [];
 }

@@ -8,6 +8,9 @@ public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity
     where T : PendingKitActivity<T>, new()
 {
     [Pending("activities")]
+    public bool IsFirstParticipation() => false;
+
+    [Pending("activities")]
     public DateTime StartDate => default;
 
     [Pending("activities")]

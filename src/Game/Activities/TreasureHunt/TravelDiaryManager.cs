@@ -8,6 +8,25 @@ namespace Brenvale.Game.Activities.TreasureHunt;
 public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
 {
     [Pending("travel diary")]
+    public int _taskRedPoint;
+
+    [Pending("travel diary")]
+    public int cutTravelVal;
+
+    [Pending("travel diary")]
+    public TravelDiaryModelData? GetModelDataByPuzzleName(PuzzleName level) => null;
+
+    [Pending("travel diary")]
+    public void OnUnlockModel(PuzzleName level)
+    {
+    }
+
+    [Pending("travel diary")]
+    public void UpdateActOpenState(int openState)
+    {
+    }
+
+    [Pending("travel diary")]
     public void LoadDataFromServer()
     {
     }

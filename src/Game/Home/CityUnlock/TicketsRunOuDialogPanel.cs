@@ -1,11 +1,49 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>Says that the plane tickets have run out.</summary>
+/// <summary>Tells that the plane tickets have run out, counts down to tomorrow's, and offers one for diamonds.</summary>
 public sealed class TicketsRunOuDialogPanel : Component
 {
-    [Pending("home")]
-    public Action? OnClickYesAction;
+    private static readonly TimeSpan RefillTime = new(0, 1, 1);
+
+    public Text leftTime = null!;
+    public Text buttonName = null!;
+
+    private DateTime finishDateTime;
+
+    /// <summary>Runs before the offer, if the opener sets it.</summary>
+    [NotStored]
+    public Action? OnClickYesAction { get; set; }
+
+    public void OnClickYes()
+    {
+        HideThis();
+        if (!HomeUi.IsPaymentEnabled) return;
+        OnClickYesAction?.Invoke();
+        var player = PlayerDataManager.Instance;
+        if (player.currentBuyTickCount < player.MaxCanBuyTheTicketCount) player.BuyTicketWindow();
+        else HomeUi.Tell(Texts.Get(TextId.TicketsSoldOut));
+    }
+
+    public void HideThis() => UIManager.Instance.HideUI(GameState.TicketsRunOuDialog);
+
+    protected override void OnCreated()
+    {
+        finishDateTime = TimeManager.Now.Date.AddDays(1) + RefillTime;
+        buttonName.Text = Texts.Get(HomeUi.IsPaymentEnabled ? TextId.GetMore : TextId.DialogOk);
+        OnSelectionChange(TimeManager.Now);
+        this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => HideThis());
+        this.Listen(() => ref TimeManager.OnMinutesChanage, OnSelectionChange);
+    }
+
+    private void OnSelectionChange(DateTime now)
+    {
+        var left = finishDateTime > now ? finishDateTime - now : TimeSpan.Zero;
+        leftTime.Text = $"{Texts.Get(TextId.TimeLeft)}   {(int)left.TotalHours:00}h : {left.Minutes:00}m";
+    }
 }

@@ -1,12 +1,63 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Tower;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>The personalised settings of my world.</summary>
+/// <summary>The personalised settings of my world, and the red points of two activities that only the server knows.</summary>
 public sealed class MyWorldManager : InnerSingleton<MyWorldManager>
 {
-    [Pending("home")]
+    public const string MyWorldTutorialGoToMainRecord = "QM_MyWorldTutorialGoToMaiRecord";
+    public const string MyWorldTutorialGoToSetModeRecord = "QP_MyWorldTutorialGoToSetModeRecord";
+
+    private const int ChallengeStarId = 4;
+    private const int TravelDiaryId = 70;
+
+    private readonly Dictionary<MyWorldPersonalizedSettingEnum, int> _language = [];
+    private readonly Dictionary<MyWorldPersonalizedSettingEnum, bool> _myWorldBlockState = [];
+    private bool _isRedRequesting;
+
     public void LoadData()
     {
+        _language.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, TextId.MyWorldChangeMode);
+        _myWorldBlockState.TryAdd(MyWorldPersonalizedSettingEnum.ChangeMode, false);
+    }
+
+    /// <summary>The settings with the texts of their tabs, in the order of the tabs.</summary>
+    public Dictionary<MyWorldPersonalizedSettingEnum, int> GetLanguage() => _language;
+
+    public int GetLanguageById(MyWorldPersonalizedSettingEnum setting) => _language.GetValueOrDefault(setting, -1);
+
+    public bool GetLcokStateById(MyWorldPersonalizedSettingEnum setting) => _myWorldBlockState.GetValueOrDefault(setting);
+
+    /// <summary>Asks for the red points, unless an earlier request is still on its way.</summary>
+    public void SendActivityRedPointReques()
+    {
+        if (_isRedRequesting) return;
+        _isRedRequesting = true;
+        var request = new OverAllActivityRedPointReqData(
+            [new(ChallengeStarId, (int)ActivityOpenStateType.ChallengeStar), new(TravelDiaryId, (int)ActivityOpenStateType.TravelDiary)]);
+        NetWorkManager.Instance.Send<List<OverAllActivityRedPointDataConfig>>(NetMessageId.COMMON_GET_ACTIVITY_REDPOINT, request, reply =>
+        {
+            _isRedRequesting = false;
+            if (reply.IsOk) reply.Data.ForEach(Apply);
+        }, SendOptions.Silent);
+    }
+
+    private static void Apply(OverAllActivityRedPointDataConfig entry)
+    {
+        switch ((ActivityOpenStateType)entry.activityType)
+        {
+            case ActivityOpenStateType.ChallengeStar:
+                ChallengeStarManager.Instance.UpdateActivityTaskRedPoint(entry.red);
+                break;
+            case ActivityOpenStateType.TravelDiary:
+                TravelDiaryManager.Instance.UpdateActOpenState(entry.openState);
+                TravelDiaryManager.Instance._taskRedPoint = entry.red;
+                break;
+        }
     }
 }

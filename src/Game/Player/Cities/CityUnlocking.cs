@@ -56,6 +56,9 @@ public static class CityUnlocking
             return true;
         }
 
+        /// <summary>Opens a city that the server has unlocked, and spends the ticket.</summary>
+        public void UnlockCityWithTicket(City city) => Unlock(player, city);
+
         /// <summary>Records the newest city and plays its music.</summary>
         public void SetLastUnLockCityId(int cityId)
         {

@@ -12,6 +12,12 @@ public interface ILimitedPurchase
 
     bool IsLimitedPurchaseKit(Kit kit);
 
+    /// <summary>The kits of earlier offers.</summary>
+    List<Kit> GetEndActivityKitId();
+
+    /// <summary>Reports the kit once this level has made it complete.</summary>
+    void SendLastUnlockAfData(PuzzleName level);
+
     /// <summary>Coins for each piece.</summary>
     int GetLimitedPurchaseKitPriceRate(Kit kit);
 

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -14,6 +15,7 @@ public sealed partial class GameManager
 {
     private void OnPlayerDataLoadFinish()
     {
+        FirstWorldLocks.Refresh();
         UIManager.Instance.HideUI(GameState.Loading);
         OnAppStart();
         Inited = true;

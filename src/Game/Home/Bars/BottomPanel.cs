@@ -1,0 +1,190 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The five tabs at the foot of a home screen. Each tab screen carries a bar of its own, which marks that screen's tab.</summary>
+public sealed class BottomPanel : Component
+{
+    // When several tab screens are open, the first of these counts.
+    private static readonly GameState[] bottomStatesList =
+        [GameState.WorldChoicePanel, GameState.KitCategoryPanel, GameState.AchievementPanel, GameState.ExplorePanel, GameState.MyWorld];
+
+    public BottomTab mainPageBtn = null!;
+    public BottomTab kitBtn = null!;
+    public BottomTab myWorldBtn = null!;
+    public BottomTab exploreBtn = null!;
+    public BottomTab achievementBtn = null!;
+    public SceneObject worldChoseGuideBtnObj = null!;
+    public SceneObject myWorldGuideObj = null!;
+    public SceneObject exploreBtnGuideObj = null!;
+    public Color OnSelectColor;
+
+    private bool hasStarted;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static bool IsExploreUnlocked => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Explore);
+
+    /// <summary>The position of a tab screen's tab from the left; -1 for other screens.</summary>
+    public static int GetIndexByUI(GameState state) => state switch
+    {
+        GameState.WorldChoicePanel => 0,
+        GameState.KitCategoryPanel => 1,
+        GameState.MyWorld => 2,
+        GameState.ExplorePanel => 3,
+        GameState.AchievementPanel => 4,
+        _ => -1,
+    };
+
+    public GameState GetCurrentState() => bottomStatesList.FirstOrDefault(Ui.IsContainSomeUi, Ui.GetCurrentState());
+
+    public void OnClickMainPage() => SwitchTo(GameState.WorldChoicePanel);
+
+    public void OnClickKit()
+    {
+        if (HomeUi.RequirePanel(GameState.KitCategoryPanel)) SwitchTo(GameState.KitCategoryPanel);
+    }
+
+    public void OnClickMyWorldBtn() => SwitchTo(GameState.MyWorld);
+
+    public void OnClickMyWorldBtnWithGuideType(GuideIdType type) =>
+        SwitchTo(GameState.MyWorld).OrNone()?.Get<MyWorldPanel>().OrNone()?.HandleFromGuideType(type);
+
+    public void OnClickExplore()
+    {
+        if (IsExploreUnlocked) SwitchTo(GameState.ExplorePanel);
+        else HomeUi.Tell(Texts.Get(TextId.ExploreLocked));
+    }
+
+    public void OnClickAchievementBtn()
+    {
+        if (!HomeUi.RequirePanel(GameState.AchievementPanel)) return;
+        HideOtherPage(GameState.AchievementPanel);
+        HideMyWorld();
+        Ui.ShowAchievementByEnterType();
+    }
+
+    /// <summary>Closes every tab screen but one, and the kit detail screen.</summary>
+    public void HideOtherPage(GameState state)
+    {
+        if (state != GameState.AchievementPanel && U2Utils.CheckCurrDeviceIsPad()) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        HomeUi.Close([.. bottomStatesList.Where(other => other != state), GameState.KitInfoPanel]);
+    }
+
+    public void ControlMyWorldStateByUIState(GameState state)
+    {
+        if (state == GameState.MyWorld) ShowMyWorld();
+        else HideMyWorld();
+    }
+
+    public void ShowMyWorld() => PlayerWorldManager.Instance.ShowPlayerWorld();
+
+    public void HideMyWorld() => PlayerWorldManager.Instance.HidePlayerWorld();
+
+    public void RefreshInfo()
+    {
+        if (GetIndexByUI(Ui.GetCurrentState()) >= 0) HideOtherPage(Ui.GetCurrentState());
+        var state = GetCurrentState();
+        if (GetIndexByUI(state) is var index and >= 0)
+        {
+            BottomTab[] tabs = [mainPageBtn, kitBtn, myWorldBtn, exploreBtn, achievementBtn];
+            tabs[index].Select(OnSelectColor);
+            ControlMyWorldStateByUIState(state);
+        }
+
+        RefreshRedDotVisible();
+    }
+
+    public void RefreshRedDotVisible()
+    {
+        RefreshAchievementRedDotVisible();
+        RefreshVersionUpdate();
+        myWorldBtn.redDot.SetActive(DailyTaskManager.Instance.CanShowRedPoint());
+        mainPageBtn.redDot.SetActive(SecondWorldManager.Instance.IsHaveGiftReward(-1));
+    }
+
+    public void RefreshAchievementRedDotVisible() => achievementBtn.redDot.SetActive(
+        AchievementDataManager.Instance.IsHaveCityAchieveReward() || AchievementDataManager.Instance.IsHaveSysAchieveReward());
+
+    /// <summary>Refreshes the red dot of the kits.</summary>
+    public void RefreshVersionUpdate() => kitBtn.redDot.SetActive(
+        TamberloManager.Instance.IsShowThemeRedDot() || CharacterSublimationManager.Instance.IsRedDotByAllKit());
+
+    public void RefreshExploreLockStatus() => exploreBtn.SetLocked(!IsExploreUnlocked);
+
+    public void RefreshExploreRedPoint() => exploreBtn.redDot.SetActive(IsExploreUnlocked && (
+        CivilizationTreeManager.Instance.IsRedPoint() || TowerDataManager.Instance.IsShowTowerRedPointAtTab()
+        || MysteryManager.Instance.IsRedPoint() || ArenaEntry.HasRedPoint(needsOpenArena: false)));
+
+    protected override void OnEnabled()
+    {
+        // A screen is enabled before it is listed as open, so this only concerns bars that were put aside.
+        if (!hasStarted) return;
+        if (!Ui.IsContainMyWorldUi()) HideMyWorld();
+        RefreshAchievementRedDotVisible();
+    }
+
+    protected override void OnStart()
+    {
+        hasStarted = true;
+        kitBtn.SetLocked(!PanelTable.HasTemplate(GameState.KitCategoryPanel));
+        achievementBtn.SetLocked(!PanelTable.HasTemplate(GameState.AchievementPanel));
+        RefreshExploreLockStatus();
+        RefreshExploreRedPoint();
+        RefreshInfo();
+        Subscribe();
+        Owner.Add<BottomPanelGuides>();
+        PlayerDataManager.Instance.TryRefreshGoodsDataFromServer();
+    }
+
+    protected override void OnPause(bool isPaused)
+    {
+        if (!isPaused) PlayerDataManager.Instance.TryRefreshGoodsDataFromServer();
+    }
+
+    private SceneObject? SwitchTo(GameState state)
+    {
+        HideOtherPage(state);
+        ControlMyWorldStateByUIState(state);
+        return Ui.ShowUI(state);
+    }
+
+    private void Subscribe()
+    {
+        this.Listen(() => ref AchievementDataManager.Instance.OnGetAchieveRewardCallBack, RefreshRedDotVisible);
+        this.Listen(() => ref TamberloManager.Instance.checkThemeRedDot, RefreshVersionUpdate);
+        if (GameManager.Instance != null)
+        {
+            var game = GameManager.Instance;
+            this.Listen(() => ref game.refreshVersionUpdate, RefreshVersionUpdate);
+            this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
+        }
+
+        this.ListenToNotice("ON_JumpToKit", OnClickKit);
+        this.ListenToNotice("ON_JumpToMainPanel", OnClickMainPage);
+        this.ListenToNotice("On_DailyTaskCrossDayRefresh", RefreshRedDotVisible);
+        this.ListenToNotice("On_DailyTaskRefreshIcon", RefreshRedDotVisible);
+        this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshExploreRedPoint);
+        this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshExploreRedPoint);
+        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
+        this.Listen(() => ref CharactorDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
+        this.Listen(() => ref CharactorDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
+        this.Listen(() => ref CharactorStarLevelManager.Instance.GetCharactorBaseListAction, (state, _) =>
+        {
+            if (state == RemoteCallBackState.SUCCESS) RefreshAchievementRedDotVisible();
+        });
+        this.Listen(() => ref TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
+        this.Listen(() => ref TowerDataManager.Instance.OnRefreshEntranceAction, RefreshExploreRedPoint);
+    }
+}

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>One tab of the bottom bar.</summary>
+public sealed class BottomTab : Component
+{
+    private const float Rise = 10;
+    private const float RiseTime = 0.08f;
+
+    public SceneObject Mark = null!;
+    public Image Icon = null!;
+    public Text Label = null!;
+    public SceneObject Lock = null!;
+    public SceneObject redDot = null!;
+
+    /// <summary>Marks this as the tab of the screen that is shown.</summary>
+    public void Select(Color labelColor)
+    {
+        if (Mark.ActiveSelf) return;
+        Get<Button>()!.Interactable = false;
+        Mark.SetActive(true);
+        Label.Color = labelColor;
+        Animate.Scale(Icon.Owner, 1, RiseTime);
+        Lift(Icon.Rect!);
+        Lift(Label.Rect!);
+    }
+
+    public void SetLocked(bool isLocked)
+    {
+        Lock.SetActive(isLocked);
+        Icon.Material = isLocked ? new Material("Custom/UI-Gray") : null;
+    }
+
+    private static void Lift(UiRect rect) => Animate.Place(rect, rect.AnchoredPosition + new Vector2(0, Rise), RiseTime);
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The bar with the player's picture, coins and diamonds at the top of the home screens. Flying rewards land on it.</summary>
+public sealed class TopInfoUI : Component
+{
+    private const float CountTime = 0.6f;
+
+    public Text coinNumText = null!;
+    public Text diamondNumText = null!;
+    public SceneObject m_goldIconObj = null!;
+    public SceneObject m_diamondIconObj = null!;
+    public SceneObject m_userIconObj = null!;
+    public SceneObject GoldParent = null!;
+    public SceneObject DiamondParent = null!;
+
+    public Vector3 GetCoinPos() => m_goldIconObj.Rect!.WorldCentre;
+
+    public Vector3 GetDiamondPos() => m_diamondIconObj.Rect!.WorldCentre;
+
+    public Vector3 GetPlayerIconPos() => m_userIconObj.Rect!.WorldCentre;
+
+    public void OnClickDiamondAddCallBack() => OpenStore(GoodsType.Diamond);
+
+    public void OnClickGoldAddCallBack() => GoToStorePanel();
+
+    public void GoToStorePanel() => OpenStore(GoodsType.Coin);
+
+    public void SettingBtnCallBack() => UIManager.Instance.ShowUI(GameState.Setting);
+
+    protected override void OnCreated()
+    {
+        if (!HomeUi.IsPaymentEnabled)
+        {
+            DiamondParent.SetActive(false);
+            GoldParent.FindDeep("AddBtn").OrNone()?.SetActive(false);
+        }
+
+        Write(coinNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
+        Write(diamondNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Diamond));
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, OnGoodsChanged);
+        this.ListenToEvent(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, PlayAssetAnimation);
+    }
+
+    private static void Write(Text counter, int count) => counter.Text = count.ToString(CultureInfo.InvariantCulture);
+
+    private static void CountTo(Text counter, SceneObject icon, GoodsType goods)
+    {
+        var (from, to) = (int.Parse(counter.Text, CultureInfo.InvariantCulture), PlayerDataManager.Instance.GetGoods(goods));
+        Animate.Kill(counter);
+        if (from == to) return;
+
+        // A float can't hold large counts exactly, so the motion runs over the share of the way.
+        Animate.Float(counter, () => 0, part => Write(counter, from + (int)((to - from) * (double)part)), 1, CountTime);
+        Animate.Kill(icon);
+        icon.LocalScale = new Vector3(1.3f);
+        Animate.Scale(icon, 1, CountTime).Ease(Ease.OutBack);
+    }
+
+    private static void OpenStore(GoodsType goods)
+    {
+        if (!HomeUi.IsPaymentEnabled) return;
+        var isOverTree = UIManager.Instance.GetCurrentState() == GameState.CivilizationTreePanel;
+        var from = isOverTree ? GameState.CivilizationTreePanel : GameState.NONE;
+        UIManager.Instance.HideUI(from);
+        PlayerDataManager.Instance.OnGoToShopStore(goods, from, UIGroup.SECOND);
+    }
+
+    private void OnGoodsChanged(object? goods)
+    {
+        if (goods is GoodsType.Coin) CountTo(coinNumText, m_goldIconObj, GoodsType.Coin);
+        else if (goods is GoodsType.Diamond) CountTo(diamondNumText, m_diamondIconObj, GoodsType.Diamond);
+    }
+
+    private void PlayAssetAnimation(object? request)
+    {
+        if (request is not UIManager.ShowAnimationData data) return;
+        data.endPos = data.commonAnimationTypes.ConvertAll(type => type switch
+        {
+            CommonAnimationType.Diamond => GetDiamondPos(),
+            CommonAnimationType.Coin => GetCoinPos(),
+            _ => GetPlayerIconPos(),
+        });
+        UIManager.Instance.ShowAnimation(data);
+    }
+}

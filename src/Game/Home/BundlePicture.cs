@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Shows a sprite of a bundle in an image, and holds that bundle only as long as the sprite is wanted.</summary>
+/// <param name="neutral">Shown when the sprite can't be fetched; without one the image stays invisible.</param>
+public sealed class BundlePicture(Image image, Sprite? neutral = null)
+{
+    private const float FadeTime = 0.15f;
+
+    private string wanted = "";
+    private string held = "";
+    private int request;
+
+    /// <param name="sprite">The sprite's name, if it is not the bundle's.</param>
+    public void Show(string bundle, string? sprite = null)
+    {
+        if (bundle == wanted) return;
+        Release();
+        wanted = bundle;
+        var own = request;
+        void OnLoaded(Sprite? loaded) => Take(bundle, loaded, isWanted: own == request && image != null);
+        if (sprite is null) BrenAssetBundleManager.GetAsset<Sprite>(bundle, OnLoaded);
+        else BrenAssetBundleManager.GetAsset<Sprite>(bundle, sprite, OnLoaded);
+    }
+
+    /// <summary>Gives the bundle back and drops an answer that is still on its way.</summary>
+    public void Release()
+    {
+        if (held != "") BrenAssetBundleManager.UnloadAssetBundle(held);
+        (wanted, held) = ("", "");
+        request++;
+        if (image == null) return;
+        Animate.Kill(image);
+        (image.Sprite, image.Alpha) = (neutral, 0);
+    }
+
+    private void Take(string bundle, Sprite? sprite, bool isWanted)
+    {
+        if (!isWanted)
+        {
+            if (sprite != null) BrenAssetBundleManager.UnloadAssetBundle(bundle);
+            return;
+        }
+
+        // After a failure the next Show asks again.
+        if (sprite == null) wanted = "";
+        else (held, image.Sprite) = (bundle, sprite);
+        if (image.Sprite != null) Animate.Fade(image, 1, FadeTime);
+    }
+}

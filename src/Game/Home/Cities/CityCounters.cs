@@ -1,0 +1,56 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The bar of the city list: the ticket and photo counters, the search and the way back.</summary>
+public sealed class CityCounters : Component
+{
+    public Text theTicketNum = null!;
+    public Text thePhotoNum = null!;
+    public SceneObject photoContentObj = null!;
+    public TopInfoUI TopInfoUI = null!;
+
+    public static string TicketText => $"{Player.CurrentTheTicketCount}/{Player.MaxTheTicketCount}";
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void RefreshTicketAnPhoto()
+    {
+        theTicketNum.Text = TicketText;
+        thePhotoNum.Text = Player.GetGoods(GoodsType.Photo).ToString(CultureInfo.InvariantCulture);
+        photoContentObj.SetActive(!Player.IsRemovePhotoUser);
+    }
+
+    public void BuyTicketWindow() => Player.BuyTicketWindow();
+
+    public void OnClickGetPhoto() => Ui.ShowUIWithInputData(GameState.HowToGetPhotoDialog, UIGroup.SECOND);
+
+    public void OnClickSearchBtHandler() => Ui.ShowUI(GameState.SearchLevelPanel, UIGroup.SECOND);
+
+    public void OnBackBtnCallBack()
+    {
+        if (Ui.GetCurrentState() is GameState.GuideForcePanel or GameState.ExchangeKitPanel) return;
+        Ui.HideUI(GameState.MainUI);
+        Ui.ShowUI(GameState.WorldChoicePanel);
+    }
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTicketAnPhoto());
+        this.Listen(() => ref SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, (_, _) => RefreshTicketAnPhoto());
+        this.ListenToNotice(nameof(ON_PalyMainAnimation), ON_PalyMainAnimation);
+        RefreshTicketAnPhoto();
+    }
+
+    private void ON_PalyMainAnimation() =>
+        Ui.ShowAnimation([CommonAnimationType.Prop, CommonAnimationType.Diamond],
+            [TopInfoUI.GetPlayerIconPos(), TopInfoUI.GetDiamondPos()]);
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>A city's header in the list.</summary>
+public sealed class CityItem : Component
+{
+    private const float ArrowTime = 0.2f;
+
+    public Text cityNameText = null!;
+    public Image bg = null!;
+    public Image cityIcon = null!;
+    public SceneObject arrowIcon = null!;
+    public Image lockIcon = null!;
+    public SceneObject lockIcon2 = null!;
+    public SceneObject theTicketObject = null!;
+    public Text theTicketNum = null!;
+    public SceneObject progress = null!;
+    public Image Fill = null!;
+    public Text progressText = null!;
+    public SceneObject hint = null!;
+    public Text hintText = null!;
+    public SceneObject effectGameObject = null!;
+    public Sprite? OpenLockSprite;
+    public Sprite? closedLockSprite;
+    public Color unLockColor = Color.White;
+    public Color lockColor = Color.White;
+
+    private Action<City>? onCityItemClick;
+
+    public City cityID { get; private set; }
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <param name="number">The city's place in the list, from 1.</param>
+    /// <param name="isExpanded">Its level cards are folded out.</param>
+    public void initData(City city, Action<City> onClick, int number, bool isExpanded)
+    {
+        var arrow = new Vector3(0, 0, isExpanded ? 0 : 90);
+        Animate.Kill(arrowIcon);
+        if (city == cityID) Animate.Turn(arrowIcon, arrow, ArrowTime);
+        else arrowIcon.LocalAngles = arrow;
+
+        (cityID, onCityItemClick, Name) = (city, onClick, $"item_{city}");
+        cityNameText.Text = $"{number}.{CityLook.NameOf(city)}";
+        RefreshLockState();
+    }
+
+    public void OnClickCityItem() => onCityItemClick?.Invoke(cityID);
+
+    public void ShowEffect()
+    {
+        effectGameObject.SetActive(false);
+        effectGameObject.SetActive(true);
+    }
+
+    public void ShowLockState() => lockIcon.Sprite = OpenLockSprite;
+
+    protected override void OnDisabled() => effectGameObject.SetActive(false);
+
+    private void RefreshLockState()
+    {
+        var (isOpen, isNext) = (!FirstWorldLocks.IsLocked(cityID), cityID == FirstWorldLocks.Next);
+        cityNameText.Color = isOpen ? unLockColor : lockColor;
+        bg.Sprite = CityLook.HeaderOf(cityID, isOpen) ?? bg.Sprite;
+        cityIcon.Sprite = CityLook.StampOf(cityID, isOpen);
+        arrowIcon.SetActive(isOpen);
+        progress.SetActive(isOpen);
+        hint.SetActive(!isOpen);
+        lockIcon.Sprite = closedLockSprite;
+        lockIcon.Owner.SetActive(isNext);
+        lockIcon2.SetActive(!isOpen && !isNext);
+        theTicketObject.SetActive(isNext);
+        theTicketNum.Text = CityCounters.TicketText;
+        if (isOpen) ShowProgress();
+        else ShowCondition(isNext);
+    }
+
+    private void ShowProgress()
+    {
+        var levels = Player.GetCityById(cityID)?.levelIdList ?? [];
+        var finished = levels.Count(level => Player.GetFinishStatus((PuzzleName)level));
+        Fill.FillAmount = levels.Count == 0 ? 0 : (float)finished / levels.Count;
+        progressText.Text = $"{finished}/{levels.Count}";
+    }
+
+    private void ShowCondition(bool isNext)
+    {
+        var before = Player.GetLastCity(cityID);
+        var (done, need) = FirstWorldLocks.ConditionsOf(before);
+        hintText.Text = !isNext ? Texts.Get(TextId.CityOpensAfter, CityLook.NameOf(before))
+            : done < need ? Texts.Get(TextId.CityCondition, CityLook.NameOf(before), $"{done}/{need}")
+            : Texts.Get(TextId.CityTapLevelToTravel);
+    }
+}

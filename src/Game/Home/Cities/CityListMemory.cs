@@ -1,0 +1,63 @@
+using System.Numerics;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>What the device remembers of the city list: the two cities opened last, and where the last touched row stood.</summary>
+internal sealed class CityListMemory
+{
+    private const string OrderKey = "citySate_TheOrderList";
+    private const string PositionKey = "cityOpenStatePostion";
+    private const string SelectionKey = "cityOpenStateSelectLevel";
+    private const string OpenKey = "levelPostionOnMain";
+    private const string ScrollKey = "brenValeMainPanelScrollPos_Y";
+    private const int KeptCities = 2;
+
+    private readonly List<City> order =
+        [.. Store.GetString(OrderKey, "", true).Split('|').Select(Parse<City>).Where(city => city != City.None)];
+
+    public City SelectedCity => Parse<City>(Store.GetString(SelectionKey, "", true));
+
+    public PuzzleName SelectedLevel => Parse<PuzzleName>(Store.GetString(SelectionKey, "", true));
+
+    /// <summary>How far below the list's upper edge the selected row stood, in canvas units.</summary>
+    public float RowDistance => Store.GetVecter(PositionKey, Vector4.Zero, true).Y;
+
+    /// <summary>1 is the top of the list, 0 its end.</summary>
+    public float ScrollPosition
+    {
+        get => Math.Clamp(Store.GetFloat(ScrollKey, 1, true), 0, 1);
+        set => Store.SetFloat(ScrollKey, value, true);
+    }
+
+    private static UserDataManager Store => UserDataManager.Instance;
+
+    /// <summary>The cities that are folded out when the list is built; at first those that are open from the start.</summary>
+    public HashSet<City> ReadExpanded(IEnumerable<City> cities)
+    {
+        var firstCities = cities.Take(PlayerDataManager.Instance.DefaulTheUnlockLevel).ToList();
+        bool IsExpanded(City city) => Store.GetBoolean(OpenKey + (int)city, firstCities.Contains(city), true);
+        if (order.Count == 0) order.AddRange(firstCities.Where(IsExpanded));
+        return [.. order.Where(IsExpanded)];
+    }
+
+    public void SetExpanded(City city, bool isExpanded)
+    {
+        order.Remove(city);
+        if (isExpanded) order.Add(city);
+        if (order.Count > KeptCities) order.RemoveRange(0, order.Count - KeptCities);
+        Store.SetString(OrderKey, string.Concat(order.Select(each => $"{each}|")), true);
+        Store.SetBoolean(OpenKey + (int)city, isExpanded, true);
+    }
+
+    /// <param name="selection">A city or a level.</param>
+    public void Select(Enum selection, float rowDistance)
+    {
+        Store.SetString(SelectionKey, selection.ToString(), true);
+        Store.SetVector(PositionKey, new Vector4(0, rowDistance, 0, 0), true);
+    }
+
+    private static T Parse<T>(string name)
+        where T : struct, Enum => Enum.TryParse<T>(name, out var value) && Enum.IsDefined(value) ? value : default;
+}

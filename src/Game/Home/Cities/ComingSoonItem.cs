@@ -1,0 +1,12 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The end of the city list.</summary>
+public sealed class ComingSoonItem : Component
+{
+    public Text titleName = null!;
+
+    protected override void OnEnabled() => titleName.Text = Texts.Get(TextId.MoreCitiesComing);
+}

@@ -1,0 +1,30 @@
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Which cities of the first world are open, and which one comes next.</summary>
+public static class FirstWorldLocks
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>The first locked city; none when all are open.</summary>
+    public static City Next => Player.cityDataDic.Keys.FirstOrDefault(IsLocked);
+
+    /// <summary>Fills the player's map of open cities: the first few, and all up to the last one that was unlocked.</summary>
+    public static void Refresh()
+    {
+        var cities = Player.cityDataDic.Keys.ToList();
+        var open = Math.Max(PlayerDataManager.Instance.DefaulTheUnlockLevel, cities.IndexOf(Player.CityGetLastUnlockCity()) + 1);
+        for (var i = 0; i < cities.Count; i++) Player.cityLockState_map[cities[i]] = i < open;
+    }
+
+    public static bool IsLocked(City city) => Player.cityLockState_map.TryGetValue(city, out var isOpen) && !isOpen;
+
+    /// <summary>True when a level's city keeps it locked. A kit whose levels are all playable is free of city locks.</summary>
+    public static bool Holds(LevelData level) =>
+        IsLocked(level.cityIndex) && (level.kitIndex == Kit.None || Player.GetFirstUnLockLevelByKit(level.kitIndex) != PuzzleName.None);
+
+    /// <summary>How many of the levels that open the city after this one are finished.</summary>
+    public static (int Done, int Need) ConditionsOf(City city) =>
+        (Player.GetCurrentFinishMeetUnlockingConditions(city), Player.GetCityById(city)?.unlockTheConditionsList?.Count ?? 0);
+}

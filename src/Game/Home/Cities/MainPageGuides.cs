@@ -1,0 +1,68 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The guides and the character offer that greet the player on the city list.</summary>
+public sealed class MainPageGuides : Component
+{
+    private const int FirstCharacter = 1;
+    private const int FinishedLevelsCondition = 1;
+
+    public SceneObject backToWorldChoseGuideObj = null!;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, OnFindOutGuideIdTypeCanShow);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CharacterPromotionBuyPanel, IsShowCharactorPromotionBuyPanel, true);
+    }
+
+    private static bool IsShowCharactorPromotionBuyPanel(object?[] arguments)
+    {
+        var adUsers = AdUserManager.Instance;
+        if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigData(IaaConfigType.CionPop) is not { } rule) return false;
+        var id = rule.ContentList.FirstOrDefault();
+        if (CharactorDataManager.Instance.GetCharactorDataById(id) is { } character
+            && (character.IsCanUnlock() || character.IsUnlocked() || character.IsPromotionExchanged()
+            || character.IsPromotionShown())) return false;
+
+        var levels = rule.ConditionVarList.ElementAtOrDefault(rule.ConditionTypeList.IndexOf(FinishedLevelsCondition));
+        if (levels < 1 || PlayerDataManager.Instance.GetLevelCompleteCount() < levels) return false;
+        Ui.ShowUIWithInputData(GameState.CharacterPromotionBuyPanel, UIGroup.SECOND, (CharacterEnum)id);
+        return true;
+    }
+
+    private static void ShowGuideCharactorPanel()
+    {
+        if (Ui.GetCurrentState() != GameState.MainUI) return;
+        if (CharactorDataManager.Instance.GetCharactorDataById(FirstCharacter) is not { } character) return;
+        if (!character.GetCanUnlockByFinishPuzzleCount() || character.GetCharUnlockGuideFinishStatus()) return;
+        if (character.IsUnlocked() && character.GetCharUnlockFirstLevelGuideFinishStatus()) return;
+        Ui.ShowUIWithInputData(GameState.ExchangeCharactorPanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
+    }
+
+    private void OnFindOutGuideIdTypeCanShow(GuideIdType type)
+    {
+        switch (type)
+        {
+            case GuideIdType.KitGet or GuideIdType.Kit2Get:
+                PuzzleManager.Instance.ShowExchangeKitGuidePanel(type);
+                break;
+            case GuideIdType.CharacterGet:
+                ShowGuideCharactorPanel();
+                break;
+            case GuideIdType.SecondWorldOpen when GuideHelper.Instance.IsCanStartGuide(type):
+                SecondWorldManager.Instance.ShowSecondWorldGuideDialog(
+                    0, HomeGuide.HandAt(backToWorldChoseGuideObj), false, backToWorldChoseGuideObj, Get<CityCounters>()!.OnBackBtnCallBack);
+                break;
+        }
+    }
+}

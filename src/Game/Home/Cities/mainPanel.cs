@@ -1,0 +1,162 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The first world: all cities in one list, each of which folds out into its level cards.</summary>
+public sealed class mainPanel : Component
+{
+    private const float ExpandScrollTime = 0.6f;
+    private const float UnlockScrollTime = 0.5f;
+    private const float UnlockEffectTime = 1;
+    private const float JumpTime = 0.02f;
+
+    public RecyclingList ScrollHorizontal = null!;
+
+    /// <summary>Takes all touches while the list scrolls by itself.</summary>
+    public SceneObject mask = null!;
+
+    private CityListMemory memory = null!;
+    private CityListRows rows = null!;
+
+    /// <summary>The next city to unlock, as the list last showed it.</summary>
+    private City previousCity;
+
+    private RecyclingList List => ScrollHorizontal;
+
+    /// <summary>Folds a city in or out.</summary>
+    public void OnClickItem(City city)
+    {
+        if (rows.Expanded.Contains(city)) SetExpanded(city, false);
+        else OnClickItemCallBack(city);
+    }
+
+    /// <summary>Folds a city out and scrolls to it.</summary>
+    public void OnClickItemCallBack(City city)
+    {
+        if (rows.IndexOf(city) < 0) return;
+        SetExpanded(city, true);
+        ScrollToCity(city, ExpandScrollTime);
+    }
+
+    public void DelayRealOperate_LastUnlockCity(City city, float delayTime) =>
+        Animate.Call(delayTime, () => OnClickItemCallBack(city), this);
+
+    /// <summary>Brings a level's card into the middle of the list.</summary>
+    public void GenterToSelectedSpecified(SearchLevelNodeData nodeData, float time)
+    {
+        if (rows.IndexOf(nodeData.m_city) < 0) return;
+        if (!rows.Expanded.Contains(nodeData.m_city)) SetExpanded(nodeData.m_city, true);
+        if (rows.IndexOf(nodeData.m_level) is not (var row and >= 0)) return;
+        List.ScrollTo((List.TopOf(row) + List.TopOf(row + 1) - List.Viewport.Height) / 2, time, () => mask.SetActive(false));
+    }
+
+    public void DelayRealOperate_GenterToSelectedSpecified(SearchLevelNodeData nodeData, float delayTime) =>
+        Animate.Call(delayTime, () => GenterToSelectedSpecified(nodeData, JumpTime), this);
+
+    /// <summary>Celebrates the unlock of the next city on its header, then opens it.</summary>
+    public void MoveToSelectItem()
+    {
+        mask.SetActive(true);
+        if (rows.IndexOf(previousCity) is var row and >= 0) List.ScrollTo(List.TopOf(row), UnlockScrollTime, PlayUnlockEffect);
+        CallLater(MainPanelRefreshItem, UnlockEffectTime);
+    }
+
+    /// <summary>Reads the locks again and goes to the city that was next.</summary>
+    public void MainPanelRefreshItem()
+    {
+        var opened = previousCity;
+        LoadDataComplate();
+        mask.SetActive(false);
+        OnClickItemCallBack(opened);
+    }
+
+    protected override void OnCreated()
+    {
+        memory = new CityListMemory();
+        rows = new CityListRows(OnClickItem, OnClickToEnterLevel);
+        rows.Expanded = memory.ReadExpanded(PlayerDataManager.Instance.cityDataDic.Keys);
+        FirstWorldLocks.Refresh();
+        previousCity = FirstWorldLocks.Next;
+        rows.Rebuild();
+        this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
+        this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshItem);
+        this.ListenToNotice(nameof(MoveToSelectItem), MoveToSelectItem);
+        this.ListenToNotice(nameof(MainPanelRefreshItem), MainPanelRefreshItem);
+    }
+
+    protected override void OnStart()
+    {
+        RefreshItem();
+        RestoreView();
+        AssetProvider.Instance.CheckAndDownloadSound();
+        UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (List.MaxOffset > 0) memory.ScrollPosition = 1 - List.Offset / List.MaxOffset;
+    }
+
+    private void RefreshItem()
+    {
+        rows.Rebuild();
+        List.Show(rows);
+    }
+
+    private void LoadDataComplate()
+    {
+        FirstWorldLocks.Refresh();
+        previousCity = FirstWorldLocks.Next;
+        RefreshItem();
+        PlayerDataManager.Instance.RefreshLevelLockState.Raise();
+    }
+
+    private void RestoreView()
+    {
+        var row = Math.Max(rows.IndexOf(memory.SelectedCity), rows.IndexOf(memory.SelectedLevel));
+        List.Offset = row >= 0 ? List.TopOf(row) - memory.RowDistance : (1 - memory.ScrollPosition) * List.MaxOffset;
+    }
+
+    private void SetExpanded(City city, bool isExpanded)
+    {
+        if (!isExpanded) rows.Expanded.Remove(city);
+        else if (rows.Expanded.Add(city)) rows.Appearing = city;
+        RefreshItem();
+        rows.Appearing = City.None;
+        memory.SetExpanded(city, isExpanded);
+        Remember(city, rows.IndexOf(city));
+    }
+
+    private void ScrollToCity(City city, float seconds)
+    {
+        mask.SetActive(true);
+        List.ScrollTo(List.TopOf(rows.IndexOf(city)), seconds, () =>
+        {
+            mask.SetActive(false);
+            Remember(city, rows.IndexOf(city));
+        });
+    }
+
+    private void OnClickToEnterLevel(PuzzleName level, City city)
+    {
+        memory.SetExpanded(city, true);
+        Remember(level, rows.IndexOf(level));
+    }
+
+    private void Remember(Enum selection, int row) => memory.Select(selection, List.TopOf(row) - List.Offset);
+
+    private void PlayUnlockEffect()
+    {
+        var header = List.ObjectOf(rows.IndexOf(previousCity)).OrNone()?.Get<CityItem>();
+        if (header == null || previousCity != PlayerDataManager.Instance.CityGetLastUnlockCity()) return;
+        header.ShowEffect();
+        header.ShowLockState();
+        HomeUi.PlaySound("unlock");
+    }
+}

@@ -1,0 +1,19 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>A ticket that shows for a moment while the city list moves to the next city.</summary>
+public sealed class AirTicketsPanel : Component
+{
+    public float WaiteToClose = 1;
+
+    protected override void OnStart()
+    {
+        NotificationMgr.Instance.PostNotification(null, nameof(mainPanel.MoveToSelectItem));
+        CallLater(Close, WaiteToClose);
+    }
+
+    private void Close() => UIManager.Instance.HideUI(GameState.AirTicketsPanel);
+}

@@ -1,0 +1,35 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Asks the server to unlock a city of the first world, once at a time, and offers to try again when that fails.</summary>
+public sealed class CityUnlockRequest : Component
+{
+    private const int FirstWorld = 1;
+
+    private City city;
+    private Action? onUnlocked;
+
+    public void Send(City wanted, Action unlocked)
+    {
+        if (SecondWorldManager.Instance.IsUnlockingCity) return;
+        (city, onUnlocked) = (wanted, unlocked);
+        Send(isRetry: false);
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, OnReply);
+
+    private void Send(bool isRetry) =>
+        SecondWorldManager.Instance.SendUnlockSecondWroldCity(FirstWorld, (int)city, isRetry, true, true, false);
+
+    private void OnReply(RemoteCallBackState state, UnlockSecondCityData? reply)
+    {
+        if (onUnlocked is null) return;
+        if (state == RemoteCallBackState.SUCCESS) onUnlocked();
+        else HomeUi.Ask(Texts.Get(TextId.ConnectionLost), () => Send(isRetry: true), yesText: Texts.Get(TextId.Retry));
+    }
+}

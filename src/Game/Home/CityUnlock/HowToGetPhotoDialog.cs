@@ -1,0 +1,79 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Lists the places where photos are won or bought, and leads there.</summary>
+public sealed class HowToGetPhotoDialog : DataPanelBase
+{
+    public Text NameText = null!;
+    public Image ItemImg = null!;
+
+    /// <summary>The arena's data was asked for in order to open its token shop.</summary>
+    private bool _showShop;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public override void Init(object? data)
+    {
+        var goods = GoodItemsManager.Instance;
+        ItemImg.Sprite = IconManager.Instance.GetSpriteByIconId(goods.GetIconId((int)GoodsType.Photo));
+        NameText.Text = goods.GetIconName(GoodsType.Photo);
+    }
+
+    public override void Reset() => _showShop = false;
+
+    public void OnClickGotoSecondWorld()
+    {
+        if (!SecondWorldManager.Instance.GetSecondWorldIsUnlock())
+        {
+            HomeUi.Toast(TextId.SecondWorldLocked);
+            return;
+        }
+
+        HomeUi.Close(GameState.CityUnlockConfirmDialog, GameState.HowToGetPhotoDialog, GameState.WorldChoicePanel, GameState.MainUI);
+        Ui.ShowUIWithInputData(GameState.SecondWorldPanel);
+    }
+
+    public void OnClickGotoArean() => RequestArena(showsShop: false);
+
+    public void OnGotoAreanShop() => RequestArena(showsShop: true);
+
+    public void OnGotoStore()
+    {
+        OnClickClose();
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.DailyGachaTimeTicket, GameState.NONE, UIGroup.SECOND);
+    }
+
+    public void OnClickClose() => Ui.HideUI(GameState.HowToGetPhotoDialog);
+
+    protected override void OnCreated() => this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
+
+    private void RequestArena(bool showsShop)
+    {
+        _showShop = showsShop;
+        ArenaEntry.Request();
+    }
+
+    private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        if (!ArenaEntry.Admits(state, reply)) return;
+        ArenaManager.Instance.m_arenaData = reply;
+        var showsShop = _showShop;
+        OnClickClose();
+        if (!showsShop)
+        {
+            ArenaEntry.Enter(reply, from: Ui.GetCurrentState());
+            return;
+        }
+
+        Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.NONE, UIGroup.SECOND);
+    }
+}

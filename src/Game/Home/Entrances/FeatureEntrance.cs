@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The usual entrance: shown while its feature is open, with a red dot, and a tap opens one panel.</summary>
+public abstract class FeatureEntrance : ActivityEnterBase
+{
+    public SceneObject redPointObj = null!;
+
+    protected abstract GameState Panel { get; }
+
+    protected virtual bool IsOpen => true;
+
+    protected virtual bool HasRedPoint => false;
+
+    /// <summary>The notices after which the entrance refreshes itself, also while it is hidden.</summary>
+    protected virtual IEnumerable<string> Notices => [];
+
+    public sealed override bool IsShow()
+    {
+        OnRefresh();
+        return Owner.ActiveSelf;
+    }
+
+    public virtual void OnRefresh()
+    {
+        redPointObj.SetActive(HasRedPoint);
+        Owner.SetActive(IsOpen && PanelTable.HasTemplate(Panel));
+    }
+
+    public virtual void OnEnterClick() => UIManager.Instance.ShowUI(Panel);
+
+    protected override void OnCreated()
+    {
+        foreach (var notice in Notices) this.ListenToNotice(notice, OnRefresh);
+    }
+}

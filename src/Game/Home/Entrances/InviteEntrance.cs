@@ -1,0 +1,16 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The entrance of the invitations.</summary>
+public sealed class InviteEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.InvitePanel;
+
+    protected override bool IsOpen => InviteManager.Instance.GetIsShowEntrance();
+
+    protected override bool HasRedPoint => InviteManager.Instance.IsRedPoint();
+
+    protected override IEnumerable<string> Notices => ["On_InviteEnterFresh"];
+}

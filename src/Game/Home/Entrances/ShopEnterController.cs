@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The entrance of the store.</summary>
+public sealed class ShopEnterController : FeatureEntrance
+{
+    protected override GameState Panel => GameState.StorePanel;
+
+    protected override IEnumerable<string> Notices => ["ON_MonthCardStateChange", "ON_RefreshStoreRedPoint"];
+
+    protected override bool HasRedPoint => IsMonthCardRewardDue || IsRebateDue
+        || SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed();
+
+    private static bool IsRebateDue => AnniversaryManager.Instance.IsRechargeRebateOpenRedPoint();
+
+    private static bool IsMonthCardRewardDue =>
+        VipDataManager.Instance is var vip && vip.IsMonthCardOpened() && vip.MonthCardIsActived() && vip.MonthCardRewardIsCanGet();
+
+    public void OnClickHandler()
+    {
+        if (IsRebateDue) PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
+        else OnEnterClick();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listen(() => ref ArenaManager.Instance.ArenaOpenedCallBack, OnRefresh);
+    }
+}

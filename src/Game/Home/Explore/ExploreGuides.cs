@@ -1,0 +1,85 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The guide steps of the explore tab: into its features, and back out of it.</summary>
+public sealed class ExploreGuides : Component
+{
+    private const string ArenaModule = "Guide_Arena_Entrance";
+    private const float CheckDelay = 0.1f;
+
+    public BottomPanel BottomBtnLayout = null!;
+
+    private MysteryGuideType _guideType;
+
+    private ExplorePanel Panel => Get<ExplorePanel>()!;
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref MysteryManager.Instance.OnMysteryPanelClosedAction, CheckSoon);
+        if (Panel._fromGuideIdType == GuideIdType.None) CheckSoon();
+        else ContinueGuide(Panel._fromGuideIdType);
+        Panel._fromGuideIdType = GuideIdType.None;
+    }
+
+    private void CheckSoon() => CallLater(Check, CheckDelay);
+
+    private void Check()
+    {
+        var ui = UIManager.Instance;
+        if (ui.IsOpenPanel(GameState.GuideForcePanel) || ui.GetCurrentState() != GameState.ExplorePanel) return;
+        var (bar, type) = (BottomBtnLayout, GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.ExploreUI));
+        switch (type)
+        {
+            case GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar:
+                var message = Texts.Get(type == GuideIdType.CharacterUp2 ? TextId.GuideCharacterLevel : TextId.GuideCharacterStar);
+                HomeGuide.Point(type, 0, bar.myWorldGuideObj, () => bar.OnClickMyWorldBtnWithGuideType(type), HomeGuide.Lowered, message);
+                break;
+            case GuideIdType.PageBack1 or GuideIdType.PageBack2:
+                HomeGuide.Point(
+                    type, 0, bar.worldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.ExplorePanel, type),
+                        HomeGuide.Lowered);
+                break;
+        }
+    }
+
+    private void ContinueGuide(GuideIdType type)
+    {
+        switch (type)
+        {
+            case GuideIdType.CivilizationTree:
+                HomeGuide.Point(type, 1, Panel.Garden.Owner, Panel.OnClickGardenBtn);
+                break;
+            case GuideIdType.Mystery1 or GuideIdType.Mystery2:
+                _guideType = HomeGuide.PointToMystery(2, Panel.Mystery.Owner, () =>
+                    Panel.JumpToMystery(_guideType == MysteryGuideType.Star ? MysteryPanelFromType.Star : MysteryPanelFromType.Level));
+                break;
+            case GuideIdType.ArenaEntrance:
+                ShowArenaGuide();
+                break;
+        }
+    }
+
+    private void ShowArenaGuide()
+    {
+        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN || ArenaManager.Instance.isArenaEntranceGuideFinish()) return;
+        var target = Panel.Arena.Owner;
+        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
+            GameState.GuideForcePanel, UIGroup.FIRST, ArenaModule, 0, OnArenaGuideClick, target, new Vector3(0, -450, 0),
+            HomeGuide.HandAt(target), autoCloseTime: 0, onlyLoadLocal: false, isForceAllStep: true, dialogHeigh: HomeGuide.DialogHeight,
+            isPlayAniMes: true, playAniMesWaitTime: 0.03f);
+    }
+
+    private void OnArenaGuideClick()
+    {
+        Panel.OnClickArenaBtn();
+        GuideMgr.Instance.ForceFinishModule(ArenaModule, true, false);
+        ArenaManager.Instance.SetArenaEntranceGuideFinish();
+    }
+}

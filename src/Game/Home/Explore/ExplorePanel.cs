@@ -1,0 +1,160 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The explore tab: the ways into the tower, the mystery dispatch, the garden and the arena.</summary>
+public sealed class ExplorePanel : Component
+{
+    private const int TowerNotStarted = 1;
+    private const int TowerEnded = 3;
+    private const int GreenhouseTree = 2;
+
+    public PlaceButton Tower = null!;
+    public PlaceButton Mystery = null!;
+    public PlaceButton Garden = null!;
+    public PlaceButton Arena = null!;
+
+    /// <summary>The guide that the opener hands over, set before the screen starts.</summary>
+    public GuideIdType _fromGuideIdType;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    private static CivilizationTreeManager Tree => CivilizationTreeManager.Instance;
+
+    private static string TowerCondition => Texts.Get(
+        TextId.ExploreTowerLocked, Texts.Get(TextId.SecondWorld),
+        SecondWorldManager.Instance.GetIdByCityId(GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.TowerEntrance)));
+
+    private static string GardenCondition => Texts.Get(
+        TextId.ExploreGardenLocked, Texts.Get(TextId.Garden), GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.CivilizationTree));
+
+    public void HandleFromGuide(GuideIdType type) => _fromGuideIdType = type;
+
+    public void OnClickTowerBtn()
+    {
+        if (!HomeUi.RequirePanel(GameState.TowerSelectPanel)) return;
+        if (Towers.IsFunctionUnlock()) RequestTowerData();
+        else HomeUi.Tell(TowerCondition);
+    }
+
+    public void OnClickMysteryBtn() => JumpToMystery(MysteryPanelFromType.Level);
+
+    public void JumpToMystery(MysteryPanelFromType from)
+    {
+        if (!HomeUi.RequirePanel(GameState.MysteryPanel)) return;
+        var state = MysteryManager.Instance.GetMysteryOpenState();
+        if (state == MysteryOpenState.OPEN) Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, from);
+        else HomeUi.Tell(MysteryManager.Instance.GetOpenConditionDesc(state), height: 100);
+    }
+
+    public void OnClickGardenBtn()
+    {
+        if (!HomeUi.RequirePanel(GameState.CivilizationTreePanel)) return;
+        if (Tree.IsActived(Kit.None)) Ui.ShowAchievementByEnterType(0, AchievementEnterType.CivilizationTree, 0, true);
+        else HomeUi.Tell(GardenCondition);
+    }
+
+    public void OnClickArenaBtn()
+    {
+        if (HomeUi.RequirePanel(GameState.ArenaPanel)) ArenaEntry.Request();
+    }
+
+    public void RefreshMysteryLockState()
+    {
+        var state = MysteryManager.Instance.GetMysteryOpenState();
+        var isOpen = state is MysteryOpenState.OPEN or MysteryOpenState.CLIENT_VERSION_ISTOOLOW;
+        Show(Mystery, GameState.MysteryPanel, isOpen, MysteryManager.Instance.GetOpenConditionDesc(state));
+    }
+
+    public void RefreshMysteryRedPoint() => Mystery.RedDot.SetActive(MysteryManager.Instance.IsRedPoint());
+
+    public void RefreshCivilizationTreeLockState()
+    {
+        Show(Garden, GameState.CivilizationTreePanel, Tree.IsActived(Kit.None), GardenCondition);
+        Garden.RedDot.SetActive(Tree.IsRedPoint());
+        Garden.Title.Text = Texts.Get(Tree._curTreeId == GreenhouseTree ? TextId.Greenhouse : TextId.Garden);
+    }
+
+    public void RefreshArenaLockState()
+    {
+        var state = ArenaManager.Instance.IsOpen();
+        var condition = state == ArenaOpenState.NOT_UNLOCKCITY ? Texts.Get(TextId.ArenaLocked, ArenaLevels.CityToUnlock) : "";
+        Show(Arena, GameState.ArenaPanel, state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, condition);
+        if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportAreanOpen();
+    }
+
+    public void RefreshArenaRedPoint() => Arena.RedDot.SetActive(ArenaEntry.HasRedPoint(needsOpenArena: true));
+
+    public void RefreshTowerInfo()
+    {
+        Show(Tower, GameState.TowerSelectPanel, Towers.IsOpen(), TowerCondition);
+        Tower.New.SetActive(Towers.IsShowNewIcon());
+        Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
+        if (Towers.GetActivityState() is TowerNotStarted or TowerEnded || !Towers.IsActTowerFunctionUnlock()) return;
+        Tower.Note.Text = string.Create(
+            CultureInfo.InvariantCulture,
+            $"{Texts.Get(TextId.EventTime)}:UTC \n{Towers.GetStartDate():yyyy.M.d}-{Towers.GetEndDateForUI():yyyy.M.d}");
+    }
+
+    protected override void OnStart()
+    {
+        this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshMysteryRedPoint);
+        this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshCivilizationTreeLockState);
+        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
+        this.Listen(() => ref ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
+        this.Listen(() => ref ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
+        this.Listen(() => ref Towers.OnRefreshEntranceAction, RefreshTowerInfo);
+        this.Listen(() => ref Towers.OnTowerConfigResDataAction, OnTowerData);
+        RefreshMysteryLockState();
+        RefreshCivilizationTreeLockState();
+        RefreshMysteryRedPoint();
+        RefreshArenaLockState();
+        RefreshArenaRedPoint();
+        RefreshTowerInfo();
+        Ui.ShowAntiAddictionAndPhoneLoginUI();
+    }
+
+    private static void Show(PlaceButton place, GameState panel, bool isOpen, string condition)
+    {
+        if (!PanelTable.HasTemplate(panel)) place.Show(isLocked: true, Texts.Get(TextId.ComingSoon));
+        else place.Show(!isOpen, isOpen ? "" : condition);
+    }
+
+    private static void RequestTowerData()
+    {
+        if (App.Current.Get<Device>().IsOnline) Towers.RequestGlobalData();
+        else OfferTowerRetry(TextId.NoNetwork);
+    }
+
+    private static void OfferTowerRetry(int reason) =>
+        HomeUi.Ask(Texts.Get(reason), RequestTowerData, null, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), height: 150);
+
+    private static void OnTowerData(RemoteCallBackState state, TowerConfigRes? reply)
+    {
+        if (state != RemoteCallBackState.SUCCESS || reply is null || (reply.code != 0 && reply.data?.wanTowerData is null))
+            OfferTowerRetry(TextId.NoConnection);
+        else Ui.ShowUIWithInputData(GameState.TowerSelectPanel, UIGroup.FIRST, reply.data);
+    }
+
+    private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        if (ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_BottomPanel) return;
+        RefreshArenaLockState();
+        if (!ArenaEntry.Admits(state, reply)) return;
+        ArenaEntry.Enter(reply, GameState.ExplorePanel);
+        if (reply.data is not null) ThinkingMgr.Instance.UpdateReportAreanAssertInfo(reply.data);
+    }
+}

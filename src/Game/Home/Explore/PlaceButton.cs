@@ -1,0 +1,24 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>A floating picture with a name plate: a world, or an island of the explore hub.</summary>
+public sealed class PlaceButton : Component
+{
+    public Image Picture = null!;
+    public Text Title = null!;
+    public Text Note = null!;
+    public SceneObject Lock = null!;
+    public SceneObject RedDot = null!;
+    public SceneObject New = null!;
+    public Sprite? openPicture;
+    public Sprite? lockedPicture;
+
+    /// <param name="note">Stands under the name: how the place opens, or what there is to know about it.</param>
+    public void Show(bool isLocked, string note = "")
+    {
+        Lock.SetActive(isLocked);
+        Picture.Sprite = isLocked ? lockedPicture : openPicture;
+        Note.Text = note;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Shows guide steps that point at something on a home screen.</summary>
+internal static class HomeGuide
+{
+    public const float DialogHeight = 200;
+
+    /// <summary>Where the dialog of most steps stands.</summary>
+    public static readonly Vector3 Lowered = new(0, -30, 0);
+
+    public static Vector3 HandAt(SceneObject target) =>
+        new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
+
+    /// <summary>A forced step in which the guide character points at the target.</summary>
+    public static void Point(GuideIdType type, int step, SceneObject target, Action onTap, Vector3 dialog = default, string message = "") =>
+        GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(UIGroup.FIRST, type, step, onTap, target, dialog, HandAt(target), message);
+
+    /// <summary>A forced step with a typed message.</summary>
+    public static void Explain(GuideIdType type, int step, SceneObject target, Action onTap, int textId, bool hasHead,
+        Sprite? head = null) =>
+        GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
+            GameState.GuideForcePanel, UIGroup.FIRST, type, step, onTap, target, Lowered, HandAt(target), Texts.Get(textId),
+            autoCloseTime: 0, dialogHeigh: DialogHeight, isPlayAniMes: true, isOpenHeadImage: hasHead, headSprite: head);
+
+    /// <summary>Leaves a tab screen for the world choice, which goes on with the guide.</summary>
+    public static void ContinueOnWorldChoice(GameState from, GuideIdType type)
+    {
+        HomeUi.Close(from);
+        HomeUi.Open<WorldChoicePanel>(GameState.WorldChoicePanel).OrNone()?.SetFromGuideIdType(type);
+    }
+
+    /// <summary>The step of the mystery guide that points at the target, if that guide is due; gives the kind of that guide.</summary>
+    public static MysteryGuideType PointToMystery(int step, SceneObject target, Action onTap)
+    {
+        var mystery = MysteryManager.Instance;
+        if (!mystery.IsMysteryGuideCanShowAndGetType(out var type)) return MysteryGuideType.None;
+        mystery.ShowMysteryGuideDialog(type, mystery.GetMysteryStep(type, step), HandAt(target), false, target, onTap);
+        return type;
+    }
+}

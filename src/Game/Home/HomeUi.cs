@@ -1,0 +1,53 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The dialogs, sounds and panel changes that the home screens have in common.</summary>
+internal static class HomeUi
+{
+    public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();
+
+    public static bool HasStore => PanelTable.HasTemplate(GameState.StorePanel);
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>A dialog with one button.</summary>
+    public static void Tell(string text, string button = "", float height = 80) => Ui.ShowCommonDialog(
+        CommonDialogEnumType.OnlyYes, yesText: button, bodyInfoText: text, IsReplacenewLine: true, bodyInfoTextHeight: height);
+
+    public static void Ask(string text, Action yes, Action? no = null, string yesText = "", string noText = "", float height = 80) =>
+        Ui.ShowCommonDialog(
+            CommonDialogEnumType.YesAndNo, yesText, noText, text, yes, no, IsReplacenewLine: true, bodyInfoTextHeight: height);
+
+    public static void Toast(int textId) => Ui.ShowToast(Texts.Get(textId));
+
+    /// <summary>True when the game has this panel; otherwise it tells the player that it is still to come.</summary>
+    public static bool RequirePanel(GameState state)
+    {
+        if (PanelTable.HasTemplate(state)) return true;
+        Toast(TextId.ComingSoon);
+        return false;
+    }
+
+    /// <summary>Closes those of the panels that are open.</summary>
+    public static void Close(params ReadOnlySpan<GameState> states)
+    {
+        foreach (var state in states)
+        {
+            if (Ui.IsOpenPanel(state)) Ui.HideUI(state);
+        }
+    }
+
+    /// <summary>Opens a panel and gives its component.</summary>
+    public static T? Open<T>(GameState state, UIGroup group = UIGroup.FIRST)
+        where T : Component => Ui.ShowUI(state, group).OrNone()?.Get<T>();
+
+    /// <summary>The component of a panel, if that is open.</summary>
+    public static T? Find<T>(GameState state)
+        where T : Component => Ui.GetObjByGameState(state).OrNone()?.Get<T>();
+
+    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
+}

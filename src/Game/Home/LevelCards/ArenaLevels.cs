@@ -1,0 +1,41 @@
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The levels that the arena's shop sells.</summary>
+internal static class ArenaLevels
+{
+    /// <summary>The number of the city with which the arena opens.</summary>
+    public const int CityToUnlock = 3;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public static int PriceOf(PuzzleName level) => Arena.GetArenaShopPriceNum(level, ArenaShopItemType.KitLevel, -1);
+
+    /// <summary>The tier that a buyer needs; -1 for a level that the shop lacks.</summary>
+    public static int TierOf(PuzzleName level) => Arena.GetArenaShopArenaShop(level, ArenaShopItemType.KitLevel, -1) switch
+    {
+        null => -1,
+        { IsDowngrade: -1 } row => row.UnlockNeedPlayerRank,
+        var row => row.UnlockNeedPlayerRank2,
+    };
+
+    public static void Offer(LevelEntry entry)
+    {
+        if (Arena.IsOpen() != ArenaOpenState.OPEN)
+        {
+            HomeUi.Tell(Texts.Get(TextId.ArenaLocked, CityToUnlock));
+            return;
+        }
+
+        UIManager.Instance.ShowUIWithInputData(GameState.ArenaBuyKitPanel, UIGroup.SECOND, new UnLockData
+        {
+            arenaType = ArenaShopItemType.KitLevel,
+            Id = (int)entry.Level,
+            unlockConditions_1 = TierOf(entry.Level),
+            unlockConditions_2 = PriceOf(entry.Level),
+        });
+    }
+}

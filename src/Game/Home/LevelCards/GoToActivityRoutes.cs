@@ -1,0 +1,141 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The locked levels that are won inside an activity: the tap asks whether to go there.</summary>
+internal static class GoToActivityRoutes
+{
+    private static UIManager Ui => UIManager.Instance;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    private static Kit CurrentKit => PlayerDataManager.Instance.currentKit;
+
+    /// <summary>False when the level's play mode is none of these.</summary>
+    public static bool Follow(LevelEntry entry)
+    {
+        if (RouteOf(entry.Data.playMode, entry.Kit) is not { } route) return false;
+        if (route.IsEnded) HomeUi.Toast(TextId.ActivityEnded);
+        else if (!route.IsRunning()) ActivityLevelRoutes.ToastNotOpen();
+        else ActivityLevelRoutes.AskToGo(route.Name, () => Go(route));
+        return true;
+    }
+
+    // The activity may have ended while the question was open.
+    private static void Go(Route route)
+    {
+        if (route.IsRunning())
+        {
+            route.Go();
+            return;
+        }
+
+        HomeUi.Close(GameState.KitInfoPanel);
+        ActivityLevelRoutes.ToastNotOpen();
+    }
+
+    private static Route? RouteOf(PlayMode mode, Kit kit)
+    {
+        Route Of(IKitActivity activity, int name, Action go) => new(activity.IsEnd(kit), () => activity.IsActived(kit), name, go);
+        Route Tab(IKitActivity activity, int name, OverallActivityType tab) => Of(activity, name, () => ActivityLevelRoutes.OpenBar(tab));
+
+        return mode switch
+        {
+            PlayMode.PlayMode_GraffitiChamber =>
+                Tab(GraffitiChamberManager.Instance, TextId.GraffitiRoom, OverallActivityType.GraffitiChamber),
+            PlayMode.PlayMode_CombosPop => Tab(CombosPopManager.Instance, TextId.ComboChallenge, OverallActivityType.CombosPop),
+            PlayMode.PlayMode_LimitedCollect =>
+                Tab(LimitedCollectManager.Instance, TextId.TravelCollection, OverallActivityType.LimitedCollect),
+            PlayMode.PlayMode_TreasureHunt => Tab(TreasureHuntManager.Instance, TextId.TreasureHunt, OverallActivityType.TreasureHunt),
+            PlayMode.PlayMode_Adventure => Tab(AdventureManager.Instance, TextId.AdventureBoard, OverallActivityType.Adventure),
+            PlayMode.PlayMode_Championships => Tab(ChampionshipsManager.Instance, TextId.Championships, OverallActivityType.Championships),
+            PlayMode.PlayMode_ChallengeStar => Tab(ChallengeStarManager.Instance, TextId.StarChallenge, OverallActivityType.ChallengeStar),
+            PlayMode.PlayMode_Gacha => Of(GachaManager.Instance, TextId.LuckyDraw, GoToGacha),
+            PlayMode.PlayMode_DailyGacha => Of(DailyGachaManager.Instance, TextId.DailyDraw, GoToDailyGacha),
+            PlayMode.PlayMode_Tower => Of(TowerDataManager.Instance, TextId.SkyTower, GoToTower),
+            PlayMode.PlayMode_Anniversary => Of(Festival, TextId.Anniversary, GoToAnniversary),
+            PlayMode.PlayMode_LimitedTimeGift => Of(Festival, TextId.ValuePack, GoToAnniversaryGift),
+            PlayMode.PlayMode_CumulateRecharge =>
+                new(Festival.IsEnd(Kit.None), () => Festival.IsActived(Kit.None), TextId.DiamondRewards, GoToRebate),
+            PlayMode.PlayMode_Invite => new(InviteManager.Instance.IsEnd(), IsInviteRunning, TextId.InviteFriends, GoToInvitations),
+            PlayMode.PlayMode_DailyTimeGacha => TimedGachaRoute(kit),
+            _ => null,
+        };
+    }
+
+    private static Route TimedGachaRoute(Kit kit)
+    {
+        var gacha = DailyGachaManager.Instance;
+        return gacha.IsHaveTimeUpKitOpen()
+            ? new(gacha.IsTimeUpEnd(kit), () => gacha.IsTimeUpActived(kit), TextId.DailyDraw,
+            () => Ui.ShowUI(GameState.DailyTimeGachaPanel))
+            : new(false, () => true, TextId.DailyDraw, () => Ui.ShowUI(GameState.DailyTimeGachaPickPanel));
+    }
+
+    private static bool IsInviteRunning()
+    {
+        var limit = InviteManager.Instance.GetLimitVersion();
+        return InviteManager.Instance.IsActived(Kit.None) && (limit < 1 || NetWorkManager.Instance.GetCurrentVersionNum() < limit);
+    }
+
+    private static void GoToGacha()
+    {
+        GachaManager.Instance.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        Ui.ShowUI(GameState.GachaPanel);
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
+    private static void GoToDailyGacha()
+    {
+        DailyGachaManager.Instance.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        Ui.ShowUI(GameState.DailyGachaPanel);
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
+    private static void GoToTower()
+    {
+        TowerDataManager.Instance.OnGotoExploreAction.Raise();
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
+    private static void GoToInvitations()
+    {
+        InviteManager.Instance.IsShowInvitePanel = true;
+        HomeUi.Open<MyWorldPanel>(GameState.MyWorld).OrNone()?.OnOpenInvitePanelAction();
+    }
+
+    private static void GoToRebate()
+    {
+        if (LevelEntry.IsOnKitDetail) Festival.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        else Festival.SetFromKitAndUI(Kit.None, GameState.KitUI);
+        Festival.ShowFestivalUIByType(FestivalUIType.Rebate);
+    }
+
+    private static void GoToAnniversary()
+    {
+        Festival.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        Festival.ShowFestivalUIByType(FestivalUIType.Rebate);
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
+    private static void GoToAnniversaryGift()
+    {
+        if (!Ui.IsOpenPanel(GameState.MainUI) && !Ui.IsOpenPanel(GameState.MyWorld)) Ui.ShowUI(GameState.MyWorld);
+        Festival.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        Festival.ShowAnniversaryGiftPanel(0, null);
+        HomeUi.Close(GameState.KitInfoPanel, GameState.KitUI, GameState.KitCategoryPanel);
+    }
+
+    private sealed record Route(bool IsEnded, Func<bool> IsRunning, int Name, Action Go);
+}

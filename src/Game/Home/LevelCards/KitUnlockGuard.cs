@@ -1,0 +1,95 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>On the kit detail screen, makes the levels of coin, fortune and championships kits open in their order.</summary>
+internal static class KitUnlockGuard
+{
+    private const float CityDelay = 0.2f;
+
+    /// <summary>The limited-purchase feature that this version has, if any.</summary>
+    public static ILimitedPurchase? ReleasedOffers =>
+        new ILimitedPurchase[] { LimitedPurchaseManager.Instance, LimitedPurchaseDiversifiedManager.Instance }
+            .FirstOrDefault(offers => offers.IsMustRealeseLimited());
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static FortuneManager Fortune => FortuneManager.Instance;
+
+    public static bool TakesOver(LevelEntry entry)
+    {
+        if (!LevelEntry.IsOnKitDetail || entry.Data.isFinish || Player.GetKitDataById(entry.Kit) is not { } kit) return false;
+        if (kit.kitType == KitType.Coin) return UnLockCoinKit(entry, kit);
+        if (kit.kitType != KitType.Activity) return false;
+        if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActived(entry.Kit) && UnLockFortuneKit(entry);
+        return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId()
+            && UnLockActivityKit(entry, Texts.Get(kit.kitNameID), GameState.ChampionshipsExchangePanel);
+    }
+
+    private static string NameOf(PuzzleName level) => LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(level));
+
+    private static void TellFirst(string kitName, PuzzleName first) =>
+        HomeUi.Tell(Texts.Get(TextId.KitFinishFirst, kitName, NameOf(first)), Texts.Get(TextId.KitGotIt));
+
+    private static bool UnLockCoinKit(LevelEntry entry, LevelKitData kit)
+    {
+        if (ReleasedOffers is not { } offers) return false;
+        var isRunning = !offers.GetEndActivityKitId().Contains(entry.Kit) && offers.IsActive();
+        if (isRunning || !offers.IsLimitedPurchaseKit(entry.Kit)) return ShowUnLockKitDialog(entry, kit);
+        if (entry.IsPlayable) return false;
+        HomeUi.Toast(TextId.ActivityEnded);
+        return true;
+    }
+
+    private static bool ShowUnLockKitDialog(LevelEntry entry, LevelKitData kit)
+    {
+        var next = kit.levelIdList.Select(id => (PuzzleName)id)
+            .FirstOrDefault(level => !Player.GetFinishStatus(level) && Player.GetPuzzleCityByLevelName(level) != City.None);
+        var city = Player.GetPuzzleCityByLevelName(next);
+        if (FirstWorldLocks.IsLocked(city) && Player.GetFirstUnLockLevelByKit(entry.Kit) != PuzzleName.None)
+        {
+            var question = Texts.Get(TextId.KitLevelInCity, CityLook.NameOf(city), NameOf(next));
+            HomeUi.Ask(question, () => GoToCity(city), yesText: Texts.Get(TextId.CitySetOff), height: 160);
+            return true;
+        }
+
+        var first = Player.GetFirstUnLockLevelByKitBesidesVip(entry.Kit);
+        if (first == PuzzleName.None || first == entry.Level || Player.GetIsUnLockIncludeVip(entry.Level)) return false;
+        TellFirst(Texts.Get(kit.kitNameID), first);
+        return true;
+    }
+
+    private static void GoToCity(City city)
+    {
+        var page = HomeUi.Open<mainPanel>(GameState.MainUI);
+        page.OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
+        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PopPreSound();
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        HomeUi.Close(GameState.KitInfoPanel);
+    }
+
+    private static bool UnLockFortuneKit(LevelEntry entry)
+    {
+        if (entry.IsPlayable) return false;
+        if (Fortune.GetSelectAssociatedIndex() >= 0)
+            return UnLockActivityKit(entry, Texts.Get(Fortune.GetActivityNameLanguageId()), GameState.FortuneExchangeDialog);
+        ActivityLevelRoutes.AskToGo(TextId.FortuneTower, () => ActivityLevelRoutes.OpenBar(OverallActivityType.Fortune));
+        return true;
+    }
+
+    private static bool UnLockActivityKit(LevelEntry entry, string name, GameState exchange)
+    {
+        var first = Player.GetFirstUnLockLevelByKit(entry.Kit);
+        if (first == PuzzleName.None || entry.IsPlayable) return false;
+        if (first == entry.Level) UIManager.Instance.ShowUI(exchange, UIGroup.SECOND);
+        else TellFirst(name, first);
+        return true;
+    }
+}

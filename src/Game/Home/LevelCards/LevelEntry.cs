@@ -1,0 +1,76 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>One attempt to enter a level from its card. It outlasts dialogs and replies, during which the card may be reused.</summary>
+internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleItem card)
+{
+    /// <summary>False during start-up, while a level is starting, and while an activity is about to enter one.</summary>
+    public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !LevelPurchase.IsPaying
+        && Puzzle.enterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT;
+
+    public static bool IsOnKitDetail => UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel);
+
+    public PuzzleName Level => level;
+
+    public LevelData Data => data;
+
+    public Kit Kit => data.kitIndex;
+
+    public bool IsPlayable => Player.GetIsUnLock(level, true, false);
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    private bool IsUnderWay => !data.isFinish || Player.IsHaveProgress(level, true);
+
+    /// <summary>Starts the level, or leads to what its play mode asks for.</summary>
+    public void Enter()
+    {
+        Player.SetLevelOnEnterNotCompleteValue(level, IsUnderWay);
+        Puzzle.SetCurrentPuzzleName(level);
+        if (IsPlayable)
+        {
+            if (data.playMode == PlayMode.PlayMode_Exchange && level == PuzzleName.Tamberlo) TamberloManager.Instance.EnterTamberloPuzzle();
+            if (data.playMode == PlayMode.PlayMode_Free && IsInterstitialDue()) AdsMgr.Instance.ShowInterstitialAd((InterstitialScene)1);
+            StartPuzzle();
+        }
+        else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();
+        else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(this);
+        else if (data.playMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(this);
+        else ActivityLevelRoutes.Follow(this);
+    }
+
+    public void StartPuzzle()
+    {
+        card.refresh();
+        HomeUi.Close(GameState.ToastPrefab);
+        Puzzle.SetCurrentPuzzleName(level);
+        Puzzle.isFromKitInfo = IsOnKitDetail;
+        Puzzle.StartPuzzle(PuzzleName.None, false, true, false, PuzzlePlayMode.Normal);
+    }
+
+    private void EnterAdLevel()
+    {
+        // The video's reward unlocks and starts the current level.
+        if (LevelOffer.HasMonthCard || LevelOffer.HasRemovedAds) StartPuzzle();
+        else card.Get<WatchVideoBtn>()!.OnClickWatchVideoCB(_ => card.refresh());
+    }
+
+    private bool IsInterstitialDue()
+    {
+        var adUsers = AdUserManager.Instance;
+        if (adUsers.GetAdUserType() == AdUserType.IAA) return adUsers.IsShowInterstitialAd(IaaConfigType.EnterPuzzle, level) && IsUnderWay;
+        return !CloudMgr.Instance.GetBoolValue("IsShieldInterstitialAdWhenEnterLevel", true)
+            && level is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
+            && FirebaseMgr.GetFirebaseBoolean("BV_EnterFreeLevelInterstitialSwitch", true) && IsUnderWay;
+    }
+}

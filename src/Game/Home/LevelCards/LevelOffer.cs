@@ -1,0 +1,47 @@
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The badge of a level that is not finished, with its price and whether its activity locks it.</summary>
+public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool IsLocked = false)
+{
+    private const int UnknownMileage = 999;
+
+    /// <summary>A month card or subscription opens ad levels without a video.</summary>
+    public static bool HasMonthCard => (VipDataManager.Instance.IsMonthCardOpened() && VipDataManager.Instance.MonthCardIsActived())
+        || (SubscriptionDataManager.Instance.IsOpened() && SubscriptionDataManager.Instance.IsActived());
+
+    public static bool HasRemovedAds => StoreManager.Instance.IsLimitedRemoveAdAcitived() || PlayerDataManager.Instance.IsBuyRemoveAd();
+
+    public static LevelOffer Of(PuzzleName level, LevelData data)
+    {
+        var player = PlayerDataManager.Instance;
+        if (data.isFinish) return default;
+        if (data.playMode == PlayMode.PlayMode_CoomSoon) return new(LevelBadge.ComingSoon);
+        if (player.GetIsUnLock(level, true, false)) return default;
+        return data.playMode switch
+        {
+            PlayMode.PlayMode_Ad => new(HasMonthCard ? LevelBadge.MonthCard : HasRemovedAds ? LevelBadge.None : LevelBadge.Video),
+            PlayMode.PlayMode_Pay => new(LevelBadge.Coins, player.GetPayNum(level, PlayMode.None)),
+            PlayMode.PlayMode_Diamond => new(LevelBadge.Diamonds, player.GetPayNum(level, PlayMode.None)),
+            PlayMode.PlayMode_Exchange => new(LevelBadge.LimitedSale),
+            PlayMode.PlayMode_EntityModel => new(LevelBadge.Activity),
+            PlayMode.PlayMode_Arena => new(LevelBadge.ArenaTokens, ArenaLevels.PriceOf(level)),
+            >= PlayMode.PlayMode_Activity and <= PlayMode.PlayMode_ChallengeStar => OfActivity(level, data) with { IsLocked = true },
+            _ => default,
+        };
+    }
+
+    private static LevelOffer OfActivity(PuzzleName level, LevelData data) => data.playMode switch
+    {
+        _ when PieceExchange.EventOf(data.playMode) is { } pieces && PieceExchange.IsRunning(pieces, data.kitIndex) =>
+            new(LevelBadge.Pieces, pieces.GetKitLevelExchangePiecesNumber(level)),
+        PlayMode.PlayMode_TravelDiary when !TravelDiaryManager.Instance.IsEnd(data.kitIndex) =>
+            new(LevelBadge.Mileage, TravelDiaryManager.Instance.GetModelDataByPuzzleName(level)?.LevelExchangeNum ?? UnknownMileage),
+        PlayMode.PlayMode_MysteryStore => new(LevelBadge.MysteryTokens, SecretDataManager.Instance.GetShopPriceNum(level, 1, -1)),
+        PlayMode.PlayMode_DailyGacha => new(LevelBadge.None),
+        _ => new(LevelBadge.Activity),
+    };
+}

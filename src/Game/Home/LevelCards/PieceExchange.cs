@@ -1,0 +1,52 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The levels that the two puzzle-model events trade for pieces.</summary>
+internal static class PieceExchange
+{
+    private const int PuzzleModelTask = 4;
+
+    public static IPuzzleModelEvent? EventOf(PlayMode mode) => mode switch
+    {
+        PlayMode.PlayMode_LasVegasPuzzle => ClimbTowerPuzzleModelActivityManager.Instance,
+        PlayMode.PlayMode_LasVegasPuzzleDiversified => ClimbTowerPuzzleModelDiversifiedActivityManager.Instance,
+        _ => null,
+    };
+
+    public static bool IsRunning(IPuzzleModelEvent pieces, Kit kit) =>
+        (int)kit == pieces.GetLevelKitId() && !pieces.IsEnd() && pieces.IsActived();
+
+    public static void Offer(LevelEntry entry, OverallActivityType tab)
+    {
+        var pieces = EventOf(entry.Data.playMode)!;
+        if (!IsRunning(pieces, entry.Kit))
+        {
+            HomeUi.Toast(TextId.ActivityEnded);
+            return;
+        }
+
+        var need = pieces.GetKitLevelExchangePiecesNumber(entry.Level);
+        if (need == 0) return;
+        if (pieces.currentHadItemPiecesCount >= need) HomeUi.Ask(Texts.Get(TextId.PiecesTrade, need), () => Exchange(entry, pieces, need));
+        else HomeUi.Ask(Texts.Get(TextId.PiecesShort), () => OverallActivityManager.Instance.OpenOverallActivityUI(tab));
+    }
+
+    private static void Exchange(LevelEntry entry, IPuzzleModelEvent pieces, int need)
+    {
+        PlayerDataManager.Instance.SetUnLockState(entry.Level, 1, false);
+        pieces.ChangeItemPiecesCount(-need, true);
+        if (pieces.IsExchangeAllKitLevel())
+        {
+            GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, PuzzleModelTask);
+            OstrelMgr.Instance.SendAfData($"theme_{entry.Kit}".ToLowerInvariant(), "1");
+        }
+
+        pieces.ReadyLevel(entry.Level);
+        entry.StartPuzzle();
+    }
+}

@@ -1,0 +1,29 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The tab of one personalised setting.</summary>
+public sealed class MyWorldButton : Component
+{
+    public Text buttonText = null!;
+
+    /// <summary>Marks a locked tab as well as the chosen one.</summary>
+    public SceneObject lockImage = null!;
+
+    private MyWorldPersonalizedSettingEnum currentSelectItem;
+    private Action<MyWorldPersonalizedSettingEnum>? onClickCallBack;
+
+    public void Init(MyWorldPersonalizedSettingEnum setting, int textId, Action<MyWorldPersonalizedSettingEnum>? onClick, bool lockState)
+    {
+        (currentSelectItem, onClickCallBack) = (setting, onClick);
+        buttonText.Text = Texts.Get(textId);
+        lockImage.SetActive(lockState);
+    }
+
+    public void OnSelectItem() => lockImage.SetActive(true);
+
+    public void OnUnSelectItem() => lockImage.SetActive(false);
+
+    public void OnClick() => onClickCallBack?.Invoke(currentSelectItem);
+}

@@ -1,0 +1,96 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Pets;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>My world's own buttons: characters, daily gacha, pet home and the strip of the seven-day sign-in.</summary>
+public sealed class MyWorldButtons : Component
+{
+    private const int TicksPerTip = 3;
+
+    public SceneObject charactorsRedPointObj = null!;
+    public SceneObject dailyGachaBtnObj = null!;
+    public SceneObject dailyGachaRedPointObj = null!;
+    public SceneObject pethomeRedPointObj = null!;
+    public SceneObject petLockObj = null!;
+    public SceneObject sevenSignBtnObj = null!;
+    public SceneObject sevenSignRedPointObj = null!;
+    public Image charactorImg = null!;
+    public Text tipText = null!;
+
+    private BundlePicture? character;
+    private int ticks;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static SevenSignManager SevenSign => SevenSignManager.Instance;
+
+    public void OnClickCharactors() => Ui.ShowCharactorsPanelByEnterType();
+
+    public void OnClickDailyGacha()
+    {
+        DailyGachaManager.Instance.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
+        Ui.ShowUI(GameState.DailyGachaPanel);
+    }
+
+    public void OnClickSevenSign() => Ui.ShowUI(GameState.SevenSignPanel);
+
+    public void OnPetBtnCallBack()
+    {
+        var home = PetHomeManager.Instance;
+        if (!home.IsFunctionUnlock())
+        {
+            HomeUi.Tell(Texts.Get(TextId.PetHomeLocked));
+            return;
+        }
+
+        home.IsFromMain = true;
+        home.LoadPetHomeScene(HomeJumpToScene.None);
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToNotice("On_DailyGachaEnterFresh", Refresh);
+        this.ListenToNotice("On_CharactorsEnterFresh", Refresh);
+        this.ListenToNotice("On_SevenSignTaskRefreshIcon", Refresh);
+        this.ListenToNotice("On_PetHomeEnterFresh", Refresh);
+        this.Listen(() => ref TimeManager.OnSecondsChanage, OnSelectionChange);
+    }
+
+    protected override void OnEnabled() => Refresh();
+
+    protected override void OnDestroyed() => character?.Release();
+
+    private void Refresh()
+    {
+        charactorsRedPointObj.SetActive(CharactorDataManager.Instance.IsAllCharactorDatasRedPoint());
+        dailyGachaRedPointObj.SetActive(DailyGachaManager.Instance.IsRedPoint());
+        dailyGachaBtnObj.SetActive(DailyGachaManager.Instance.IsActived(Kit.None));
+        pethomeRedPointObj.SetActive(PetHomeManager.Instance.IsShowRedPointOnEnterance());
+        petLockObj.SetActive(!PetHomeManager.Instance.IsFunctionUnlock());
+        RefreshSevenSign();
+    }
+
+    private void RefreshSevenSign()
+    {
+        sevenSignBtnObj.SetActive(SevenSign.IsActived(Kit.None));
+        if (!sevenSignBtnObj.ActiveSelf) return;
+        sevenSignRedPointObj.SetActive(SevenSign.IsRedPoint());
+        (character ??= new BundlePicture(charactorImg)).Show(SevenSign.GetCharacterByUserLoginDay(SevenSign.hasLoginDays));
+        ShowTip();
+    }
+
+    private void OnSelectionChange(DateTime now)
+    {
+        if (++ticks % TicksPerTip == 0 && sevenSignBtnObj.ActiveSelf) ShowTip();
+    }
+
+    private void ShowTip() => tipText.Text = SevenSign.GetShowTipByUserLoginDay(SevenSign.hasLoginDays)[ticks / TicksPerTip % 2];
+}

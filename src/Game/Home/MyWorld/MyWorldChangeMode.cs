@@ -1,0 +1,38 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The settings page for the landmark of my world: whether it turns, and from where it is seen.</summary>
+public sealed class MyWorldChangeMode : Component
+{
+    public Text info = null!;
+    public Toggle functSwitch = null!;
+
+    private static PlayerWorldManager World => PlayerWorldManager.Instance;
+
+    public void OnClickAutoRotateHandler(bool isOn)
+    {
+        if (isOn == World.IsAutoRotation()) return;
+        if (isOn) World.OpenAutoRotationWorld();
+        else World.CloseAutoRotationWorld();
+    }
+
+    public void SaveWorldStateHandler()
+    {
+        World.SaveTargetWorldTransform(Camera.Main.OrNone()?.Owner);
+        HomeUi.Toast(TextId.MyWorldViewSaved);
+    }
+
+    public void OnClickGoToJourneyPanel() => NotificationMgr.Instance.PostNotification(null, "ON_JumpToMainPanel");
+
+    public void OnClickWatchTutorial() => UIManager.Instance.ShowUI(GameState.MyWorldChangeModeTutorialPanel);
+
+    protected override void OnStart()
+    {
+        info.Text = Texts.Get(TextId.MyWorldChangeModeInfo, Texts.Get(TextId.City));
+        functSwitch.IsOn = World.IsAutoRotation();
+    }
+}

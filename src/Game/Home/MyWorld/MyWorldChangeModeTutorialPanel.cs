@@ -1,0 +1,39 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Slides that show how a landmark becomes the player's home.</summary>
+public sealed class MyWorldChangeModeTutorialPanel : Component
+{
+    public List<SceneObject> itemList = [];
+    public ScrollToSelectItem scrollToSelectItem = null!;
+
+    /// <summary>Seconds that each page stays.</summary>
+    public float animatonTime = 1;
+    public float slidingTime = 0.2f;
+
+    private int currentIndex;
+    private Routine? showTutorial;
+
+    public void GoTutorial()
+    {
+        StopRoutine(showTutorial);
+        showTutorial = StartRoutine(Slide());
+    }
+
+    public void OnClickHide() => UIManager.Instance.HideUI(GameState.MyWorldChangeModeTutorialPanel);
+
+    protected override void OnStart() => GoTutorial();
+
+    private IEnumerator Slide()
+    {
+        yield return Wait.Seconds(animatonTime);
+        while (++currentIndex < itemList.Count)
+        {
+            scrollToSelectItem.GenterToSelectedSpecified(itemList[currentIndex], slidingTime);
+            yield return Wait.Seconds(animatonTime);
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using System.Collections;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Chooses and shows the guide steps of my world.</summary>
+public sealed class MyWorldGuides : Component
+{
+    public const string UpgradeCharacterModule = "Guide_UpgradeCharacterAtSecondWorld";
+
+    private const int FirstCharacter = 1;
+    private const float PriorityDelay = 0.1f;
+
+    public SceneObject ImageForCharactorsGuideObj = null!;
+    public SceneObject dailyGachaBtnObj = null!;
+    public SceneObject pethomeBtnObj = null!;
+    public SceneObject ImgMask = null!;
+    public BottomPanel BottomBtnLayout = null!;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private GuideIdType OpenersGuide => Get<MyWorldPanel>()!._fromGuideIdType;
+
+    private MyWorldButtons Buttons => Get<MyWorldButtons>()!;
+
+    private Vector3 CharactersHand => HomeGuide.HandAt(ImageForCharactorsGuideObj);
+
+    /// <summary>Points at the characters after the first one was won; false when that guide is done.</summary>
+    public bool On_GuideExchangeCharactor()
+    {
+        if (Characters.GetCharactorDataById(FirstCharacter)?.GetCharUnlockSecondGuideFinishStatus() != false) return false;
+        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
+            GameState.GuideForcePanel, UIGroup.FIRST, "Guide_ExchangeCharactor", 0, OnExchangeGuideClick, ImageForCharactorsGuideObj,
+            isForceAllStep: true);
+        return true;
+    }
+
+    protected override void OnStart()
+    {
+        this.ListenToNotice(nameof(On_GuideExchangeCharactor), () => On_GuideExchangeCharactor());
+        this.Listen(() => ref PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction, ShowTreeGuide);
+        this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
+        this.Listen(() => ref GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);
+        this.Listen(
+            () => ref GuideHelper.Instance.OnCharactorListPanelClose,
+            () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));
+        if (OpenersGuide != GuideIdType.None) StartRoutine(ShowOpenersGuide());
+    }
+
+    private static void OpenCharacter(int id, AchievementFromScene from, CharacterGuideType guide = CharacterGuideType.Default) =>
+        Ui.ShowCharactorsPanelByEnterType(id, CharactorEnterType.CharactorAll, true, from, guide);
+
+    private static void OpenBestCharacter(AchievementFromScene from) => OpenCharacter(Characters.GetMaxUnLockCharactorId(), from);
+
+    private static void OnExchangeGuideClick()
+    {
+        var isUnlocked = Characters.CharactorIsUnlocked(FirstCharacter);
+        Ui.ShowCharactorsPanelByEnterType(FirstCharacter, showHand: !isUnlocked);
+        if (isUnlocked) Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
+    }
+
+    private IEnumerator ShowOpenersGuide()
+    {
+        yield return Wait.EndOfFrame;
+        switch (OpenersGuide)
+        {
+            case GuideIdType.CharacterUp1:
+                ShowUpgradeGuide();
+                break;
+            case GuideIdType.KnowledgeAndStarRoad:
+                CharactorGuideManager.Instance.ShowCharactorGuideDialog(
+                    2, CharactersHand, "", ImageForCharactorsGuideObj, () => OpenBestCharacter(AchievementFromScene.KnowledgeAndRoadGuide));
+                break;
+            case GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar or GuideIdType.DailyGacha:
+                StepOf(OpenersGuide)?.Invoke();
+                break;
+        }
+    }
+
+    private void StartByPriority(GuideIdType type) => Animate.Call(PriorityDelay, () =>
+    {
+        if (OpenersGuide == GuideIdType.None && Ui.GetCurrentStateIsMyWorldUi()) StepOf(type)?.Invoke();
+    }, this);
+
+    private Action? StepOf(GuideIdType type) => type switch
+    {
+        GuideIdType.KitBackPath => () => PlayerDataManager.Instance.OnTriggerNewGuideAction.Raise(type),
+        GuideIdType.CivilizationTree => () => Ui.ShowUI(GameState.CivilizationTreeOpenPanel, UIGroup.SECOND),
+        GuideIdType.ArenaEntrance => () => Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND),
+        GuideIdType.SecondWorldOpen => ShowWorldChoiceGuide,
+        GuideIdType.Mystery1 or GuideIdType.Mystery2 => MysteryManager.Instance.ShowMysteryGuide,
+        GuideIdType.CharacterUp2 => () => ShowCharacterGuide(type, AchievementFromScene.CharactorUpLevel2Guide),
+        GuideIdType.CharacterUpStar => () => ShowCharacterGuide(type, AchievementFromScene.CharactorUpStarGuide),
+        GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => ShowGachaGuide,
+        GuideIdType.DailyGacha => () =>
+            HomeGuide.Explain(type, 2, dailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: false),
+        GuideIdType.PetHome => () => HomeGuide.Explain(
+            type, 0, pethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.PetHomeLocked, true, PetDataManager.Instance.GetGuidePetSprite()),
+        GuideIdType.PageBack1 or GuideIdType.PageBack2 => () => HomeGuide.Point(
+            type, 0, BottomBtnLayout.worldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.MyWorld, type),
+                HomeGuide.Lowered),
+        _ => null,
+    };
+
+    private void ShowCharacterGuide(GuideIdType type, AchievementFromScene from) =>
+        HomeGuide.Point(type, 1, ImageForCharactorsGuideObj, () =>
+    {
+        if (Characters.CharactorIsUnlocked(FirstCharacter)) OpenCharacter(FirstCharacter, from);
+        else OpenBestCharacter(from);
+    }, HomeGuide.Lowered);
+
+    private void ShowTreeGuide() => HomeGuide.Point(GuideIdType.CivilizationTree, 0, BottomBtnLayout.exploreBtnGuideObj, () =>
+    {
+        HomeUi.Close(GameState.MyWorld);
+        PlayerWorldManager.Instance.HidePlayerWorld();
+        HomeUi.Open<ExplorePanel>(GameState.ExplorePanel).OrNone()?.HandleFromGuide(GuideIdType.CivilizationTree);
+    });
+
+    private void ShowWorldChoiceGuide()
+    {
+        if (!GuideHelper.Instance.IsCanStartGuide(GuideIdType.SecondWorldOpen)) return;
+        var tab = BottomBtnLayout.worldChoseGuideBtnObj;
+        SecondWorldManager.Instance.ShowSecondWorldGuideDialog(1, HomeGuide.HandAt(tab), false, tab, BottomBtnLayout.OnClickMainPage);
+    }
+
+    private void ShowUpgradeGuide()
+    {
+        SecondWorldManager.Instance.ShowCharacterUpgradeGuideOnSecondWorld(2, CharactersHand, false, ImageForCharactorsGuideObj, () =>
+        {
+            var id = Characters.CharactorIsUnlocked(FirstCharacter)
+                ? FirstCharacter
+                : Characters.GetCharactorDatasByTag(0).FirstOrDefault()?.Id;
+            OpenCharacter(id ?? 0, AchievementFromScene.NONE, CharacterGuideType.UpgradeCharacterAtSecondWorldGuideStep);
+        });
+        GuideMgr.Instance.FinishModuleStep(UpgradeCharacterModule, 2);
+    }
+
+    private void ShowGachaGuide() => GachaManager.Instance.ShowCrystalCharactorGuideDialog(0, Vector3.Zero, ImgMask, () =>
+        GachaManager.Instance.ShowCrystalCharactorGuideDialog(
+            1, CharactersHand, ImageForCharactorsGuideObj, () => OpenBestCharacter(AchievementFromScene.GachaGuide)));
+}

@@ -1,0 +1,167 @@
+using System.Collections;
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The home screen over the player's own landmark, with the collection's progress and the settings overlay.</summary>
+public sealed class MyWorldPanel : Component
+{
+    private const float CloudDataDelay = 2;
+    private const float InviteDelay = 1;
+    private const float RedPointDelay = 0.1f;
+
+    public PanelGroup myWorld = null!;
+    public PanelGroup personaliedSetting = null!;
+    public MyWorldPersonalizedSettingPanel myWorldPersonalizedSettingPanel = null!;
+    public Text m_collectProgressTxt = null!;
+    public Text m_collectProgressSliderTxt = null!;
+    public SceneObject CollectionBar = null!;
+    public SceneObject DeveloperStart = null!;
+    public InputField LevelIdText = null!;
+    public float alphaDuring = 0.5f;
+
+    /// <summary>The guide that the opener asks for, set before the screen starts.</summary>
+    public GuideIdType _fromGuideIdType;
+
+    /// <summary>False while the settings overlay is in front.</summary>
+    public bool isOnMyWorld { get; private set; } = true;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void HandleFromGuideType(GuideIdType type) => _fromGuideIdType = type;
+
+    public void OnClickPersonalizedSetting()
+    {
+        Get<MyWorldTutorialHand>()!.OnClickTutorial();
+        myWorldPersonalizedSettingPanel.Init(OnClickClosePersional);
+        myWorldPersonalizedSettingPanel.Owner.SetActive(true);
+        FadeOverlay(isShown: true);
+        HomeUi.Close(GameState.FunctionEnterPanel, GameState.GuideForcePanel);
+    }
+
+    public void OnOpenInvitePanelAction() => CallLater(ShowInvitePanel, InviteDelay);
+
+    public void OnArenaOpenPanelCloseAction()
+    {
+        ArenaManager.Instance.ArenaOpenedCallBack.Raise();
+        Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND);
+    }
+
+    /// <summary>For developers: starts the typed level as one of the star challenge.</summary>
+    public void OnIAPBtnCallBack()
+    {
+        if (!int.TryParse(LevelIdText.Text, CultureInfo.InvariantCulture, out var level) || level <= 0) return;
+        var puzzle = PuzzleManager.Instance;
+        ChallengeStarManager.Instance.IsTestLevel = true;
+        puzzle.enterLevelType = PuzzleLevelEnterType.ChallengeStar;
+        puzzle.SetEnterBattleUI(GameState.MyWorld, UIGroup.FIRST);
+        puzzle.StartPuzzle((PuzzleName)level, false, true, false, PuzzlePlayMode.Normal);
+    }
+
+    protected override void OnStart()
+    {
+        HomeUi.Close(GameState.StorePanel);
+        DeveloperStart.SetActive(App.Current.Options.Debug);
+        PlayerDataManager.Instance.SetEnterMyWorldTimes(1);
+        FortuneManager.Instance.AddChangeCount(1);
+        StartRoutine(ShowEntrancesSoon());
+        Ui.ShowAntiAddictionAndPhoneLoginUI();
+        RefreshCollectProgress();
+        this.Listen(() => ref UIManager.OnUIHideChanged, OnGameStateCallBacll);
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshCollectProgress);
+        if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshCollectProgress);
+        RequestActivityRedPoints();
+        CallLater(RefreshDataAfterCloud, CloudDataDelay);
+    }
+
+    protected override void OnDestroyed()
+    {
+        CharacterLoadManager.Instance.SetSoundActive(false);
+
+        // A screen that was opened anew owns the entrances and the pending invitation now.
+        if (Ui.IsOpenPanel(GameState.MyWorld)) return;
+        InviteManager.Instance.IsShowInvitePanel = false;
+        HomeUi.Close(GameState.FunctionEnterPanel);
+    }
+
+    private static void ShowInvitePanel()
+    {
+        InviteManager.Instance.IsShowInvitePanel = false;
+        Ui.ShowUI(GameState.InvitePanel);
+    }
+
+    private static void RequestActivityRedPoints()
+    {
+        var (stars, diary) = (ChallengeStarManager.Instance, TravelDiaryManager.Instance);
+        if ((stars.IsActived() && !stars.IsFinished()) || (diary.IsActived() && !diary.IsFinished()))
+            MyWorldManager.Instance.SendActivityRedPointReques();
+    }
+
+    private IEnumerator ShowEntrancesSoon()
+    {
+        yield return null;
+        yield return null;
+        if (isOnMyWorld) Ui.ShowUI(GameState.FunctionEnterPanel, UIGroup.BASE);
+    }
+
+    private void OnClickClosePersional()
+    {
+        FadeOverlay(isShown: false);
+        StartRoutine(ShowEntrancesSoon());
+        Get<MyWorldTutorialHand>()!.Check();
+    }
+
+    private void FadeOverlay(bool isShown)
+    {
+        isOnMyWorld = !isShown;
+        Fade(myWorld, !isShown);
+        Fade(personaliedSetting, isShown).OnDone(() => myWorldPersonalizedSettingPanel.Owner.SetActive(isShown));
+    }
+
+    private Motion Fade(PanelGroup group, bool isShown)
+    {
+        group.BlocksHits = isShown;
+        Animate.Kill(group);
+        return Animate.Fade(group, isShown ? 1 : 0, alphaDuring);
+    }
+
+    private void OnGameStateCallBacll(GameState current, GameState hidden)
+    {
+        if (current is not (GameState.MyWorld or GameState.FunctionEnterPanel)) return;
+        Get<MyWorldTutorialHand>()!.Check();
+        if (hidden is GameState.FestivalMainPanel or GameState.GachaPanel) CallLater(RequestRedPointsIfOnTop, RedPointDelay);
+    }
+
+    private void RequestRedPointsIfOnTop()
+    {
+        if (Owner.IsActive && Ui.GetCurrentStateIsMyWorldUi()) RequestActivityRedPoints();
+    }
+
+    private void RefreshDataAfterCloud()
+    {
+        PlayerDataManager.Instance.RefreshThemeData();
+        RefreshCollectProgress();
+    }
+
+    private void RefreshCollectProgress()
+    {
+        var progress = PlayerDataManager.Instance.MathfProgressData();
+        var share = progress.m_allCount == 0 ? 0 : (float)progress.m_finishedCount / progress.m_allCount;
+        m_collectProgressTxt.Text = $"{Texts.Get(TextId.CollectionProgress)}: {progress.m_finishedCount}/{progress.m_allCount}";
+        m_collectProgressSliderTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{share * 100:f2}%");
+        CollectionBar.FindDeep("Fill")!.Get<Image>()!.FillAmount = share;
+    }
+}

@@ -1,0 +1,38 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The hand that points at the settings of my world until the player has opened them once on this device.</summary>
+public sealed class MyWorldTutorialHand : Component
+{
+    public SceneObject tutorialHand = null!;
+    public float tutorialShowTime = 3;
+
+    private bool IsDue => !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, true)
+        && Get<MyWorldPanel>()!.isOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
+
+    public void Check()
+    {
+        CancelCalls(ShowTutorial);
+        if (IsDue) CallLater(ShowTutorial, tutorialShowTime);
+    }
+
+    public void OnClickTutorial()
+    {
+        if (!tutorialHand.ActiveSelf) return;
+        tutorialHand.SetActive(false);
+        UserDataManager.Instance.SetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, true, true);
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
+    }
+
+    protected override void OnStart() => Check();
+
+    private void ShowTutorial()
+    {
+        if (!IsDue || tutorialHand.ActiveSelf) return;
+        tutorialHand.SetActive(true);
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, true);
+    }
+}

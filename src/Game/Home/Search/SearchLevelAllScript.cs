@@ -1,0 +1,88 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The level search itself, and the view of its hits.</summary>
+public sealed class SearchLevelAllScript : Component
+{
+    public RecyclingList m_scroll = null!;
+    public Text countText = null!;
+    public SceneObject emptyState = null!;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>The levels of cities whose name holds the text, then those of such kits, then the levels whose own name holds it.</summary>
+    public static List<SearchLevelNodeData> GetLevelDataListBySearchValue(string query)
+    {
+        List<SearchLevelNodeData> cityHits = [], kitHits = [], levelHits = [];
+        bool Matches(string name) => name.Contains(query, StringComparison.OrdinalIgnoreCase);
+        void Add(SearchLevelNodeData place, List<int> levels, List<SearchLevelNodeData>? allHits)
+        {
+            foreach (PuzzleName level in levels)
+            {
+                if (Player.getLevelDataByID(level) is not { } data) continue;
+                if (allHits is not null) allHits.Add(place with { m_level = level });
+                else if (Matches(LanguageManager.Instance.GetInfoByLevelNameID(data.nameID))) levelHits.Add(place with { m_level = level });
+            }
+        }
+
+        foreach (var city in Player.cityDataDic.Values.Concat(Player.secondCityDataDic.Values))
+            Add(new() { m_city = city.cityIndex }, city.levelIdList, Matches(Texts.Get(city.cityNameId)) ? cityHits : null);
+
+        foreach (var id in GameReleaseManager.Instance.GetThemeArray())
+        {
+            if (!Player.themeDataDic.TryGetValue(id, out var theme)) continue;
+            if (theme.themeType == ThemeType.Level)
+            {
+                foreach (var level in theme.idArray.Split('_').Select(part => (PuzzleName)Number(part)))
+                    Add(new() { isSingleLevel = true, classification = (KitClassification)Player.GetSingleLevelClassification(level) },
+                        [(int)level], null);
+            }
+            else if (theme.themeType == ThemeType.Kit && Player.GetKitDataById((Kit)Number(theme.idArray)) is { } kit)
+            {
+                var place = new SearchLevelNodeData { m_kit = kit.kitIndex, classification = kit.classification };
+                Add(place, kit.levelIdList, Matches(Texts.Get(kit.kitNameID)) ? kitHits : null);
+            }
+        }
+
+        return [.. cityHits, .. kitHits, .. levelHits];
+    }
+
+    /// <summary>The unfinished city levels of a price class; ad levels count as coin levels.</summary>
+    public static List<SearchLevelNodeData> GetUnfinishedLevelDataListInCity(SearchLevelType type)
+    {
+        IEnumerable<SearchLevelNodeData> Unfinished(IEnumerable<LevelCityData> cities, Func<PuzzleName, bool> isFinished) =>
+            from city in cities
+            from level in city.levelIdList.Select(id => (PuzzleName)id)
+            where Player.getLevelDataByID(level) is { } data && IsOfClass(data.playMode, type) && !isFinished(level)
+            select new SearchLevelNodeData { m_city = city.cityIndex, m_level = level };
+
+        return
+        [
+            .. Unfinished(Player.cityDataDic.Values, level => Player.GetFinishStatus(level)),
+            .. Unfinished(Player.secondCityDataDic.Values, level => Player.GetSecondWorldLevelFinishStatus(level)),
+        ];
+    }
+
+    public void Show(List<SearchLevelNodeData> hits)
+    {
+        countText.Text = hits.Count == 0 ? "" : Texts.Get(TextId.SearchHitCount, hits.Count);
+        emptyState.SetActive(hits.Count == 0);
+        m_scroll.Show(new SearchLevelRows(hits));
+        m_scroll.Offset = 0;
+    }
+
+    private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : -1;
+
+    private static bool IsOfClass(PlayMode mode, SearchLevelType type) => type switch
+    {
+        SearchLevelType.Free => mode == PlayMode.PlayMode_Free,
+        SearchLevelType.Coin => mode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Ad,
+        SearchLevelType.Diamond => mode == PlayMode.PlayMode_Diamond,
+        _ => false,
+    };
+}

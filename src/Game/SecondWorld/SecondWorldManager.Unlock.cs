@@ -1,0 +1,56 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The message that unlocks a city of either world.</summary>
+public sealed partial class SecondWorldManager
+{
+    private const int TooFewPhotos = 248;
+
+    public Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockSecondWorldCityAction;
+    public City CurCityIdWantUnlock;
+
+    private string? unlockUuid;
+
+    /// <summary>True while the message is on its way.</summary>
+    public bool IsUnlockingCity { get; private set; }
+
+    /// <param name="type">1 for a city of the first world, 2 for one of the second.</param>
+    /// <param name="isRetry">Sends the last request's uuid again, so that the server counts it once.</param>
+    public void SendUnlockSecondWroldCity(
+        int type, int cityId, bool isRetry, bool isShowLoading, bool isHadNoNetWorkAlert, bool isCommonFailedAlert,
+        Action? onNoNetworkAlertCallBack = null)
+    {
+        if (!isRetry || unlockUuid is null) unlockUuid = Guid.NewGuid().ToString();
+        IsUnlockingCity = true;
+        var request = new ReqUnlockSecondCity { type = type, cityId = cityId };
+        NetWorkManager.Instance.Send<UnlockSecondCityData>(NetMessageId.WORLD2_UNLOCK_CITY, request, OnUnlockReply, new()
+        {
+            Uuid = unlockUuid,
+            ShowLoading = isShowLoading,
+            AlertWithoutNetwork = isHadNoNetWorkAlert,
+            AlertOnFailure = isCommonFailedAlert,
+            OnAlertClosed = onNoNetworkAlertCallBack,
+        });
+    }
+
+    private void OnUnlockReply(NetReply<UnlockSecondCityData> reply)
+    {
+        IsUnlockingCity = false;
+        if (reply.Failure == NetFailure.NoNetwork) return;
+        foreach (var item in reply.Data?.changeItemList ?? []) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
+        if (reply.Code == TooFewPhotos)
+        {
+            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CityPhotosShort));
+            return;
+        }
+
+        if (reply.IsOk) PlayerDataManager.Instance.SetLastUnLockCityId(reply.Data.cityId);
+        OnUnlockSecondWorldCityAction.Raise(reply.State, reply.IsOk ? reply.Data : null);
+    }
+}
