@@ -1,0 +1,38 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Assets;
+
+public sealed class LevelDownloadWalkTests
+{
+    [Fact]
+    public void ALevelWhoseServerStopsHalfwayShowsADialogAndOpensAtTheNextTry()
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        var (app, panels, server) = (game.App, UIManager.Instance, game.App.Get<LocalServer>());
+        AssetProvider.Instance.UseSimulatedPath = false;
+        AssetProvider.UpdateDownLoadProgress += StopServerAfterFirstBundle;
+
+        AssetProvider.DownloadODR(PuzzleName.LTB);
+        Assert.True(panels.IsOpenPanel(GameState.DownLoadPanel));
+        app.RunUntil(() => !panels.IsOpenPanel(GameState.DownLoadPanel));
+        Assert.True(panels.IsOpenPanel(GameState.CommonDialog));
+        Assert.False(AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
+
+        server.Start();
+        panels.HideUI(GameState.CommonDialog);
+        AssetProvider.DownloadODR(PuzzleName.LTB);
+        app.RunUntil(() => app.Get<Scenes>().Active == "LevelLTB");
+        Assert.False(panels.IsOpenPanel(GameState.DownLoadPanel));
+
+        void StopServerAfterFirstBundle(float progress, PuzzleName level)
+        {
+            if (progress < 0.25f) return;
+            AssetProvider.UpdateDownLoadProgress -= StopServerAfterFirstBundle;
+            server.Stop();
+        }
+    }
+}
