@@ -16,6 +16,9 @@ switch (args)
     case [StartCost.EmptyWindow or StartCost.GameWindow]:
         StartCost.Show(args[0], width, height);
         return 0;
+    case [StartCost.HomeWindow, var savedGame]:
+        StartCost.Show(args[0], width, height, savedGame);
+        return 0;
     default:
         // A process of its own would need a project with the name of the program.
         BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run([.. args.Union(["--inProcess"])]);

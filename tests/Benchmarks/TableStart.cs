@@ -8,7 +8,7 @@ namespace Brenvale.Benchmarks;
 /// <summary>A start pays for the tables that it asks for, not for all of them.</summary>
 public class TableStart
 {
-    private static readonly string Content = ContentFolder();
+    internal static readonly string Content = ContentFolder();
     private App app = null!;
 
     [IterationSetup]

@@ -9,21 +9,38 @@ public sealed class GoodsTests : ServerTest
     private const string Operation = "checkorder/resource/operation?operation=";
 
     [Fact]
-    public async Task TheLoginAnswersWithTheLedgerAndNotWithTheDevicesView()
+    public async Task TheFirstLoginStartsTheLedgerAndLaterTheLedgerWins()
     {
         var player = await LogIn();
-        var sent = new GoodsSynSendInitSubData
-        {
-            initResourceBodyList = [new() { type = Goods.Diamond, values = 9999 }, new() { type = Goods.Tip, values = 50 }],
-            levelList = [new() { id = 7, lockState = 1, finishState = 1 }],
-            charactorList = [new() { id = 12, avatarUnLockList = [0, 1] }],
-        };
-        var state = (await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent)).data!;
+        var first = await Sync(diamonds: 30, level: 7, form: 1);
+        Assert.Equal((player.Login.UserId, 6, 6), (first.userId, first.treeLevelList.Count, first.treeRateList.Count));
 
-        Assert.Equal(player.Login.UserId, state.userId);
-        Assert.Equal([(Goods.Tip, 1), (Goods.Diamond, 0)], state.initResourceBodyList.Select(item => (item.type, item.values)));
-        Assert.True(Assert.Single(state.levelList).IsFinished());
-        Assert.Equal([0, 1], Assert.Single(state.charactorList).avatarUnLockList);
+        await player.Add(Goods.Diamond, 5);
+        var later = await Sync(diamonds: 9999, level: 8, form: 0);
+        Assert.Equal(
+            [(Goods.Diamond, 35), (Goods.Tip, 1), (Goods.Photo, 20)], later.initResourceBodyList.Select(item => (item.type, item.values)));
+        Assert.Equal(7, Assert.Single(later.levelList).id);
+        Assert.Equal([0, 1], Assert.Single(later.charactorList).avatarUnLockList);
+
+        async Task<GoodsSynInitSubData> Sync(int diamonds, int level, int form)
+        {
+            var sent = new GoodsSynSendInitSubData
+            {
+                initResourceBodyList = [new() { type = Goods.Diamond, values = diamonds }, new() { type = Goods.Tip, values = -4 }],
+                levelList = [new() { id = level, lockState = 1 }, new() { id = 99, lockState = 0 }],
+                charactorList = [new() { id = 12, avatarUnLockList = [form] }],
+            };
+            return (await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent, "the same uuid")).data!;
+        }
+    }
+
+    [Fact]
+    public async Task APurchaseRaisesCountsAndNeverLowersThem()
+    {
+        var player = await LogIn();
+        List<GoodsSynInitItem> counts = [new() { type = Goods.Diamond, values = 60 }, new() { type = Goods.Photo, values = 3 }];
+        await player.Post("checkorder/resource/adoptPurchase", counts);
+        Assert.Equal((60, 20), (await player.Count(Goods.Diamond), await player.Count(Goods.Photo)));
     }
 
     [Fact]
@@ -82,6 +99,10 @@ public sealed class GoodsTests : ServerTest
     public async Task TheDailyRewardComesOnceOnEachDayOfThePlayersCalendar()
     {
         var player = await LogIn();
+        var claim = new SendVipUserDiamondData { timezone = "GMT+8" };
+        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, (await player.Post(Operation + "10003", claim)).code);
+
+        await player.Store("MonthCardEndTimeStamp", "2099,1,31,8,0,0");
         Assert.Equal((0, 8, 3), await Claim("GMT+8"));
         Assert.Equal((NetWorkErrorCode.VIP_REWARD_FAIL, 8, 3), await Claim("GMT+8"));
 

@@ -8,4 +8,5 @@ internal static class Goods
     public const int Tip = 3;
     public const int Delay = 4;
     public const int AdTicket = 15;
+    public const int Photo = 1101;
 }

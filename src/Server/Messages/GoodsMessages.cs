@@ -12,11 +12,14 @@ internal sealed class GoodsMessages : IMessages
         routes.AtLogin(Counts);
         routes.On(NetMessageId.PLAYER_GOODS_SYNGOODS, Add);
         routes.On(NetMessageId.DAILY_SYN_GOODS_DATA, DailyCounts);
+        routes.On("checkorder/resource/adoptPurchase", AdoptPurchase);
     }
 
-    /// <summary>The game forgets the counts that it isn't told, so kinds that the ledger lacks are named too.</summary>
+    /// <summary>The first login starts the ledger with the device's counts; from then on the ledger wins.</summary>
     private static void Counts(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
+        if (player.Marks.Make("ledger/goods")) RaiseTo(player, sent.initResourceBodyList);
+
         var owned = player.Goods.All();
         var named = owned.Select(item => item.type).ToHashSet();
         var lacking = sent.initResourceBodyList.Where(item => named.Add(item.type));
@@ -44,10 +47,29 @@ internal sealed class GoodsMessages : IMessages
         };
     }
 
+    /// <summary>Names diamonds at least: after an empty list the game would ask again and again.</summary>
     private static Reply<GoodsDailySynSubData> DailyCounts(Player player) => new GoodsDailySynSubData
     {
-        itemList = player.Goods.All().ConvertAll(item => new GoodsDailySynItemData { itemId = item.type, itemNum = item.values }),
+        itemList = player.Goods.All()
+            .DefaultIfEmpty(new GoodsSynInitItem { type = Goods.Diamond })
+            .Select(item => new GoodsDailySynItemData { itemId = item.type, itemNum = item.values })
+            .ToList(),
     };
+
+    /// <summary>The desktop's store has no receipts, so the game's word is taken for what a purchase gave.</summary>
+    private static Reply AdoptPurchase(Player player, List<GoodsSynInitItem> counts)
+    {
+        RaiseTo(player, counts);
+        return NetWorkErrorCode.OK;
+    }
+
+    private static void RaiseTo(Player player, List<GoodsSynInitItem> counts)
+    {
+        foreach (var item in counts.Where(item => item.values > 0 && IsAmount(item.type, item.values)))
+        {
+            if (item.values > player.Goods.Count(item.type)) player.Goods.Set(item.type, item.values);
+        }
+    }
 
     /// <summary>Whether a request names a kind of goods and a count that can be.</summary>
     internal static bool IsAmount(int type, int amount) => type > 0 && amount is >= 0 and <= GoodsLedger.Most;

@@ -49,7 +49,10 @@ internal sealed class GoodsOperationMessages : IMessages
             return NetWorkErrorCode.INVALID_PARAM;
         }
 
-        var day = string.Create(CultureInfo.InvariantCulture, $"daily/{player.Now.ToOffset(TimeSpan.FromHours(hours)):yyyy-MM-dd}");
+        var localTime = player.Now.ToOffset(TimeSpan.FromHours(hours)).DateTime;
+        if (!PlayerStatus.IsVipAt(player, localTime)) return NetWorkErrorCode.BUSINESS_ERROR;
+
+        var day = string.Create(CultureInfo.InvariantCulture, $"daily/{localTime:yyyy-MM-dd}");
         if (!player.Marks.Make(day))
             return new Reply<RewardedGoodsData>(NetWorkErrorCode.VIP_REWARD_FAIL, Counts(player, player.Marks.Made(day)));
 

@@ -8,4 +8,7 @@ internal sealed class GoodsRules
 
     /// <summary>Every day with the month card or the subscription.</summary>
     public Dictionary<int, int> Daily { get; set; } = [];
+
+    /// <summary>The photos that a city of the first world costs.</summary>
+    public int CityPhotos { get; set; } = 20;
 }

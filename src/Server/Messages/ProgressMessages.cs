@@ -14,14 +14,18 @@ internal sealed class ProgressMessages : IMessages
     public void Map(MessageRoutes routes)
     {
         routes.AtLogin(Progress);
+        routes.AtLogin(PlayerStatus.Keep);
         routes.On("checkorder/arena/completePercent", KeepSummary);
     }
 
+    /// <summary>Levels are taken from the device at the first login; characters always, as mails and packs unlock them there.</summary>
     private static void Progress(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
-        state.levelList = sent.levelList;
-        state.charactorList = sent.charactorList.ConvertAll(
-            character => new CharactorSynData { id = character.id, level = 1, avatarUnLockList = character.avatarUnLockList });
+        var unlocks = Unlocks.Of(player);
+        if (player.Marks.Make("ledger/levels")) sent.levelList.ForEach(unlocks.AddLevel);
+        foreach (var character in sent.charactorList) unlocks.AddCharacter(character.id, character.avatarUnLockList);
+        unlocks.Keep(player);
+        (state.levelList, state.charactorList) = (unlocks.Levels, unlocks.Characters);
     }
 
     private static Reply KeepSummary(Player player, SendCompletePercentData summary)
@@ -30,6 +34,10 @@ internal sealed class ProgressMessages : IMessages
         if (summary.completePercent is < 0 or > AllLevels || texts.Any(text => text.Length > LongestText))
             return NetWorkErrorCode.INVALID_PARAM;
 
+        // The summary of a login is sent before the second world's stars are known, and must not lower the figures.
+        var before = player.Note<SendCompletePercentData>(Summary);
+        summary.completePercent = Math.Max(summary.completePercent, before.completePercent);
+        summary.modes = Math.Max(summary.modes, before.modes);
         player.Keep(Summary, summary);
         return NetWorkErrorCode.OK;
     }

@@ -66,8 +66,9 @@ internal sealed class RequestDesk : IDisposable
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);
 
-        var cache = new ReplyCache(player, route.Path);
-        return cache.EarlierReply() ?? Finish(work, route.Answer(player, body), cache);
+        // The state at login is always told as it is now.
+        var cache = route.Path.EndsWith(NetMessagePaths.Of(NetMessageId.PLAYER_GOODS_GOBAL)) ? null : new ReplyCache(player, route.Path);
+        return cache?.EarlierReply() ?? Finish(work, route.Answer(player, body), cache);
     }
 
     private static byte[] Finish(Database.Work work, IReply reply, ReplyCache? cache)

@@ -3,6 +3,7 @@ using System.Globalization;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game;
+using Brenvale.Game.Framework;
 using Raylib_cs;
 
 namespace Brenvale.Benchmarks.Window;
@@ -12,6 +13,9 @@ internal static class StartCost
 {
     public const string EmptyWindow = "empty-window";
     public const string GameWindow = "game-window";
+    public const string HomeWindow = "home-window";
+
+    private const double MostHomeRatio = 4;
     private const int Runs = 7;
     private const double MostRatio = 2;
     private const double MostMegabytes = 250;
@@ -23,14 +27,17 @@ internal static class StartCost
         Console.WriteLine($"empty window {empty.Milliseconds:0} ms, {empty.Megabytes:0} MB");
         Console.WriteLine($"first screen {game.Milliseconds:0} ms, {game.Megabytes:0} MB (at most {MostMegabytes})");
         Console.WriteLine($"ratio        {ratio:0.00} (at most {MostRatio})");
-        return ratio <= MostRatio && game.Megabytes <= MostMegabytes;
+
+        var home = MeasureHome();
+        Console.WriteLine($"home screen  {home:0} ms, ratio {home / empty.Milliseconds:0.00} (at most {MostHomeRatio})");
+        return ratio <= MostRatio && home / empty.Milliseconds <= MostHomeRatio && game.Megabytes <= MostMegabytes;
     }
 
     /// <summary>What the measured process does: shows one picture and tells how it went.</summary>
-    public static void Show(string what, int width, int height)
+    public static void Show(string what, int width, int height, string? savedGame = null)
     {
         if (what == EmptyWindow) ShowNothing(width, height);
-        else ShowGame(width, height);
+        else ShowGame(width, height, savedGame);
 
         using var process = Process.GetCurrentProcess();
         var milliseconds = (DateTime.Now - process.StartTime).TotalMilliseconds;
@@ -47,10 +54,11 @@ internal static class StartCost
         Raylib.EndDrawing();
     }
 
-    private static void ShowGame(int width, int height)
+    /// <summary>With a saved game it goes on until the player is at home.</summary>
+    private static void ShowGame(int width, int height, string? savedGame)
     {
         var content = Path.Combine(AppContext.BaseDirectory, "../../../content");
-        var app = new App(new AppOptions { Width = width, Height = height, ContentFolder = content });
+        var app = new App(new AppOptions { Width = width, Height = height, ContentFolder = content, DataFolder = savedGame });
         var server = app.Get<LocalServer>();
         server.Prepare();
         var window = new WindowHost(app, start: () =>
@@ -59,6 +67,17 @@ internal static class StartCost
             server.Start();
         });
         window.RunFrame();
+        while (savedGame is not null && !PreparedPlayers.HasLanded) window.RunFrame();
+        if (savedGame is not null) window.RunFrame();
+    }
+
+    private static double MeasureHome()
+    {
+        var folder = Directory.CreateTempSubdirectory("brenvale-start-");
+        PreparedPlayers.Create(PlayerStage.FirstCity, new AppOptions { ContentFolder = TableStart.Content, DataFolder = folder.FullName });
+        var milliseconds = Measure($"{HomeWindow} \"{folder.FullName}\"").Milliseconds;
+        folder.Delete(recursive: true);
+        return milliseconds;
     }
 
     /// <summary>The middle of several runs.</summary>

@@ -14,14 +14,7 @@ internal sealed class OddServer : IDisposable
 
     public OddServer()
     {
-        using (var probe = new TcpListener(IPAddress.Loopback, 0))
-        {
-            probe.Start();
-            Address = new Uri($"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/");
-        }
-
-        listener.Prefixes.Add(Address.AbsoluteUri);
-        listener.Start();
+        Address = Listen(listener);
         _ = Listen();
     }
 
@@ -37,6 +30,18 @@ internal sealed class OddServer : IDisposable
     {
         answer = (status, body);
         change.Release(100);
+    }
+
+    /// <summary>Starts a listener on a free port.</summary>
+    public static Uri Listen(HttpListener listener)
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        var address = new Uri($"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/");
+        probe.Stop();
+        listener.Prefixes.Add(address.AbsoluteUri);
+        listener.Start();
+        return address;
     }
 
     public void Dispose() => listener.Close();

@@ -9,6 +9,8 @@ internal sealed class DailyGoodsSync
 {
     private bool isRequesting;
 
+    private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
+
     private static string DoneToday => $"{Today}_1";
 
     private static string Today => PlayerDataManager.Instance.GetCurDate(out _);
@@ -21,20 +23,22 @@ internal sealed class DailyGoodsSync
 
         isRequesting = true;
         PlayerKeys.DailySync.Value = $"{Today}_0";
-        var ledger = CurrencyVerificationManager.Instance;
-        ledger.Queue.Enqueue(done => NetWorkManager.Instance.Send<GoodsDailySynSubData>(NetMessageId.DAILY_SYN_GOODS_DATA, new { }, reply =>
+        FetchCounts(reply =>
         {
             isRequesting = false;
+            if (reply.IsOk && reply.Data.itemList.Count > 0) PlayerKeys.DailySync.Value = DoneToday;
+
             var answer = new GoodsDailySynData { code = reply.Code, data = reply.Data, message = reply.Message };
-            ledger.DailySynGoodsDataCompletedAction.Raise(reply.State, reply.IsOk || reply.IsRefused ? answer : null);
-            if (reply.IsOk) Adopt(reply.Data.itemList);
-            done();
-        }, SendOptions.Silent));
+            Ledger.DailySynGoodsDataCompletedAction.Raise(reply.State, reply.IsOk || reply.IsRefused ? answer : null);
+        });
     }
 
-    private static void Adopt(List<GoodsDailySynItemData> items)
-    {
-        foreach (var item in items) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
-        if (items.Count > 0) PlayerKeys.DailySync.Value = DoneToday;
-    }
+    /// <summary>Adopts the server's counts in the background, after the changes that are under way.</summary>
+    public static void FetchCounts(Action<NetReply<GoodsDailySynSubData>>? onReply = null) => Ledger.Queue.Enqueue(
+        done => NetWorkManager.Instance.Send<GoodsDailySynSubData>(NetMessageId.DAILY_SYN_GOODS_DATA, new { }, reply =>
+        {
+            done();
+            if (reply.IsOk) reply.Data.itemList.ForEach(item => PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum));
+            onReply?.Invoke(reply);
+        }, SendOptions.Silent));
 }

@@ -56,6 +56,9 @@ internal sealed class FailureDialogs
         isAnswering = true;
         answer.Raise();
         isAnswering = false;
+
+        // A repeated request is told the count of its first booking, and one that is given up may have been booked all the same.
+        DailyGoodsSync.FetchCounts();
     }
 
     private sealed record Question(int Text, Action OnYes, Action? OnNo, string YesText, string NoText);

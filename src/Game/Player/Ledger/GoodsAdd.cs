@@ -18,8 +18,8 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
         Body(),
         reply =>
         {
-            new Action<NetReply<GoodsSynInitSubData>>(Receive).Raise(reply);
             done();
+            Receive(reply);
         },
         new SendOptions { Uuid = operation.uuid, AlertOnFailure = false }));
 

@@ -1,0 +1,132 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tests.Player;
+
+public sealed class CounterTests : SmallWorld
+{
+    [Fact]
+    public void ADailyCountOfAnotherDayReadsAsNothing()
+    {
+        SetNow(new DateTime(2025, 3, 7, 0, 5, 0));
+        Store.SetString("DailyAdLevelCompleteNumKey", "2025/3/6_4", true);
+        Player.AddDailyFinishNewLevelCount(1);
+        Assert.Equal("2025/3/7_1", Store.GetString("DailyAdLevelCompleteNumKey", "", true));
+    }
+
+    [Theory]
+    [InlineData(3, 3)]
+    [InlineData(2, 1)]
+    public void TheShareLimitRestartsOnlyAfterItWasReached(int monday, int tuesday)
+    {
+        for (var i = 0; i < monday; i++) Assert.True(Player.SetPuzzleResultShareCount());
+        SetNow(TimeManager.Now.AddDays(1));
+        Assert.Equal(tuesday, Enumerable.Range(0, 5).Count(_ => Player.CheckPuzzleResultShare() && Player.SetPuzzleResultShareCount()));
+    }
+
+    [Theory]
+    [InlineData(0, 1, 9)]
+    [InlineData(25, 2, 10)]
+    public void ALaterStartBeginsANewDayForAdsAndAttribution(int hours, int day, int adCoins)
+    {
+        Player.AddAdGetCoinCount(-1);
+        Player.SetAfData(addInterAd: 1);
+        TimeManager.Skip(TimeSpan.FromHours(hours));
+        Player.Init();
+
+        Assert.Equal((day, day > 1, adCoins), (Player.GetDay(), Player.GetFirstOpen(), Player.GetAdGetCoinCount()));
+        Assert.Equal((1, day > 1 ? 0 : 1), (Player.afData.interAdCount, Player.afData.currentInterialAdCount));
+    }
+
+    [Theory]
+    [InlineData((14 * 24) - 1, false)]
+    [InlineData(14 * 24, true)]
+    public void TwoWeeksAwayMakeAReturningPlayer(int hours, bool isReturning)
+    {
+        var start = new DateTime(2025, 3, 7);
+        Player.SetLastGameStartUpTime(start);
+        Player.GetRealServerTimeCallBack(true, start.AddHours(hours));
+        Assert.Equal((isReturning, start.AddHours(hours)), (Player.IsReturnPlayer, Player.GetLastGameStartUpTime()));
+    }
+
+    [Fact]
+    public void RestoringFullAccessUnlocksItsLevelsAndKeepsTheStoredList()
+    {
+        Store.SetString("unLockDiamondLevelIds", "60_x");
+        Player.UpdateFullAccessData(isRestore: true);
+        Assert.True(Player.GetIsUnLock((PuzzleName)22, false) && Player.GetIsUnLock((PuzzleName)60));
+        Assert.Equal("60_x", Player.GetUnlockDiamondLevelIds());
+    }
+
+    [Theory]
+    [InlineData(100_000_000, 0, false, -1)]
+    [InlineData(100_000_001, 0, true, 2)]
+    [InlineData(100_000_001, 2, false, -1)]
+    [InlineData(5, 1, true, 201)]
+    public void ImpossibleCountsSetTheCheatFlagAndTheServerOverrulesIt(int diamonds, int serverCode, bool isFlagged, int reason)
+    {
+        var cheats = AntiCheatingManager.Instance;
+        cheats.ResetDataFromServer();
+        Player.SetGoods(GoodsType.Diamond, diamonds);
+        cheats.ServerCheetCode = serverCode;
+        Assert.Equal((isFlagged, reason), (Player.IsShowDataExceptionDialog(), cheats.GetCheatPlayerReasonCode()));
+    }
+
+    [Fact]
+    public void KindsThatTheServerDoesNotKeepChangeAtOnceWithinTheirLimits()
+    {
+        const GoodsType kind = GoodsType.FortuneTicket;
+        List<int> heard = [];
+        Player.SetGoods(kind, 999_999_994);
+        Player.AddGoods(kind, 10, synCallBack: (_, amount) => heard.Add(amount));
+        Player.AddGoods(kind, 10, synCallBack: (_, amount) => heard.Add(amount));
+        Assert.False(Player.AddGoods(kind, -1));
+        Assert.Equal(999_999_999, Player.GetGoods(kind));
+
+        Player.SetGoods(kind, 20);
+        Player.CostGoods(kind, 30, result => heard.AddRange(result.resCode, result.finalNum));
+        Assert.Equal([10, 25, 0], heard);
+    }
+
+    [Fact]
+    public void AGoodsTeamSkipsBadPairsAndReachesEachOwner()
+    {
+        var items = GoodsTeams.Parse(new() { RewardIds = "2_9999_5_503_3", RewardsCounts = "100_5_10_1" });
+        foreach (var item in items) GoodsTeams.Grant(item.type, item.count, 0);
+
+        Assert.Equal((3, 110), (items.Count, Player.GetGoods(GoodsType.Coin)));
+        Assert.Equal((PlayerIconBg.IconBg21, PlayerIconBg.IconBg21), (Player.GetPlayerIconBg(true), Player.GetPlayerIconBg(false)));
+    }
+
+    [Fact]
+    public void AWonFrameIsCountedOnceAndShowsARedDotUntilItIsSeen()
+    {
+        var heads = PlayerHeadManager.Instance;
+        Player.UpdatePlayerIcon();
+        Player.UpdatePlayerIconbg();
+        Assert.False(heads.IsShowRedPoint());
+
+        Player.SetF1HeadBgUnLockState(true, "IconBg03");
+        Player.SetF1HeadBgUnLockState(true, "IconBg03");
+        Assert.True(heads.IsShowRedPoint() && Store.GetBoolean("f1HeadBgUnLockStateKey"));
+        Assert.Equal(1, Player.GetUnLockAvaterFrameCount());
+
+        Player.RemovePlayerIconBgUnLock("IconBg03");
+        Assert.False(heads.IsShowRedPoint());
+        Assert.All(heads.Heads, head => Assert.NotNull(heads.GetPlayerHeadSpriteById(head.headId)));
+    }
+
+    [Theory]
+    [InlineData("SmallHouse", "SmallHouse")]
+    [InlineData("NoSuchLevel", "Windmill")]
+    public void AWorldThatCannotBeShownGivesWayToTheWindmill(string chosen, string stored)
+    {
+        var world = PlayerWorldManager.Instance;
+        world.SaveTargetWorldTransform(new SceneObject("Model"));
+        world.SetCurrentPlayerWorldName(chosen);
+
+        Assert.Equal((PuzzleName.Windmill, stored), (world.GetCurrentPlayerWorldPuzzleName(), world.GetSmallHouseSceneName()));
+        Assert.False(world.CustomWorldTransformIsSaved());
+    }
+}

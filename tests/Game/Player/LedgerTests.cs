@@ -1,0 +1,207 @@
+using System.Net;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Player;
+
+/// <summary>The whole game against the real server; the player starts with 2000 coins and 100 diamonds.</summary>
+public sealed class LedgerTests : IDisposable
+{
+    private const string SpendPath = "operation=10002";
+
+    private readonly TestGame game = new(PlayerStage.FirstCity);
+    private readonly List<string> heard = [];
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static int Coins => Player.GetGoods(GoodsType.Coin);
+
+    private static string Question =>
+        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.Get<CommonDialog>()!.bodyInfoText.Text ?? "";
+
+    public LedgerTests() => game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void GainsAndExpensesAreTheSameAfterARestart()
+    {
+        Assert.Equal((20, true), (Player.GetGoods(GoodsType.Photo), Player.IsCityComplete(City.Brenvale3D)));
+        Player.AddGoods(GoodsType.Coin, 100);
+        Spend(30);
+        Spend(5);
+        Assert.Equal(2000, Coins);
+
+        game.App.RunUntilIdle();
+        Assert.Equal(["30: 0", "5: 0"], heard);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+        AssertCoinsNowAndAfterRestart(2065);
+    }
+
+    [Fact]
+    public void ASpendWhoseReplyIsLostIsBookedOnceAndLeavesNoOldCount()
+    {
+        using var proxy = new LossyProxy(game.App, SpendPath);
+        Spend(30);
+        Spend(5);
+        Answer(TextId.GoodsPaymentFailed, yes: true);
+
+        Assert.Equal(["5: 0", "30: 0"], heard);
+        AssertCoinsNowAndAfterRestart(1965);
+    }
+
+    [Fact]
+    public void EachOfTwoFailedSpendsAsksAndAnswersForItself()
+    {
+        Spend(9000);
+        Spend(600, GoodsType.Diamond);
+        Answer(TextId.GoodsTooFew, yes: false);
+        Answer(TextId.GoodsTooFewDiamonds, yes: true);
+        Assert.Equal(["9000: -100", "600: -100"], heard);
+    }
+
+    [Theory]
+    [InlineData(HttpStatusCode.BadGateway)]
+    [InlineData(HttpStatusCode.OK)]
+    public void AnAddWithoutAUsableReplyIsTriedAgainUnlessThePlayerGivesUpTwice(HttpStatusCode status)
+    {
+        game.App.Get<GameWatch>().Allow("cannot be read");
+        using var proxy = new LossyProxy(game.App, "addResource", status: status);
+        Player.AddGoods(GoodsType.Coin, 7, synCallBack: (_, amount) => heard.Add($"got {amount}"), errorCallBack: heard.Add);
+        Answer(TextId.ConnectionLost, yes: false);
+        Answer(TextId.GoodsGiveUpQuestion, yes: false);
+        Answer(TextId.ConnectionLost, yes: true);
+
+        Assert.Equal(["got 7"], heard);
+        AssertCoinsNowAndAfterRestart(2007);
+    }
+
+    [Fact]
+    public void ALoginSyncThatCannotBeReadOffersToTryAgain()
+    {
+        game.App.Get<GameWatch>().Allow("cannot be read");
+        using var proxy = new LossyProxy(game.App, "initResource", status: HttpStatusCode.OK);
+        Player.OnPlayerDataLoadFinish += () => heard.Add("loaded");
+        Player.LoadDataFromCloud(true);
+        game.App.RunUntilIdle();
+        Assert.Empty(heard);
+
+        UIManager.Instance.GetObjByGameState(GameState.NetErrorDialog)!.Get<NetErrorDialog>()!.OnOkBtnClick();
+        game.App.RunUntilIdle();
+        Assert.Equal(["loaded"], heard);
+    }
+
+    [Fact]
+    public void ARequestLeavesALoadingPanelThatItDidNotOpen()
+    {
+        game.App.Run(1);
+        UIManager.Instance.ShowUI(GameState.Loading);
+        Spend(1);
+        CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
+        game.App.RunUntilIdle();
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.Loading));
+    }
+
+    [Fact]
+    public void PurchasedGoodsSurviveTheNextLoginOnceTheyAreReported()
+    {
+        Player.SetGoods(GoodsType.Coin, 5000);
+        CurrencyVerificationManager.Instance.ReportPurchasedGoods();
+        game.App.RunUntilIdle();
+        AssertCoinsNowAndAfterRestart(5000);
+    }
+
+    [Fact]
+    public void TicketsCostMoreEachTimeAndThreeADayAreSold()
+    {
+        for (var i = 0; i < 4; i++)
+        {
+            Player.BuyTicketWindow();
+            Answer(i == 3 ? TextId.TicketsSoldOut : null, yes: true);
+        }
+
+        Assert.Equal((5, 10, 50), (Player.CurrentTheTicketCount, Player.GetGoods(GoodsType.Diamond), Player.GetCurrentDiamondToTicket()));
+    }
+
+    [Fact]
+    public void ACityIsPaidForOnce()
+    {
+        foreach (var city in new[] { 3, 3, 2 })
+        {
+            NetWorkManager.Instance.Send<UnlockSecondCityData>(
+                NetMessageId.WORLD2_UNLOCK_CITY,
+                new ReqUnlockSecondCity { type = 1, cityId = city },
+                reply => heard.Add($"{reply.Code}: {reply.Data!.changeItemList[0].itemNum}"));
+            game.App.RunUntilIdle();
+        }
+
+        Assert.Equal(["0: 0", "0: 0", "248: 0"], heard);
+    }
+
+    [Fact]
+    public void TheDailySyncRunsOnceADay()
+    {
+        Player.TryRefreshGoodsDataFromServer();
+        game.App.RunUntilIdle();
+        CurrencyVerificationManager.Instance.DailySynGoodsDataCompletedAction += (state, _) => heard.Add($"{state}");
+        foreach (var days in new[] { 0, 1, 0 })
+        {
+            TimeManager.Skip(TimeSpan.FromDays(days));
+            Player.TryRefreshGoodsDataFromServer();
+            game.App.RunUntilIdle();
+        }
+
+        Assert.Equal(["SUCCESS"], heard);
+    }
+
+    [Fact]
+    public void NothingOfOneAccountShowsInAnother()
+    {
+        var store = UserDataManager.Instance;
+        var login = store.UserInfoData;
+        Player.AddGoods(GoodsType.Hammer, 9);
+        game.App.RunUntilIdle();
+
+        var request = Brenvale.Engine.WebRequest.Post(
+            $"{HttpUrlConfig.ApiRoot}/{AccountPaths.Login.TrimStart('/')}",
+            Json.Write(new LoginRequest("the device of another player", AccountKind.Device))).Send();
+        game.App.RunUntil(() => request.IsDone);
+        var other = WireJson.Read<MessageDataTemplate<LoginData>>(request.Bytes).data!;
+        Load(new(login!) { ["userId"] = other.UserId, ["token"] = other.Token }, """{"FirstLoginStatus":"1"}""");
+        Assert.Equal((0, 0, 0), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
+
+        Load(login, """{"FirstLoginStatus":"1","WindmillFinishStatus":"1"}""");
+        Assert.Equal((2000, 9, 1), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
+
+        void Load(Dictionary<string, object?>? account, string save)
+        {
+            store.UserInfoData = account;
+            store.JsonConvertToDictionary(save);
+            UserDataManager.LoadDataComplate!.Invoke(true);
+            game.App.RunUntilIdle();
+        }
+    }
+
+    private void Spend(int amount, GoodsType type = GoodsType.Coin) =>
+        Player.CostGoods(type, amount, result => heard.Add($"{amount}: {result.resCode}"));
+
+    private void Answer(int? text, bool yes)
+    {
+        game.App.RunUntilIdle();
+        if (text is { } id) Assert.Equal(Texts.Get(id), Question);
+        game.App.Run(0.5f);
+        game.Hand.Click(yes ? "CommonDialog/YesBtnObj" : "CommonDialog/CancleBtnObj");
+        game.App.RunUntilIdle();
+    }
+
+    private void AssertCoinsNowAndAfterRestart(int coins)
+    {
+        Assert.Equal(coins, Coins);
+        game.Restart();
+        Assert.Equal(coins, Coins);
+    }
+}

@@ -1,0 +1,154 @@
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tests.Player;
+
+public sealed class LevelAndKitTests : SmallWorld
+{
+    private const Kit CoinKit = (Kit)2;
+
+    [Theory]
+    [InlineData(PlayMode.PlayMode_Diamond, RarityLevel.R, 3)]
+    [InlineData(PlayMode.PlayMode_Diamond, RarityLevel.SR, 5)]
+    [InlineData(PlayMode.PlayMode_Diamond, RarityLevel.SSR, 10)]
+    [InlineData(PlayMode.PlayMode_Diamond, RarityLevel.SP, 14)]
+    [InlineData(PlayMode.PlayMode_Pay, RarityLevel.R, 1400)]
+    [InlineData(PlayMode.PlayMode_Ad, RarityLevel.R, 1)]
+    [InlineData(PlayMode.PlayMode_Gacha, RarityLevel.SP, 0)]
+    public void ThePriceFollowsPiecesAndRarity(PlayMode mode, RarityLevel rarity, int price) =>
+        Assert.Equal(price, new LevelRows().Read(new() { Id = 9, PieceNum = 7, PlayMode = (int)mode, RarityLevel = (int)rarity }).payNum);
+
+    [Theory]
+    [InlineData("1,2,3,4,5", "１，2, 3;0,0,0,1", true, 3, 1)]
+    [InlineData("1,2,3", "1,2,3", false, 3, -2000)]
+    [InlineData("1,2,x,4", "1,x,3;0,0,1", false, -2000, -2000)]
+    public void MalformedCameraColumnsFallBack(string border, string photo, bool hasLimit, float z, float w)
+    {
+        var level = new LevelRows().Read(new() { Id = 9, CameraMovePosBorder = border, PhotoCameraPostion = photo });
+        Assert.Equal((hasLimit, z, w), (level.HaveLevelLimitPos, level.photoCameraPostion.Z, level.photoQuaternion.W));
+    }
+
+    [Fact]
+    public void ACoinKitLevelBelongsToTheFirstCityThatListsItUntilItIsFinished()
+    {
+        var level = (PuzzleName)50;
+        Player.SyncCoinKitInfo();
+        Assert.Equal(City.Kyoto, Player.GetPuzzleCity(level));
+
+        Finish(50);
+        Player.SyncCompleteLevelCoinKitInfo(level);
+        Assert.Equal(City.None, Player.GetPuzzleCity(level));
+    }
+
+    [Fact]
+    public void RemovingAdsUnlocksAdLevelsOnly()
+    {
+        Player.UpdateRemoveAdData();
+        Assert.True(Player.GetIsUnLock((PuzzleName)22) && Player.IsShieldInterstitial());
+        Assert.False(Player.GetIsUnLock((PuzzleName)22, isRemoveAdBeUnlock: false) || Player.GetIsUnLock((PuzzleName)31));
+    }
+
+    [Fact]
+    public void UnlockingAKitCountsItOnce()
+    {
+        var (news, kits) = (0, 0);
+        Player.OnNewLevelUnlock += _ => news++;
+        Player.OnKitUnlockAction += _ => kits++;
+        Player.UnLockKitLevelByKit(CoinKit);
+        Player.SetUnLockState((PuzzleName)50, true);
+
+        Assert.Equal((2, 2, 1, 1), (news, kits, Player.GetUnLockThemeCount(), Player.GetUnLockSSRThemeCount()));
+        Assert.Equal((2, 3), (Player.GetKitLockLevelCountByKit(CoinKit, true, out var total), total));
+        Assert.Equal([CoinKit], Player.GetRecentKitList());
+    }
+
+    [Fact]
+    public void OnlyTheFirstFinishCounts()
+    {
+        var (all, first) = (0, 0);
+        Player.OnLevelFinish += _ => all++;
+        Player.OnLevelOnlyOneFinish += _ => first++;
+        Finish(20, 21, 22, 22);
+
+        Assert.Equal((4, 3, 3, 1), (all, first, Player.GetFirstWorldLevelFinishCount(), Player.afData.FinishCityCount));
+        Assert.Equal(new ProgressData(3, 15), Player.MathfProgressData());
+    }
+
+    [Fact]
+    public void TheCatalogueShowsKitsInProgressFirstAndFinishedOnesAfterThoseThatWait()
+    {
+        Assert.Equal([3, 8, 4, 6], Order());
+
+        Player.UnLockKitLevelByKit((Kit)5);
+        Finish(80);
+        Assert.Equal([6, 3, 4, 8], Order());
+        Assert.Equal([3, 4], Player.GetRecommandThemeDatas().Select(theme => theme.themeId));
+
+        Finish(50, 51);
+        Assert.True(Player.IsKitComplete(CoinKit) && Player.IsUnlockNotFinish(CoinKit));
+
+        Player.PutFirst([new RunningKit(7, new DateTime(2025, 3, 2)), new RunningKit(3, new DateTime(2025, 3, 1))]);
+        Assert.Equal([8, 4], Player.GetThemeList().Take(2));
+        Assert.Equal([8, 4, 3], Player.GetRecommandThemeDatas().Select(theme => theme.themeId));
+
+        static List<int> Order()
+        {
+            Player.RefreshThemeData();
+            return [.. Player.themeDataDic.Keys];
+        }
+    }
+
+    [Fact]
+    public void RecentKitsKeepFiveOfEachListAndNoKitTwice()
+    {
+        Player.AddRecentPlayKit((Kit)6);
+        Player.AddRecentPlayKit((Kit)9);
+        for (var kit = 1; kit <= 6; kit++) Player.AddRecentCollectKit((Kit)kit);
+        Player.AddRecentPlayKit((Kit)3);
+        Player.m_RecentRecordKitData.InitData();
+        Assert.Equal([6, 5, 4, 3, 2, 9], Player.GetRecentKitList().Select(kit => (int)kit));
+
+        Store.SetString("PlayerRecentRecord", "{\"lastCollectKits\":[1", true);
+        Player.m_RecentRecordKitData.InitData();
+        Assert.Empty(Player.GetRecentKitList());
+    }
+
+    [Theory]
+    [InlineData("""{"Windmill":["Roof"]}""", true)]
+    [InlineData("""{"Windmill":[]}""", false)]
+    [InlineData("""{"Other":["Roof"]}""", false)]
+    [InlineData("{Windmill", false)]
+    public void OnlyARecordWithPiecesIsProgress(string record, bool expected)
+    {
+        Player.SetPuzzleProgress(PuzzleName.Windmill, record);
+        Assert.Equal(expected, Player.IsHaveProgress(PuzzleName.Windmill));
+    }
+
+    [Fact]
+    public void TowerLevelsAreListedOnceAndForgottenOneByOne()
+    {
+        var (first, second) = ((PuzzleName)20, (PuzzleName)21);
+        Player.SetClimbTowerPuzzleProgress(first, "{}");
+        Player.SaveClimbTowerPuzzleTime(first, 3, -1, 2);
+        Player.SaveClimbTowerPuzzleTime(second, 12.5f, -1, 2);
+        Assert.Equal(("20_21", 0f), (Store.GetString(Player.GetClimbTowerLevelIdKey()), Player.GetClimbTowerLeftTime()));
+
+        Player.ResetClimbTowerPuzzleProgress(first);
+        Assert.Equal((true, second), (Player.IsHaveClimbTowerProgress(out var found), found));
+
+        Player.ClearAllSaveClimbTowerPuzzleProgress();
+        Assert.False(Player.IsClimbTowerHaveProgress(second));
+    }
+
+    [Fact]
+    public void ReadingGoodsAndLevelStatesAllocatesNothing()
+    {
+        Read();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Read();
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
+        static void Read() => _ = (
+            Player.GetGoods(GoodsType.Coin), Player.GetIsUnLock((PuzzleName)22), Player.GetFinishStatus((PuzzleName)22),
+            Player.getLevelDataByID(22));
+    }
+}

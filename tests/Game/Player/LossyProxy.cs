@@ -1,0 +1,52 @@
+using System.Net;
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Tests.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Player;
+
+/// <summary>Stands between game and server, and spoils the next replies of one path after the server has booked them.</summary>
+internal sealed class LossyProxy : IDisposable
+{
+    private readonly HttpListener listener = new();
+    private readonly HttpClient server;
+    private readonly string path;
+    private readonly HttpStatusCode status;
+    private int toSpoil;
+
+    /// <param name="status">With status 200 the game gets a page that it can't read.</param>
+    public LossyProxy(App app, string path, int count = 1, HttpStatusCode status = HttpStatusCode.BadGateway)
+    {
+        (this.path, toSpoil, this.status) = (path, count, status);
+        var hosts = app.Get<ServerHosts>();
+        server = new HttpClient { BaseAddress = hosts.OverseasApi };
+        hosts.OverseasApi = hosts.DomesticApi = OddServer.Listen(listener);
+        _ = Task.Run(Forward);
+    }
+
+    public void Dispose()
+    {
+        listener.Close();
+        server.Dispose();
+    }
+
+    private async Task Forward()
+    {
+        while (listener.IsListening)
+        {
+            var http = await listener.GetContextAsync();
+            using var request = new HttpRequestMessage(new HttpMethod(http.Request.HttpMethod), http.Request.RawUrl);
+            if (http.Request.HasEntityBody) request.Content = new StreamContent(http.Request.InputStream);
+            foreach (var name in new[] { NetHeaders.UserId, NetHeaders.Token, NetHeaders.Uuid })
+            {
+                if (http.Request.Headers[name] is { } value) request.Headers.Add(name, value);
+            }
+
+            using var reply = await server.SendAsync(request);
+            var isSpoiled = http.Request.RawUrl!.Contains(path) && toSpoil-- > 0;
+            http.Response.StatusCode = (int)(isSpoiled ? status : reply.StatusCode);
+            http.Response.Close(isSpoiled ? "<html>"u8.ToArray() : await reply.Content.ReadAsByteArrayAsync(), willBlock: false);
+        }
+    }
+}
