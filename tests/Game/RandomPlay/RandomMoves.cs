@@ -11,6 +11,7 @@ internal sealed class RandomMoves(TestGame game, Random random)
 {
     private static readonly string[] words = ["Ada", "12345", " ", "小屋", "<b>", "'; --", new('W', 60)];
     private static readonly float[] pauses = [0, 0.1f, 0.5f, 0.5f, 1.5f];
+    private readonly Dictionary<string, int> uses = [];
     private int stepsWithoutServer;
 
     /// <summary>True when the server was away since the game started, which may leave counts unsettled until the next login.</summary>
@@ -24,7 +25,7 @@ internal sealed class RandomMoves(TestGame game, Random random)
     {
         if (controls.Count == 0) return Restart();
 
-        var control = Pick(controls);
+        var control = PickRarelyUsed(controls);
         return random.Next(100) switch
         {
             < 1 => Restart(),
@@ -85,6 +86,14 @@ internal sealed class RandomMoves(TestGame game, Random random)
     {
         PuzzleManager.Instance.StartAutoFinishPuzzle();
         for (var second = 0; second < 60 && IsInLevel; second++) game.App.Run(1);
+    }
+
+    /// <summary>The least used of a few controls: bars that are always there would keep the player from deeper screens.</summary>
+    private SceneObject PickRarelyUsed(List<SceneObject> controls)
+    {
+        var control = Enumerable.Range(0, 4).Select(_ => Pick(controls)).MinBy(item => uses.GetValueOrDefault(Sight.PathOf(item)))!;
+        uses[Sight.PathOf(control)] = uses.GetValueOrDefault(Sight.PathOf(control)) + 1;
+        return control;
     }
 
     private T Pick<T>(IReadOnlyList<T> choices) => choices[random.Next(choices.Count)];

@@ -19,9 +19,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <param name="isNeedResetData">Drops what this device has not sent yet.</param>
     public void ConfictDataAlert(bool isNeedResetData = false) => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo,
-        Texts.Get(167),
-        Texts.Get(168),
-        Texts.Get(166),
+        Texts.Get(TextId.AccountContinueHere),
+        Texts.Get(TextId.AccountQuit),
+        Texts.Get(TextId.AccountOpenedElsewhere),
         () =>
         {
             if (isNeedResetData) Service.ResetGameData();
