@@ -7,14 +7,17 @@ namespace Brenvale.Game.Ads;
 public sealed class AdUserManager : InnerSingleton<AdUserManager>
 {
     [Pending("ads")]
-    public bool IsShowInterstitialAd(IaaConfigType type, PuzzleName level) => false;
-
-    [Pending("ads")]
     public IaaConfigData? GetIaaConfigData(IaaConfigType type) => null;
 
     /// <summary>Raised whenever the rules are set, also when they stay the same.</summary>
     [Pending("ads")]
     public Action? ChangeToIAPAction;
+
+    [Pending("ads")]
+    public bool GetIsShowAdBanner(IaaConfigType cfgType) => false;
+
+    [Pending("ads")]
+    public bool IsShowInterstitialAd(IaaConfigType type, PuzzleName level) => false;
 
     [Pending("ads")]
     public AdUserType GetAdUserType() => AdUserType.Normal;

@@ -11,6 +11,18 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     [Pending("ads")]
     public Action<bool>? InterstitialAdShowState;
 
+    [Pending("ads")]
+    public Action<bool>? WatchVideoShow;
+
+    [Pending("ads")]
+    public void ShowBannerAd() { }
+
+    [Pending("ads")]
+    public void HiddenBannnerAd() { }
+
+    [Pending("ads")]
+    public float GetAdaptiveBannerHeight() => 0;
+
     /// <summary>Raised with true when a rewarded video starts and with false when it is over, or fails.</summary>
     [Pending("ads")]
     public Action<bool>? WatchVideoShowState;
@@ -46,9 +58,11 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     {
         if (VideoOutcome is not { } pays) return false;
         WatchVideoShowState?.Invoke(true);
+        WatchVideoShow?.Invoke(true);
         Animate.Call(0.2f, () =>
         {
             WatchVideoShowState?.Invoke(false);
+            WatchVideoShow?.Invoke(false);
             CloseRewardType = EnterRewardType;
             NotificationMgr.Instance.PostNotification(null, pays ? "On_WatchVideo_Successed" : "On_WatchVideo_Failed");
             CloseRewardType = WatchVideoRewardType.NONE;

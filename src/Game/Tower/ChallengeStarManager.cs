@@ -7,9 +7,6 @@ namespace Brenvale.Game.Tower;
 public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManager>
 {
     [Pending("star challenge")]
-    public bool IsTestLevel;
-
-    [Pending("star challenge")]
     public void UpdateActivityTaskRedPoint(int red)
     {
     }
@@ -18,6 +15,30 @@ public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManag
     public void SetChallengeStarExceptFlag(bool flag)
     {
     }
+
+    [Pending("star challenge")]
+    public Action<int>? OnUpdateChallengeTimeAction;
+
+    [Pending("star challenge")]
+    public bool IsShowInterstitialAd { get; set; }
+
+    [Pending("star challenge")]
+    public bool IsTestLevel { get; set; }
+
+    [Pending("star challenge")]
+    public int GetTodayLeftTime() => 600;
+
+    [Pending("star challenge")]
+    public void SetTodayLeftTime(int seconds) { }
+
+    [Pending("star challenge")]
+    public void SetChallengeTime(int seconds) { }
+
+    [Pending("star challenge")]
+    public void AddChallengeLevelTime(int seconds) { }
+
+    [Pending("star challenge")]
+    public void AddRecordLevelChallengeStarTime(int seconds) { }
 
     [Pending("star challenge")]
     public string GetPuzzleProgress(PuzzleName level) => UserDataManager.Instance.GetString(level + "ChallengeStarProcessBase", "", true);

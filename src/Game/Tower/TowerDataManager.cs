@@ -53,6 +53,9 @@ public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
     {
     }
 
+    [Pending("tower")]
+    public bool GetAutoFinishPropGuide() => true;
+
     public Action? OnAdGetTokenAction;
     public Action? OnAttriTowerResultAdAction;
 

@@ -19,11 +19,6 @@ internal static class EmptyPanels
     public static void Add()
     {
         var files = Unbuilt.Select(state => PanelTable.Of(state)!).Where(IsMissing).Select(panel => panel.Template + ".xml").Distinct();
-        if (Unbuilt.Contains(GameState.BattleUI) && IsMissing(PanelTable.Of(GameState.BattleUI)!))
-        {
-            files = files.Append(PanelTable.Of(GameState.BattleUI)!.Template + "Guide.xml");
-        }
-
         var template = System.Text.Encoding.UTF8.GetBytes($"""<panel fill="true"><panel id="{Mark}"/></panel>""");
         var bundle = new MemoryStream();
         BundleFile.Write(bundle, [.. files.Select(file => (file, template))]);

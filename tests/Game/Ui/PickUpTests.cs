@@ -17,6 +17,7 @@ public sealed class PickUpTests : IDisposable
     [InlineData(30, 10, 0.25f, false)]
     [InlineData(-10, 30, 0.25f, true)]
     [InlineData(80, 71, 0.25f, true)]
+    [InlineData(40, 25, 0.06f, true)]
     [InlineData(1, -20, 0.25f, true)]
     public void HoldingOrPullingUpTakesAnItem(float x, float y, float seconds, bool isTaken)
     {

@@ -5,5 +5,5 @@ public sealed class ControlSounds : AppPart
 {
     public event Action<string>? Wanted;
 
-    internal void Play(string name) => Wanted?.Invoke(name);
+    public void Play(string name) => Wanted?.Invoke(name);
 }

@@ -10,10 +10,6 @@ public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<Cli
     [Pending("climb towers")]
     public bool IsMustRealeseClimber() => true;
 
-    /// <summary>Which level of the tower it is, from 1; the present one unless another is given.</summary>
-    [Pending("climb towers")]
-    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;
-
     [Pending("climb towers")]
     public PlayerIconBg? GetCurrIconBg() => null;
 

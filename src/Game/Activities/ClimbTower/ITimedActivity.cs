@@ -3,6 +3,17 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>A stair event or climb tower: its levels run against the clock, and videos buy time and tips.</summary>
 public interface ITimedActivity
 {
+    /// <summary>The tip videos that were watched in the running level.</summary>
+    int currentLevelWatchVideoTipsCount { get; }
+
+    int GetMaxWatchVideoTipsCount();
+
+    /// <summary>Which level of the activity it is, from 1; the present one unless another is given.</summary>
+    int GetReportIndex(PuzzleName puzzle = PuzzleName.None);
+
+    /// <summary>The seconds in which a level has to be built.</summary>
+    int GetLevelTargetTime(PuzzleName level);
+
     /// <summary>The seconds that a revival adds.</summary>
     int GetAdditionBattleTime();
 

@@ -11,6 +11,18 @@ public abstract class PendingTimedActivity<T> : PendingKitActivity<T>, ITimedAct
     public int GetAdditionBattleTime() => 0;
 
     [Pending("climb towers")]
+    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => 1;
+
+    [Pending("climb towers")]
+    public int currentLevelWatchVideoTipsCount => 0;
+
+    [Pending("climb towers")]
+    public int GetMaxWatchVideoTipsCount() => 0;
+
+    [Pending("climb towers")]
+    public int GetLevelTargetTime(PuzzleName level) => 120;
+
+    [Pending("climb towers")]
     public void AddWatchVideoResurrectionCount(int count)
     {
     }

@@ -8,6 +8,9 @@ public sealed class EntityModelManager : InnerSingleton<EntityModelManager>
     [Pending("tie-in")]
     public PuzzleName GetEntityModelPuzzleName() => (PuzzleName)557;
 
+    [Pending("activity hub")]
+    public bool IsOpen() => false;
+
     [Pending("tie-in")]
     public void ResetDataFromServer()
     {

@@ -8,12 +8,20 @@ namespace Brenvale.Game.Kits;
 public sealed class DesktopKits : AppPart
 {
     private readonly DesktopActivity activity = new();
+    private readonly DesktopChannel channel = new();
 
     /// <summary>The player's answer to the question of consent, null before it. Setting it spares the player the question.</summary>
     public bool? Consent
     {
         get => DesktopConsent.Answer;
         set => DesktopConsent.Answer = value;
+    }
+
+    /// <summary>False makes the channel one without ads.</summary>
+    public bool HasAds
+    {
+        get => channel.HasAds;
+        set => channel.HasAds = value;
     }
 
     /// <summary>Signs the player in to one of the social accounts that the server knows as test identities.</summary>
@@ -25,7 +33,7 @@ public sealed class DesktopKits : AppPart
         var attribution = new DesktopAttribution();
         Register(PlatformActivity.PlayerClass, new DesktopPlayer(activity));
         Register(PlatformActivity.GameClass, new DesktopBuild());
-        Register("com.vizavodo.cnchannel.nativeutil.ChannelNativeUtility", new DesktopChannel());
+        Register("com.vizavodo.cnchannel.nativeutil.ChannelNativeUtility", channel);
         Register("com.pellix.policy.gdpr.GDPRController", new DesktopConsent());
         Register("com.antiaddiction.sdk.AntiAddictionKit", new DesktopAntiAddiction());
         Register("com.dravo.notchlib.NotchScreenUtils", new DesktopNotch());

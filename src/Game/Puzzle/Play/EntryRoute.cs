@@ -10,6 +10,7 @@ namespace Brenvale.Game.Puzzle;
 internal sealed record EntryRoute(PuzzleLevelEnterType Type)
 {
     private const int StairKeys = 150;
+    private const int FastFuriousEvents = 6;
     private const int LevelsPerStair = 3;
 
     private static readonly EntryRoute[] Timed =
@@ -80,19 +81,36 @@ internal sealed record EntryRoute(PuzzleLevelEnterType Type)
         Activity?.ChangeUpStairKeyCount(Cost);
     }
 
+    public void ReportSuccess(PuzzleName level, bool hasAddedTime)
+    {
+        var byProps = hasAddedTime ? ActivityAction.ActivityAction_Success_UseProps : ActivityAction.ActivityAction_Success_NotUseProps;
+        var action = Type == PuzzleLevelEnterType.UPSTAIR ? ActivityAction.ActivityAction_Success : byProps;
+        ReportStair(level, action);
+        if (Type == PuzzleLevelEnterType.FASTFURIOUS) OstrelMgr.Instance.SendAfData($"event_dinasour_{PositionOf(level)}_success", "1");
+        if (!IsTower) return;
+        OstrelMgr.Instance.SendAfData(IsAroundWorld ? AroundWorldEvent + "_success" : "event_tower_success", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_success, NumberOf(level));
+    }
+
     public void ReportExtraTime(PuzzleName level, int addTimeType)
     {
         ReportStair(level, ActivityAction.ActivityAction_AddTime);
-        if (!IsTower || Activity is not { } tower) return;
+        if (!IsTower) return;
         OstrelMgr.Instance.SendAfData(IsAroundWorld ? AroundWorldEvent + "_delayitem" : "event_tower_delayitem", "1");
-        var number = tower.GetCurrentStairBattleLevelIndex(level) + tower.GetCurrentBattleStairIndex() * LevelsPerStair + 1;
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_revive, addTimeType, number);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_revive, addTimeType, NumberOf(level));
     }
 
-    private void ReportStair(PuzzleName level, ActivityAction action)
+    /// <summary>The fourth stair event reports only how its levels end.</summary>
+    public void ReportStair(PuzzleName level, ActivityAction action)
     {
-        if (ReportEvents == 0 || Activity is not { } stairs) return;
-        var position = $"{stairs.GetCurrentBattleStairIndex() + 1}-{stairs.GetCurrentStairBattleLevelIndex(level) + 1}";
-        OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, position, action, ReportEvents);
+        var isEnd = action is not (ActivityAction.ActivityAction_Enter or ActivityAction.ActivityAction_AddTime);
+        var events = Type == PuzzleLevelEnterType.FASTFURIOUS && isEnd ? FastFuriousEvents : ReportEvents;
+        if (events != 0) OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, PositionOf(level), action, events);
     }
+
+    private string PositionOf(PuzzleName level) =>
+        $"{Activity!.GetCurrentBattleStairIndex() + 1}-{Activity.GetCurrentStairBattleLevelIndex(level) + 1}";
+
+    private int NumberOf(PuzzleName level) =>
+        Activity!.GetCurrentStairBattleLevelIndex(level) + Activity.GetCurrentBattleStairIndex() * LevelsPerStair + 1;
 }

@@ -52,7 +52,7 @@ internal sealed class LevelFinish(PuzzleManager play)
     private void FinishOrdinaryLevel()
     {
         var isWishTree = Player.GetLevelType(Level) == (int)LevelType.WishTree;
-        if (isWishTree) play.Reports.WishTreeSuccess();
+        if (isWishTree) play.Reports.WishTree(ActivityAction.ActivityAction_Success);
         play.isFinishPuzzle = true;
         play.isLevelFinishedBefore = play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level);
         play.IsNeedReward = !play.isLevelFinishedBefore;

@@ -17,6 +17,7 @@ internal sealed class LevelReports(PuzzleManager play)
     private enum LevelAction
     {
         Prompt = 0,
+        Start = 1,
         ReplayFinished = 2,
         Complete = 3,
         Leave = 4,
@@ -25,6 +26,7 @@ internal sealed class LevelReports(PuzzleManager play)
 
     private enum Gameplay
     {
+        Start = 1,
         Replay = 2,
         Finish = 3,
         Tip = 4,
@@ -58,6 +60,22 @@ internal sealed class LevelReports(PuzzleManager play)
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.level_second_enter, isReplay ? 2 : 1, World.GetIdByPuzzleName(play.currentLevel));
     }
 
+    /// <summary>The level screen has opened on the current stage.</summary>
+    public void Start()
+    {
+        if (!play.isKitPuzzle) Send(Gameplay.Start, 0);
+        if (!play.GetIsShowFinish() && !play.isReplay) Send(StageScene, LevelAction.Start, 0);
+    }
+
+    /// <summary>Adds 100 to the code of a time that was not made in one go.</summary>
+    public void BestTime(float before, float time, bool hasAddedTime)
+    {
+        var isHelped = play.PuzzlePlayMode == PuzzlePlayMode.Normal && (play.Route.IsTower ? hasAddedTime : play.IsHaveProgress());
+        ThinkingMgr.Instance.Dispatch(
+            ThinkingEventKey.level_besttime, type: play.useTipsNum, state: isHelped ? State + 100 : State, mode: (int)play.currentLevel,
+            number: (int)before, f_number: time);
+    }
+
     public void Prompt() => Send(StageScene, LevelAction.Prompt, 0);
 
     public void Tip(float leftTime)
@@ -75,11 +93,11 @@ internal sealed class LevelReports(PuzzleManager play)
         OstrelMgr.Instance.SendAfData("af_game_playing", "1");
     }
 
-    public void WishTreeSuccess()
+    public void WishTree(ActivityAction action)
     {
         var tree = WishTreeActivityManager.Instance.GetWishTreeIndex(play.currentLevel) switch { 0 => 1, 1 => 3, 2 => 2, _ => 0 };
         OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, $"1-{tree}",
-            ActivityAction.ActivityAction_Success, WishTreeEvents);
+            action, WishTreeEvents);
     }
 
     public void Replay()

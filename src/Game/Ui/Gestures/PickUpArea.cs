@@ -4,8 +4,8 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// Tells a finger that wants to take something out of a list from one that moves the list: it rests for a moment, or goes up
-/// more than aside.
+/// Tells a finger that wants to take something out of a list from one that moves the list: it rests for a moment, or is
+/// pulled upward, however quickly or slantingly and however late in the press.
 /// </summary>
 public abstract class PickUpArea : Component, IPointerDown
 {
@@ -13,7 +13,11 @@ public abstract class PickUpArea : Component, IPointerDown
 
     // In pixels.
     private const float Trembling = 2;
+    private const float Pulled = 12;
     private const float SurelyUp = 70;
+
+    // The flattest way, up over aside, that is still a pull.
+    private const float Slant = 0.5f;
     private Vector2 mouseInitValue;
     private bool isPointDown;
 
@@ -29,16 +33,26 @@ public abstract class PickUpArea : Component, IPointerDown
 
     public void CheckMouseOffValue()
     {
-        CancelCalls(CheckMouseOffValue);
-        if (!isPointDown) return;
-        isPointDown = false;
         var (aside, up) = (MathF.Abs(Way.X), Way.Y);
-        if ((aside < Trembling && up < Trembling) || up > SurelyUp || up > aside) m_VerticalDrag.Raise();
+        if (isPointDown && ((aside < Trembling && up < Trembling) || up > aside)) Take();
     }
 
     private Vector2 Way => InputState.Current.Pointer - mouseInitValue;
 
-    protected override void OnFrame() => isPointDown &= !InputState.Current.IsUp();
+    protected override void OnFrame()
+    {
+        if (!isPointDown) return;
+        if (Way.Y > SurelyUp || (Way.Y > Pulled && Way.Y > MathF.Abs(Way.X) * Slant)) Take();
+        isPointDown &= InputState.Current.IsHeld();
+    }
+
+    protected override void OnDisabled() => isPointDown = false;
 
     protected override void OnDestroyed() => m_VerticalDrag.ClearAll();
+
+    private void Take()
+    {
+        isPointDown = false;
+        m_VerticalDrag.Raise();
+    }
 }

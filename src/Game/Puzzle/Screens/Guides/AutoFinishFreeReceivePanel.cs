@@ -1,0 +1,24 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Gives the player their first auto-finish props, however it is closed.</summary>
+public sealed class AutoFinishFreeReceivePanel : Component
+{
+    private const int FreeProps = 2;
+    private const int ReceivedReport = 1;
+
+    public Text Count = null!;
+
+    protected override void OnCreated() => Count.Text = $"x{FreeProps}";
+
+    private void ReceiveFreeAutoFinishProps()
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, ReceivedReport, FreeProps);
+        UIManager.Instance.HideUI(GameState.AutoFinishFreeReceivePanel);
+        PlayerDataManager.Instance.AddGoods(GoodsType.AutoFinishLevel, FreeProps, synCallBack: (_, _) => AutoFinishGuidePanel.SetDone());
+    }
+}

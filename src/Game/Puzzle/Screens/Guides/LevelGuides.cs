@@ -1,0 +1,151 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Asks the tutorial for its guides and hints at the right moments of a level; the tutorial decides which are still due.</summary>
+public sealed class LevelGuides : LevelScreenPart<battlePanel>
+{
+    private const float IdleSeconds = 10;
+    private const float GuideDelay = 0.1f;
+    private const float DialogHeight = 200;
+    private const int FewPieces = 4;
+    private const int MostPicks = 4;
+    private GuideIdType dueGuide;
+    private float tempGuideTime;
+
+    public SceneObject TipGuideObj = null!;
+    public SceneObject UndoGuideObj = null!;
+    public GuideHand Hand = null!;
+
+    private enum Hint
+    {
+        Turn = 1,
+        UseTip = 2,
+        ChangePiece = 3,
+        Undo = 4,
+    }
+
+    private static GuideHelper Tutorial => GuideHelper.Instance;
+
+    private static bool AllowsHints => Tutorial.IsShowBattleGuide(Puzzle.currentLevel);
+
+    private IReadOnlyList<puzzleComponent> Groups => Screen.Tray.Groups;
+
+    private bool ShowsSwipe { get; set; }
+
+    public void Init() => dueGuide = Tutorial.GetCanShowGuideTypeByScene(GuideAllScene.InLevel, false);
+
+    public void OnPieceChecked()
+    {
+        ResetIdleTime();
+        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal) return;
+        Tutorial.ResetCurChangePieceCount();
+        if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
+        Init();
+        CancelCalls(DelayShowGuide);
+        CallLater(DelayShowGuide, GuideDelay);
+    }
+
+    public void OnModelDragged()
+    {
+        ResetIdleTime();
+        if (ShowsSwipe) Hand.Hide();
+        ShowsSwipe = false;
+    }
+
+    /// <summary>A player who takes pieces again and again without placing one is told to try another.</summary>
+    public void CountPick()
+    {
+        if (!AllowsHints) return;
+        Tutorial.ChangeCurPieceCount(1);
+        if (Tutorial.GetCurChangePieceCount() <= MostPicks) return;
+        Tutorial.ResetCurChangePieceCount();
+        ShowHint(Hint.ChangePiece, TextId.HintChangePiece, null);
+    }
+
+    public void ShowUndoGuide() => ShowHint(Hint.Undo, TextId.HintUndo, () => UndoGuideObj.SetActive(true));
+
+    public void HideUseTipGuide() => TipGuideObj.SetActive(false);
+
+    public void HideUndoTipGuide() => UndoGuideObj.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal || Screen.HasFinished || Screen.Held.IsBusy || !AllowsHints) return;
+        tempGuideTime += App.Current.Clock.FrameTime;
+        if (tempGuideTime >= IdleSeconds) OnTriggerGuide();
+    }
+
+    private static void ShowHint(Hint hint, int text, Action? onTapped)
+    {
+        if (AllowsHints)
+            Tutorial.ShowBattleGuideInfo(UIGroup.FIRST, (int)hint, onTapped, new Vector2(0, -50), Texts.Get(text), DialogHeight);
+    }
+
+    private void ResetIdleTime()
+    {
+        tempGuideTime = 0;
+        Screen.Ads.SetTipsNoOperateTime(0);
+    }
+
+    private void OnTriggerGuide()
+    {
+        tempGuideTime = 0;
+        if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(Hint.Turn, TextId.HintTurn, ShowModelRoratateGuide);
+        else ShowHint(Hint.UseTip, TextId.HintUseTip, () => TipGuideObj.SetActive(true));
+    }
+
+    private void ShowModelRoratateGuide()
+    {
+        ShowsSwipe = true;
+        Hand.ShowSwipe(Screen.ModelArea, 1);
+    }
+
+    private void DelayShowGuide()
+    {
+        if (Screen.HasFinished || Screen.Auto.IsAssembling) return;
+        switch (dueGuide)
+        {
+            case GuideIdType.CorePlayTip:
+                ShowStep(0, Screen.tipBtn.Owner, TextId.GuideTip, Screen.TipBtnCallBack);
+                break;
+            case GuideIdType.CorePlayMap:
+                ShowStep(0, Screen.DrawingBtn.Owner, TextId.GuideDrawing, Screen.OnClickDrawing);
+                break;
+            case GuideIdType.SwitchGroup:
+                ShowStep(0, Screen.Tray.LableContent, TextId.GuideGroups, OnGroupFirstGuideClick);
+                break;
+        }
+    }
+
+    private void OnGroupFirstGuideClick() =>
+        ShowStep(1, Groups[^1].componentLabelBtn.Owner, TextId.GuideLastGroup, OnGroupSecondGuideClick);
+
+    private void OnGroupSecondGuideClick()
+    {
+        Groups[^1].componentLabelBtn.Button.Click();
+        ShowStep(2, Groups[0].componentLabelBtn.Owner, TextId.GuideGoBack, Groups[0].componentLabelBtn.Button.Click);
+    }
+
+    /// <summary>The clocks stand still only while a step is really shown.</summary>
+    private void ShowStep(int step, SceneObject target, int text, Action onTapped)
+    {
+        if (!target.IsActive) return;
+        var hand = GetScreenPostionFromUI.GetSreenPosition(target, Rect!.Canvas!);
+        var panel = Tutorial.ShowCostumeGuide_ForceInUI(
+            GameState.GuideForcePanel, UIGroup.FIRST, dueGuide, step, OnTapped, target, new Vector3(0, -30, 0), new Vector3(hand, 0),
+            Texts.Get(text), dialogHeigh: DialogHeight, isPlayAniMes: true, isOpenHeadImage: true);
+        if (panel != null) Screen.SetCanCanUpDateTime(false);
+
+        void OnTapped()
+        {
+            if (IsDestroyed) return;
+            Screen.SetCanCanUpDateTime(true);
+            onTapped();
+        }
+    }
+}

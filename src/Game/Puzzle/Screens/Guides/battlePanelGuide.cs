@@ -1,0 +1,130 @@
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// The screen of the very first level, which leads through placing, scrolling and turning. A step ends when the level is as the step
+/// wants it, so no order of touches can get ahead of the guide or leave it behind.
+/// </summary>
+public sealed class battlePanelGuide : battlePanel
+{
+    private const float TipNudgeDelay = 10;
+
+    // Canvas units right of the tray's middle at which a piece counts as scrolled into view.
+    private const float InView = 100;
+    private readonly Queue<FirstLevelStep> steps = new();
+    private FirstLevelStep? step;
+    private TrayPiece? stepPiece;
+
+    public GuideBubble Bubble = null!;
+    public GuideHand Hand = null!;
+
+    public override bool OffersHelp => false;
+
+    /// <summary>The piece that the running step is about; null once the guide is over.</summary>
+    public TrayPiece? currentGuideObj => stepPiece;
+
+    /// <summary>The way to the step's facing that needs one turn only.</summary>
+    private bool AsksRightTurn => step!.Facing == Direction.Direction_Left;
+
+    /// <summary>Tips are free here.</summary>
+    public override void TipBtnCallBack()
+    {
+        Guides.HideUseTipGuide();
+        Puzzle.HandleGuideTipFunction(step?.Piece ?? "");
+    }
+
+    protected internal override bool MayTurn(bool isRight) =>
+        base.MayTurn(isRight) && (step is null || (step.Facing != Puzzle.currentDirect && isRight == AsksRightTurn));
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        tipBtn.HidePrice();
+        DrawingBtn.Owner.SetActive(false);
+        InitGuide();
+        UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
+    }
+
+    protected override void OnFrame()
+    {
+        if (step is null) return;
+        if (IsStepDone()) NextStepGuide();
+        Tray.SetScrolling(step is null or { Task: FirstLevelTask.Scroll });
+    }
+
+    protected override void refreshTipsInfo(int shieldCount) => base.refreshTipsInfo(step is null ? shieldCount : 0);
+
+    private void InitGuide()
+    {
+        var isPlain = Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !IsOnActivity && !Puzzle.GetIsShowFinish();
+        if (!isPlain || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
+        foreach (var due in FirstLevelStep.All.Where(due => Tray.Pieces.Any(piece => piece.Part == due.Piece && !piece.IsPlaced)))
+        {
+            steps.Enqueue(due);
+        }
+
+        NextStepGuide();
+    }
+
+    private bool IsStepDone() => step!.Task switch
+    {
+        FirstLevelTask.Place => stepPiece!.IsPlaced,
+        FirstLevelTask.Turn => Puzzle.currentDirect == step.Facing,
+        _ => IsScrolledIntoView(),
+    };
+
+    private bool IsScrolledIntoView()
+    {
+        var strip = Tray.Current!.componentScrollRect;
+        var place = strip.Owner.PointToLocal(stepPiece!.Rect!.WorldCentre).X;
+        return place < InView || strip.HorizontalPosition > 0.99f || strip.Content!.Width <= strip.Rect!.Width;
+    }
+
+    private void NextStepGuide()
+    {
+        do
+        {
+            step = steps.TryDequeue(out var next) ? next : null;
+            stepPiece = step is null ? null : Tray.PieceOf(step.Piece);
+        }
+        while (step is { Task: FirstLevelTask.Turn } && IsStepDone());
+
+        HandleGuide();
+    }
+
+    private void HandleGuide()
+    {
+        Bubble.Show(step?.Text);
+        Hand.Hide();
+        CancelCalls(GuideTips);
+        Guides.HideUseTipGuide();
+
+        // Buttons appear when the guide has no more use for the whole attention.
+        TurnButtons.SetActive(step is null);
+        ReplayBtn.Owner.SetActive(step is null);
+        tipBtn.Owner.SetActive(steps.Count == 0);
+        if (step is null) Tray.EndSpotlight();
+        else ShowStep();
+    }
+
+    private void ShowStep()
+    {
+        Tray.Spotlight(step!.Task == FirstLevelTask.Place ? stepPiece : null);
+        if (step.Task == FirstLevelTask.Scroll)
+        {
+            Hand.ShowSwipe(Tray.Well, -1);
+            return;
+        }
+
+        Tray.SetScrolling(false);
+        Tray.Current!.ScrollTo(stepPiece!);
+        if (step.Task == FirstLevelTask.Turn) Hand.ShowSwipe(ModelArea, AsksRightTurn ? 1 : -1);
+        else Hand.ShowDrop(stepPiece!, SlotOf(stepPiece!)!);
+        if (steps.Count == 0) CallLater(GuideTips, TipNudgeDelay);
+    }
+
+    private void GuideTips() => Guides.TipGuideObj.SetActive(true);
+}

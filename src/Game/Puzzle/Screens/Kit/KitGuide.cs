@@ -1,0 +1,103 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The end of the first kit's guide: move the board until a slot is in view, then drag its piece there.</summary>
+public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
+{
+    private const string Previews = "showa_opacity";
+
+    // The stored step; 1 and 2 belong to the kit's detail screen.
+    private const int FirstStep = 1;
+    private const int FindSlot = 3;
+    private const int DragPiece = 4;
+    private const int Done = 5;
+    private TrayPiece? piece;
+
+    public GuideBubble Bubble = null!;
+    public GuideHand Hand = null!;
+
+    /// <summary>Where the guide leads; null while none runs.</summary>
+    public AssemblyController? Slot { get; private set; }
+
+    private static int Step
+    {
+        get => PlayerDataManager.Instance.GetKitInfoGuide();
+        set => PlayerDataManager.Instance.SetKitInfoGuide(value);
+    }
+
+    public void CheckGuidState()
+    {
+        if (Puzzle.currentLevel != PuzzleName.Showa) return;
+        ShowPreview();
+        if (Step is < FirstStep or > DragPiece || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
+        Step = FindSlot;
+        piece = Screen.Tray.Pieces.FirstOrDefault(IsReady);
+        if (piece == null) return;
+        Slot = LevelScreen.SlotOf(piece);
+        ShowPreview();
+        SetControlsShown(false);
+        Screen.Tray.Spotlight(null);
+        Screen.Tray.Current!.ScrollTo(piece);
+        Bubble.Show(TextId.KitGuideMove);
+        Hand.ShowSwipe(Screen.Board.Rect!, -1);
+    }
+
+    /// <summary>True keeps the board where it is, since the slot is in view.</summary>
+    public bool CheckGuidMove()
+    {
+        if (Slot == null || !IsInView(Slot)) return false;
+        if (Step != FindSlot) return true;
+        Step = DragPiece;
+        Bubble.Show(TextId.KitGuideDrag);
+        Screen.Tray.Spotlight(piece);
+        Screen.Tray.Current!.ScrollTo(piece!);
+        Screen.Board.MoveCameraToCenter(Slot);
+        Hand.ShowDrop(piece!, Slot);
+        return true;
+    }
+
+    /// <summary>Ends the guide once its piece is placed.</summary>
+    public void ResetFinishPostion()
+    {
+        if (piece == null || !piece.IsPlaced) return;
+        (piece, Slot, Step) = (null, null, Done);
+        Puzzle.isKitInfoFromGuide = true;
+        ShowPreview();
+        SetControlsShown(true);
+        Screen.Tray.EndSpotlight();
+        Bubble.Show(null);
+        Hand.Hide();
+    }
+
+    protected override void OnFrame()
+    {
+        if (piece != null) Screen.Tray.SetScrolling(false);
+    }
+
+    private static bool IsReady(TrayPiece item) =>
+        !item.IsPlaced && !item.IsLocked && LevelScreen.SlotOf(item).OrNone()?.Owner.IsActive == true;
+
+    private static bool IsInView(AssemblyController target) =>
+        Puzzle.currentCamera!.WorldToViewport(target.Owner.Position) is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    /// <summary>Shows the see-through copy of the guide's piece, and of no other.</summary>
+    private void ShowPreview()
+    {
+        var previews = Puzzle.pzCofig!.puzzleObj.FindDeep(Previews);
+        if (previews == null) return;
+        previews.SetActive(Slot != null);
+        foreach (var preview in previews.Children) preview.SetActive(Slot != null && PartName.Match(preview.Name, Slot.Name));
+    }
+
+    private void SetControlsShown(bool isShown)
+    {
+        Screen.CloseBattleBtn.Owner.SetActive(isShown);
+        Screen.ReplayBtn.Owner.SetActive(isShown);
+        Screen.tipBtn.Owner.SetActive(isShown);
+        Screen.TurnButtons.SetActive(isShown);
+        Screen.Tray.SetScrolling(isShown);
+    }
+}

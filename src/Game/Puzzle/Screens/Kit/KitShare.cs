@@ -1,0 +1,66 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Shares a picture of the finished kit, which pays a few coins a few times a day.</summary>
+public sealed class KitShare : LevelScreenPart<kitBattlePanel>
+{
+    private Texture? finishTexture;
+    private Texture? renderTextureKit;
+
+    /// <summary>Promises the coins, which fly here too.</summary>
+    public SceneObject shareGetGold = null!;
+
+    /// <summary>Tells that the picture will show the player's rank.</summary>
+    public SceneObject shareRank = null!;
+
+    private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Open()
+    {
+        renderTextureKit = Owner.GetOrAdd<PuzzleRankListConfig>().Init(Puzzle.pzCofig!.puzzleEffectObj);
+        this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareClickCallBack);
+        RefreshShareShowEffect();
+    }
+
+    private void RefreshShareShowEffect()
+    {
+        var showsRank = RankListManager.Instance.GetCanShowMyRankOnKit(Player.currentKit)
+            || RankListPuzzleModelManager.Instance.GetCanShowMyRankOnKit(Player.currentKit);
+        shareRank.SetActive(showsRank);
+        shareGetGold.SetActive(!showsRank && ShareReward.IsOffered);
+    }
+
+    private void OnClickShare()
+    {
+        if (finishTexture != null)
+        {
+            OnGetPictureCallBack(finishTexture);
+            return;
+        }
+
+        if (Player.getLevelDataByID(Puzzle.currentLevel) is not { } level) return;
+        Pictures.Init(Puzzle.currentCamera, level.photoCameraPostion, level.photoQuaternion, level.PhotoViewport);
+        var band = GetScreenPostionFromUI.GetFinishSharePositon(0);
+        Pictures.GetModelCamera(OnGetPictureCallBack, band, [Puzzle.pzCofig!.puzzleEffectObj], renderTextureKit);
+    }
+
+    private void OnGetPictureCallBack(Texture? picture)
+    {
+        if (IsDestroyed || picture == null) return;
+        finishTexture = picture;
+        Pictures.ShareTexture(picture, GameState.kitBattlePanel);
+    }
+
+    private void OnShareClickCallBack(bool isShared, GameState origin)
+    {
+        if (!isShared || origin != GameState.kitBattlePanel) return;
+        ShareReward.Pay(shareGetGold);
+        RefreshShareShowEffect();
+    }
+}

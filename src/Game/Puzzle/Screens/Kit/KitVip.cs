@@ -1,0 +1,64 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>One big kit has a richer look for members; everybody else is offered the membership.</summary>
+public sealed class KitVip : LevelScreenPart<kitBattlePanel>
+{
+    private const string OfferedKey = "isShowKitVipKey";
+    private const float OfferDelay = 5;
+    private bool isShowVipObject;
+
+    public SceneObject VipButton = null!;
+
+    private static bool HasVariant => Puzzle.currentLevel == PuzzleName.WindmillVillageBigMap;
+
+    private static bool IsMember => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+
+    public void Open()
+    {
+        VipButton.SetActive(HasVariant);
+        Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(Puzzle.pzCofig!.puzzleEffectObj);
+        this.ListenToNotice("ON_SubscriptStateChange", ShowToMember);
+        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+        {
+            if (Equals(notice.data, ProductOrderID.monthcCardPackageId)) ShowToMember();
+        });
+        if (HasVariant) CallLater(ShowVipPanel, OfferDelay);
+    }
+
+    public void ShowVariant(bool isShown)
+    {
+        isShowVipObject = isShown;
+        Get<PuzzleKitBigMapVipConfig>()!.SetVipOrNoVipActive(isShown);
+    }
+
+    private static void Offer()
+    {
+        UIManager.Instance.ShowActivityVip(VipEnterType.KitPuzzle);
+        UserDataManager.Instance.SetInt(OfferedKey, 1, true);
+    }
+
+    private void ShowVipPanel()
+    {
+        if (!IsMember && UserDataManager.Instance.GetInt(OfferedKey, 0, true) == 0) Offer();
+    }
+
+    private void OnVipBtnCallBack()
+    {
+        var mode = Screen.onFinish.modleState;
+        if (!IsMember) Offer();
+        else if (mode == FinishPanelModleState.ManualShow) ShowVariant(!isShowVipObject);
+        else if (mode == FinishPanelModleState.AutoShow) ShowToMember();
+    }
+
+    private void ShowToMember()
+    {
+        Screen.onFinish.SwitchFinishPanelModleState(FinishPanelModleState.ManualShow);
+        ShowVariant(true);
+    }
+}

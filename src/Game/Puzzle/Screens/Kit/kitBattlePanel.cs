@@ -1,0 +1,96 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// The screen of a big kit: a board that the player moves, with pieces of which some wait for other levels to be finished.
+/// </summary>
+public sealed class kitBattlePanel : LevelScreen
+{
+    public KitBoard Board = null!;
+    public KitGuide Guide = null!;
+    public KitShow onFinish = null!;
+
+    /// <summary>Tells that every piece that is left is locked.</summary>
+    public SceneObject NoPuzzleTip = null!;
+
+    /// <summary>Stands in the empty tray of a finished kit.</summary>
+    public SceneObject AllPlaced = null!;
+
+    private bool HasFreePiece => Tray.Pieces.Any(piece => !piece.IsPlaced && !piece.IsLocked);
+
+    public override void TipBtnCallBack()
+    {
+        if (HasFreePiece) base.TipBtnCallBack();
+        else UIManager.Instance.ShowToast(Texts.Get(TextId.NothingToTip));
+    }
+
+    public override void ExitBattleBtnCallBack()
+    {
+        Held.EndFlight();
+        Held.Drop(mayPlace: false);
+
+        // A last piece that has only just been placed still finishes the kit.
+        StartCheckIsFinishAssembley(false, 0);
+        Puzzle.ExitBattle(false, false, true);
+        UIManager.Instance.HideUI(GameState.kitBattlePanel);
+        UIManager.Instance.ShowUI(GameState.Loading);
+    }
+
+    protected internal override void OnTipShown(TrayPiece piece) => Board.MoveCameraToCenter(SlotOf(piece));
+
+    protected override void OnStart()
+    {
+        Open();
+        LockWaitingPieces();
+        Tray.RandomLevelPiece(putsLockedLast: false);
+        Tray.Changed += () => NoPuzzleTip.SetActive(!HasFinished && Tray.Left > 0 && !HasFreePiece);
+        Puzzle.HandleKitPuzzleProgress();
+        SelectFirstOpenGroup();
+        if (Puzzle.GetIsShowFinish()) ShowAllPlaced();
+        else Guide.CheckGuidState();
+
+        // The game may have ended between the last piece and its finish check.
+        if (Tray.Groups is [{ puzzleResult: true }, ..]) StartCheckIsFinishAssembley(true, FinishCheckDelay);
+    }
+
+    protected override void CheckIsFinishAssembley(bool onStartCall)
+    {
+        var first = Tray.Groups[0];
+        Guide.ResetFinishPostion();
+        if (first.Left > 0) return;
+        CompleteGroup(first);
+        ShowAllPlaced();
+        Puzzle.HandleFinishPuzzle();
+    }
+
+    protected override void refreshPuzzleFinishShowOrHide()
+    {
+        CloseBattleBtn.Owner.SetActive(true);
+        ReplayBtn.Owner.SetActive(true);
+        Header.ShowCounter(false);
+        onFinish.Open();
+    }
+
+    private void LockWaitingPieces()
+    {
+        foreach (var piece in Tray.Pieces)
+        {
+            if (!int.TryParse(piece.WaitsFor, out var level) || level < 1) continue;
+            piece.SetLocked(!PlayerDataManager.Instance.GetFinishStatus((PuzzleName)level));
+        }
+    }
+
+    private void ShowAllPlaced()
+    {
+        HasFinished = true;
+        Tray.Well.Owner.SetActive(false);
+        Tray.LableContent.SetActive(false);
+        tipBtn.Owner.SetActive(false);
+        NoPuzzleTip.SetActive(false);
+        AllPlaced.SetActive(true);
+    }
+}

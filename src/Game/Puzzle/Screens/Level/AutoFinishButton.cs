@@ -1,0 +1,95 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The prop that assembles the whole model.</summary>
+public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
+{
+    private const int UsedReport = 2;
+
+    public SceneObject AutoFinishBtnObj = null!;
+
+    /// <summary>Keeps the button's place until the tower has introduced it.</summary>
+    public SceneObject AutoFinishBtnPosObj = null!;
+    public CountBadge AutoFinishImgObj = null!;
+    public SceneObject autoFinishMask = null!;
+
+    public bool IsPaying { get; private set; }
+
+    private static int Owned => PlayerDataManager.Instance.GetGoods(GoodsType.AutoFinishLevel);
+
+    private static bool IsOrdinary => Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !battlePanel.IsOnActivity;
+
+    private static bool IsTower =>
+        Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && SecondWorldManager.Instance.GetIsActivityPuzzle()
+        && SecondWorldManager.Instance.GetCurActivityType() == SecondWorldActivityType.Tower
+        && !TowerDataManager.Instance.GetIsAttributeTower();
+
+    public void Init()
+    {
+        if (Puzzle.GetIsShowFinish()) return;
+        this.Listen(() => ref Puzzle.AutoFinishPuzzleCompletedAction, () => SetAssembling(false));
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshAutoFinishNumImgStatus());
+        this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+        RefreshAutoFinishNumImgStatus();
+        if (IsTower)
+        {
+            AutoFinishBtnPosObj.SetActive(TowerDataManager.Instance.GetAutoFinishPropGuide());
+            AutoFinishBtnObj.SetActive(!AutoFinishBtnPosObj.ActiveSelf);
+        }
+        else if (IsOrdinary && PlayerDataManager.Instance.IsCityUnlocked(City.Swiss))
+        {
+            AutoFinishBtnObj.SetActive(true);
+            AutoFinishGuidePanel.ShowOnce();
+        }
+    }
+
+    public void RefreshAutoFinishNumImgStatus() => AutoFinishImgObj.Show(Owned);
+
+    public void AutoFinishBtnClick()
+    {
+        if (IsPaying || Screen.HasFinished) return;
+        if (IsTower) Screen.SetCanCanUpDateTime(false);
+        if (Owned < 1) UIManager.Instance.ShowUI(GameState.BuyAutoFinishDialog, UIGroup.SECOND);
+        else if (IsTower) UIManager.Instance.ShowUI(GameState.TowerUsePropDialog, UIGroup.SECOND);
+        else ShowAutoFinishPropDialog();
+    }
+
+    private void ShowAutoFinishPropDialog() => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.UseAutoFinishQuestion), onClickYes: Pay, bodyInfoTextHeight: 150);
+
+    private void Pay()
+    {
+        if (IsDestroyed) return;
+        IsPaying = true;
+        PropPayment.Pay(this, GoodsType.AutoFinishLevel, 1, 0, isPaid =>
+        {
+            IsPaying = false;
+            RefreshAutoFinishNumImgStatus();
+            if (!isPaid || Screen.HasFinished) return;
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, UsedReport, 1);
+            SetAssembling(true);
+            Puzzle.StartAutoFinishPuzzle();
+        });
+    }
+
+    private void SetAssembling(bool isAssembling)
+    {
+        Screen.SetCameraRefersToEnlarge(!isAssembling);
+        autoFinishMask.SetActive(isAssembling);
+    }
+
+    private void On_PurchaseSuccess(Notification notice)
+    {
+        if (notice.data is not (ProductOrderID.autoFinishLevelProps0 or ProductOrderID.autoFinishLevelProps1)) return;
+        RefreshAutoFinishNumImgStatus();
+        if (IsTower) Screen.SetCanCanUpDateTime(true);
+    }
+}

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The drawing of the finished model. The player can drag it aside; pulled off the screen, it springs back.</summary>
+public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDrag, IEndDrag
+{
+    private const string HintKey = "DrawingPromptShowState";
+    private const float NotchShift = 50;
+    private const float RestTime = 0.07f;
+    private bool isDragged;
+    private Vector2 grip;
+    private Vector3 speed;
+
+    public UiRect drawingsItem = null!;
+    public Image titleImage = null!;
+
+    /// <summary>Tells once that the drawing can be dragged.</summary>
+    public SceneObject SingleRefersDrag = null!;
+
+    /// <summary>Marks the button while the drawing is shown.</summary>
+    public SceneObject DrawingOpen = null!;
+    public Vector2 startPostion = new(0, 342);
+
+    public void Toggle()
+    {
+        if (Screen.Auto.IsAssembling || Puzzle.currentLevel == PuzzleName.Windmill) return;
+        if (drawingsItem.Owner.ActiveSelf) Hide();
+        else Show();
+    }
+
+    public void Hide() => SetShown(false);
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        isDragged = true;
+        grip = drawingsItem.AnchoredPosition - PlaceOf(e.StartPosition);
+        SingleRefersDrag.SetActive(false);
+    }
+
+    public void OnDrag(PointerEvent e) => drawingsItem.AnchoredPosition = PlaceOf(e.Position) + grip;
+
+    public void OnEndDrag(PointerEvent e) => isDragged = false;
+
+    protected override void OnFrame()
+    {
+        if (isDragged || !drawingsItem.Owner.ActiveSelf) return;
+        var (place, screen) = (drawingsItem.AnchoredPosition, App.Current.Screen);
+        var inside = Vector2.Clamp(place, PlaceOf(Vector2.Zero), PlaceOf(new Vector2(screen.Width, screen.Height)));
+        var next = Smooth.Damp(new Vector3(place, 0), new Vector3(inside, 0), ref speed, RestTime, App.Current.Clock.FrameTime);
+        if (inside != place) drawingsItem.AnchoredPosition = next.AsVector2();
+    }
+
+    private Vector2 PlaceOf(Vector2 point) => Rect!.TryScreenToLocal(point, out var place) ? place : default;
+
+    private void Show()
+    {
+        if (titleImage.Sprite is null) BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.Gray(Puzzle.currentLevel), LoadTextureComplete);
+        SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, true));
+        UserDataManager.Instance.SetBoolean(HintKey, true, true);
+        drawingsItem.AnchoredPosition = startPostion - new Vector2(0, SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0);
+        SetShown(true);
+    }
+
+    private void SetShown(bool isShown)
+    {
+        isDragged = false;
+        drawingsItem.Owner.SetActive(isShown);
+        DrawingOpen.SetActive(isShown);
+    }
+
+    private void LoadTextureComplete(Sprite? picture)
+    {
+        if (IsDestroyed || picture is null) return;
+        titleImage.Sprite = picture;
+        titleImage.Enabled = true;
+    }
+}

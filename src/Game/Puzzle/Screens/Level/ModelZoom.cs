@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The close look at the model: the controls fade away until the player comes back from it.</summary>
+public sealed class ModelZoom : LevelScreenPart<battlePanel>
+{
+    public SceneObject AMagnifyingGlass = null!;
+    public Button backModelButton = null!;
+
+    /// <summary>All that fades.</summary>
+    public PanelGroup Controls = null!;
+
+    public static bool IsOffered =>
+        Puzzle.currentLevel != PuzzleName.Windmill && FirebaseMgr.GetFirebaseBoolean(FirebaseKey.FirebaseDoubleRefersToEnlarge, true);
+
+    /// <summary>The camera is zoomed in.</summary>
+    public bool OnCameraPinMove { get; private set; }
+
+    protected override void OnStart()
+    {
+        AMagnifyingGlass.SetActive(IsOffered);
+        var camera = Puzzle.cameraControl;
+        if (camera != null) this.Listen(() => ref camera.OnSLCameraMoveToScreenCenterOnPin, OnSLCameraMoveToScreenCenterOnPin);
+    }
+
+    private void HandleAMagnifyingGlassBtn()
+    {
+        var camera = Puzzle.cameraControl;
+        if (camera == null || Screen.Auto.IsAssembling || Screen.Held.IsBusy || ComBosPuzzleManager.Instance.IsGuide) return;
+        if (battlePanel.IsStarChallenge) camera.DoubleRefersToEnlarge = true;
+        camera.HandleAMagnifyingGlassBtn();
+    }
+
+    private void HandleBackModelPostion()
+    {
+        if (Puzzle.cameraControl != null) Puzzle.cameraControl.ResetStartPostion();
+    }
+
+    private void OnSLCameraMoveToScreenCenterOnPin(bool isZoomed, float moveTime)
+    {
+        OnCameraPinMove = isZoomed;
+        Screen.Held.Drop(mayPlace: false);
+        Controls.Interactable = Controls.BlocksHits = !isZoomed;
+        Animate.Kill(Controls);
+        Animate.Fade(Controls, isZoomed ? 0 : 1, moveTime);
+        backModelButton.Owner.SetActive(isZoomed);
+        Screen.gestureGuilder.OnZoom(isZoomed);
+        foreach (var strip in Screen.Strips) strip.OnZoom(isZoomed);
+    }
+}

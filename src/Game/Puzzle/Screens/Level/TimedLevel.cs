@@ -1,0 +1,178 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The rules of a level that an activity lets the player build against the clock. Does nothing in other levels.</summary>
+public sealed class TimedLevel : LevelScreenPart<battlePanel>
+{
+    private const float TestLevelSeconds = 1000;
+    private const float MemberBonus = 0.5f;
+    private const float BonusNoticeSeconds = 2.5f;
+    private ActivityRoute? route;
+    private TowerResume? tower;
+    private bool hasTimedOut;
+
+    /// <summary>Shows how many tip videos the level still allows.</summary>
+    public CountBadge AdCount = null!;
+
+    /// <summary>Time was added, so a success counts as one with props.</summary>
+    public bool HasAddedTime { get; private set; }
+
+    private static ITimedActivity? Activity => Puzzle.Route.Activity;
+
+    private static ChallengeStarManager Star => ChallengeStarManager.Instance;
+
+    private LevelClock Clock => Screen.Clock;
+
+    private int? TipVideosLeft => route is { Shop: not GameState.NONE } && Activity is { } activity
+        ? activity.GetMaxWatchVideoTipsCount() - activity.currentLevelWatchVideoTipsCount
+        : null;
+
+    /// <summary>Brings back a tower level that a video or a purchase has interrupted.</summary>
+    public void Restore()
+    {
+        route = ActivityRoute.Current;
+        if (!Puzzle.Route.IsTower) return;
+        tower = new TowerResume(Clock);
+        tower.Restore();
+    }
+
+    public void Init()
+    {
+        this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) =>
+            UpStairChangAnActivityManager.Instance.ResetResurrectionAndTipsCount());
+        if (route is null) return;
+        Listen();
+        Clock.ShowCountdown(TimingCount());
+        Clock.OnTheCountdownTime = true;
+        Screen.CloseBattleBtn.Interactable = false;
+        Screen.ReplayBtn.Owner.SetActive(false);
+        ShowTipsCount();
+        if (tower is { ResumesAtFailure: true })
+        {
+            Clock.HideCountdown();
+            UIManager.Instance.ShowUIWithInputData(route.Failure, UIGroup.FIRST, Puzzle.currentLevel);
+            return;
+        }
+
+        Clock.canUpdateTime = true;
+        UIManager.Instance.ShowUI(GameState.TheCountdownPanel);
+        tower?.OnStarted();
+    }
+
+    /// <summary>Opens the activity's shop when the next tip would cost a video and the level allows no more of them.</summary>
+    public bool SellsTipsInstead()
+    {
+        if (!TipButton.CostsVideo || TipVideosLeft is null or > 0) return false;
+        UIManager.Instance.ShowUI(route!.Shop);
+        return true;
+    }
+
+    /// <param name="video">The video that has paid for it, if any.</param>
+    public void OnPropGranted(WatchVideoRewardType video)
+    {
+        if (battlePanel.IsStarChallenge && video != WatchVideoRewardType.NONE) Star.IsShowInterstitialAd = false;
+        tower?.OnGranted(video);
+    }
+
+    public void OnPiecePlaced() => tower?.OnPiecePlaced(Screen.Tray.Left);
+
+    public void SendLevelReportData()
+    {
+        TowerResume.ForgetLeftPieces();
+        Puzzle.Route.ReportSuccess(Puzzle.currentLevel, HasAddedTime);
+    }
+
+    /// <summary>Starts a countdown that has run out again; one that still runs grows only with <paramref name="isAdd"/>.</summary>
+    public void AddLevelTime(float value, bool isAdd)
+    {
+        var left = Clock.currentTime;
+        Clock.ShowCountdown(left <= 0 ? value + 1 : isAdd ? left + value : left);
+        Puzzle.onTheCountdownTimeClose.Raise(false);
+        tower?.OnGranted(WatchVideoRewardType.ClimbTower_WatchVideoRewardType);
+        Clock.canUpdateTime = true;
+        HasAddedTime = true;
+    }
+
+    private void Listen()
+    {
+        Clock.Ticked += OnTick;
+        Clock.RanOut += OnTimeOut;
+        Screen.tipBtn.Refreshed += ShowTipsCount;
+        this.Listen(() => ref Puzzle.onAddCurrentTimeEvent, AddLevelTime);
+        this.Listen(() => ref Puzzle.onTheActivityLevelCountdownTimeClose, (bool _) => GiveMemberBonus());
+        this.Listen(() => ref Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
+        if (tower is null) return;
+        this.Listen(() => ref Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
+        this.Listen(() => ref Puzzle.OnClimbTowerPropsBuyBegin, tower.OnClimbTowerPropsBuyBegin);
+        this.Listen(() => ref AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
+        this.ListenToNotice("On_PurchaseSuccess", notice => tower.On_PurchaseSuccess(notice.data as string));
+    }
+
+    private float TimingCount()
+    {
+        if (Puzzle.GetCurrentCountdownTime() >= 0) return Puzzle.GetCurrentCountdownTime();
+        if (Activity is { } activity) return tower?.ResumedTime ?? activity.GetLevelTargetTime(Puzzle.currentLevel) + 1;
+        if (Star.IsTestLevel) return TestLevelSeconds;
+        var today = Star.GetTodayLeftTime();
+        Star.SetChallengeTime(today);
+        return today + 1;
+    }
+
+    private void ShowTipsCount() => AdCount.Show(TipButton.CostsVideo ? TipVideosLeft ?? 0 : 0);
+
+    private void OnTick()
+    {
+        if (!battlePanel.IsStarChallenge) return;
+        Star.SetChallengeTime((int)Clock.currentTime);
+        Star.AddChallengeLevelTime(1);
+    }
+
+    private void OnTimeOut()
+    {
+        Puzzle.onTheCountdownTimeClose.Raise(true);
+        Clock.HideCountdown();
+        Screen.OnUpMove();
+        var action = hasTimedOut ? ActivityAction.ActivityAction_AddTimeFailed : ActivityAction.ActivityAction_Failed;
+        Puzzle.Route.ReportStair(Puzzle.currentLevel, action);
+        hasTimedOut = true;
+        foreach (var strip in Screen.Strips) strip.OnTimeOut();
+        UIManager.Instance.ShowUI(route!.Failure);
+    }
+
+    /// <summary>Members get half as much time again, but not a second time for a level that they resume.</summary>
+    private void GiveMemberBonus()
+    {
+        if (tower is { IsAfterPropVideo: true })
+        {
+            Puzzle.onTheCountdownTimeClose.Raise(false);
+            return;
+        }
+
+        var bonus = MathF.Floor(Clock.currentTime * MemberBonus);
+        UIManager.Instance.ShowDynamicAni(new DynamicAnimationData
+        {
+            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            durationTime = BonusNoticeSeconds,
+            changeData = $"{bonus} s",
+            endAcition = () =>
+            {
+                if (!IsDestroyed) AddLevelTime(bonus, isAdd: true);
+            },
+        });
+    }
+
+    private void OnUpdateChallengeTimeAction(int seconds)
+    {
+        if (seconds < 1) return;
+        AddLevelTime(seconds, isAdd: false);
+        Star.AddRecordLevelChallengeStarTime(seconds);
+        foreach (var strip in Screen.Strips) strip.OnTimeAdded();
+    }
+}

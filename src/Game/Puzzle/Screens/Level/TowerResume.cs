@@ -1,0 +1,123 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using static Brenvale.Game.Ads.WatchVideoRewardType;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// Saves a climb-tower level while a video or a purchase runs, so that it can be resumed if the game ends meanwhile, and discards
+/// the save as soon as the level goes on.
+/// </summary>
+internal sealed class TowerResume(LevelClock clock)
+{
+    private const string LeftPieceKey = "ClimbTowerLevelLeftPieceKey";
+    private const WatchVideoRewardType AddedTime = ClimbTower_WatchVideoRewardType;
+    private WatchVideoRewardType interruptedBy = NONE;
+
+    // The next placement reports it.
+    private WatchVideoRewardType lastGranted = NONE;
+
+    /// <summary>The time had run out, so the player is asked again what to do.</summary>
+    public bool ResumesAtFailure => interruptedBy is LasVegas_ClimbTowerFragment or AddedTime;
+
+    public bool IsAfterPropVideo => lastGranted is TIPS or HELP_PUZZLE;
+
+    /// <summary>The seconds with which the level goes on; null when it starts anew.</summary>
+    public float? ResumedTime { get; private set; }
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    private static PuzzleName Level => Puzzle.currentLevel;
+
+    private static WatchVideoRewardType StoredVideo => (WatchVideoRewardType)Player.GetClimbTowerVideoWatchType();
+
+    public static void ForgetLeftPieces()
+    {
+        if (UserDataManager.Instance.GetString(LeftPieceKey, "", true).Length == 0) return;
+        UserDataManager.Instance.SetString(LeftPieceKey, "", true);
+        UserDataManager.Instance.RemoveKey(LeftPieceKey);
+    }
+
+    public void Restore()
+    {
+        var hasPieces = Player.IsClimbTowerHaveProgress(Level) && Puzzle.HandleClimbTowerPuzzleProgress();
+        clock.activityTiming = MathF.Max(Player.GetClimbTowerPuzzleTime(Level), 0);
+        if (!hasPieces && clock.activityTiming == 0) return;
+        interruptedBy = StoredVideo;
+        if (ResumesAtFailure) ResumedTime = 1;
+        else if (interruptedBy is TIPS or HELP_PUZZLE) ResumedTime = MathF.Max(Player.GetClimbTowerLeftTime(), 1);
+    }
+
+    public void OnStarted()
+    {
+        if (interruptedBy is not (TIPS or HELP_PUZZLE)) return;
+        lastGranted = interruptedBy;
+        Player.ClearAllSaveClimbTowerPuzzleProgress();
+    }
+
+    public void OnClimbTowerWatchVideoBegin(WatchVideoRewardType video)
+    {
+        Player.SaveClimbTowerPuzzleTime(Level, clock.activityTiming, clock.currentTime, (int)video);
+        if (video is TIPS or HELP_PUZZLE) Report(AdTypeOf(video), TowerAdStep.Begun);
+    }
+
+    public void OnClimbTowerPropsBuyBegin(string productId)
+    {
+        Player.SaveClimbTowerPuzzleTime(Level, clock.activityTiming, clock.currentTime, (int)AddedTime);
+        if (Puzzle.HadClimbTowerLevelBuyReported(Level)) return;
+        Puzzle.AddLevelToUpstairBuyReportList(Level);
+        Report(TowerAdType.Purchase, TowerAdStep.Begun);
+    }
+
+    public void OnGranted(WatchVideoRewardType video)
+    {
+        lastGranted = video;
+        if (video != NONE && !clock.OnVideoOpen) Discard(video);
+    }
+
+    public void WatchVideoShowState(bool isOpen)
+    {
+        if (!isOpen) Discard(StoredVideo);
+    }
+
+    public void On_PurchaseSuccess(string? productId)
+    {
+        if (string.IsNullOrEmpty(productId) || productId != Puzzle.climbTowerFailedBuyPropsId) return;
+        if (Discard(AddedTime, isPurchase: true)) Puzzle.ClearClimbTowerFailedBuyPropsId();
+    }
+
+    public void OnPiecePlaced(int left)
+    {
+        Puzzle.currentPuzzleLeftPieceNum = left;
+        UserDataManager.Instance.SetString(LeftPieceKey, $"{(int)Level}_{left}", true);
+        if (lastGranted != NONE)
+        {
+            Report(AdTypeOf(lastGranted), lastGranted == AddedTime ? TowerAdStep.PlayedOn : TowerAdStep.PropUsed);
+        }
+
+        Discard(lastGranted == NONE ? StoredVideo : lastGranted);
+        lastGranted = NONE;
+    }
+
+    private static TowerAdType AdTypeOf(WatchVideoRewardType video) => video switch
+    {
+        TIPS => TowerAdType.Tip,
+        HELP_PUZZLE => TowerAdType.Help,
+        _ => TowerAdType.Time,
+    };
+
+    private static void Report(TowerAdType type, TowerAdStep step) => ThinkingMgr.Instance.Dispatch(
+        ThinkingEventKey.ad_request, type: (int)type, state: Puzzle.Route.Activity!.GetReportIndex(Level), number: (int)step,
+        mode: Puzzle.GetReportLevelIdAndLeftPieceNum());
+
+    private bool Discard(WatchVideoRewardType video, bool isPurchase = false)
+    {
+        if (!Player.IsClimbTowerHaveProgress(Level)) return false;
+        Player.ResetClimbTowerPuzzleProgress(Level, (int)video, (int)clock.currentTime, isPurchase);
+        return true;
+    }
+}

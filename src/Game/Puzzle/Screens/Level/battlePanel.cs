@@ -1,0 +1,274 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// The screen of an ordinary level, in every play mode. It starts its parts in order and decides when the level is finished.
+/// </summary>
+public class battlePanel : LevelScreen, IAutoAssemblyScreen
+{
+    private const float StartCheckDelay = 0.2f;
+    private LevelStrip[] strips = [];
+
+    public ModelZoom Zoom = null!;
+    public DrawingPanel Drawing = null!;
+    public BattleGestureGuide gestureGuilder = null!;
+    public Button DrawingBtn = null!;
+
+    /// <summary>The room between header and tray.</summary>
+    public UiRect ModelArea = null!;
+
+    /// <summary>False while drags must not turn the model.</summary>
+    [NotStored]
+    public bool m_isOpListen { get; set; } = true;
+
+    /// <summary>The open level screen, if there is one.</summary>
+    public static battlePanel? Current
+    {
+        get
+        {
+            var shown = UIManager.Instance.GetObjByGameState(GameState.BattleUI);
+            return shown == null ? null : shown.Get<battlePanel>();
+        }
+    }
+
+    public static bool IsOnActivity => Puzzle.enterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
+
+    public static bool IsStarChallenge => Puzzle.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
+
+    [NotStored]
+    public float autoPuzzleSpeed { get; set; }
+
+    [NotStored]
+    public int autoPuzzleCount { get; set; }
+
+    public LevelClock Clock => Get<LevelClock>()!;
+
+    public LevelStopwatch Stopwatch => Get<LevelStopwatch>()!;
+
+    public TimedLevel Timed => Get<TimedLevel>()!;
+
+    public LevelEnding Ending => Get<LevelEnding>()!;
+
+    public LevelAds Ads => Get<LevelAds>()!;
+
+    public LevelGuides Guides => Get<LevelGuides>()!;
+
+    public AutoFlights Auto => Get<AutoFlights>()!;
+
+    public AutoFinishButton AutoFinish => Get<AutoFinishButton>()!;
+
+    public BattleForOneClickStitchingUI Stitching => Get<BattleForOneClickStitchingUI>()!;
+
+    public IReadOnlyList<LevelStrip> Strips => strips;
+
+    public float GetCurrentProgressForPiece() => Tray.Progress;
+
+    public int GetLeftPieceCount() => Tray.Left;
+
+    public int GetLeftPuzzleItemNum() => Tray.Current?.Left ?? -1;
+
+    public void HandleShieldStatus(bool isShown) => Auto.SetRunning(isShown);
+
+    public bool CheckSwitchLabel() => Auto.CheckSwitchLabel();
+
+    public void AutoMoveToPosPuzzle(bool isRight) => Auto.MoveNextPiece(isRight);
+
+    public void PlaceWithoutFlight(AssemblyController slot) => Auto.PlaceWithoutFlight(slot);
+
+    public void AutoPuzzleOne() => Puzzle.HandleTipFunctionSuCai();
+
+    /// <summary>Switches zooming and turning by the player on or off.</summary>
+    public void SetCameraRefersToEnlarge(bool isActive)
+    {
+        m_isOpListen = isActive;
+        if (Puzzle.cameraControl != null) Puzzle.cameraControl.DoubleRefersToEnlarge = isActive && ModelZoom.IsOffered;
+    }
+
+    public override void SetCanCanUpDateTime(bool isCan)
+    {
+        Clock.canUpdateTime = isCan;
+        foreach (var strip in strips) strip.OnClockSwitched(isCan);
+    }
+
+    public override void OnUpMove() => Held.Drop(mayPlace: !IsOnActivity || Clock.currentTime > 0);
+
+    public override void TipBtnCallBack()
+    {
+        if (Auto.IsAssembling) return;
+        Guides.HideUseTipGuide();
+        if (!Timed.SellsTipsInstead()) base.TipBtnCallBack();
+    }
+
+    public override void HandleBackStep()
+    {
+        if (Auto.IsAssembling) return;
+        Guides.HideUndoTipGuide();
+        var before = Tray.Left;
+        base.HandleBackStep();
+        if (Tray.Left == before) return;
+        foreach (var strip in strips) strip.OnUndo();
+    }
+
+    public void OnClickDrawing() => Drawing.Toggle();
+
+    public override void ExitBattleBtnCallBack() => Ending.Exit();
+
+    public override void ReplayBtnCallBack()
+    {
+        if (HasFinished) return;
+        if (Puzzle.enterLevelType == PuzzleLevelEnterType.UPSTAIR) Puzzle.SetCurrentCountdownTime(Clock.currentTime);
+        base.ReplayBtnCallBack();
+    }
+
+    /// <summary>Finishes the level as it stands; for the developers' recordings.</summary>
+    public void OnHandleAutoPuzzle()
+    {
+        if (HasFinished) return;
+        Stopwatch.SaveNormalTime(gotoBackground: false);
+        FinishLevel();
+    }
+
+    protected internal override bool MayAim(TrayPiece piece) =>
+        !IsStarChallenge || Puzzle.GetCurPutDownObjName() is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
+
+    protected internal override bool MayTurn(bool isRight) =>
+        m_isOpListen && !Clock.OnTheCountdownTime && !ComBosPuzzleManager.Instance.IsGuide && !Puzzle.GetIsShowFinish();
+
+    protected internal override void OnPicked()
+    {
+        if (!IsStarChallenge) base.OnPicked();
+        gestureGuilder.FinishScaleGuid();
+        Guides.CountPick();
+    }
+
+    protected internal override void OnReturned()
+    {
+        if (!IsStarChallenge) base.OnReturned();
+    }
+
+    protected internal override void HandleTip(bool isWatchVideo)
+    {
+        Clock.PauseForTip(isWatchVideo);
+        Puzzle.HandleTipFunction(Clock.currentTime);
+        Ads.SetTipsNoOperateTime(0);
+        Timed.OnPropGranted(isWatchVideo ? WatchVideoRewardType.TIPS : WatchVideoRewardType.NONE);
+    }
+
+    protected internal override void OnHelpVideoWatched() => Timed.OnPropGranted(WatchVideoRewardType.HELP_PUZZLE);
+
+    protected internal override AssemblyController? FindHelpTarget() =>
+        IsStarChallenge ? Puzzle.pzCofig!.GetChallengeStarTipObj() : base.FindHelpTarget();
+
+    protected override void OnStart()
+    {
+        strips = [.. Owner.GetAllBelow<LevelStrip>(withInactive: true)];
+        Puzzle.ClearCurrentLevelUseOneClickStitchingAtThisTime();
+        Open();
+        PrepareTray();
+        RestoreProgress();
+        SelectFirstOpenGroup();
+        this.Listen(() => ref Puzzle.OnRotatFinish, OnViewSettled);
+        if (IsOnActivity) CloseBattleBtn.Get<BackButton>()!.Enabled = false;
+
+        Timed.Init();
+        Stopwatch.Init();
+        AutoFinish.Init();
+        Stitching.OnOpen();
+        Ads.Init();
+        Guides.Init();
+        foreach (var strip in strips) strip.OnLevelStart();
+        StartCheckIsFinishAssembley(true, StartCheckDelay);
+    }
+
+    protected override bool MayPick(TrayPiece piece)
+    {
+        if (Clock.OnTheCountdownTime || Zoom.OnCameraPinMove || Auto.IsAssembling) return false;
+        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Combos || !ComBosPuzzleManager.Instance.GetIsCombosPremode())
+            return base.MayPick(piece);
+        UIManager.Instance.ShowToast(Texts.Get(TextId.WaitForPreview));
+        return false;
+    }
+
+    protected override void setSelectPuzzleLabel(int index)
+    {
+        if (Puzzle.cameraControl != null && Puzzle.cameraControl.isRotatingCamera()) return;
+        if (Tray.Current is { puzzleResult: true }) Ads.ShowBetweenGroups();
+        Puzzle.currentPuzzleModeName = Tray.Groups[index].Name;
+        base.setSelectPuzzleLabel(index);
+        OnViewSettled();
+    }
+
+    protected override void refreshTipsInfo(int shieldCount)
+    {
+        base.refreshTipsInfo(IsStarChallenge ? 0 : shieldCount);
+        if (UndoBtn.Owner.ActiveSelf) Guides.ShowUndoGuide();
+    }
+
+    protected override void Replaly()
+    {
+        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) SecondWorldPuzzleManager.Instance.ResetData();
+        base.Replaly();
+    }
+
+    protected override void CheckIsFinishAssembley(bool onStartCall)
+    {
+        var group = Tray.Current!;
+        if (!onStartCall) Timed.OnPiecePlaced();
+        if (group.Left == 0) CompleteGroup(group);
+        if (Tray.FirstOpen < 0)
+        {
+            if (!onStartCall) Stopwatch.SaveNormalTime(gotoBackground: false);
+            FinishLevel();
+        }
+
+        foreach (var strip in onStartCall ? [] : strips) strip.OnPiecePlaced(HasFinished);
+        if (group.Left > 0)
+        {
+            Guides.OnPieceChecked();
+            OnViewSettled();
+        }
+
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_BattleScene_AddModelComponent);
+    }
+
+    protected override void refreshPuzzleFinishShowOrHide() => Ending.ShowFinishedLook();
+
+    private void PrepareTray()
+    {
+        foreach (var piece in Tray.Pieces.Where(piece => piece.WaitsFor is not null))
+        {
+            piece.SetLocked(true, puzzleComponent.CaptionOf(piece.WaitsFor!));
+        }
+
+        var city = PlayerDataManager.Instance.GetPuzzleCityByLevelName(Puzzle.currentLevel);
+        if (city is not (City.Brenvale3D or City.Kyoto)) Tray.RandomLevelPiece(putsLockedLast: true);
+    }
+
+    private void RestoreProgress()
+    {
+        if (IsStarChallenge || (!IsOnActivity && Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal)) Puzzle.HandlePuzzleProgress();
+        Timed.Restore();
+        if (IsOnActivity) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(Puzzle.currentLevel);
+        Puzzle.ResetPuzzleTipCount();
+    }
+
+    private void FinishLevel()
+    {
+        HasFinished = true;
+        Timed.SendLevelReportData();
+        Clock.Stop();
+        foreach (var strip in strips) strip.OnLastPiece();
+        Puzzle.HandleFinishPuzzle();
+    }
+
+    private void OnViewSettled()
+    {
+        foreach (var strip in strips) strip.OnViewSettled();
+    }
+}

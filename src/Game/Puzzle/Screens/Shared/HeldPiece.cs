@@ -1,0 +1,185 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The one piece that is on its way from the tray to the model: in the player's hand, or flying there by itself.</summary>
+public sealed class HeldPiece : LevelScreenPart<LevelScreen>
+{
+    public const float ReturnSeconds = 0.22f;
+    private const float GapSeconds = 0.5f;
+    private const float GrowSeconds = 0.14f;
+
+    // Lets the ghost in the slot shine through.
+    private const float AlphaOverSlot = 0.6f;
+    private TrayPiece? piece;
+    private Motion? flight;
+    private float heldFor;
+    private bool flickers;
+
+    public FloatingPicture select = null!;
+    public FickerEffect Flicker = null!;
+    public ParticleEffect particle = null!;
+
+    /// <summary>Tells for a moment that the piece does not belong where it was dropped.</summary>
+    public SceneObject TipsPosError = null!;
+
+    /// <summary>Takes all touches while a piece flies.</summary>
+    public SceneObject mask = null!;
+
+    /// <summary>Canvas units between the pointer and the picture's lower edge.</summary>
+    public float Lift = 70;
+
+    /// <summary>The player holds a piece.</summary>
+    public bool isSelect => piece != null && flight is null;
+
+    public bool IsFlying => flight is not null;
+
+    public bool IsBusy => piece != null;
+
+    /// <summary>Where the pointer is when the middle of a held picture lies on a screen point.</summary>
+    public Vector2 PointerFor(TrayPiece item, Vector2 point) => point - WayToPicture(item);
+
+    public void Pick(TrayPiece item)
+    {
+        TakeOut(item, GapSeconds);
+        heldFor = 0;
+        flickers = FirebaseMgr.GetFirebaseBoolean(FirebaseKey.LevelOperateHelpFlickAlert, true);
+        Screen.Tray.SetScrolling(false);
+        TipsPosError.SetActive(false);
+        Puzzle.RefreshDirectionOrName(true, item.Name);
+        Screen.OnPicked();
+        PlaySound("pick");
+    }
+
+    /// <summary>Ends the holding: the piece goes into the slot that it lies over, or back into the tray.</summary>
+    public void Drop(bool mayPlace)
+    {
+        if (!isSelect) return;
+        var item = LetGo();
+        Screen.Tray.SetScrolling(true);
+        Puzzle.RefreshDirectionOrName(false, "");
+        if (mayPlace && Puzzle.selectObj != null)
+        {
+            Place(item, Screen.FinishCheckDelay);
+            return;
+        }
+
+        Return(item);
+        Screen.OnReturned();
+    }
+
+    /// <summary>Flies a slot's piece from the tray to its place; false when the tray has no such piece.</summary>
+    /// <param name="miss">Canvas units by which it lands beside the slot, and goes back to the tray.</param>
+    public bool Fly(AssemblyController slot, float seconds, Vector2? miss = null)
+    {
+        Drop(mayPlace: false);
+        var item = Screen.Tray.PieceOf(slot.Name);
+        if (IsFlying || item == null || item.IsPlaced || slot.itemObj == null) return false;
+        TakeOut(item, MathF.Min(GapSeconds, seconds));
+        mask.SetActive(true);
+        var aside = miss.GetValueOrDefault() * Rect!.Canvas!.ScaleFactor;
+        flight = Animate.Float(this, () => 0, part => select.Show(part, ScreenPointOf(slot) + aside), 1, seconds)
+            .Ease(Ease.InOutQuad).OnDone(() => Land(slot, isRight: miss is null));
+        PlaySound("whoosh");
+        return true;
+    }
+
+    /// <summary>Lets a flying piece arrive now.</summary>
+    public void EndFlight() => flight?.Complete();
+
+    public static Vector2 ScreenPointOf(AssemblyController slot) => Puzzle.currentCamera!.WorldToScreen(slot.Owner.Position).AsVector2();
+
+    protected override void OnLateFrame()
+    {
+        if (!isSelect) return;
+        var input = InputState.Current;
+        var point = input.Pointer + WayToPicture(piece!);
+        heldFor += App.Current.Clock.UnscaledFrameTime;
+        select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), point);
+
+        var isOverTray = input.Pointer.Y < Screen.Tray.ItemBK.ScreenArea.Max.Y;
+        var fits = !isOverTray && Screen.MayAim(piece!) && Aim(point, input.Pointer);
+        if (!fits) Puzzle.ClearRayHandle();
+        ShowFit(fits);
+        if (input.IsHeld()) return;
+
+        if (!fits && !isOverTray) ShowMiss();
+        Screen.OnUpMove();
+    }
+
+    private static void SetCameraBusy(bool isBusy)
+    {
+        if (Puzzle.cameraControl != null) Puzzle.cameraControl._onSelectItemBusy = isBusy;
+    }
+
+    /// <summary>With a mouse some aim with the picture and some with the pointer, so both count.</summary>
+    private bool Aim(Vector2 picture, Vector2 pointer) => Puzzle.AimPiece(piece!.Name, picture) || Puzzle.AimPiece(piece.Name, pointer);
+
+    private Vector2 WayToPicture(TrayPiece item) => new(0, (Lift + select.SizeOnModel(item).Y / 2) * Rect!.Canvas!.ScaleFactor);
+
+    private void ShowFit(bool fits)
+    {
+        select.Picture.Alpha = fits ? AlphaOverSlot : 1;
+        if (flickers && (fits || Puzzle.selectErrorObj != null)) Flicker.StartFicker(select.Rect!.Size * 1.5f);
+        else Flicker.Reset();
+    }
+
+    private void ShowMiss()
+    {
+        TipsPosError.SetActive(true);
+        CancelCalls(HideMiss);
+        CallLater(HideMiss, 1.8f);
+    }
+
+    private void HideMiss() => TipsPosError.SetActive(false);
+
+    private void TakeOut(TrayPiece item, float gapSeconds)
+    {
+        piece = item;
+        select.Take(item);
+        item.Lift(gapSeconds);
+        SetCameraBusy(true);
+    }
+
+    private TrayPiece LetGo()
+    {
+        var item = piece!;
+        (piece, flight) = (null, null);
+        mask.SetActive(false);
+        Flicker.Reset();
+        SetCameraBusy(false);
+        return item;
+    }
+
+    private void Land(AssemblyController slot, bool isRight)
+    {
+        var item = LetGo();
+        if (!isRight)
+        {
+            Return(item);
+            return;
+        }
+
+        Puzzle.SetSelectObj(slot.Owner, slot.itemObj!.Position);
+        Place(item, 0);
+    }
+
+    private void Place(TrayPiece item, float checkDelay)
+    {
+        select.Owner.SetActive(false);
+        particle.Owner.Position = select.Owner.Position;
+        particle.Play();
+        Screen.Place(item, checkDelay);
+    }
+
+    private void Return(TrayPiece item)
+    {
+        Puzzle.ClearSelectDisableObj();
+        Puzzle.ClearRayHandle();
+        select.FlyBack(item, ReturnSeconds);
+        item.PutBack(ReturnSeconds);
+        PlaySound("drop");
+    }
+}

@@ -1,0 +1,74 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Offers to fly the next piece to its place: free for members and a few times for everybody, else for a video.</summary>
+public sealed class HelpOffer : LevelScreenPart<LevelScreen>
+{
+    private const float FlightSeconds = 1;
+
+    public SceneObject TipInfo = null!;
+    public WatchVideoBtn helpMeBtn = null!;
+    public SceneObject monthCardItem = null!;
+    public SceneObject subscriptItem = null!;
+    public SceneObject helpMeAdImg = null!;
+    public SceneObject helpMeBg = null!;
+    public Text helpMeFreeTimeTxt = null!;
+
+    private static bool HasMonthCard => VipDataManager.Instance.IsShowMonthTakeEffect();
+
+    private static bool IsMember => HasMonthCard || SubscriptionDataManager.Instance.IsTakeEffect();
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Offer()
+    {
+        if (!Screen.OffersHelp || !(HasMonthCard || CNChannelTools.Instance.IsAdAvaiable())) return;
+        var isFree = Player.IsHelpMeBtnHaveFreeTimes();
+        monthCardItem.SetActive(HasMonthCard);
+        subscriptItem.SetActive(IsMember && !HasMonthCard);
+        helpMeBg.SetActive(!IsMember && isFree);
+        helpMeAdImg.SetActive(!IsMember && !isFree);
+        helpMeFreeTimeTxt.Text = $"{Player.GetHelpMeBtnTimes()}";
+        TipInfo.SetActive(true);
+    }
+
+    public void Hide() => TipInfo.SetActive(false);
+
+    protected override void OnStart() => this.ListenToNotice("On_HelpPuzzleHandle", _ => On_HelpPuzzleHandle());
+
+    private void OnHelpMeBtnClick()
+    {
+        if (IsMember)
+        {
+            AutoMoveToPos();
+        }
+        else if (Player.IsHelpMeBtnHaveFreeTimes())
+        {
+            if (AutoMoveToPos()) Player.AddHelpMeBtnTimes(-1);
+        }
+        else
+        {
+            PropPayment.Begin();
+            helpMeBtn.OnClickWatchVideo();
+        }
+    }
+
+    private void On_HelpPuzzleHandle()
+    {
+        AutoMoveToPos();
+        Screen.OnHelpVideoWatched();
+    }
+
+    private bool AutoMoveToPos()
+    {
+        Hide();
+        var slot = Screen.FindHelpTarget();
+        return slot != null && Screen.Held.Fly(slot, FlightSeconds);
+    }
+}

@@ -1,0 +1,33 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The name of the level, how many pieces of the current group are left, and the description of the finished model.</summary>
+public sealed class LevelHeader : LevelScreenPart<LevelScreen>
+{
+    public Text Title = null!;
+    public SceneObject Counter = null!;
+    public Text left = null!;
+    public Text modeDescribe = null!;
+    public SceneObject Description = null!;
+
+    public void Init(PieceTray tray)
+    {
+        tray.Changed += () => left.Text = tray.Current is { } group ? $"{group.Left}/{group.Pieces.Count}" : "";
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        RefreshLanguage();
+    }
+
+    public void ShowCounter(bool isShown) => Counter.SetActive(isShown);
+
+    public void ShowDescription(bool isShown) => Description.SetActive(isShown);
+
+    private void RefreshLanguage()
+    {
+        var (player, language) = (PlayerDataManager.Instance, LanguageManager.Instance);
+        Title.Text = player.getLevelDataByID(Puzzle.currentLevel) is { } level ? language.GetInfoByLevelNameID(level.nameID) : "";
+        modeDescribe.Text = language.GetInfoByLevelDesID(player.GetDescribeId(Puzzle.currentLevel));
+    }
+}

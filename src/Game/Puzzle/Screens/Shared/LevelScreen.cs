@@ -1,0 +1,200 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// What the screens of ordinary levels and of big kits share: the tray, the piece in the hand, tips, help, undo and the way to the
+/// finish check. The parts below it ask it what is allowed and tell it what has happened.
+/// </summary>
+public abstract class LevelScreen : Component, ILevelScreen
+{
+    private bool isStartCheck;
+
+    public PieceTray Tray = null!;
+    public HeldPiece Held = null!;
+    public TipButton tipBtn = null!;
+    public TipBlink Blink = null!;
+    public HelpOffer Help = null!;
+    public LevelHeader Header = null!;
+    public Button CloseBattleBtn = null!;
+    public Button ReplayBtn = null!;
+    public Button UndoBtn = null!;
+    public SceneObject TurnButtons = null!;
+
+    /// <summary>The tray and the buttons above it.</summary>
+    public UiRect FinishHide = null!;
+
+    /// <summary>Seconds from a drop to its finish check.</summary>
+    public float FinishCheckDelay;
+
+    /// <summary>The level was finished on this screen.</summary>
+    public bool HasFinished { get; protected set; }
+
+    /// <summary>False keeps the offer of help away.</summary>
+    public virtual bool OffersHelp => true;
+
+    protected static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    /// <summary>True for a gesture that began neither on the tray nor on a button or dialog.</summary>
+    public static bool IsOverModel(Gesture gesture) => gesture.StartObject == null || gesture.StartObject.Rect == null;
+
+    public static AssemblyController? SlotOf(TrayPiece piece) =>
+        Puzzle.pzCofig!.assemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
+
+    public SceneObject? SetFinishAssemble(string assembleName)
+    {
+        var piece = Tray.PieceOf(assembleName);
+        if (piece == null) return null;
+        piece.Lift(0);
+        piece.Owner.SetActive(false);
+        Puzzle.currentPuzzleProgressIndex = Tray.GroupIndexOf(piece);
+        return piece.Owner;
+    }
+
+    public void HandleSmallPuzzleFinishByProcess()
+    {
+        foreach (var group in Tray.Groups.Where(group => group.Left == 0 && !group.puzzleResult))
+        {
+            Puzzle.HandlePuzzleCurrentPackageFinish(true);
+            Tray.Complete(group);
+        }
+    }
+
+    public void RestoreTrayItem(SceneObject item) => item.Get<TrayPiece>()!.PutBack(HeldPiece.ReturnSeconds);
+
+    /// <summary>Puts a piece into the slot that is selected.</summary>
+    public void Place(TrayPiece piece, float checkDelay)
+    {
+        Puzzle.HandleAssemble(piece.Owner);
+        Tray.Refresh();
+        StartCheckIsFinishAssembley(false, checkDelay);
+    }
+
+    /// <param name="onStartCall">Marks the one check after saved progress was restored.</param>
+    public void StartCheckIsFinishAssembley(bool onStartCall, float waitTime)
+    {
+        CancelCalls(RunFinishCheck);
+        isStartCheck = onStartCall;
+        if (waitTime > 0) CallLater(RunFinishCheck, waitTime);
+        else RunFinishCheck();
+    }
+
+    /// <summary>Lets go of the held piece as if the finger were lifted.</summary>
+    public virtual void OnUpMove() => Held.Drop(mayPlace: true);
+
+    /// <summary>Stops the level's clocks or lets them run, where there are any.</summary>
+    public virtual void SetCanCanUpDateTime(bool isCan) { }
+
+    public virtual void TipBtnCallBack() => tipBtn.Buy();
+
+    public virtual void HandleBackStep()
+    {
+        if (Held.IsBusy || Tray.Current is not { puzzleResult: false, Left: > 0 }) return;
+        Puzzle.HandleBackStep();
+        Tray.Refresh();
+    }
+
+    /// <summary>A quarter turn by the player.</summary>
+    public void Turn(bool isRight)
+    {
+        if (Held.IsBusy || !MayTurn(isRight)) return;
+        if (isRight) Puzzle.HandleCameraRotationRight();
+        else Puzzle.HandleCameraRotationLeft();
+    }
+
+    public abstract void ExitBattleBtnCallBack();
+
+    public virtual void ReplayBtnCallBack() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Replaly);
+
+    /// <summary>Whether the held piece may select a slot.</summary>
+    protected internal virtual bool MayAim(TrayPiece piece) => true;
+
+    protected internal virtual void OnPicked() => Puzzle.PauseTipFunction();
+
+    protected internal virtual void OnReturned() => Puzzle.ContinueTipFunction();
+
+    /// <summary>A tip was paid for; starts it in the scene.</summary>
+    protected internal virtual void HandleTip(bool isWatchVideo) => Puzzle.HandleTipFunction(0);
+
+    protected internal virtual void OnTipShown(TrayPiece piece) { }
+
+    protected internal virtual void OnHelpVideoWatched() { }
+
+    /// <summary>The slot that help fills.</summary>
+    protected internal virtual AssemblyController? FindHelpTarget() => Puzzle.pzCofig!.getVisibleAndNoShieldAssembleController("");
+
+    protected internal virtual bool MayTurn(bool isRight) => true;
+
+    protected virtual bool MayPick(TrayPiece piece) => !HasFinished;
+
+    protected virtual void Replaly() => Puzzle.Replay();
+
+    protected virtual void setSelectPuzzleLabel(int index) => Puzzle.setCurrentPuzzleModeIndex(index);
+
+    /// <summary>Some piece stands where one beneath it is missing, or none does any more.</summary>
+    protected virtual void refreshTipsInfo(int shieldCount) => UndoBtn.Owner.SetActive(shieldCount > 0);
+
+    protected abstract void CheckIsFinishAssembley(bool onStartCall);
+
+    protected abstract void refreshPuzzleFinishShowOrHide();
+
+    /// <summary>Fills the tray and starts to listen; a level that is only looked at gets no controls.</summary>
+    protected void Open()
+    {
+        Tray.CreateInventoryItem(PlayerDataManager.Instance.GetPackageInfo(Puzzle.currentLevel), Puzzle.getUISpriteName());
+        Tray.PieceTaken += OnClickChooseItemCallBack;
+        Tray.LabelClicked += OnLabelClicked;
+        Header.Init(Tray);
+        tipBtn.Init();
+        this.Listen(() => ref Puzzle.refreshCurrentPuzzle, Tray.Refresh);
+        this.Listen(() => ref Puzzle.refreshTipsInfo, refreshTipsInfo);
+        this.Listen(() => ref Puzzle.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowOrHide);
+
+        // The scene is gone at once, but the screen is closed only when the next one has loaded.
+        this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => Owner.SetActive(false));
+
+        var isPlayed = !Puzzle.GetIsShowFinish();
+        CloseBattleBtn.Owner.SetActive(isPlayed);
+        ReplayBtn.Owner.SetActive(isPlayed);
+        FinishHide.Owner.SetActive(isPlayed);
+        Header.ShowCounter(isPlayed);
+    }
+
+    /// <summary>Shows the first group that is not complete, if there is one.</summary>
+    protected void SelectFirstOpenGroup()
+    {
+        var index = Tray.FirstOpen;
+        if (index < 0) return;
+        Puzzle.SetPuzzleTime(true);
+        Puzzle.currentPuzzleModeName = Tray.Groups[index].Name;
+        Puzzle.setCurrentPuzzleModeIndex(index);
+        Puzzle.Reports.Start();
+    }
+
+    protected void CompleteGroup(puzzleComponent group)
+    {
+        if (group.puzzleResult) return;
+        Puzzle.HandlePuzzleCurrentPackageFinish(false);
+        Tray.Complete(group);
+        UndoBtn.Owner.SetActive(false);
+    }
+
+    protected override void OnFocus(bool hasFocus) => OnUpMove();
+
+    private void RunFinishCheck()
+    {
+        if (!HasFinished && Tray.Current is not null) CheckIsFinishAssembley(isStartCheck);
+    }
+
+    private void OnClickChooseItemCallBack(TrayPiece piece)
+    {
+        if (!Held.IsBusy && MayPick(piece)) Held.Pick(piece);
+    }
+
+    private void OnLabelClicked(int index)
+    {
+        if (!Held.IsBusy) setSelectPuzzleLabel(index);
+    }
+}

@@ -1,0 +1,141 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The pieces of a level, sorted into groups of which one is shown.</summary>
+public sealed class PieceTray : Component
+{
+    private const string Templates = "prefab/UI/Common/";
+    private readonly List<puzzleComponent> groups = [];
+    private readonly List<TrayPiece> pieces = [];
+
+    public SceneObject LableContent = null!;
+
+    /// <summary>What the strips lie in.</summary>
+    public UiRect Well = null!;
+
+    /// <summary>The wooden frame; a piece released over it goes back.</summary>
+    public UiRect ItemBK = null!;
+
+    /// <summary>Asks for the next group while the shown one is complete.</summary>
+    public SceneObject GroupDone = null!;
+
+    public event Action<TrayPiece>? PieceTaken;
+
+    public event Action<int>? LabelClicked;
+
+    /// <summary>Raised when the shown group or its number of pieces may have changed.</summary>
+    public event Action? Changed;
+
+    public IReadOnlyList<puzzleComponent> Groups => groups;
+
+    /// <summary>The pieces of all groups in the order of the level's pictures, placed ones too.</summary>
+    public IReadOnlyList<TrayPiece> Pieces => pieces;
+
+    public puzzleComponent? Current => groups.ElementAtOrDefault(PuzzleManager.Instance.currentPuzzleModeIndex);
+
+    public int Left => pieces.Count(piece => !piece.IsPlaced);
+
+    /// <summary>The placed share of all pieces, 0 to 1.</summary>
+    public float Progress => pieces.Count == 0 ? 0 : 1 - (float)Left / pieces.Count;
+
+    /// <summary>The index of the first group that is not complete, or -1.</summary>
+    public int FirstOpen => groups.FindIndex(group => !group.puzzleResult);
+
+    /// <param name="packageInfo">The groups with their labels: "B_Base;A_House".</param>
+    public void CreateInventoryItem(string packageInfo, IEnumerable<Sprite> pictures)
+    {
+        foreach (var entry in packageInfo.Split(';'))
+        {
+            if (entry.Split('_') is [var name, var label]) CreatePuzzleComponent(name, label);
+        }
+
+        foreach (var picture in pictures) AddPiece(picture);
+        LableContent.SetActive(groups.Count > 1);
+        PuzzleManager.Instance.pieceNum = pieces.Count;
+    }
+
+    public void RandomLevelPiece(bool putsLockedLast)
+    {
+        foreach (var group in groups)
+        {
+            var random = App.Current.Rng;
+            var shuffled = group.Pieces.OrderBy(piece => putsLockedLast && piece.IsLocked).ThenBy(_ => random.Range(0, int.MaxValue));
+            foreach (var piece in shuffled) piece.Owner.MoveToFront();
+        }
+    }
+
+    /// <summary>The piece that belongs to a slot, placed or not.</summary>
+    public TrayPiece? PieceOf(string slotName) => pieces.Find(piece => PartName.Match(piece.Part, slotName));
+
+    public int GroupIndexOf(TrayPiece piece) => groups.FindIndex(group => group.Pieces.Contains(piece));
+
+    /// <summary>Marks a group complete and unlocks the pieces that have waited for it.</summary>
+    public void Complete(puzzleComponent group)
+    {
+        group.setPuzzleResult(true);
+        foreach (var piece in pieces.Where(piece => piece.WaitsFor == group.Name)) piece.SetLocked(false);
+        Refresh();
+    }
+
+    /// <summary>Shows the current group, and on every label how its group stands.</summary>
+    public void Refresh()
+    {
+        var next = Current is { puzzleResult: true } ? groups.ElementAtOrDefault(FirstOpen) : null;
+        foreach (var group in groups)
+        {
+            group.componentScrollRect.Owner.SetActive(group == Current && !group.puzzleResult);
+            group.componentLabelBtn.Show(group == Current, group.puzzleResult, group == next);
+        }
+
+        GroupDone.SetActive(next is not null);
+        Changed.Raise();
+    }
+
+    /// <summary>For guides: only this piece can be taken, or none.</summary>
+    public void Spotlight(TrayPiece? lit)
+    {
+        foreach (var piece in pieces) piece.SetGuided(isDimmed: piece != lit, isLit: piece == lit);
+    }
+
+    public void EndSpotlight()
+    {
+        foreach (var piece in pieces) piece.SetGuided(isDimmed: false, isLit: false);
+    }
+
+    public void SetScrolling(bool isAllowed)
+    {
+        if (Current is { } group) group.componentScrollRect.Enabled = isAllowed;
+    }
+
+    private static T Make<T>(string template, SceneObject parent, string name)
+        where T : Component
+    {
+        var made = Resources.Load<SceneObject>(Templates + template)!.Copy(parent);
+        made.Name = name;
+        return made.Get<T>()!;
+    }
+
+    private void CreatePuzzleComponent(string name, string labelText)
+    {
+        var index = groups.Count;
+        var label = Make<TrayLabel>("labelItem", LableContent, name);
+        var caption = puzzleComponent.CaptionOf(name);
+        label.labelText.Text = caption == labelText ? caption : $"{caption} {labelText}";
+        label.Button.Clicked.Add(() => LabelClicked.Raise(index));
+        var strip = Make<ScrollView>("ScrollHorizontal", Well.Owner, name);
+        strip.Owner.SetActive(false);
+        groups.Add(new puzzleComponent(name, strip, label));
+        PuzzleManager.Instance.AddPuzzleStepArray();
+    }
+
+    private void AddPiece(Sprite picture)
+    {
+        if (groups.Find(group => picture.Name.Length > 0 && group.Name == picture.Name[..1]) is not { } group) return;
+        var piece = Make<TrayPiece>("ItemImg", group.componentScrollRect.Content!.Owner, picture.Name);
+        piece.Init(picture);
+        piece.Handle.m_VerticalDrag.Add(() => PieceTaken.Raise(piece));
+        group.Pieces.Add(piece);
+        pieces.Add(piece);
+    }
+}

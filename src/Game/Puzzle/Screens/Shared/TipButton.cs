@@ -1,0 +1,116 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// Sells a tip: for one that the player owns, else for a video, else for diamonds. A tip that finds nothing is given back.
+/// </summary>
+public sealed class TipButton : LevelScreenPart<LevelScreen>
+{
+    private const int DiamondPrice = 15;
+    private bool isPaying;
+    private bool isRefundable;
+
+    public CountBadge tipNumImg = null!;
+
+    /// <summary>Shown instead of the count when the next tip costs a video.</summary>
+    public SceneObject TipAdTitle = null!;
+
+    /// <summary>Raised when the badges were refreshed.</summary>
+    public event Action? Refreshed;
+
+    public static bool CostsVideo => Tips == 0 && CNChannelTools.Instance.IsAdAvaiable();
+
+    private static int Tips => PlayerDataManager.Instance.GetGoods(GoodsType.Tip);
+
+    private TipReport Report => Get<TipReport>()!;
+
+    public void Init()
+    {
+        this.ListenToNotice("On_RefreshTipsHandle", _ => Grant(isWatchVideo: true));
+        this.ListenToNotice("On_RefreshTipsCount", _ => RefreshTipsNum());
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTipsNum());
+        this.Listen(() => ref Puzzle.refreshTipsNextStep, (string _) => isRefundable = false);
+        this.Listen(() => ref Puzzle.onRotateCountOverFour, OnRotateCountOverFour);
+        this.Listen(() => ref CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
+        Get<WatchVideoBtn>()!.VideoStateCallBack = _ => RefreshTipsNum();
+        Report.Init();
+        RefreshTipsNum();
+    }
+
+    public void Buy()
+    {
+        if (isPaying) return;
+        if (Tips > 0)
+        {
+            Pay(GoodsType.Tip, 1, (int)ThinkingTipsConsumeScene.Tips_LevelTipsScene);
+            return;
+        }
+
+        PropPayment.Begin();
+        if (CostsVideo) Get<WatchVideoBtn>()!.OnClickWatchVideo();
+        else OfferForDiamonds();
+    }
+
+    /// <summary>Hides the price for good: tips are free on this screen.</summary>
+    public void HidePrice() => tipNumImg.Owner.Parent!.SetActive(false);
+
+    private void RefreshTipsNum()
+    {
+        tipNumImg.Show(Tips);
+        TipAdTitle.SetActive(CostsVideo);
+        Refreshed.Raise();
+    }
+
+    private void OfferForDiamonds() => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.TipForDiamonds, DiamondPrice),
+        onClickYes: PayDiamonds, onClickNo: PropPayment.End);
+
+    private void PayDiamonds()
+    {
+        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= DiamondPrice)
+        {
+            Pay(GoodsType.Diamond, DiamondPrice, (int)ThinkingDiamondsConsumeScene.Diamond_TipsScene);
+            return;
+        }
+
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.TooFewDiamondsForTip), onClickYes: PropPayment.End);
+    }
+
+    private void Pay(GoodsType goods, int count, int scene)
+    {
+        isPaying = true;
+        PropPayment.Pay(this, goods, count, scene, isPaid =>
+        {
+            isPaying = false;
+            if (isPaid) Grant(isWatchVideo: false);
+        });
+    }
+
+    private void Grant(bool isWatchVideo)
+    {
+        isRefundable = true;
+        DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.Prompt);
+        RefreshTipsNum();
+        Screen.HandleTip(isWatchVideo);
+        PlayerDataManager.Instance.AddUsePropCount(1);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddPrompt);
+        Report.Add();
+    }
+
+    /// <summary>Free tips and the star challenge's hint give up in the same way, and get nothing back.</summary>
+    private void OnRotateCountOverFour()
+    {
+        if (!isRefundable) return;
+        isRefundable = false;
+        PlayerDataManager.Instance.AddGoods(GoodsType.Tip, 1,
+            synCallBack: (_, _) => UIManager.Instance.ShowToast(Texts.Get(TextId.TipRefunded)));
+    }
+}

@@ -1,0 +1,72 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Tells the server's task system of used tips, and offers to try again when that fails.</summary>
+public sealed class TipReport : LevelScreenPart<LevelScreen>
+{
+    private const int TipTask = 2;
+
+    // Every listener hears all replies of the task system.
+    private readonly HashSet<string> unanswered = [];
+
+    private static TaskSystemManager Tasks => TaskSystemManager.Instance;
+
+    public void Init()
+    {
+        this.Listen(() => ref Tasks.TaskSendDataAction, TravelSendTaskDataAction);
+        this.Listen(() => ref Tasks.OnTaskNetErrorCallBack, Resume);
+    }
+
+    public void Add()
+    {
+        Tasks.AddUseTipsNum(1);
+        SendTravelDiaryData(U2Utils.GetGuid());
+    }
+
+    private void SendTravelDiaryData(string uuid)
+    {
+        if (!App.Current.Get<Device>().IsOnline)
+        {
+            ShowConfimDialog(uuid);
+            return;
+        }
+
+        unanswered.Add(uuid);
+        var task = DailyTaskManager.Instance.GetTaskIdByType(DailyTaskNewType.Prompt);
+        Tasks.SendTaskData(TipTask, task, uuid, Math.Max(Tasks.GetUseTipsNum(), 1), 0, false, false, false);
+        Resume();
+    }
+
+    private void TravelSendTaskDataAction(RemoteCallBackState state, TaskSystemReportResData? reply, string uuid)
+    {
+        if (!unanswered.Remove(uuid)) return;
+        if (state == RemoteCallBackState.FAILED)
+        {
+            Tasks.AddUseTipsNum(1);
+            ShowConfimDialog(uuid);
+        }
+        else if (reply is { code: 0 })
+        {
+            Tasks.ResetUseTipsNum();
+        }
+    }
+
+    private void ShowConfimDialog(string uuid)
+    {
+        Screen.SetCanCanUpDateTime(false);
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(TextId.TaskReportFailed),
+            onClickYes: () => SendTravelDiaryData(uuid), onClickNo: Resume, bodyInfoTextHeight: 150);
+    }
+
+    private void Resume()
+    {
+        if (!IsDestroyed) Screen.SetCanCanUpDateTime(true);
+    }
+}

@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The tab of a group above the tray.</summary>
+public sealed class TrayLabel : Component
+{
+    public SceneObject labelselect = null!;
+    public SceneObject labelunselect = null!;
+    public Text labelText = null!;
+
+    /// <summary>The mark of a complete group.</summary>
+    public SceneObject right = null!;
+
+    /// <summary>Draws the eye to the group that should be built next.</summary>
+    public SceneObject Next = null!;
+
+    public Button Button => Get<Button>()!;
+
+    public void Show(bool isCurrent, bool isComplete, bool isNext)
+    {
+        Button.Interactable = !isCurrent && !isComplete;
+        labelselect.SetActive(isCurrent && !isComplete);
+        labelunselect.SetActive(!labelselect.ActiveSelf);
+        right.SetActive(isComplete);
+        Next.SetActive(isNext);
+    }
+}

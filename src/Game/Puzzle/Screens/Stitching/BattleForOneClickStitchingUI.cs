@@ -1,0 +1,94 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The free button that places a share of an ordinary level's pieces, once a level and only in its first half.</summary>
+public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
+{
+    private const string GuideModule = "Guide_OneClickStitching";
+    private const float OfferedBelow = 0.5f;
+    private const float MessageSeconds = 2;
+    private bool m_isApply;
+
+    public SceneObject OneClickStitchingBt = null!;
+    public Text m_driftTxt = null!;
+
+    private static OneClickStitchingDataModule Data => OneClickStitchingDataModule.Current;
+
+    private static int Ratio => Data.GetCurrentTableData()?.StitchingRatio ?? 0;
+
+    private static bool IsOrdinaryLevel =>
+        Puzzle.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage) && !battlePanel.IsOnActivity
+        && Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !Puzzle.GetIsShowFinish()
+        && PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel) is { kitIndex: 0 };
+
+    public void OnOpen()
+    {
+        this.ListenToEvent(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, _ => Offer());
+        this.ListenToEvent(LocalMessageName.CC_Data_BattleScene_AddModelComponent, _ => CheckOneClickStitchingBt());
+        this.ListenToEvent(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd, _ => OnOneClickStitchingEndHandler());
+        Offer();
+    }
+
+    private void Offer()
+    {
+        CheckOneClickStitchingBt();
+        CheckGuide();
+    }
+
+    private void CheckOneClickStitchingBt() => OneClickStitchingBt.SetActive(
+        !m_isApply && IsOrdinaryLevel && Puzzle.IsActiveForOneClickStitchingByFirebase() && Data.GetIsActive()
+        && Screen.Tray.Progress < OfferedBelow);
+
+    private void CheckGuide()
+    {
+        if (!OneClickStitchingBt.ActiveSelf || Data.GetIsFinishedGuide() || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel))
+            return;
+        GuideMgr.Instance.ForceFinishModule(GuideModule, false);
+        var panel = GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
+            GameState.GuideForceOneClickStitchingPanel, UIGroup.FIRST, GuideModule, 0, OnGuideTapped, OneClickStitchingBt, Vector3.Zero,
+            Vector3.Zero, Texts.Get(TextId.StitchingGuide, Ratio));
+        if (panel == null) return;
+        Screen.SetCameraRefersToEnlarge(false);
+        panel.Get<GuideForcePanel>()!.ajustHandPosDelta = new Vector3(-39, 0, 0);
+    }
+
+    private void OnGuideTapped()
+    {
+        UIManager.Instance.HideUI(GameState.GuideForceOneClickStitchingPanel);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
+        OnClickOneClickStitchingBtHandler();
+    }
+
+    private void OnClickOneClickStitchingBtHandler()
+    {
+        var ratio = Ratio;
+        m_isApply = true;
+        OneClickStitchingBt.SetActive(false);
+        Screen.SetCameraRefersToEnlarge(false);
+        PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.currentLevel, true);
+        Puzzle.StartAutoPuzzle(ratio, false);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_BattleScene_OneClickStitchingStart, ratio);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_AddCount, 1);
+        OstrelMgr.Instance.SendAfData("event_oneperhalf_click", "1");
+    }
+
+    private void OnOneClickStitchingEndHandler()
+    {
+        Screen.SetCameraRefersToEnlarge(true);
+        if (Screen.HasFinished) return;
+        var all = Screen.Tray.Pieces.Count;
+        m_driftTxt.Text = Texts.Get(TextId.StitchingDone, (all - Screen.Tray.Left) * 100 / all);
+        m_driftTxt.Owner.SetActive(true);
+        PlaySound("stage");
+        CallLater(HideMessage, MessageSeconds);
+    }
+
+    private void HideMessage() => m_driftTxt.Owner.SetActive(false);
+}

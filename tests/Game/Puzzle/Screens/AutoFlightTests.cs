@@ -1,0 +1,89 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>The props that place pieces by themselves.</summary>
+public sealed class AutoFlightTests : LevelScreenTest
+{
+    [Fact]
+    public void TheAutoFinishPropIsGivenOnceAndFinishesALevelWithoutABestTime()
+    {
+        Player.MarkUnlocked(City.Swiss);
+        Open(PuzzleName.RamenShop);
+        Click("receiveBtn");
+        Click("AutoFinishFreeReceivePanel/CloseBtn");
+        App.RunUntil(() => Player.GetGoods(GoodsType.AutoFinishLevel) == 2);
+        Open(PuzzleName.RamenShop);
+        Assert.False(IsOpen(GameState.AutoFinishGuidePanel));
+
+        Click("AutoFinishBtnObj");
+        Click("YesBtnObj");
+        App.RunUntil(() => Tray.Left < 12);
+        Hand.Key(Key.Back);
+        WaitFor(GameState.puzzleResultPanel);
+
+        Assert.Equal((1, -1f), (Player.GetGoods(GoodsType.AutoFinishLevel), Store.GetFloat(Play.currentLevelTimeKey)));
+        Assert.True(Play.IsNeedReward);
+    }
+
+    [Fact]
+    public void StitchingPlacesItsShareOnceEvenWhileTheCameraTurns()
+    {
+        Open(PuzzleName.RamenShop);
+        Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));
+        KnowStitching();
+        var share = OneClickStitchingDataModule.Current.GetCurrentTableData()!.StitchingRatio;
+        Hand.Click("TurnRightBtn");
+        Hand.Click("OneClickStitchingBt");
+        Assert.False(Hand.Sight.CanTouch("tipBtn"));
+        App.RunUntil(() => Panel.Stitching.m_driftTxt.Owner.IsActive);
+
+        Assert.Equal((int)MathF.Ceiling(14 * share / 100f), 14 - Tray.Left);
+        Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));
+        Level.FinishLevel();
+    }
+
+    [Fact]
+    public void StitchingIsOfferedInTheFirstHalfOnly()
+    {
+        Open(PuzzleName.RamenShop);
+        KnowStitching();
+        for (var i = 0; i < 6; i++) Level.PlaceNext();
+        Assert.True(Hand.Sight.CanTouch("OneClickStitchingBt"));
+
+        Level.PlaceNext();
+        Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));
+    }
+
+    [Fact]
+    public void ARunByCountTakesThePieceOutOfTheHandAndGivesTheLevelBack()
+    {
+        Open(PuzzleName.RamenShop);
+        Level.Take(Piece("A03"));
+        Play.StartAutoPuzzleByCount(3);
+        Hand.Release();
+        App.RunUntil(() => !Panel.Auto.IsAssembling);
+
+        Assert.Equal(11, Tray.Left);
+        Level.FinishLevel();
+    }
+
+    [Fact]
+    public void TheIntroductionOfStitchingSwitchesItOn()
+    {
+        Open(PuzzleName.RamenShop);
+        UIManager.Instance.ShowUI(GameState.OneClickStitchingPushPanel);
+        Click("m_okBt");
+
+        Assert.True(OneClickStitchingDataModule.Current.GetIsActive());
+    }
+
+    private void Click(string name)
+    {
+        App.Run(0.4f);
+        Hand.Click(name);
+    }
+}

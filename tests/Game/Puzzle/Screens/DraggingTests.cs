@@ -1,0 +1,200 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>The tray, the piece in the hand and the model under the mouse.</summary>
+public sealed class DraggingTests : LevelScreenTest
+{
+    public DraggingTests() => Open(PuzzleName.RamenShop);
+
+    private TrayPiece First => Piece("A01");
+
+    private ScrollView Strip => Tray.Current!.componentScrollRect;
+
+    [Fact]
+    public void AFlickOutOfTheTrayPlacesAPieceWithinThreeFrames()
+    {
+        Hand.Press(First.Rect!.ScreenArea.Centre);
+        Level.HoldOver(First);
+        Hand.Release();
+
+        Assert.True(First.IsPlaced);
+        Assert.Equal("13/14", Level.Screen.Header.left.Text);
+    }
+
+    [Fact]
+    public void APieceCanBePulledOutWhileTheTrayIsBeingScrolled()
+    {
+        Hand.Press(Piece("A03").Rect!.ScreenArea.Centre);
+        Hand.MoveBy(new Vector2(-150, 0), 0.4f);
+        Assert.False(Level.Screen.Held.isSelect);
+        Assert.True(Strip.HorizontalPosition > 0);
+
+        Hand.MoveBy(new Vector2(0, 90), 0.1f);
+        Assert.True(Level.Screen.Held.isSelect);
+    }
+
+    [Fact]
+    public void ThePointerOnThePlaceCountsLikeThePicture()
+    {
+        Level.PlaceNext();
+        var piece = Tray.Pieces.First(other => !other.IsPlaced && LevelScreen.SlotOf(other)!.Owner.IsActive);
+        Level.Take(piece);
+        Hand.MoveTo(HeldPiece.ScreenPointOf(LevelScreen.SlotOf(piece)!));
+        Hand.Release();
+
+        Assert.True(piece.IsPlaced);
+    }
+
+    [Theory]
+    [InlineData(0.03f, 0.85f, true)]
+    [InlineData(0.5f, 0.1f, false)]
+    public void APieceThatMissesGoesBackAndCanBeTakenAgain(float x, float y, bool isTold)
+    {
+        var width = First.Rect!.Width;
+        Level.Take(First);
+        Level.HoldOver(First);
+        Hand.MoveTo(new Vector2(App.Screen.Width * x, App.Screen.Height * y));
+        Hand.Release();
+        App.Run(0.4f);
+
+        Assert.Equal((false, width, true), (First.IsPlaced, First.Rect.Width, First.Picture.Owner.IsActive));
+        Assert.Equal(isTold, Level.Screen.Held.TipsPosError.IsActive);
+        Level.Place(First);
+    }
+
+    [Fact]
+    public void LosingFocusDropsThePieceWhereItIs()
+    {
+        Level.Take(First);
+        Level.HoldOver(First);
+        App.SetFocus(false);
+
+        Assert.True(First.IsPlaced);
+        Assert.False(Play.cameraControl!._onSelectItemBusy);
+    }
+
+    [Fact]
+    public void TheWheelScrollsOverTheTrayAndZoomsOverTheModel()
+    {
+        Hand.MoveTo(Tray.Well.ScreenArea.Centre);
+        Hand.Wheel(-2);
+        Hand.Wheel(1);
+        App.Run(0.5f);
+        Assert.True(Strip.HorizontalPosition > 0);
+        Assert.False(Panel.Zoom.OnCameraPinMove);
+
+        Hand.MoveTo(Panel.ModelArea.ScreenArea.Centre);
+        Hand.Wheel(1);
+        App.Run(0.6f);
+        Assert.False(Hand.Sight.CanTouch("tipBtn"));
+
+        Hand.Key(Key.Back);
+        App.Run(0.6f);
+        Assert.True(Hand.Sight.CanTouch("tipBtn"));
+        Level.PlaceNext();
+    }
+
+    [Theory]
+    [InlineData(0.55f, 300, Direction.Direction_Left)]
+    [InlineData(0.55f, -60, Direction.Direction_Right)]
+    [InlineData(0.55f, 18, Direction.Direction_Front)]
+    [InlineData(0.08f, -200, Direction.Direction_Front)]
+    public void ASwipeOverTheModelTurnsItOnce(float height, float pixels, Direction facing)
+    {
+        var start = new Vector2(App.Screen.Width / 2f, App.Screen.Height * height);
+        Hand.Press(start);
+        Hand.MoveBy(new Vector2(pixels, 0), 0.1f);
+        App.Run(2);
+        Hand.Release();
+
+        Assert.Equal(facing, Play.currentDirect);
+    }
+
+    [Fact]
+    public void UndoIsOfferedForAPieceThatFloatsAndBringsItBack()
+    {
+        Level.PlaceNext();
+        Assert.False(Hand.Sight.CanTouch("UndoBtn"));
+        var early = Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.isHaveShield());
+        Level.Place(early);
+
+        Hand.Click("UndoBtn");
+        App.Run(0.4f);
+
+        Assert.Equal((13, false), (Tray.Left, Hand.Sight.CanTouch("UndoBtn")));
+        Level.FinishLevel();
+    }
+
+    [Fact]
+    public void TheDrawingIsDraggedWithoutTurningTheModelAndSpringsBack()
+    {
+        Hand.Click("DrawingBtn");
+        App.RunUntil(() => Panel.Drawing.titleImage.Sprite is not null);
+        App.Run(0.4f);
+        Hand.Drag("drawingsItem", new Vector2(2000, 0), 0.2f);
+        App.Run(1);
+
+        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+        Assert.InRange(Panel.Drawing.drawingsItem.ScreenArea.Centre.X, App.Screen.Width - 2, App.Screen.Width + 2);
+    }
+
+    [Fact]
+    public void ALevelThatIsLeftGoesOnWithItsPiecesAndItsTime()
+    {
+        string[] placed = [Level.PlaceNext().Part, Level.PlaceNext().Part];
+        Level.Wait(20);
+        Hand.Key(Key.Back);
+        Assert.False(IsOpen(GameState.BattleUI));
+
+        Open(PuzzleName.RamenShop);
+        Assert.Equal(placed.Order(), Tray.Pieces.Where(piece => piece.IsPlaced).Select(piece => piece.Part).Order());
+        Level.FinishLevel();
+
+        Assert.InRange(Store.GetFloat(Play.currentLevelTimeKey), 22, 60);
+        Assert.True(Play._currentLevelTimeNewRecord);
+    }
+
+    [Fact]
+    public void TheBackKeyCannotSkipTheResultThatPaysTheCoins()
+    {
+        Level.FinishLevel();
+        Hand.Key(Key.Back);
+        WaitFor(GameState.puzzleResultPanel);
+
+        Assert.False(IsOpen(GameState.BattleUI));
+        Assert.Equal(14 * 3 + 140, Play.initCoinNum);
+    }
+
+    [Fact]
+    public void AReplayFillsTheTrayAgain()
+    {
+        Level.PlaceNext();
+        Hand.Click("ReplayBtn");
+        App.Run(0.4f);
+        Hand.Click("YesBtnObj");
+        Level.Wait(2);
+
+        Assert.Equal(14, Tray.Left);
+        Level.FinishLevel();
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1080, 2340)]
+    [InlineData(1536, 2048)]
+    [InlineData(1920, 1080)]
+    public void TheModelStandsBetweenHeaderAndButtonsInEveryWindow(int width, int height)
+    {
+        App.Screen.Resize(width, height);
+        App.Run(0.2f);
+        var (bottom, top) = (Level.Screen.FinishHide.ScreenArea.Max.Y, Level.Screen.Header.Rect!.ScreenArea.Min.Y);
+
+        Assert.All(Play.pzCofig!.assemblyControllerArray, slot => Assert.InRange(HeldPiece.ScreenPointOf(slot).Y, bottom, top));
+        Assert.All(["CloseBattleBtn", "ReplayBtn", "TurnLeftBtn", "tipBtn"], name => Assert.True(Hand.Sight.CanTouch(name), name));
+        Level.PlaceNext();
+    }
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>The screen of a big kit.</summary>
+public sealed class KitScreenTests : LevelScreenTest
+{
+    private kitBattlePanel Kit => (kitBattlePanel)Level.Screen;
+
+    private static Vector3 CameraPlace => Play.currentCamera!.Owner.Position;
+
+    [Fact]
+    public void LockedPiecesWaitForTheirLevelsAndCostNoTip()
+    {
+        Open(PuzzleName.Showa);
+        Own(GoodsType.Tip, 1);
+        var locked = Tray.Pieces.Count(piece => piece.IsLocked);
+        while (Tray.Left > locked) Level.PlaceNext();
+        Hand.Click("tipBtn");
+        Assert.Equal((true, true, 1), (Kit.NoPuzzleTip.IsActive, IsOpen(GameState.ToastPrefab), Player.GetGoods(GoodsType.Tip)));
+
+        UnlockAll();
+        Assert.Equal(locked, Tray.Left);
+        Level.FinishLevel();
+        Assert.True(Player.GetFinishStatus(PuzzleName.Showa));
+    }
+
+    [Fact]
+    public void TheBoardFollowsADragThatBeginsOnIt()
+    {
+        Open(PuzzleName.Showa);
+        var slot = Play.pzCofig!.assemblyControllerArray[0];
+        var before = HeldPiece.ScreenPointOf(slot);
+        Hand.Drag(Tray.Well.ScreenArea.Centre, Tray.Well.ScreenArea.Centre - new Vector2(60, 0), 0.1f);
+        Assert.Equal(before, HeldPiece.ScreenPointOf(slot));
+
+        var middle = Kit.Board.Rect!.ScreenArea.Centre;
+        Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f);
+        Assert.Equal(before.X + 60, HeldPiece.ScreenPointOf(slot).X, 1f);
+    }
+
+    [Fact]
+    public void AFinishedKitIsShownInThreeWaysAndMovedOnlyAsABoard()
+    {
+        Open(PuzzleName.Showa);
+        UnlockAll();
+        Level.FinishLevel();
+        Level.Wait(2);
+        Assert.Equal(FinishPanelModleState.AutoShow, Play.cameraControl!.modleState);
+
+        Hand.Click("FinishShowManual");
+        Level.Wait(2);
+        Assert.Equal((FinishPanelModleState.ManualShow, false), (Play.cameraControl.modleState, Kit.Board.IsMovable));
+
+        Hand.Click("finishJoiningTogether");
+        Level.Wait(2);
+        var (before, middle) = (CameraPlace, Kit.Board.Rect!.ScreenArea.Centre);
+        Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f);
+        Assert.NotEqual(before, CameraPlace);
+    }
+
+    [Fact]
+    public void LeavingWithTheLastPieceStillFinishesTheKit()
+    {
+        Open(PuzzleName.Showa);
+        UnlockAll();
+        while (Tray.Left > 1) Level.PlaceNext();
+        Level.PlaceNext();
+        Hand.Key(Key.Back);
+
+        Assert.True(Player.GetFinishStatus(PuzzleName.Showa));
+    }
+
+    [Fact]
+    public void TheFirstKitsGuideEndsWithItsPiece()
+    {
+        Player.SetKitInfoGuide(2);
+        Open(PuzzleName.Showa);
+        Assert.Equal((3, false), (Player.GetKitInfoGuide(), Hand.Sight.CanTouch("CloseBattleBtn")));
+        var slot = Kit.Guide.Slot!;
+
+        Assert.True(PartName.Match(slot.Name, Level.PlaceNext().Part));
+        App.Run(0.3f);
+        Assert.Equal((5, true, true), (Player.GetKitInfoGuide(), Play.isKitInfoFromGuide, Hand.Sight.CanTouch("CloseBattleBtn")));
+    }
+
+    private void UnlockAll()
+    {
+        foreach (var piece in Tray.Pieces.Where(piece => piece.IsLocked))
+            Player.SetFinishStatus((PuzzleName)int.Parse(piece.WaitsFor!), true);
+        Open(PuzzleName.Showa);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>The guided first level, and the gestures that a later one teaches.</summary>
+public sealed class LevelGuideTests : LevelScreenTest
+{
+    private battlePanelGuide Guide => (battlePanelGuide)Level.Screen;
+
+    [Fact]
+    public void ANewPlayerIsLedThroughTheWindmillAndThenLeftAlone()
+    {
+        Assert.Equal(["A2", "A6", "A8", "A3", "A4"], Enumerable.Range(0, 5).Select(_ => Level.PlaceNext().Part).ToList());
+        Level.Swipe(-1);
+        Assert.Equal((Direction.Direction_Right, false), (Play.currentDirect, Guide.Bubble.Owner.IsActive));
+
+        Level.FinishLevel();
+        WaitFor(GameState.puzzleResultPanel);
+    }
+
+    [Fact]
+    public void OnlyWhatTheStepAsksForCanBeDone()
+    {
+        Level.Take(Piece("A3"));
+        Assert.False(Guide.Held.isSelect);
+        Hand.Release();
+        Level.Swipe(1);
+        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+
+        Level.PlaceNext();
+        Level.PlaceNext();
+        Level.Swipe(-1);
+        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+    }
+
+    [Theory]
+    [InlineData(1, "A6")]
+    [InlineData(3, "A3")]
+    public void AHalfFinishedWindmillGoesOnWithTheNextStep(int placed, string next)
+    {
+        for (var i = 0; i < placed; i++) Level.PlaceNext();
+        Open(PuzzleName.Windmill);
+
+        Assert.Equal(next, Guide.currentGuideObj!.Part);
+        Level.FinishLevel();
+    }
+
+    [Fact]
+    public void TipsAreFreeInTheWindmill()
+    {
+        for (var i = 0; i < 4; i++) Level.PlaceNext();
+        var tips = Player.GetGoods(GoodsType.Tip);
+        Hand.Click("tipBtn");
+        App.RunUntil(() => Play.pzCofig!.TipsObj != null);
+        Level.Wait(6);
+
+        Assert.Equal((tips, false), (Player.GetGoods(GoodsType.Tip), Hand.Sight.CanTouch("helpMeBtn")));
+    }
+
+    [Fact]
+    public void TheCottageTeachesWheelAndRightButtonOnce()
+    {
+        Open(PuzzleName.DutchCottage);
+        var (guide, middle) = (Panel.gestureGuilder, Panel.ModelArea.ScreenArea.Centre);
+        Assert.True(guide.scaleSceneGuilder.IsActive);
+        Hand.MoveTo(middle);
+        Hand.Wheel(1);
+        Level.Wait(2.2f);
+        Assert.True(guide.dragSceneGuilder.IsActive);
+
+        Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f, button: 1);
+        Level.Wait(2.2f);
+        Assert.True(guide.backModelPostion.IsActive);
+        Hand.Click("backModelButton");
+
+        Open(PuzzleName.DutchCottage);
+        Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+    }
+}

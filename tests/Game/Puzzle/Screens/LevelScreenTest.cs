@@ -1,0 +1,86 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>A new player who has all levels on the device and stands in the first one.</summary>
+public abstract class LevelScreenTest : IDisposable
+{
+    private readonly TestGame game;
+
+    protected LevelScreenTest(Action<App>? prepare = null)
+    {
+        game = new TestGame(PlayerStage.New, prepare);
+        AssetProvider.Instance.UseSimulatedPath = true;
+        Level = new LevelHand(App);
+        Level.WaitForScreen();
+    }
+
+    protected static PuzzleManager Play => PuzzleManager.Instance;
+
+    protected static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    protected static UserDataManager Store => UserDataManager.Instance;
+
+    protected App App => game.App;
+
+    protected LevelHand Level { get; }
+
+    protected Hand Hand => Level.Hand;
+
+    protected PieceTray Tray => Level.Screen.Tray;
+
+    protected battlePanel Panel => (battlePanel)Level.Screen;
+
+    public void Dispose()
+    {
+        game.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static bool IsOpen(GameState state) => UIManager.Instance.IsOpenPanel(state);
+
+    /// <summary>Leaves whatever level runs, and starts another.</summary>
+    protected LevelScreen Open(PuzzleName level, PuzzleLevelEnterType route = PuzzleLevelEnterType.NONE)
+    {
+        Leave();
+        Play.EnterLevelType = route;
+        return Level.Start(level);
+    }
+
+    protected void Leave()
+    {
+        if (Play.currentLevel != PuzzleName.None) Play.ExitBattle(false, false, true);
+        UIManager.Instance.HideAllUI();
+        App.RunUntil(() => UIManager.Instance.IsContainMyWorldUi() || UIManager.Instance.IsContainMainUi());
+        Level.Wait(0.3f);
+    }
+
+    /// <summary>Switches one-click stitching on, as for a player who has seen its introduction and guide.</summary>
+    protected static void KnowStitching()
+    {
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, true);
+    }
+
+    protected TrayPiece Piece(string part) => Tray.PieceOf(part)!;
+
+    protected void Own(GoodsType goods, int count)
+    {
+        var more = count - Player.GetGoods(goods);
+        if (more > 0) Player.AddGoods(goods, more);
+        if (more < 0) Player.CostGoods(goods, -more);
+        App.RunUntil(() => Player.GetGoods(goods) == count);
+        App.Run(0.3f);
+    }
+
+    protected void WaitFor(GameState state) => App.RunUntil(() =>
+    {
+        Level.Wait(0.1f);
+        return IsOpen(state);
+    });
+}

@@ -1,0 +1,125 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Puzzle.PuzzleLevelEnterType;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>Levels that an activity lets the player build against the clock.</summary>
+public sealed class TimedLevelTests : LevelScreenTest
+{
+    private LevelClock Clock => Panel.Clock;
+
+    [Theory]
+    [InlineData(UPSTAIR, GameState.GiveUpPanel, GameState.ChristmasResultFailurePanel, GameState.ChristmasResultVictoryPanel)]
+    [InlineData(TROY, GameState.TroyGiveUpPanel, GameState.TroyResultFailurePanel, GameState.TroyResultVictoryPanel)]
+    [InlineData(
+        ClimbTowerFragment, GameState.ClimbTowerFramentGiveUpPanel, GameState.ClimbTowerFramentResultFailurePanel,
+        GameState.ClimbTowerFramentResultVictoryPanel)]
+    [InlineData(
+        ChallengeStar, GameState.ChallengeStarGiveUpPanel, GameState.ChallengeStarResultFailurePanel,
+        GameState.ChallengeStarResultVictoryPanel)]
+    public void EachActivityHasItsOwnScreensForGivingUpFailingAndWinning(
+        PuzzleLevelEnterType route, GameState giveUp, GameState failure, GameState victory)
+    {
+        Begin(route, seconds: 5);
+        Hand.Click("CloseBattleBtn");
+        Close(giveUp);
+        Panel.SetCanCanUpDateTime(true);
+
+        WaitFor(failure);
+        Close(failure);
+        Play.AddCurrentLevelTime(600, 0);
+        Assert.Equal(601, Clock.currentTime);
+
+        Level.FinishLevel();
+        WaitFor(victory);
+        Assert.Equal(route is TROY or ClimbTowerFragment, Store.GetFloat(Play.currentLevelTimeKey) > 0);
+    }
+
+    [Fact]
+    public void NothingMovesBeforeTheStartCountdownEnds()
+    {
+        Open(PuzzleName.RamenShop, TROY);
+        var time = Clock.currentTime;
+        Close(GameState.TheCountdownPanel);
+        Level.Take(Piece("A01"));
+        Level.Wait(2);
+
+        Assert.Equal((time, false, false), (Clock.currentTime, Panel.Held.isSelect, Panel.CloseBattleBtn.Interactable));
+    }
+
+    [Fact]
+    public void APieceOverItsSlotGoesBackWhenTheTimeRunsOut()
+    {
+        Begin(TROY, seconds: 2);
+        Level.Take(Piece("A01"));
+        Level.HoldOver(Piece("A01"));
+        WaitFor(GameState.TroyResultFailurePanel);
+        Hand.Release();
+
+        Assert.Equal(14, Tray.Left);
+    }
+
+    [Fact]
+    public void ATipStopsTheCountdownForSixSeconds()
+    {
+        Begin(TROY, seconds: 100);
+        Own(GoodsType.Tip, 1);
+        Hand.Click("tipBtn");
+        App.RunUntil(() => Clock.tipPauseTime > 0);
+        var time = Clock.currentTime;
+
+        Level.Wait(5.5f);
+        Assert.Equal(time, Clock.currentTime);
+        Level.Wait(2);
+        Assert.True(Clock.currentTime < time);
+    }
+
+    [Fact]
+    public void MembersGetHalfAsMuchTimeAgain()
+    {
+        Open(PuzzleName.RamenShop, FASTFURIOUS);
+        Close(GameState.TheCountdownPanel);
+        Play.onTheActivityLevelCountdownTimeClose.Raise(false);
+        App.RunUntil(() => !Clock.OnTheCountdownTime);
+
+        Assert.Equal(181, Clock.currentTime);
+    }
+
+    [Theory]
+    [InlineData(WatchVideoRewardType.TIPS, GameState.TheCountdownPanel, 50)]
+    [InlineData(WatchVideoRewardType.ClimbTower_WatchVideoRewardType, GameState.ClimbTowerFramentResultFailurePanel, 1)]
+    public void ATowerLevelGoesOnWhereAVideoHasInterruptedIt(WatchVideoRewardType video, GameState opensWith, float seconds)
+    {
+        Begin(ClimbTowerFragment, seconds: 100);
+        Level.PlaceNext();
+        (Clock.currentTime, Clock.activityTiming) = (50, 50);
+        Play.OnClimbTowerWatchVideoBegin.Raise(video);
+
+        Open(PuzzleName.RamenShop, ClimbTowerFragment);
+
+        Assert.Equal((13, seconds, true), (Tray.Left, Clock.currentTime, IsOpen(opensWith)));
+    }
+
+    [Theory]
+    [InlineData(249.9f, "04 : 09")]
+    [InlineData(3723, "01 : 02 : 03")]
+    [InlineData(42, "42 s")]
+    public void TimeIsWrittenByItsSize(float seconds, string text) => Assert.Equal(text, LevelClock.Format(seconds));
+
+    private static void Close(GameState state)
+    {
+        Assert.True(IsOpen(state), $"{state} is not open.");
+        UIManager.Instance.HideUI(state);
+    }
+
+    private void Begin(PuzzleLevelEnterType route, float seconds)
+    {
+        Open(PuzzleName.RamenShop, route);
+        Close(GameState.TheCountdownPanel);
+        Clock.ShowCountdown(seconds);
+        Play.onTheCountdownTimeClose.Raise(false);
+    }
+}

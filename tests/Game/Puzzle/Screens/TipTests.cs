@@ -1,0 +1,100 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>Tips and the help that follows them.</summary>
+public sealed class TipTests : LevelScreenTest
+{
+    public TipTests() => Open(PuzzleName.RamenShop);
+
+    private bool IsTipShown => Tray.Pieces.Any(piece => piece.Glow.IsActive);
+
+    [Fact]
+    public void ATipCostsOneAndEndsWithAnOfferOfHelp()
+    {
+        Own(GoodsType.Tip, 101);
+        Assert.Equal("99+", Level.Screen.tipBtn.tipNumImg.Count.Text);
+        var helps = Player.GetHelpMeBtnTimes();
+        AskForTip();
+        Assert.Equal(100, Player.GetGoods(GoodsType.Tip));
+
+        Level.Wait(5.5f);
+        Hand.Click("helpMeBtn");
+        App.Run(1.1f);
+
+        Assert.Equal((true, helps - 1), (Piece("A01").IsPlaced, Player.GetHelpMeBtnTimes()));
+    }
+
+    [Fact]
+    public void PlacingThePieceEndsTheTipWithoutAnOffer()
+    {
+        Own(GoodsType.Tip, 1);
+        AskForTip();
+        Level.PlaceNext();
+        Level.Wait(6);
+
+        Assert.False(IsTipShown);
+        Assert.False(Hand.Sight.CanTouch("helpMeBtn"));
+    }
+
+    [Fact]
+    public void NeitherTheHandNorLostFocusDisturbsAFlight()
+    {
+        Own(GoodsType.Tip, 1);
+        AskForTip();
+        Level.Wait(5.5f);
+        Hand.Click("helpMeBtn");
+        Level.Take(Piece("A02"));
+        Hand.Release();
+        App.SetFocus(false);
+        App.Run(1);
+
+        Assert.Equal(13, Tray.Left);
+        Level.FinishLevel();
+    }
+
+    [Fact]
+    public void WithoutTipsAndFreeHelpVideosPayForBoth()
+    {
+        Own(GoodsType.Tip, 0);
+        Player.SetHelpMeBtnTimes(0);
+        Assert.True(Level.Screen.tipBtn.TipAdTitle.IsActive);
+        AskForTip();
+        Level.Wait(5.5f);
+        Hand.Click("helpMeBtn");
+
+        App.RunUntil(() => Piece("A01").IsPlaced);
+        Assert.True(Panel.Clock.canUpdateTime);
+    }
+
+    [Fact]
+    public void ATipThatFindsNothingIsGivenBackOnce()
+    {
+        Own(GoodsType.Tip, 1);
+        foreach (var piece in Tray.Pieces) piece.SetLocked(true);
+        Hand.Click("tipBtn");
+        WaitFor(GameState.ToastPrefab);
+        Play.OnRotateCountOverFour();
+        App.Run(1);
+
+        Assert.Equal(1, Player.GetGoods(GoodsType.Tip));
+    }
+
+    [Fact]
+    public void TheFailureOfAnotherReportOpensNoDialog()
+    {
+        TaskSystemManager.Instance.TaskSendDataAction.Raise(RemoteCallBackState.FAILED, null, "foreign");
+
+        Assert.False(IsOpen(GameState.CommonDialog));
+    }
+
+    private void AskForTip()
+    {
+        Hand.Click("tipBtn");
+        App.RunUntil(() => IsTipShown);
+    }
+}

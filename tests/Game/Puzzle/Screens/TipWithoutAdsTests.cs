@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>Tips on a release channel that has no ads.</summary>
+public sealed class TipWithoutAdsTests() : LevelScreenTest(app => app.Get<DesktopKits>().HasAds = false)
+{
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(14, false)]
+    public void ATipCostsDiamonds(int diamonds, bool isSold)
+    {
+        Open(PuzzleName.RamenShop);
+        Own(GoodsType.Tip, 0);
+        Own(GoodsType.Diamond, diamonds);
+        Hand.Click("tipBtn");
+        Confirm();
+        if (isSold) App.RunUntil(() => Play.pzCofig!.TipsObj != null);
+        else Confirm();
+
+        Assert.Equal((isSold ? 0 : diamonds, true), (Player.GetGoods(GoodsType.Diamond), Panel.Clock.canUpdateTime));
+    }
+
+    private void Confirm()
+    {
+        App.Run(0.4f);
+        Hand.Click("YesBtnObj");
+    }
+}
