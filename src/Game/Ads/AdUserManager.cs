@@ -50,4 +50,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public void ChangeIaaToNotIaa()
     {
     }
+
+    [Pending("ads")]
+    public bool GetShowInterstitialAdIsOpen(IaaConfigType type) => false;
 }

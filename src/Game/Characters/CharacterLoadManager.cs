@@ -25,4 +25,18 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     public void LoadCharacterAndInstantiate(CharacterEnum character, SceneObject parent, bool isFromMyself)
     {
     }
+
+    [Pending("characters")]
+    public SceneObject? currentGameObject => null;
+
+    [Pending("characters")]
+    public void SetCurrentCharacterShowState(bool state, CharacterEnum character, CharactorLevel form)
+    {
+    }
+
+    /// <summary>Places the character as the player has chosen for that level.</summary>
+    [Pending("characters")]
+    public void LoadCharacterAndInstantiate(CharacterEnum character, PuzzleName puzzleName, SceneObject? parent, bool isMy)
+    {
+    }
 }

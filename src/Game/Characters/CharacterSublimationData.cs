@@ -7,4 +7,20 @@ public sealed class CharacterSublimationData
 {
     [Pending("characters")]
     public bool GetLevelSublimateState(PuzzleName level) => false;
+
+    [Pending("characters")]
+    public bool GetLevelShowCharacter(PuzzleName level) => false;
+
+    [Pending("characters")]
+    public void SetLevelShowCharacterState(PuzzleName level, bool value)
+    {
+    }
+
+    [Pending("characters")]
+    public CharactorLevel GetLevelShowCharacterLevel(PuzzleName level) => CharactorLevel.None;
+
+    [Pending("characters")]
+    public void SetLevelShowCharacterLevelState(PuzzleName level, CharactorLevel form)
+    {
+    }
 }

@@ -29,4 +29,7 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
     /// <summary>The level's character, if it is open, unlocked and chosen to be shown in the player's world.</summary>
     [Pending("characters")]
     public CharacterEnum? GetCharacterShownIn(PuzzleName level) => null;
+
+    [Pending("characters")]
+    public LevelToCharacterConfig? GetLevelToCharacterConfig(PuzzleName puzzleName) => null;
 }

@@ -60,4 +60,16 @@ public sealed class CharactorData
     public void SetSimpleData(CharactorSynData record)
     {
     }
+
+    [Pending("characters")]
+    public CharacterEnum characterEnum => default;
+
+    [Pending("characters")]
+    public int CurrentLevel => 0;
+
+    [Pending("characters")]
+    public bool IsUnLocked() => false;
+
+    [Pending("characters")]
+    public bool IsUnLockedByLevel(CharactorLevel form) => false;
 }

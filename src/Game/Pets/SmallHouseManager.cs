@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
@@ -58,4 +59,16 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
 
     [Pending("small house")]
     public int GetCurrentGroundIndex(out int count) => count = 0;
+
+    /// <summary>The room that is the home page; 0 for none.</summary>
+    [Pending("small house")]
+    public int _curLookRoomId;
+
+    [Pending("small house")]
+    public Action<RemoteCallBackState, SmallHousePersonSetRes?>? OnSmallHousePersonSetAction;
+
+    [Pending("small house")]
+    public void RequestSmallHousePersonSetData(int roomId, bool isRetry, bool isHadNoNetWorkAlert)
+    {
+    }
 }

@@ -28,7 +28,7 @@ public sealed partial class GuideHelper
     [Pending("tutorial")]
     public SceneObject? ShowNewGuideWithRole_ForceInUI(
         UIGroup group, GuideIdType guideType, int step, Action? callBack, SceneObject highLightObj, Vector3 dialogPos, Vector3 handPos,
-        string msg = "") => null;
+        string msg = "", float dialogHeigh = 0) => null;
 
     [Pending("tutorial")]
     public SceneObject? ShowCostumeGuide_ForceInUI(

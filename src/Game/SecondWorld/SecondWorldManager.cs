@@ -80,10 +80,10 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     public int lastLevelId => 0;
 
     [Pending("second world")]
-    public bool GetIsActivityPuzzle() => false;
+    public bool GetIsActivityPuzzle() => RunningActivity != SecondWorldActivityType.Default;
 
     [Pending("second world")]
-    public SecondWorldActivityType GetCurActivityType() => SecondWorldActivityType.Default;
+    public SecondWorldActivityType GetCurActivityType() => RunningActivity;
 
     [Pending("second world")]
     public bool GetFinishStatus(PuzzleName level) => false;
@@ -93,4 +93,19 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
 
     [Pending("second world")]
     public bool IsHaveAdExceptionData(PuzzleName level) => false;
+
+    [Pending("second world")]
+    public bool IsThreeStarReplay;
+
+    [Pending("second world")]
+    public void ResetData()
+    {
+    }
+
+    [Pending("second world")]
+    public int GetGardenLevel(int mainProperty) => 0;
+
+    /// <summary>The activity that the running level belongs to.</summary>
+    [Pending("second world")]
+    public SecondWorldActivityType RunningActivity { get; set; } = SecondWorldActivityType.Default;
 }

@@ -16,4 +16,57 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public void CheckIsTriggerBurnMode()
     {
     }
+
+    [Pending("second world")]
+    public bool canCombosUpdateTime;
+
+    [Pending("second world")]
+    public Action? OnTriggerBurnModeAction;
+
+    [Pending("second world")]
+    public Action? OnBurnModeEndAction;
+
+    [Pending("second world")]
+    public Action? OnCloseTutorialAction;
+
+    [Pending("second world")]
+    public Action<float>? OnUpdateTimeDelayBufferAction;
+
+    [Pending("second world")]
+    public Action<int, SecondWorldComBoType, float, bool, bool>? OnUpdateCombosScoreAction;
+
+    /// <summary>Advances the burning clock by one frame.</summary>
+    [Pending("second world")]
+    public void Update()
+    {
+    }
+
+    [Pending("second world")]
+    public void SWAddComBosCount(float comTime, int iAdd)
+    {
+    }
+
+    [Pending("second world")]
+    public void SWAddPieceCount(int iCount, bool isFinish)
+    {
+    }
+
+    [Pending("second world")]
+    public void SWBackStep()
+    {
+    }
+
+    [Pending("second world")]
+    public void AddUseQuickSplicingCount(int iAdd)
+    {
+    }
+
+    [Pending("second world")]
+    public bool GetIsGreateGood(SecondWorldComBoType lastType) => false;
+
+    [Pending("second world")]
+    public int GetSecondWorldReportState() => 0;
+
+    [Pending("second world")]
+    public int GetIsTriggerBurnFalg() => -1;
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class TextMovePanel : PoolObject
 {
     [Pending("second world")]
-    public void SetData(BroadCastCombosData data, BroadCastPanel panel) => panel.FinishBroad();
+    public void SetData(BroadCastCombosData data, BroadCastPanel panel) => CallLater(panel.FinishBroad, data.DurationTime);
 
     [Pending("second world")]
     public override void Reset()

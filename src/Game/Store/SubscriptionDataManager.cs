@@ -23,4 +23,12 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
 
     [Pending("store")]
     public bool IsTakeEffect() => false;
+
+    [Pending("store")]
+    public int TripleRewardLeftCount() => 0;
+
+    [Pending("store")]
+    public void ChangeTripleRewardTicketCount(int count)
+    {
+    }
 }

@@ -34,4 +34,20 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     public void TryUpdateCnMonthCardEndTime(long endTimestamp)
     {
     }
+
+    [Pending("store")]
+    public int GetMonthCardTripleRewardLeftCount() => 0;
+
+    [Pending("store")]
+    public void ChangeMonthCardTripleRewardTicketCount(int count)
+    {
+    }
+
+    [Pending("store")]
+    public bool IsReminderBuyMonthCard() => false;
+
+    [Pending("store")]
+    public void BuyMonthCard(MonthCardEnterType entry)
+    {
+    }
 }

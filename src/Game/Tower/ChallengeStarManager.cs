@@ -46,4 +46,15 @@ public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManag
     [Pending("star challenge")]
     public void SetPuzzleProgress(PuzzleName level, string text) =>
         UserDataManager.Instance.SetString(level + "ChallengeStarProcessBase", text, true);
+
+    [Pending("star challenge")]
+    public bool GetSowChallengeStarDragGuide() => true;
+
+    [Pending("star challenge")]
+    public bool GetShowRorateTips() => true;
+
+    [Pending("star challenge")]
+    public void AddRorateCount(int iAdd)
+    {
+    }
 }

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
 
@@ -16,4 +17,21 @@ public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManag
 
     [Pending("championships")]
     public bool IsCanUseProp { get; set; } = true;
+
+    [Pending("championships")]
+    public List<ChampionshipsRoleGuard>? RoleGuardList;
+
+    [Pending("championships")]
+    public Action? OnPropOpenPanelCloseAction;
+
+    [Pending("championships")]
+    public bool GetPropGuide() => false;
+
+    [Pending("championships")]
+    public void SetPropGuideVal(int iVal)
+    {
+    }
+
+    [Pending("championships")]
+    public int GetBuyPriceByGoodId(int goodsId) => 0;
 }

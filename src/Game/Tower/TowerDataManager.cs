@@ -67,4 +67,9 @@ public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
     public void ShowMainPanelAfterChallenge()
     {
     }
+
+    [Pending("tower")]
+    public void SetAutoFinishPropGuideVal(int iVal)
+    {
+    }
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Board;
 public sealed class CombosPopTextMovePanel : PoolObject
 {
     [Pending("board and idle activities")]
-    public void SetData(BroadCastCombosData data, BroadCastPanel panel) => panel.FinishBroad();
+    public void SetData(BroadCastCombosData data, BroadCastPanel panel) => CallLater(panel.FinishBroad, data.DurationTime);
 
     [Pending("board and idle activities")]
     public override void Reset()

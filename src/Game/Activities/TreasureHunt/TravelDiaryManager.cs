@@ -43,4 +43,9 @@ public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
     public void HandleTaskSystemReportDataSuccess(TraveFinishEventData data)
     {
     }
+
+    [Pending("travel diary")]
+    public void PuzzleResultPanelClosedCallback()
+    {
+    }
 }

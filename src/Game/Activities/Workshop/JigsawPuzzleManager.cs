@@ -12,4 +12,8 @@ public sealed class JigsawPuzzleManager : InnerSingleton<JigsawPuzzleManager>
     /// <summary>How many sheets of pieces a jigsaw has.</summary>
     [Pending("jigsaw")]
     public int GetTextureNum(JigsawPuzzleEnumName jigsaw) => 0;
+
+    /// <summary>The jigsaws that belong to a level.</summary>
+    [Pending("jigsaw")]
+    public Dictionary<PuzzleName, List<JigsawPuzzleEnumName>> puzzleLevelID_Map { get; } = [];
 }

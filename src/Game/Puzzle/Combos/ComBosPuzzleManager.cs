@@ -28,6 +28,30 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     /// <summary>The guide to burning mode is due or on screen, which stops every clock.</summary>
     public bool IsGuide;
 
+    public Action? OnTriggerBurnModeAction;
+
+    public Action? OnBurnModeEndAction;
+
+    /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
+    public Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
+
+    /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
+    public Action<int, float, bool>? OnUpdateBurnProgressAction;
+
+    public Action<int>? OnUpdateScoreAction;
+
+    /// <summary>The seconds of burning that are left.</summary>
+    public Action<float>? OnUpdateTimeAction;
+
+    public Action<float>? OnUpdatePreviewTimeAction;
+
+    public Action? OnPreModeEndAction;
+
+    public Action? OnGuideTriggerAction;
+
+    /// <summary>Raised by the preview panel when it closes.</summary>
+    public Action? OnClosePreviewUICallBack;
+
     private readonly ComboScore score = new();
     private List<PuzzleName> levels = [];
     private ComBosMode mode = ComBosMode.NormalMode;
@@ -41,31 +65,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private float stopUpdateTime;
     private float sinceTick;
     private float timeInMode;
-
-    public event Action? OnTriggerBurnModeAction;
-
-    public event Action? OnBurnModeEndAction;
-
-    /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
-    public event Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
-
-    /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
-    public event Action<int, float, bool>? OnUpdateBurnProgressAction;
-
-    public event Action<int>? OnUpdateScoreAction;
-
-    /// <summary>The seconds of burning that are left.</summary>
-    public event Action<float>? OnUpdateTimeAction;
-
-    public event Action<float>? OnUpdatePreviewTimeAction;
-
-    public event Action? OnPreModeEndAction;
-
-    public event Action? OnGuideTriggerAction;
-
-    /// <summary>Raised by the preview panel when it closes.</summary>
-    [NotStored]
-    public Action? OnClosePreviewUICallBack { get; set; }
 
     /// <summary>The levels that were started in this challenge, in order.</summary>
     [NotStored]
@@ -116,18 +115,18 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     {
         if (mode is not (ComBosMode.NormalMode or ComBosMode.BurningMode) || comTime <= 0) return;
         var grade = score.Add(comTime, IsBurning);
-        OnUpdateCombosScoreAction?.Invoke(score.CountOf(grade), grade, comTime);
+        OnUpdateCombosScoreAction.Raise(score.CountOf(grade), grade, comTime);
     }
 
     /// <summary>Counts pieces after they were graded; only those of normal mode fill the gauge.</summary>
     public void AddPieceCount(int iCount)
     {
         piecesPlaced += iCount;
-        OnUpdateScoreAction?.Invoke(score.Total);
+        OnUpdateScoreAction.Raise(score.Total);
         if (mode != ComBosMode.NormalMode) return;
 
         gauge += iCount;
-        OnUpdateBurnProgressAction?.Invoke(gauge, (float)gauge / triggerBurnModeCount, gauge <= triggerBurnModeCount);
+        OnUpdateBurnProgressAction.Raise(gauge, (float)gauge / triggerBurnModeCount, gauge <= triggerBurnModeCount);
         if (!GetPopGuideIsFinish() && CanTriggerBurnCount()) IsGuide = true;
     }
 
@@ -148,9 +147,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public void OnTriggerBurnModeCallBack()
     {
         gauge -= triggerBurnModeCount;
-        OnUpdateTimeAction?.Invoke(BurningTime);
+        OnUpdateTimeAction.Raise(BurningTime);
         mode = ComBosMode.BurningMode;
-        OnTriggerBurnModeAction?.Invoke();
+        OnTriggerBurnModeAction.Raise();
     }
 
     public void SetStopUpdateTime(float stopTime)
@@ -160,7 +159,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public void ChangeToPreViewMode()
     {
-        OnUpdatePreviewTimeAction?.Invoke(PreviewTime);
+        OnUpdatePreviewTimeAction.Raise(PreviewTime);
         mode = ComBosMode.PreviewMode;
     }
 
@@ -201,7 +200,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     {
         if (mode != ComBosMode.NormalMode || GetPopGuideIsFinish() || !CanTriggerBurnCount()) return;
         IsGuide = true;
-        OnGuideTriggerAction?.Invoke();
+        OnGuideTriggerAction.Raise();
     }
 
     public void ShowCombosPopGuide(int step, SceneObject mask, Action callback, Vector3 handpos, bool isHideHand, int msgId) =>
@@ -244,13 +243,13 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     {
         (timeInMode, sinceTick) = (timeInMode + sinceTick, 0);
         var left = (IsBurning ? BurningTime : PreviewTime) - timeInMode;
-        (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction)?.Invoke(left);
+        (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction).Raise(left);
         if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);
     }
 
     private void ReturnToNormalMode(Action? ended)
     {
-        ended?.Invoke();
+        ended.Raise();
         (mode, timeInMode, sinceTick) = (ComBosMode.NormalMode, 0, 0);
     }
 }

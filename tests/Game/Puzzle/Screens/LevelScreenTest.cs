@@ -67,6 +67,15 @@ public abstract class LevelScreenTest : IDisposable
         GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsActive, true);
     }
 
+    /// <summary>Waits for the common dialog and taps one of its buttons.</summary>
+    protected void Answer(bool yes)
+    {
+        WaitFor(GameState.CommonDialog);
+        Level.Wait(0.5f);
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
+        Hand.Click(yes ? dialog.YesBtnObj : dialog.CancleBtnObj);
+    }
+
     protected TrayPiece Piece(string part) => Tray.PieceOf(part)!;
 
     protected void Own(GoodsType goods, int count)

@@ -109,10 +109,11 @@ public sealed class TimedLevelTests : LevelScreenTest
     [InlineData(42, "42 s")]
     public void TimeIsWrittenByItsSize(float seconds, string text) => Assert.Equal(text, LevelClock.Format(seconds));
 
-    private static void Close(GameState state)
+    private void Close(GameState state)
     {
         Assert.True(IsOpen(state), $"{state} is not open.");
         UIManager.Instance.HideUI(state);
+        App.Frames();
     }
 
     private void Begin(PuzzleLevelEnterType route, float seconds)

@@ -1,0 +1,131 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The coins of one finish and the ways to pay them. Whichever way is taken first is the only one that pays.</summary>
+internal sealed class CoinReward
+{
+    public const int Triple = 3;
+    private const int MostCoins = 999_999_999;
+    private const int LevelRewardFlag = 2;
+
+    private readonly Action onPaying;
+    private bool isClosed;
+
+    /// <param name="onPaying">Runs when a payment is booked.</param>
+    public CoinReward(PuzzleName level, Action onPaying)
+    {
+        (Level, this.onPaying) = (level, onPaying);
+        var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
+        IsInterruptedVideo = row is not null && !Play.isPreviewMode
+            && (Stored(VideoRelief.CoinPuzzleKey) == (int)level || Stored(VideoRelief.CoinLotteryKey) == (int)level);
+        if (IsInterruptedVideo) Play.initCoinNum = row!.PieceNum * 3 + 140;
+        else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
+        Coins = Play.initCoinNum;
+    }
+
+    public PuzzleName Level { get; }
+
+    public int Coins { get; }
+
+    /// <summary>A video for this level's coins was started in an earlier run and never paid.</summary>
+    public bool IsInterruptedVideo { get; }
+
+    /// <summary>An interrupted video of an earlier day takes none of today's uses.</summary>
+    public bool CostsDailyUse => !(IsInterruptedVideo && Player.IsCrossDayForAdCoin);
+
+    public bool IsBooked { get; private set; }
+
+    public bool IsLottery => Stored(VideoRelief.CoinLotteryKey) > 0 || IsLotteryDue;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static bool IsLotteryDue =>
+        Player.GetLotteryGetCoinCount() >= 1 && Player.LotteryGetCoinInitCount < Player.showAdRewardCoinCount;
+
+    /// <param name="onDone">Gets whether the coins arrived, as do the callbacks below.</param>
+    public void Claim(Action<bool> onDone) => Pay(1, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, null, onDone);
+
+    public void PayTripleForVideo(Action<bool> onDone) => PayForVideo(
+        Triple, ThinkingCoinsProductScene.Coins_ADLevelFinishScene, AdsMgr.Instance.IsNeedCostAdTicket, Player.AddAdGetCoinCount, onDone);
+
+    public void PayLottery(int factor, bool costsAdTicket, Action<bool> onDone) =>
+        PayForVideo(factor, ThinkingCoinsProductScene.Coins_LotteryLevelFinishScene, costsAdTicket, Player.AddLotteryGetCoinCount, onDone);
+
+    public void PayTripleForTicket(Action spendTicket, Action<bool> onDone) =>
+        Pay(Triple, ThinkingCoinsProductScene.Coins_VipLevelFinishScene, false, spendTicket, onDone);
+
+    /// <summary>For ways out that pass the reward page by; they go on whether the payment worked or not.</summary>
+    public void PayOwed(Action goOn)
+    {
+        if (Coins > 0 && (Play.IsNeedReward || IsInterruptedVideo))
+            Pay(1, ThinkingCoinsProductScene.Coins_ADLevelFinishScene, false, null, _ => goOn());
+        else if (!IsBooked) goOn();
+    }
+
+    /// <summary>The screen has closed: late answers lead nowhere, and an offered lottery starts its count anew.</summary>
+    public void Close()
+    {
+        isClosed = true;
+        if (IsLotteryDue) Player.AddAdRewardCoinCount(-Player.showAdRewardCoinCount);
+    }
+
+    private static int Stored(string key) => UserDataManager.Instance.GetInt(key, 0, OnlyLoadLocal: true);
+
+    private static void ClearVideoRecord(string key, int reportType)
+    {
+        var level = Stored(key);
+        if (level == 0) return;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, reportType, level, 3);
+        UserDataManager.Instance.SetInt(key, 0, storageLocal: true);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, reportType, level, 8);
+    }
+
+    private void PayForVideo(int factor, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<int> addUses, Action<bool> onDone)
+    {
+        if (IsBooked) return;
+        Player.ClearDailyFinishNewLevelCount();
+        Pay(factor, scene, costsAdTicket, onDone: onDone, onPaid: () =>
+        {
+            if (CostsDailyUse) addUses(-1);
+            Player.SetAfDataRewardCoin(1);
+        });
+    }
+
+    private void Pay(int factor, ThinkingCoinsProductScene scene, bool costsAdTicket, Action? onPaid, Action<bool> onDone)
+    {
+        if (IsBooked || isClosed) return;
+        (IsBooked, Play.IsNeedReward) = (true, false);
+        onPaying();
+
+        // A full purse takes nothing, and the ledger would never answer.
+        if (Player.GetGoods(GoodsType.Coin) >= MostCoins)
+        {
+            Answer(true);
+            return;
+        }
+
+        var flag = new AddGoodsFlagData(LevelRewardFlag, (int)Level, isCanRewardMulty: 0);
+        Player.AddGoods(
+            GoodsType.Coin, Coins * factor, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => Answer(true), _ => Answer(false),
+            flag, costsAdTicket);
+
+        void Answer(bool isPaid)
+        {
+            if (isPaid)
+            {
+                ClearVideoRecord(VideoRelief.CoinPuzzleKey, 2);
+                ClearVideoRecord(VideoRelief.CoinLotteryKey, 3);
+                onPaid?.Invoke();
+            }
+
+            if (!isClosed) onDone(isPaid);
+        }
+    }
+}

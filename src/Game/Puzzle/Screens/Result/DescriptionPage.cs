@@ -1,0 +1,87 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Frames the finished model with its name, tags, building time and story.</summary>
+public sealed class DescriptionPage : Component
+{
+    private const float SecondsBeforeScrolling = 10;
+    private const float SecondsPerUnit = 0.05f;
+
+    public Text LevelName = null!;
+    public Text modeDes = null!;
+    public Text totlaTime = null!;
+    public SceneObject TimeChip = null!;
+    public SceneObject AutoFinish = null!;
+    public SceneObject OneClickStitching = null!;
+    public SceneObject Tags = null!;
+
+    public static string NameOf(PuzzleName level) =>
+        LanguageManager.Instance.GetInfoByLevelNameID(PlayerDataManager.Instance.GetPuzzleNameId(level));
+
+    /// <summary>How long the level took; negative after a prop finished it.</summary>
+    public static float SecondsOf(PuzzleName level) => UserDataManager.Instance.GetFloat($"{level}_currentLevelTimeKey");
+
+    public void Show(PuzzleName level, bool isNewRecord)
+    {
+        Owner.SetActive(true);
+        LevelName.Text = NameOf(level);
+        modeDes.Text = LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(level));
+        ScrollLongDescription();
+        ShowTime(level, isNewRecord);
+        ShowTags(level);
+    }
+
+    internal static string FormatTime(int seconds, bool isNewRecord)
+    {
+        if (seconds <= 0) return "";
+        var (hours, minutes, rest) = (TwoDigits(seconds / 3600), TwoDigits(seconds / 60 % 60), TwoDigits(seconds % 60));
+        var time = seconds >= 3600
+            ? Texts.Get(isNewRecord ? TextId.ResultRecordHours : TextId.ResultTimeHours, hours, minutes, rest)
+            : Texts.Get(isNewRecord ? TextId.ResultRecordMinutes : TextId.ResultTimeMinutes, minutes, rest);
+        return isNewRecord ? $"{Texts.Get(TextId.ResultNewRecord)}: {time}" : time;
+    }
+
+    private static string TwoDigits(int value) => value.ToString("00", CultureInfo.InvariantCulture);
+
+    private void OnClickContinue() => Owner.GetAbove<PuzzleResultPanel>()!.OnClickContinueBtn();
+
+    private void ShowTime(PuzzleName level, bool isNewRecord)
+    {
+        var (player, seconds) = (PlayerDataManager.Instance, SecondsOf(level));
+        var isAutoFinished = seconds <= 0 && player.GetUseAutoFinishPropsByLevel(level);
+        AutoFinish.SetActive(isAutoFinished);
+        OneClickStitching.SetActive(seconds <= 0 && !isAutoFinished && player.GetUseOneClickStitchingByLevel((int)level));
+        totlaTime.Text = FormatTime((int)seconds, isNewRecord);
+        TimeChip.SetActive(totlaTime.Text != "" && GameManager.Instance.OrNone()?.levelTimeSwitch != false);
+    }
+
+    /// <summary>The first tag of a level is its main property, which is not shown.</summary>
+    private void ShowTags(PuzzleName level)
+    {
+        var ids = LevelTagManager.Instance.GetLevelTagsByLevelId(level);
+        var widgets = Tags.GetAllBelow<TagController>(withInactive: true);
+        for (var i = 0; i < widgets.Count; i++)
+        {
+            if (i + 1 < ids.Count) widgets[i].SetData(ids[i + 1]);
+            else widgets[i].Hide();
+        }
+    }
+
+    private void ScrollLongDescription()
+    {
+        var (text, window) = (modeDes.Rect!, modeDes.Owner.Parent!.Rect!.Height);
+        var height = modeDes.PreferredHeight;
+        Animate.Kill(text);
+        (text.Height, text.AnchoredPosition) = (Math.Max(height, window), Vector2.Zero);
+        if (height <= window) return;
+        Animate.Place(text, new Vector2(0, height), height * SecondsPerUnit)
+            .Ease(Ease.Linear).Delay(SecondsBeforeScrolling).OnDone(ScrollLongDescription);
+    }
+}

@@ -1,0 +1,70 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Puts the finished model on the player's home page, and offers to go there.</summary>
+public sealed class HomeWorldButton : Component
+{
+    private const string IntroducedKey = "QP_MyWorldTutorialGoToSetModeRecord";
+
+    private bool isClearingRoom;
+
+    private static SmallHouseManager Houses => SmallHouseManager.Instance;
+
+    private PuzzleResultPanel Panel => Owner.GetAbove<PuzzleResultPanel>(withInactive: true)!;
+
+    public static void MarkIntroduced() => UserDataManager.Instance.SetBoolean(IntroducedKey, true, OnlyLoadLocal: true);
+
+    public void Refresh() => Owner.SetActive(GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PersonalSetting));
+
+    /// <summary>A room that is the home page now has to be cleared on the server first.</summary>
+    public void OnClickSetMainPage()
+    {
+        if (Houses._curLookRoomId == 0) ShowSetMainPageDialog();
+        else ClearHomeRoom(isRetry: false);
+    }
+
+    protected override void OnCreated() =>
+        this.Listen(() => ref Houses.OnSmallHousePersonSetAction, (state, reply) => OnRoomCleared(state, reply?.code));
+
+    private static void Ask(int question, int yes, Action onYes) => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo, Texts.Get(yes), Texts.Get(TextId.Cancel), Texts.Get(question), onYes);
+
+    private void ClearHomeRoom(bool isRetry)
+    {
+        if (Houses._curLookRoomId == 0) return;
+        isClearingRoom = true;
+        Houses.RequestSmallHousePersonSetData(0, isRetry, true);
+    }
+
+    private void OnRoomCleared(RemoteCallBackState state, int? code)
+    {
+        if (!isClearingRoom) return;
+        isClearingRoom = false;
+        if (!Owner.IsActive) return;
+        if (state == RemoteCallBackState.SUCCESS && code == 0) ShowSetMainPageDialog();
+        else Ask(TextId.NoConnection, TextId.Retry, () => ClearHomeRoom(isRetry: true));
+    }
+
+    private void ShowSetMainPageDialog()
+    {
+        PlayerWorldManager.Instance.SetCurrentPlayerWorldName(Panel.Reward.Level.ToString());
+        MarkIntroduced();
+        Ask(TextId.ResultHomeIsSet, TextId.CitySetOff, () => Panel.Reward.PayOwed(GoHome));
+    }
+
+    private void GoHome()
+    {
+        UIManager.Instance.SetCurrentSelectMainPanel(GameState.MyWorld);
+        PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld, UIGroup.FIRST);
+        Panel.ExitBattleing(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));
+        var player = PlayerDataManager.Instance;
+        LevelSounds.Manager.OrNone()?.PlaySoundBg(player.GetCurrentMusicPath(player.CityGetLastUnlockCity()));
+    }
+}

@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Workshop;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A row of links to the jigsaws of the finished level, while their activity runs.</summary>
+public sealed class JigsawLinks : Component
+{
+    /// <summary>Hidden; every link is a copy of it.</summary>
+    public JigsawPuzzleResultItem jigsawPuzzleResultItem = null!;
+
+    private readonly List<SceneObject> links = [];
+
+    /// <param name="exit">Leaves the level for the activity.</param>
+    public void Show(PuzzleName level, Action<bool> exit)
+    {
+        links.ForEach(link => link.Destroy());
+        links.Clear();
+        if (!IsActivityRunning()) return;
+        foreach (var jigsaw in JigsawPuzzleManager.Instance.puzzleLevelID_Map.GetValueOrDefault(level) ?? [])
+        {
+            var link = jigsawPuzzleResultItem.Owner.Copy(Owner);
+            links.Add(link);
+            link.SetActive(true);
+            link.Get<JigsawPuzzleResultItem>()!.OnInit(jigsaw, exit);
+        }
+    }
+
+    private static bool IsActivityRunning()
+    {
+        var (plain, diversified) =
+            (ClimbTowerPuzzleModelActivityManager.Instance, ClimbTowerPuzzleModelDiversifiedActivityManager.Instance);
+        return plain.IsMustRealesePuzzle() ? !plain.IsEnd() && plain.IsActived() : !diversified.IsEnd() && diversified.IsActived();
+    }
+}

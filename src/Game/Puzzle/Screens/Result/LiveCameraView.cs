@@ -1,0 +1,138 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Shows the model alone or in front of the device's camera, with a shutter that saves what is seen.</summary>
+public sealed class LiveCameraView : Component
+{
+    private const string ModelTexture = "_GridTexGrid";
+
+    public RawImage RawImage = null!;
+    public SceneObject lid = null!;
+    public Text CameraState = null!;
+    public Button Photographic = null!;
+    public Tween Flash = null!;
+
+    private readonly Material mix = new("Custom/LiveCamera");
+    private (Camera Camera, int Mask, ClearMode Clear, Color Background)? before;
+    private RenderTexture? modelTarget;
+    private SceneObject? sky;
+    private bool isOpening;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
+
+    private bool IsLive => before is not null;
+
+    private PuzzleResultPanel Panel => Owner.GetAbove<PuzzleResultPanel>(withInactive: true)!;
+
+    public void OpenCameraModel()
+    {
+        Panel.ShowCameraView(true);
+        Photographic.Interactable = true;
+        Start();
+    }
+
+    public void CloseCameraShow()
+    {
+        Stop();
+        Panel.ShowCameraView(false);
+    }
+
+    public void switchCameraShow()
+    {
+        if (IsLive) Stop();
+        else Start();
+    }
+
+    /// <summary>The shutter.</summary>
+    public void GetRealMobileCameraShow()
+    {
+        if (isOpening || Play.currentCamera == null) return;
+        Photographic.Interactable = false;
+        Flash.Restart();
+        if (IsLive) Pictures.GetUICameraPicture(mix, OnPicture, true, null, false);
+        else PhotographModel(Play.currentCamera);
+    }
+
+    /// <summary>Stops the device's camera and gives the level's camera its screen back.</summary>
+    public void Stop()
+    {
+        if (before is not var (camera, mask, clear, background)) return;
+        (camera.Target, camera.Mask, camera.Clear, camera.Background) = (null, mask, clear, background);
+        Pictures.CloseTexture();
+        Pictures.BackEditorGlassShader(ResultPictures.ShownModel);
+        Play.cameraControl.OrNone()?.CloseDoubleFingerMove(true);
+        sky.OrNone()?.SetActive(true);
+        mix.MainTexture = null;
+        mix.Set(ModelTexture, null);
+        modelTarget?.Destroy();
+        (before, modelTarget, isOpening) = (null, null, false);
+        ShowState();
+    }
+
+    protected override void OnDestroyed() => Stop();
+
+    private void Start()
+    {
+        var camera = Play.currentCamera;
+        if (camera == null) return;
+        before = (camera, camera.Mask, camera.Clear, camera.Background);
+        modelTarget = new RenderTexture(App.Current.Screen.Width, App.Current.Screen.Height) { IsSmooth = true };
+        (camera.Target, camera.Clear, camera.Background) = (modelTarget, ClearMode.Color, Color.Clear);
+        camera.Mask &= ~Layers.Mask("Logo", "ParticleLayer");
+        mix.Set(ModelTexture, modelTarget);
+        sky = App.Current.World.Find("sky");
+        sky.OrNone()?.SetActive(false);
+        Play.cameraControl.OrNone()?.OpenDoubleFingerMove(true);
+        Pictures.ReplaceEditorGlassShader(ResultPictures.ShownModel);
+        isOpening = true;
+        ShowState();
+        Pictures.CheckAndOpenCamera(this, mix, OpenCameraResult);
+    }
+
+    private void OpenCameraResult(bool isOpen)
+    {
+        isOpening = false;
+        RawImage.Texture = mix.MainTexture;
+        if (isOpen) return;
+        Stop();
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CameraUnavailable));
+    }
+
+    private void ShowState()
+    {
+        RawImage.Owner.SetActive(IsLive);
+        (RawImage.Material, RawImage.Texture) = (mix, null);
+        lid.LocalAngles = new Vector3(0, 0, IsLive ? 0 : 180);
+        CameraState.Text = Texts.Get(IsLive ? TextId.CameraOn : TextId.CameraOff);
+    }
+
+    private void PhotographModel(Camera camera)
+    {
+        var capturer = camera.Owner.GetOrAdd<GetCameraPicture>();
+        capturer.c_target = camera;
+        Pictures.CopyGetCameraPicture(capturer);
+        LiveActioncameraController.RemoveCameraParticleEffectsLayer(camera);
+        var screen = App.Current.Screen;
+        Pictures.GetModelCamera(capturer, OnModelPicture, new Vector4(screen.Width, screen.Height, 0, screen.Height),
+            ResultPictures.ShownModel);
+
+        void OnModelPicture(Texture? picture)
+        {
+            LiveActioncameraController.AddCameraParticleEffectsLayer(camera);
+            OnPicture(picture);
+        }
+    }
+
+    private void OnPicture(Texture? picture)
+    {
+        Photographic.Interactable = true;
+        if (Owner.IsActive) Pictures.SaveToPhotoAlbum(picture);
+        picture?.Destroy();
+    }
+}

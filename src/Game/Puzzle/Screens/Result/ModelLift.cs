@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>While its screen is shown, moves the finished model up in the picture so that a card below does not cover it.</summary>
+public sealed class ModelLift : Component
+{
+    /// <summary>By how much the camera aims lower, in units of the scene.</summary>
+    public float Height = 0.55f;
+
+    private SceneObject? target;
+    private float restingHeight;
+
+    protected override void OnEnabled()
+    {
+        target = PuzzleManager.Instance.cameraControl.OrNone()?.target;
+        if (target == null) return;
+        restingHeight = target.LocalPosition.Y;
+        Animate.LocalY(target, restingHeight - Height, 0.8f).Ease(Ease.InOutSine);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (target == null) return;
+        Animate.Kill(target);
+        target.LocalPosition = target.LocalPosition with { Y = restingHeight };
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Celebrates a new best time for a moment, over everything else.</summary>
+public sealed class NewRecordBadge : Component
+{
+    private const float ShowSeconds = 2;
+    private const float FadeSeconds = 0.5f;
+
+    public Text newRecordText = null!;
+
+    private bool isBackKeyBlocked;
+
+    public void Show(float seconds)
+    {
+        var time = TimeSpan.FromSeconds((int)seconds);
+        newRecordText.Text = time.ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+        Owner.SetActive(true);
+        StartRoutine(Celebrate());
+    }
+
+    public void Hide() => Owner.SetActive(false);
+
+    protected override void OnDisabled() => BlockBackKey(false);
+
+    private IEnumerator Celebrate()
+    {
+        var group = Get<PanelGroup>()!;
+        group.Alpha = 1;
+        BlockBackKey(true);
+        LevelSounds.Play("cheer");
+        yield return Wait.Seconds(ShowSeconds);
+        BlockBackKey(false);
+        yield return Animate.Fade(group, 0, FadeSeconds);
+        Hide();
+    }
+
+    private void BlockBackKey(bool isBlocked)
+    {
+        if (isBlocked) InputManager.BlockBackButton();
+        else if (isBackKeyBlocked) InputManager.ActiveBackButton();
+        isBackKeyBlocked = isBlocked;
+    }
+}

@@ -1,0 +1,155 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// The screen after an ordinary level: first the finished model with its description, then the coins of a first finish, then the way out.
+/// </summary>
+public sealed class PuzzleResultPanel : CachePanelInterface
+{
+    private const float SecondsBeforeExit = 1;
+    private const string Hashtags = "#quenmoor3d #quenmoor3dapp #quenmoorapp #quenmoor3d_puzzle";
+
+    public SceneObject normalShow = null!;
+    public SceneObject previewShow = null!;
+    public LiveCameraView cameraShow = null!;
+    public DescriptionPage showMode = null!;
+    public RewardPage showEnd = null!;
+    public ResultPictures Pictures = null!;
+    public ResultCharacterButton SetCharacter = null!;
+    public HomeWorldButton GuideMainTutorial = null!;
+    public JigsawLinks jigsawParent = null!;
+    public NewRecordBadge newRecord = null!;
+    public Text PreviewName = null!;
+    public SceneObject CloseBtn = null!;
+    public SceneObject ReplayBtn = null!;
+
+    /// <summary>Swallows touches from the first payment or exit on.</summary>
+    public SceneObject Shield = null!;
+
+    private bool isOpen;
+    private bool isLeaving;
+    private bool isNewRecord;
+
+    /// <summary>The coins of this finish.</summary>
+    internal CoinReward Reward { get; private set; } = null!;
+
+    internal bool IsShowingDescription => showMode.Owner.ActiveSelf;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    public override void Init()
+    {
+        (isOpen, isLeaving) = (true, false);
+        Reward = new CoinReward(Play.currentLevel, onPaying: () => Shield.SetActive(true));
+        isNewRecord = Play._currentLevelTimeNewRecord;
+        Play._currentLevelTimeNewRecord = false;
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+
+        Shield.SetActive(false);
+        ShowCameraView(false);
+        showMode.Show(Reward.Level, isNewRecord);
+        showEnd.Owner.SetActive(false);
+        PreviewName.Text = DescriptionPage.NameOf(Reward.Level);
+        CloseBtn.SetActive(Reward.Coins < 1);
+        ReplayBtn.SetActive(Reward.Coins == 0);
+        GuideMainTutorial.Refresh();
+        jigsawParent.Show(Reward.Level, PayAndExit);
+        SetCharacter.Show();
+        Pictures.Prepare();
+        if (Reward.IsInterruptedVideo) ShowRewardPage();
+        TravelDiaryManager.Instance.PuzzleResultPanelClosedCallback();
+        if (Play.isPreviewMode || !ResultGuides.TryShow(this)) ResultGuides.AskForReview();
+    }
+
+    public override void Reset()
+    {
+        if (!isOpen) return;
+        isOpen = false;
+        CancelCalls();
+        cameraShow.Stop();
+        newRecord.Hide();
+        showEnd.Release();
+        Reward.Close();
+        HomeWorldButton.MarkIntroduced();
+        CharacterLoadManager.Instance.ClearCharacter();
+    }
+
+    public void OnClickContinueBtn()
+    {
+        if (Reward.Coins < 1)
+        {
+            OnClickClose();
+            return;
+        }
+
+        PlayerDataManager.Instance.AddDailyFinishNewLevelCount(1);
+        ShowRewardPage();
+    }
+
+    public void OnClickClose() => ExitBattleing(ExiteImmediately: true);
+
+    public void OnClickCamera() => cameraShow.OpenCameraModel();
+
+    public void OnCopyToClipboardCallBack()
+    {
+        PellixNativeUtil.Instance.CopyToClipboard(Hashtags);
+        UIManager.Instance.ShowToast(Texts.Get(TextId.ResultCopied), yPos: -300, zOrder: 0);
+    }
+
+    public void OnClickReplayBtn() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () =>
+    {
+        UIManager.Instance.HideUI(GameState.puzzleResultPanel);
+        Play.Replay();
+    });
+
+    /// <param name="ExiteImmediately">No coin animation came before, so an interstitial may be due now.</param>
+    public void ExitBattleing(bool ExiteImmediately)
+    {
+        if (isLeaving || !isOpen) return;
+        isLeaving = true;
+        Shield.SetActive(true);
+        if (ExiteImmediately) ResultInterstitial.ShowOnExit(Reward.Level);
+        PlayerDataManager.Instance.SetLevelOnEnterNotCompleteValue(Reward.Level, false);
+        UIManager.Instance.ShowUI(GameState.Loading);
+        CallLater(ExitBattle, SecondsBeforeExit);
+    }
+
+    /// <summary>Leaves by a link to another feature; coins that are still owed are paid first.</summary>
+    public void PayAndExit(bool ExiteImmediately) => Reward.PayOwed(() => ExitBattleing(ExiteImmediately));
+
+    internal void ShowCameraView(bool isShown)
+    {
+        normalShow.SetActive(!isShown && !Play.isPreviewMode);
+        previewShow.SetActive(!isShown && Play.isPreviewMode);
+        cameraShow.Owner.SetActive(isShown);
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+
+    protected override void OnStart() => Init();
+
+    private void RefreshLanguage()
+    {
+        if (isOpen && IsShowingDescription) showMode.Show(Reward.Level, isNewRecord);
+    }
+
+    private void ShowRewardPage()
+    {
+        showMode.Owner.SetActive(false);
+        showEnd.Show(Reward, onCollected: () => ExitBattleing(ExiteImmediately: false));
+        if (isNewRecord) newRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
+    }
+
+    private void ExitBattle()
+    {
+        UIManager.Instance.HideUI(GameState.puzzleResultPanel);
+        Play.ExitBattle(false, false, true);
+    }
+}

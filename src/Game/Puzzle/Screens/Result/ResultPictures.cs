@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The buttons that save and share a picture of the finished model.</summary>
+public sealed class ResultPictures : Component
+{
+    public Button DownLoad = null!;
+    public Button ShareButton = null!;
+    public SceneObject CameraBtn = null!;
+    public SceneObject coinsIcon = null!;
+
+    /// <summary>The picture shows what is above this card.</summary>
+    public UiRect? Card;
+
+    /// <summary>Where the coins for a share fly to.</summary>
+    public SceneObject? Purse;
+
+    private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
+
+    internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj];
+
+    public void Prepare()
+    {
+        var channel = CNChannelTools.Instance;
+        var hasAlbum = !channel.IsHardCodeChannel() && !channel.IsTaptapChannel() && !channel.IsDouyinChannel();
+        CameraBtn.SetActive(hasAlbum);
+        DownLoad.Owner.SetActive(hasAlbum);
+        ShareButton.Owner.SetActive(channel.IsSupportShared());
+        DownLoad.Interactable = ShareButton.Interactable = true;
+        coinsIcon.SetActive(ShareReward.IsOffered);
+    }
+
+    public void OnClickDownloadPicture() => Capture(DownLoad, Pictures.SaveToPhotoAlbum);
+
+    public void ShareTexture() => Capture(ShareButton, picture => Pictures.ShareTexture(picture, GameState.puzzleResultPanel));
+
+    protected override void OnCreated() => this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareConfirmed);
+
+    /// <summary>A level without a photo pose of its own is photographed as the player sees it.</summary>
+    private static void Aim()
+    {
+        var play = PuzzleManager.Instance;
+        if (PlayerDataManager.Instance.getLevelDataByID(play.currentLevel) is { PhotoViewport: > 0 } level)
+            Pictures.Init(play.currentCamera, level.photoCameraPostion, level.photoQuaternion, level.PhotoViewport);
+        else Pictures.Init(play.currentCamera, CameraPose.OwnPosition, CameraPose.OwnRotation, 0);
+    }
+
+    private void Capture(Button button, Action<Texture> use)
+    {
+        button.Interactable = false;
+        LevelSounds.Play("shutter");
+        Aim();
+        var cardHeight = Card == null ? 0 : Card.Height * UIManager.Instance.uiCanvasList[0].ScaleFactor;
+        Pictures.GetModelCamera(OnPicture, GetScreenPostionFromUI.GetFinishSharePositon(cardHeight), ShownModel);
+
+        void OnPicture(Texture? picture)
+        {
+            button.Interactable = true;
+            if (picture == null) return;
+            if (Owner.IsActive) use(picture);
+            picture.Destroy();
+        }
+    }
+
+    private void OnShareConfirmed(bool isShared, GameState screen)
+    {
+        if (!isShared || screen != GameState.puzzleResultPanel) return;
+        ShareReward.Pay(Purse == null ? Owner : Purse);
+        coinsIcon.SetActive(ShareReward.IsOffered);
+    }
+}

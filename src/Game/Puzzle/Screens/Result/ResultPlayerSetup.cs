@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Opens the result screen and the combo preview for a prepared player, each behind a real level.</summary>
+public sealed class ResultPlayerSetup : IPlayerSetup
+{
+    private const PuzzleName Level = PuzzleName.KyotoPagoda;
+
+    public bool TryOpen(GameState state)
+    {
+        if (state is not (GameState.puzzleResultPanel or GameState.CombosPopPreviewPanel)) return false;
+        AssetProvider.Instance.UseSimulatedPath = true;
+        if (state == GameState.puzzleResultPanel) FinishLevel();
+        else StartComboRun();
+        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
+        return true;
+    }
+
+    private static void FinishLevel()
+    {
+        var play = PuzzleManager.Instance;
+        play.StartPuzzle(Level, false, true, false, PuzzlePlayMode.Normal);
+        App.Current.RunUntil(() => play.currentLevel == Level && battlePanel.Current != null);
+        App.Current.Run(2);
+        battlePanel.Current!.OnHandleAutoPuzzle();
+    }
+
+    private static void StartComboRun()
+    {
+        var rules = new CombosPopChallengesData { baseScore = 100, stirUpScore = 200, stirUpPieceCount = 3 };
+        rules.challengesLevelList = [(int)Level];
+        ComBosPuzzleManager.Instance.SetConfigInfo(rules);
+        ComBosPuzzleManager.Instance.StartPuzzle(Level);
+    }
+}

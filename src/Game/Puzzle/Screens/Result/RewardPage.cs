@@ -1,0 +1,196 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Offers the coins of a first finish: plain, tripled for a video or a ticket, or multiplied by the lottery.</summary>
+public sealed class RewardPage : Component
+{
+    private const float SecondsBeforeRefresh = 0.2f;
+
+    public Image puzzleImg = null!;
+    public Text puzzleImgName = null!;
+    public Text CoinNum = null!;
+    public Text CoinNumAD = null!;
+    public Text NormalAdCount = null!;
+    public Text AdCount = null!;
+    public Text VipLotteryText = null!;
+    public SceneObject Normal = null!;
+    public SceneObject Special = null!;
+    public SceneObject NormalPress = null!;
+    public SceneObject RewardCoinBtn = null!;
+    public SceneObject NextLevel = null!;
+    public SceneObject VipLotteryBtn = null!;
+    public SceneObject RemoveAdsBtn = null!;
+    public WatchVideoBtn AdCoinBtn = null!;
+    public WatchVideoBtn AdLotteryBtn = null!;
+    public TicketStrip MonthCard = null!;
+    public TicketStrip SubscriptCard = null!;
+    public LotteryReels Reels = null!;
+    public CoinFlight Flight = null!;
+
+    private CoinReward? reward;
+    private Action? onCollected;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private bool CanPay => reward is { IsBooked: false };
+
+    public void OnClickRewardCallBack() => reward?.Claim(isPaid => Collect(isPaid, allowsInterstitial: true));
+
+    public void OnVipLotteryBtnCallBack() => PlayLottery(costsAdTicket: false);
+
+    public void OnClickRemoveAds() => UIManager.Instance.ShowCommonBuy(new CommonBuyData
+    {
+        buyItem = PayProductEnum.RemoveAd_Id,
+        title = Texts.Get(TextId.RemoveAdsTitle),
+        desc = Texts.Get(TextId.RemoveAdsDescription),
+    });
+
+    internal void Show(CoinReward coins, Action onCollected)
+    {
+        (reward, this.onCollected) = (coins, onCollected);
+        Owner.SetActive(true);
+        puzzleImgName.Text = DescriptionPage.NameOf(coins.Level);
+        CoinNumAD.Text = Number(coins.Coins * CoinReward.Triple);
+        Flight.ShowPurse();
+        Reels.Rest();
+        LoadPicture(coins.Level);
+        Refresh();
+        CountUp(0, coins.Coins);
+        LevelSounds.Play("reward");
+
+        var isTripleOffered = Player.AdGetCoinCount >= 1 && coins.Level != PuzzleName.Windmill;
+        PopIn(RewardCoinBtn, CNChannelTools.Instance.IsHardCodeChannel() ? 0 : isTripleOffered ? 2.5f : 1.7f);
+        PopIn(NextLevel, Player.GetLotteryGetCoinCount() < 1 ? 1 : 2.5f);
+    }
+
+    internal void Release()
+    {
+        CancelCalls();
+        Owner.SetActive(false);
+        if (reward is not null) BrenAssetBundleManager.UnloadAssetBundle(BundleNames.Model(reward.Level), false);
+        (reward, puzzleImg.Sprite) = (null, null);
+    }
+
+    internal void PayForTicket(Action spendTicket) =>
+        reward?.PayTripleForTicket(spendTicket, isPaid => CollectMultiple(isPaid, CoinReward.Triple));
+
+    protected override void OnCreated()
+    {
+        this.ListenToNotice("On_ADCoinPuzzle", () => reward?.PayTripleForVideo(isPaid => CollectMultiple(isPaid, CoinReward.Triple)));
+        this.ListenToNotice("On_ADCoinLottery", () => PlayLottery(AdsMgr.Instance.IsNeedCostAdTicket));
+        this.ListenToNotice("ON_MonthCardStateChange", () => CallLater(Refresh, SecondsBeforeRefresh));
+        this.ListenToNotice("ON_SubscriptStateChange", () => CallLater(Refresh, SecondsBeforeRefresh));
+        this.ListenToNotice("On_RemoveAdSuccess", OnAdsRemoved);
+    }
+
+    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
+
+    private static void PopIn(SceneObject button, float delay)
+    {
+        Animate.Kill(button);
+        button.LocalScale = Vector3.Zero;
+        Animate.Scale(button, 1, 0.3f).Ease(Ease.OutBack).Delay(delay);
+    }
+
+    private void LoadPicture(PuzzleName level)
+    {
+        puzzleImg.Enabled = false;
+        BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.Model(level), picture =>
+        {
+            if (!IsDestroyed && reward?.Level == level) (puzzleImg.Sprite, puzzleImg.Enabled) = (picture, picture != null);
+        });
+    }
+
+    private void Refresh()
+    {
+        if (reward is not { IsBooked: false }) return;
+        var isLottery = reward.IsLottery;
+        SubscriptCard.Refresh(isAllowed: !isLottery);
+        MonthCard.Refresh(isAllowed: !isLottery && !SubscriptionDataManager.Instance.IsTakeEffect());
+        Special.SetActive(isLottery);
+        Normal.SetActive(!isLottery && !MonthCard.Owner.ActiveSelf && !SubscriptCard.Owner.ActiveSelf);
+
+        var offersTriple = Player.AdGetCoinCount >= 1 && reward.Level != PuzzleName.Windmill && CNChannelTools.Instance.IsAdAvaiable();
+        AdCoinBtn.Owner.SetActive(offersTriple);
+        NormalPress.SetActive(offersTriple && LanguageManager.Instance.GetCurrentLanguage() != LanguageType.ChineseSimplified);
+        var canRemoveAds = PanelTable.HasTemplate(GameState.StorePanel) && !Player.IsShieldInterstitial();
+        RemoveAdsBtn.SetActive(Normal.ActiveSelf && offersTriple && canRemoveAds);
+
+        var isMember = SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
+        VipLotteryBtn.SetActive(isMember);
+        VipLotteryText.Text = Texts.Get(TextId.ResultFree) + Texts.Get(TextId.ResultSpin);
+        AdLotteryBtn.Owner.SetActive(!isMember);
+        ShowUsesLeft(NormalAdCount, Player.AdGetCoinCount);
+        ShowUsesLeft(AdCount, Player.GetLotteryGetCoinCount());
+    }
+
+    private void OnClickVideo(bool isLottery)
+    {
+        if (!CanPay) return;
+        var button = isLottery ? AdLotteryBtn : AdCoinBtn;
+        button.VideoExtendParam = (int)reward!.Level;
+        button.OnClickWatchVideo();
+    }
+
+    private void ShowUsesLeft(Text badge, int uses)
+    {
+        badge.Text = Number(uses);
+        badge.Owner.Parent!.SetActive(reward!.CostsDailyUse);
+    }
+
+    private void CountUp(int from, int to)
+    {
+        Animate.Kill(CoinNum);
+        CoinNum.Text = Number(from);
+        Animate.Int(CoinNum, () => from, value => CoinNum.Text = Number(value), to, 0.6f).Delay(from == 0 ? 0.4f : 0);
+    }
+
+    private void PlayLottery(bool costsAdTicket)
+    {
+        if (!CanPay) return;
+        var factor = U2Utils.GetLotteryNum();
+        reward!.PayLottery(factor, costsAdTicket, isPaid =>
+        {
+            if (isPaid) Reels.Spin(factor, onStopped: () => CountUp(reward.Coins, reward.Coins * factor), () => Collect(true, false));
+            else Collect(false, true);
+        });
+    }
+
+    private void CollectMultiple(bool isPaid, int factor)
+    {
+        if (isPaid) CountUp(reward!.Coins, reward.Coins * factor);
+        Collect(isPaid, allowsInterstitial: !isPaid);
+    }
+
+    /// <summary>A payment that failed leaves at once, without the flying coins.</summary>
+    private void Collect(bool isPaid, bool allowsInterstitial)
+    {
+        var level = reward!.Level;
+        if (isPaid) Flight.Play(Leave);
+        else Leave();
+
+        void Leave()
+        {
+            if (allowsInterstitial) ResultInterstitial.Show(level);
+            onCollected?.Invoke();
+        }
+    }
+
+    private void OnAdsRemoved(Notification notice)
+    {
+        if (reward is null) return;
+        RemoveAdsBtn.SetActive(false);
+        if (notice.data is not true)
+            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.PurchaseReady));
+    }
+}

@@ -1,0 +1,64 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A level of the star challenge, which names each next piece itself: no props, and hints for newcomers.</summary>
+public sealed class ChallengeStarStrip : LevelStrip
+{
+    private const int PiecesWithGuide = 3;
+
+    public SceneObject ChallengeStarGuideObj = null!;
+
+    private int putPieceCount;
+    private bool hasTimedOut;
+
+    private static ChallengeStarManager Challenge => ChallengeStarManager.Instance;
+
+    private static bool IsOn => battlePanel.IsStarChallenge && PuzzleManager.Instance.currentLevel != PuzzleName.Windmill;
+
+    public override void OnLevelStart()
+    {
+        if (!IsOn) return;
+        foreach (var button in new[] { Screen.ReplayBtn, Screen.UndoBtn, Screen.DrawingBtn }) button.Owner.SetActive(false);
+        Screen.Stitching.OneClickStitchingBt.SetActive(false);
+        RefreshGuide();
+    }
+
+    public override void OnPiecePlaced(bool isLevelFinish)
+    {
+        if (!ChallengeStarGuideObj.ActiveSelf) return;
+        putPieceCount++;
+        RefreshGuide();
+    }
+
+    public override void OnTimeAdded() => RefreshGuide();
+
+    public override void OnFinishedLook() => ChallengeStarGuideObj.SetActive(false);
+
+    public override void OnTimeOut()
+    {
+        hasTimedOut = true;
+        ChallengeStarGuideObj.SetActive(false);
+    }
+
+    public override void OnViewSettled()
+    {
+        if (!IsOn || Screen.HasFinished) return;
+        Screen.SetCameraRefersToEnlarge(false);
+        PuzzleManager.Instance.HandleChallengeStarFunction();
+    }
+
+    public override void OnIgnoredDrag(Gesture gesture)
+    {
+        if (!battlePanel.IsStarChallenge || hasTimedOut || gesture.Phase != GesturePhase.Started) return;
+        if (!Challenge.GetShowRorateTips() || !LevelScreen.IsOverModel(gesture)) return;
+        Challenge.AddRorateCount(1);
+        UIManager.Instance.ShowToast(Texts.Get(TextId.ChallengeStarTurnHint));
+    }
+
+    private void RefreshGuide() =>
+        ChallengeStarGuideObj.SetActive(IsOn && putPieceCount < PiecesWithGuide && Challenge.GetSowChallengeStarDragGuide());
+}

@@ -1,0 +1,101 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The prop of the championships, which places three pieces once a level, with its purchase and its introduction.</summary>
+public sealed class ChampionshipsStrip : LevelStrip
+{
+    private const GoodsType Prop = GoodsType.ChampionShips_Props1;
+    private const int PiecesPerProp = 3;
+
+    public SceneObject ChampionshipsBtnObj = null!;
+    public CountBadge ChampionshipsPropObj = null!;
+    public RoleGuards? Guards;
+
+    private bool isPaying;
+
+    private static ChampionshipsManager Championships => ChampionshipsManager.Instance;
+
+    private static int Owned => PlayerDataManager.Instance.GetGoods(Prop);
+
+    public override void OnLevelStart()
+    {
+        if (!SecondWorldStrip.IsPlaying(SecondWorldActivityType.Championships)) return;
+        this.Listen(() => ref Championships.OnPropOpenPanelCloseAction, IntroduceProp);
+        this.Listen(() => ref StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => RefreshProp());
+        this.Listen(() => ref GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
+        RefreshProp();
+        if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships_Tools, false) && Championships.GetPropGuide())
+            UIManager.Instance.ShowUI(GameState.ChampionshipsPropOpenPanel, UIGroup.SECOND);
+        else ShowGuards();
+    }
+
+    public override void OnFinishedLook() => ChampionshipsBtnObj.SetActive(false);
+
+    private void OnChampionshipsPropBtnClickBack()
+    {
+        if (!Championships.IsCanUseProp || isPaying || Screen.HasFinished || Screen.Auto.IsAssembling) return;
+        if (Owned < 1)
+        {
+            OfferPurchase();
+            return;
+        }
+
+        isPaying = true;
+        PropPayment.Pay(this, Prop, 1, 0, isPaid =>
+        {
+            isPaying = false;
+            if (isPaid && !Screen.HasFinished) UseProp();
+        });
+    }
+
+    private void UseProp()
+    {
+        (Screen.autoPuzzleCount, Championships.IsCanUseProp) = (0, false);
+        Screen.SetCameraRefersToEnlarge(false);
+        SecondWorldPuzzleManager.Instance.AddUseQuickSplicingCount(1);
+        RefreshProp();
+        PuzzleManager.Instance.StartAutoPuzzleByCount(PiecesPerProp);
+    }
+
+    private void OfferPurchase()
+    {
+        var offer = new CommonBuyGoodsData(
+            (int)Prop, GoodItemsManager.Instance.GetGoodBuyType(Prop), Championships.GetBuyPriceByGoodId((int)Prop));
+        UIManager.Instance.ShowUIWithInputData(GameState.battlePropsBuyPanel, UIGroup.SECOND, offer);
+        Screen.SetCanCanUpDateTime(false);
+    }
+
+    private void OnPurchaseClosed()
+    {
+        Screen.SetCanCanUpDateTime(true);
+        RefreshProp();
+        ShowGuards();
+    }
+
+    private void IntroduceProp()
+    {
+        RefreshProp();
+        Championships.SetPropGuideVal(1);
+        PropGuide.Show(GuideIdType.Championships_Tools, ChampionshipsBtnObj, TextId.ChampionshipsPropGuide, () =>
+        {
+            OnChampionshipsPropBtnClickBack();
+            ShowGuards();
+        });
+    }
+
+    private void RefreshProp()
+    {
+        ChampionshipsBtnObj.SetActive(true);
+        ChampionshipsPropObj.Show(Owned);
+    }
+
+    private void ShowGuards() => Guards.OrNone()?.Introduce(Championships.RoleGuardList ?? []);
+}

@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Announces the time to look at the model before a combo level, and closes by itself or by a tap.</summary>
+public sealed class CombosPreviewPanel : Component
+{
+    private const float ShowSeconds = 2;
+
+    public Text TipsText = null!;
+
+    public static string Caption(float seconds) => $"{Texts.Get(TextId.CombosPreview)}:{MathF.Ceiling(seconds)}s";
+
+    protected override void OnStart()
+    {
+        TipsText.Text = Caption(ComBosPuzzleManager.Instance.GetPreviewTime());
+        CallLater(ClosePreviewUI, ShowSeconds);
+    }
+
+    private void ClosePreviewUI()
+    {
+        CancelCalls();
+        UIManager.Instance.HideUI(GameState.CombosPopPreviewPanel);
+        ComBosPuzzleManager.Instance.OnClosePreviewUICallBack.Raise();
+    }
+}

@@ -1,0 +1,158 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A level of the combo challenge: the preview, the countdown that all its levels share, the score and the undo limit.</summary>
+public sealed class CombosStrip : ScoredStrip
+{
+    private const float CountSeconds = 0.1f;
+    private const int NormalScoreSize = 34;
+    private const int BurningScoreSize = 44;
+
+    public SceneObject Hud = null!;
+    public SceneObject CombosCountDownCanvas = null!;
+    public Text CountDownTimeText = null!;
+    public Text MyScoreText = null!;
+    public Text ScoreInfoText = null!;
+    public Text AddScoreText = null!;
+    public SceneObject Preview = null!;
+    public Text PreviewText = null!;
+    public CombosRun Run = null!;
+
+    /// <summary>Moves onto the screen's undo button.</summary>
+    public SceneObject BackNum = null!;
+
+    public Text BackNumText = null!;
+
+    private float sinceTick;
+
+    protected override PuzzlePlayMode Mode => PuzzlePlayMode.Combos;
+
+    protected override bool IsWaiting => Combos.IsGuide || Combos.GetComBosMode() is ComBosMode.Default or ComBosMode.PreviewMode;
+
+    private static ComBosPuzzleManager Combos => ComBosPuzzleManager.Instance;
+
+    public override void OnLastPiece()
+    {
+        if (IsOn) Combos.SetLeftTime(Screen.Clock.currentTime);
+    }
+
+    public override void OnUndo()
+    {
+        if (!IsOn) return;
+        Combos.AddUndoTimes(1);
+        ShowUndosLeft();
+    }
+
+    public override void OnClockSwitched(bool isRunning)
+    {
+        if (IsOn) Combos.canCombosUpdateTime = isRunning;
+    }
+
+    public override bool TakesExit()
+    {
+        if (!IsOn) return false;
+        Combos.IsGuide = false;
+        AskToLeave(TextId.CombosEndRunQuestion, Run.SendResult);
+        return true;
+    }
+
+    protected override void Begin()
+    {
+        Hud.SetActive(true);
+        Subscribe();
+        Screen.Clock.currentTime = Combos.GetLeftTime();
+        Screen.ReplayBtn.Owner.SetActive(false);
+        Screen.SetCanCanUpDateTime(true);
+        BackNum.SetParent(Screen.UndoBtn.Owner);
+        BackNum.SetActive(true);
+        ScoreInfoText.Text = Texts.Get(TextId.CombosScore) + ":";
+        MyScoreText.Text = $"{Combos.GetCurCombosScore()}";
+        ShowTime();
+        ShowUndosLeft();
+        ShowBurning(false);
+        UIManager.Instance.ShowUI(GameState.CombosPopPreviewPanel, UIGroup.SECOND);
+    }
+
+    protected override void Grade(float seconds, bool isLevelFinish)
+    {
+        Combos.AddComBosCount(seconds);
+        Combos.AddPieceCount(1);
+    }
+
+    protected override void Tick(float seconds)
+    {
+        sinceTick += seconds;
+        if (sinceTick < 1) return;
+        Screen.Clock.currentTime -= sinceTick;
+        sinceTick = 0;
+        ShowTime();
+        if (Screen.Clock.currentTime > 0) return;
+
+        PuzzleManager.Instance.onTheCountdownTimeClose.Raise(true);
+        Screen.OnUpMove();
+        Run.SendResult();
+    }
+
+    private void Subscribe()
+    {
+        var combos = Combos;
+        this.Listen(() => ref combos.OnClosePreviewUICallBack, StartPreview);
+        this.Listen(() => ref combos.OnUpdatePreviewTimeAction, left => PreviewText.Text = CombosPreviewPanel.Caption(left));
+        this.Listen(() => ref combos.OnPreModeEndAction, EndPreview);
+        this.Listen(() => ref combos.OnUpdateScoreAction, ShowScore);
+        this.Listen(() => ref combos.OnTriggerBurnModeAction, () => ShowBurning(true));
+        this.Listen(() => ref combos.OnBurnModeEndAction, () => ShowBurning(false));
+        this.Listen(
+            () => ref combos.OnUpdateCombosScoreAction,
+            (count, grade, seconds) => BroadCastManager.Instance.BroadCast(GradeNotice(grade, count, seconds)));
+    }
+
+    private void OnSkipBtnCallBack() => Combos.EndPreviewMode();
+
+    private void StartPreview()
+    {
+        Preview.SetActive(true);
+        Combos.ChangeToPreViewMode();
+    }
+
+    private void EndPreview()
+    {
+        Preview.SetActive(false);
+        CombosCountDownCanvas.SetActive(true);
+        Screen.CloseBattleBtn.Interactable = false;
+        Screen.Clock.OnTheCountdownTime = true;
+        UIManager.Instance.ShowUI(GameState.TheCountdownPanel, UIGroup.SECOND);
+    }
+
+    private void ShowTime() =>
+        CountDownTimeText.Text = Texts.Get(TextId.TimeLeft).Replace(':', ' ') + LevelClock.Format(Screen.Clock.currentTime);
+
+    private void ShowUndosLeft()
+    {
+        BackNumText.Text = $"{Combos.GetLeftUndoTimes()}";
+        Screen.UndoBtn.Interactable = Combos.GetUndoIsActive();
+    }
+
+    private void ShowScore(int score)
+    {
+        var shown = Combos.GetLastScore();
+        Combos.SetLastScore(score);
+        Animate.Kill(MyScoreText);
+        Animate.Int(MyScoreText, () => shown, value => MyScoreText.Text = $"{value}", score, CountSeconds);
+
+        // Switching it on anew restarts its motion.
+        AddScoreText.Owner.SetActive(false);
+        AddScoreText.Text = $"+{score - shown}";
+        AddScoreText.Owner.SetActive(Combos.GetComBosMode() == ComBosMode.BurningMode);
+    }
+
+    private void ShowBurning(bool isBurning)
+    {
+        CombObj.SetActive(isBurning);
+        MyScoreText.Color = isBurning ? new Color(1, 0, 0) : new Color(124 / 255f, 53 / 255f, 28 / 255f);
+        MyScoreText.FontSize = isBurning ? BurningScoreSize : NormalScoreSize;
+    }
+}

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// What the play modes share that grade placements by their speed: the placement clock, grade notices and the exit question.
+/// </summary>
+public abstract class ScoredStrip : LevelStrip
+{
+    /// <summary>The glow of burning mode.</summary>
+    public SceneObject CombObj = null!;
+
+    /// <summary>Where grade notices appear.</summary>
+    public SceneObject CombosPos = null!;
+
+    private float opearteTime;
+
+    /// <summary>The level is played in this strip's mode.</summary>
+    protected bool IsOn { get; private set; }
+
+    protected abstract PuzzlePlayMode Mode { get; }
+
+    /// <summary>The mode itself holds the placement clock.</summary>
+    protected abstract bool IsWaiting { get; }
+
+    public sealed override void OnLevelStart()
+    {
+        IsOn = PuzzleManager.Instance.PuzzlePlayMode == Mode;
+        if (!IsOn) return;
+        Screen.Clock.HideCountdown();
+        Screen.CloseBattleBtn.Interactable = true;
+        Screen.DrawingBtn.Owner.SetActive(false);
+        Begin();
+    }
+
+    public sealed override void OnPiecePlaced(bool isLevelFinish)
+    {
+        if (!IsOn) return;
+        Grade(opearteTime, isLevelFinish);
+        opearteTime = 0;
+    }
+
+    protected abstract void Begin();
+
+    /// <param name="seconds">The time since the placement before, without pauses.</param>
+    protected abstract void Grade(float seconds, bool isLevelFinish);
+
+    /// <summary>A frame that counts.</summary>
+    protected abstract void Tick(float seconds);
+
+    protected override void OnFrame()
+    {
+        if (!IsOn || IsWaiting || Screen.Clock.IsPaused()) return;
+        var seconds = App.Current.Clock.FrameTime;
+        opearteTime += seconds;
+        Tick(seconds);
+    }
+
+    protected BroadCastCombosData GradeNotice(ComBosType grade, int count, float seconds) => new()
+    {
+        AchievementType = grade,
+        ArchievementNum = count,
+        PlayMode = Mode,
+        TimeStr = seconds.ToString("f2", CultureInfo.InvariantCulture) + "s",
+        Postion = CombosPos.LocalPosition,
+    };
+
+    /// <summary>The clocks stand still while the player decides.</summary>
+    protected void AskToLeave(int question, Action leave)
+    {
+        Screen.SetCanCanUpDateTime(false);
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.DialogOk), Texts.Get(TextId.DialogCancel), Texts.Get(question), leave,
+            () => Screen.SetCanCanUpDateTime(true));
+    }
+}

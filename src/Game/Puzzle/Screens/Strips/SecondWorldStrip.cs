@@ -1,0 +1,140 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>A scored level of the second world or of an activity in its style: feeds its scoring and asks before it is left.</summary>
+public sealed class SecondWorldStrip : ScoredStrip
+{
+    private const string TutorialSeenKey = "IsShowSecondWorldGuideKey";
+    private const float TutorialDelay = 4.5f;
+
+    public SecondWorldBattleInfoPanel SecondWorldInfoObj = null!;
+    public SceneObject InfoBtnObj = null!;
+    public RoleGuards Guards = null!;
+
+    private bool isActivity;
+
+    protected override PuzzlePlayMode Mode => PuzzlePlayMode.SecondWorld;
+
+    protected override bool IsWaiting => Guards.IsAnimating;
+
+    private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
+
+    private static SecondWorldManager World2 => SecondWorldManager.Instance;
+
+    /// <summary>Whether the running level belongs to this activity.</summary>
+    public static bool IsPlaying(SecondWorldActivityType activity) =>
+        PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && World2.GetIsActivityPuzzle()
+        && World2.GetCurActivityType() == activity;
+
+    public override void OnUndo()
+    {
+        if (IsOn) Scoring.SWBackStep();
+    }
+
+    public override void OnClockSwitched(bool isRunning)
+    {
+        if (IsOn) Scoring.canCombosUpdateTime = isRunning;
+    }
+
+    public override void OnFinishedLook()
+    {
+        CancelCalls();
+        foreach (var part in new[] { SecondWorldInfoObj.Owner, InfoBtnObj, CombObj }) part.SetActive(false);
+    }
+
+    public override bool TakesExit()
+    {
+        if (!IsOn) return false;
+        var question = IsPlaying(SecondWorldActivityType.TreasureHunt) ? TextId.LeaveTreasureHuntLevel
+            : IsPlaying(SecondWorldActivityType.Tower) ? TextId.LeaveTowerLevel
+            : TextId.LeaveScoredLevel;
+        AskToLeave(question, Leave);
+        return true;
+    }
+
+    protected override void Begin()
+    {
+        Subscribe();
+        isActivity = World2.GetIsActivityPuzzle();
+        Screen.SetCanCanUpDateTime(false);
+        Screen.Clock.OnTheCountdownTime = true;
+        if (PuzzleManager.Instance.GetIsShowFinish()) return;
+
+        SecondWorldInfoObj.Owner.SetActive(true);
+        SecondWorldInfoObj.InitSecondWorldData(Screen);
+        InfoBtnObj.SetActive(!isActivity);
+        if (isActivity)
+        {
+            Screen.ReplayBtn.Owner.SetActive(false);
+            Screen.Clock.OnTheCountdownTime = false;
+        }
+        else if (UserDataManager.Instance.GetInt(TutorialSeenKey, 0, OnlyLoadLocal: true) == 0)
+        {
+            CallLater(ShowTutorialPanel, TutorialDelay);
+        }
+    }
+
+    protected override void Grade(float seconds, bool isLevelFinish)
+    {
+        Scoring.SWAddComBosCount(seconds > 0 ? seconds : 1, 1);
+        Scoring.SWAddPieceCount(1, isLevelFinish);
+    }
+
+    protected override void Tick(float seconds) => Scoring.Update();
+
+    private static void ReportGivingUp()
+    {
+        var level = PuzzleManager.Instance.currentLevel;
+        var gardenLevel = LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var mainTag, ..] ? World2.GetGardenLevel(mainTag) : 0;
+        ThinkingMgr.Instance.Dispatch(
+            ThinkingEventKey.level_second_result, 0, World2.GetIdByPuzzleName(level), Scoring.GetSecondWorldReportState(),
+            Scoring.GetIsTriggerBurnFalg(), 0f, gardenLevel);
+    }
+
+    private void Subscribe()
+    {
+        this.Listen(() => ref Scoring.OnTriggerBurnModeAction, () => CombObj.SetActive(true));
+        this.Listen(() => ref Scoring.OnUpdateTimeDelayBufferAction, _ => CombObj.SetActive(true));
+        this.Listen(() => ref Scoring.OnBurnModeEndAction, () => CombObj.SetActive(false));
+        this.Listen(() => ref Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
+        Scoring.OnUpdateCombosScoreAction += Announce;
+    }
+
+    protected override void OnDestroyed() => Scoring.OnUpdateCombosScoreAction -= Announce;
+
+    private void Announce(int count, SecondWorldComBoType grade, float seconds, bool isShowBuffer, bool isShowDouble)
+    {
+        var notice = Scoring.GetIsGreateGood(grade)
+            ? GradeNotice((ComBosType)grade, count, seconds)
+            : GradeNotice(ComBosType.Good, 1, seconds);
+        (notice.Type, notice.IsShowBuffer, notice.IsShowDouble) = (BroadCastType.SecondWorld, isShowBuffer, isShowDouble);
+        BroadCastManager.Instance.BroadCast(notice);
+    }
+
+    /// <summary>Only the tutorial's closing restarts the clocks, so they stop only when it has opened.</summary>
+    private void ShowTutorialPanel()
+    {
+        if (UIManager.Instance.ShowUI(GameState.SecondWorldTutorialPanel) != null) Screen.SetCanCanUpDateTime(false);
+    }
+
+    private void Leave()
+    {
+        if (!isActivity)
+        {
+            ReportGivingUp();
+            UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
+            World2.IsThreeStarReplay = false;
+        }
+
+        World2.ResetData();
+        PuzzleManager.Instance.ExitBattle(false, false, true);
+        UIManager.Instance.HideUI(GameState.BattleUI);
+        UIManager.Instance.ShowUI(GameState.Loading);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Counts 3, 2, 1 before a timed level, after an explanation the first time, and then lets the level's clock start.</summary>
+public sealed class TimingActivitiesPanel : Component
+{
+    private const float ExplanationSeconds = 5;
+    private const int CountFrom = 3;
+
+    public SceneObject Explanation = null!;
+    public Text inforActivity = null!;
+    public SceneObject Dial = null!;
+    public Text theCountdownTime = null!;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    /// <summary>Members get an offer of their own before the clock of a climb tower starts.</summary>
+    private static bool IsMemberInTower =>
+        Play.enterLevelType is >= PuzzleLevelEnterType.FASTFURIOUS and <= PuzzleLevelEnterType.ClimbTowerDiversified
+        && (SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect());
+
+    protected override void OnStart() => StartRoutine(Count());
+
+    private IEnumerator Count()
+    {
+        var isStarChallenge = Play.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
+        var seenKey = isStarChallenge ? "ChallengeCountdownTimePanelFirst" : "TheCountdownTimePanelFirst";
+        if (!UserDataManager.Instance.GetBoolean(seenKey, false, OnlyLoadLocal: true))
+        {
+            UserDataManager.Instance.SetBoolean(seenKey, true, OnlyLoadLocal: true);
+            inforActivity.Text = Texts.Get(isStarChallenge ? TextId.ChallengeStarClockExplanation : TextId.LevelClockExplanation);
+            Explanation.SetActive(true);
+            yield return Wait.Seconds(ExplanationSeconds);
+            Explanation.SetActive(false);
+        }
+
+        for (var left = CountFrom; left > 0; left--)
+        {
+            // Switching it on anew restarts its motion.
+            Dial.SetActive(false);
+            Dial.SetActive(true);
+            theCountdownTime.Text = $"{left}";
+            LevelSounds.Play("countdown");
+            yield return Wait.Seconds(1);
+        }
+
+        LevelSounds.Play("go");
+        UIManager.Instance.HideUI(GameState.TheCountdownPanel);
+        (IsMemberInTower ? Play.onTheActivityLevelCountdownTimeClose : Play.onTheCountdownTimeClose).Raise(false);
+    }
+}

@@ -1,0 +1,44 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Introduces the auto-finish prop in the player's first level of the tower.</summary>
+public sealed class TowerStrip : LevelStrip
+{
+    private const float FlightSeconds = 0.7f;
+
+    public SceneObject AutoFinishPropFlyObj = null!;
+
+    private static bool IsOn =>
+        SecondWorldStrip.IsPlaying(SecondWorldActivityType.Tower) && !TowerDataManager.Instance.GetIsAttributeTower();
+
+    public override void OnLevelStart()
+    {
+        if (IsOn && TowerDataManager.Instance.GetAutoFinishPropGuide())
+            UIManager.Instance.ShowUI(GameState.TowerPropOpenPanel, UIGroup.SECOND);
+    }
+
+    /// <summary>Called by the panel that presents the prop, when it closes: the prop flies to its button.</summary>
+    public void OnFlyAutoFinishAni()
+    {
+        if (!IsOn) return;
+        AutoFinishPropFlyObj.SetActive(true);
+        Animate.Position(AutoFinishPropFlyObj, Screen.AutoFinish.AutoFinishBtnPosObj.Position, FlightSeconds)
+            .Ease(Ease.InOutSine).OnDone(ShowTowerPropGuide);
+    }
+
+    private void ShowTowerPropGuide()
+    {
+        var prop = Screen.AutoFinish;
+        AutoFinishPropFlyObj.SetActive(false);
+        prop.AutoFinishBtnPosObj.SetActive(false);
+        prop.AutoFinishBtnObj.SetActive(true);
+        TowerDataManager.Instance.SetAutoFinishPropGuideVal(1);
+        PropGuide.Show(GuideIdType.Tower_AutoFinish, prop.AutoFinishBtnObj, TextId.TowerPropGuide, prop.AutoFinishBtnClick);
+    }
+}

@@ -1,0 +1,144 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+public sealed class PlayModeStripTests : LevelScreenTest
+{
+    private static ComBosPuzzleManager Combos => ComBosPuzzleManager.Instance;
+
+    [Fact]
+    public void AComboRunScoresBurnsAndCarriesItsClockIntoTheNextLevel()
+    {
+        StartComboRun();
+        for (var piece = 0; piece < 3; piece++) Level.PlaceNext();
+        Level.Wait(1);
+        Assert.Equal($"{Combos.GetCurCombosScore()}", Read("MyScoreText"));
+        Assert.NotEqual("0", Read("MyScoreText"));
+
+        Hand.Click("BurnBtn");
+        Assert.Equal((ComBosMode.BurningMode, "10s"), (Combos.GetComBosMode(), Read("CombosLeftTimeText")));
+        var score = Combos.GetCurCombosScore();
+        Level.PlaceNext();
+        Assert.Equal($"+{Combos.GetCurCombosScore() - score}", Read("AddScoreText"));
+
+        Level.FinishLevel();
+        var left = Panel.Clock.currentTime;
+        WaitFor(GameState.CombosPopNextLevelPanel);
+        WaitFor(GameState.CombosPopPreviewPanel);
+        Assert.Equal((PuzzleName.LTB, left), (Play.currentLevel, Panel.Clock.currentTime));
+        Assert.InRange(left, 1, 180);
+    }
+
+    [Fact]
+    public void TheFirstFullGaugeEndsItsGuideByBurning()
+    {
+        StartComboRun(hasSeenGuide: false);
+        for (var piece = 0; piece < 3; piece++) Level.PlaceNext();
+        Level.Wait(3);
+        Assert.Equal((ComBosMode.BurningMode, false, true), (Combos.GetComBosMode(), Combos.IsGuide, Combos.GetPopGuideIsFinish()));
+    }
+
+    [Fact]
+    public void TheExitQuestionHoldsTheComboClockAndATimeOutEndsAtTheResultAfterARetry()
+    {
+        StartComboRun();
+        Hand.Click(Panel.CloseBattleBtn.Owner);
+        var left = Panel.Clock.currentTime;
+        Level.Wait(3);
+        Assert.Equal(left, Panel.Clock.currentTime);
+        Answer(yes: false);
+
+        Panel.Clock.currentTime = 1;
+        Level.Wait(2);
+        Assert.True(Panel.Clock.OnTheCountdownTime);
+        var answer = CombosPopManager.Instance.OnCombosPopResultsSyncResDataAction!;
+        answer(RemoteCallBackState.FAILED, null);
+        Answer(yes: true);
+        answer(RemoteCallBackState.SUCCESS, new CombosPopResultsSyncResData());
+        Assert.Equal((false, true), (IsOpen(GameState.BattleUI), IsOpen(GameState.CombosPopResultPanel)));
+    }
+
+    [Fact]
+    public void AScoredLevelOpensItsTutorialAndIsLeftThroughAQuestion()
+    {
+        Leave();
+        Level.Start(PuzzleName.Christmas, mode: PuzzlePlayMode.SecondWorld);
+        WaitFor(GameState.SecondWorldTutorialPanel);
+        Assert.False(Panel.Clock.canUpdateTime);
+        UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
+        SecondWorldPuzzleManager.Instance.OnCloseTutorialAction!();
+        Assert.True(SecondWorldPuzzleManager.Instance.canCombosUpdateTime);
+
+        Level.PlaceNext();
+        Hand.Click(Panel.CloseBattleBtn.Owner);
+        Answer(yes: true);
+        Assert.False(IsOpen(GameState.BattleUI));
+    }
+
+    [Fact]
+    public void TheStarChallengeHidesItsPropsAndGuidesNewcomers()
+    {
+        Open(PuzzleName.Christmas, PuzzleLevelEnterType.ChallengeStar);
+        WaitForStartCountdown();
+        var guide = Panel.Owner.GetBelow<ChallengeStarStrip>()!.ChallengeStarGuideObj;
+        Assert.Equal((true, false), (guide.ActiveSelf, Panel.DrawingBtn.Owner.IsActive));
+        Level.Swipe(1);
+        Assert.True(IsOpen(GameState.ToastPrefab));
+    }
+
+    [Fact]
+    public void TheChampionshipsPropIsSoldWhenNoneIsOwnedAndPlacesThreePieces()
+    {
+        Leave();
+        SecondWorldManager.Instance.RunningActivity = SecondWorldActivityType.Championships;
+        ChampionshipsManager.Instance.IsCanUseProp = true;
+        Level.Start(PuzzleName.Christmas, mode: PuzzlePlayMode.SecondWorld);
+        Hand.Click("ChampionshipsBtnObj");
+        Level.Wait(0.5f);
+        Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.canUpdateTime));
+        Hand.Key(Key.Back);
+        Assert.Equal((false, true), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.canUpdateTime));
+
+        Own(GoodsType.ChampionShips_Props1, 2);
+        var before = Tray.Left;
+        Hand.Click("ChampionshipsBtnObj");
+        App.RunUntil(() => Player.GetGoods(GoodsType.ChampionShips_Props1) == 1);
+        Level.Wait(15);
+        Assert.Equal(before - 3, Tray.Left);
+    }
+
+    private string Read(string text) => Panel.Find(text)!.Get<Text>()!.Text;
+
+    private void StartComboRun(bool hasSeenGuide = true)
+    {
+        Leave();
+        Combos.SetPopGuideFinishVal(hasSeenGuide ? 1 : 0);
+        Combos.SetConfigInfo(new CombosPopChallengesData
+        {
+            baseScore = 100,
+            stirUpScore = 200,
+            stirUpPieceCount = 3,
+            challengesLevelList = [(int)PuzzleName.Christmas, (int)PuzzleName.LTB],
+        });
+        Combos.StartPuzzle(Combos.GetChallegeLevel());
+        WaitFor(GameState.CombosPopPreviewPanel);
+        Level.Wait(3);
+        Hand.Click("SkipPreviewBtn");
+        WaitForStartCountdown();
+    }
+
+    private void WaitForStartCountdown()
+    {
+        WaitFor(GameState.TheCountdownPanel);
+        Level.Wait(8.5f);
+        Assert.False(Panel.Clock.OnTheCountdownTime);
+    }
+}

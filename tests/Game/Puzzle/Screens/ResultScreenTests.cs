@@ -1,0 +1,193 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+public sealed class ResultScreenTests : LevelScreenTest
+{
+    private const PuzzleName Model = PuzzleName.Christmas;
+
+    private static int Coins => Player.GetGoods(GoodsType.Coin);
+
+    private static int Owed => Play.initCoinNum;
+
+    private static int Relief => Store.GetInt(VideoRelief.CoinPuzzleKey, 0, true);
+
+    [Theory]
+    [InlineData("RewardCoinBtn", 1, 10)]
+    [InlineData("AdCoinBtn", 3, 9)]
+    public void AFirstFinishPaysOnceAndLeavesTheLevel(string button, int factor, int videosLeft)
+    {
+        var before = OpenRewardPage();
+        var expected = before + Owed * factor;
+        Hand.Click(button);
+        AwaitExit();
+        Assert.Equal((expected, videosLeft, 0), (Coins, Player.AdGetCoinCount, Relief));
+    }
+
+    [Fact]
+    public void AFailedVideoPaysNothingAndLeavesTheClaim()
+    {
+        var before = OpenRewardPage();
+        AdsMgr.Instance.VideoOutcome = false;
+        Hand.Click("AdCoinBtn");
+        Level.Wait(2);
+        Assert.Equal((before, 0), (Coins, Relief));
+        Assert.True(Hand.Sight.CanTouch("RewardCoinBtn"));
+    }
+
+    [Fact]
+    public void EveryFourthResultIsALotteryWhichPaysTheMiddleWindowAndNothingElseWhileItTurns()
+    {
+        Player.AddAdRewardCoinCount(3);
+        var (before, owed) = (OpenRewardPage(), Owed);
+        Hand.Click("AdLotteryBtn");
+        App.RunUntil(() => Coins > before);
+        Assert.False(Hand.Sight.CanTouch("NextLevel"));
+        Hand.Key(Key.Back);
+        var window = App.World.FindComponent<LotteryReels>()!.Drum.Owner.GetAllBelow<Text>()[^2];
+
+        AwaitExit();
+        Assert.Equal($"x{(Coins - before) / (float)owed}", window.Text);
+        Assert.Equal((2, 0), (Player.GetLotteryGetCoinCount(), Player.showAdRewardCoinCount));
+    }
+
+    [Fact]
+    public void AVideoThatWasNeverPaidIsOfferedAgainOnce()
+    {
+        var (before, owed) = (OpenRewardPage(), Owed);
+        Store.SetInt(VideoRelief.CoinPuzzleKey, (int)Model, true);
+        Reopen();
+        Level.Wait(3);
+        Hand.Click("RewardCoinBtn");
+        AwaitExit();
+        Assert.Equal((before + owed, 0), (Coins, Relief));
+    }
+
+    [Fact]
+    public void AFullPurseStillFindsTheWayOut()
+    {
+        OpenRewardPage();
+        Player.SetGoods(GoodsType.Coin, 999_999_999, 0, false);
+        Hand.Click("RewardCoinBtn");
+        AwaitExit();
+    }
+
+    [Fact]
+    public void ALinkOutOfTheLevelPaysTheOwedCoinsFirst()
+    {
+        Finish();
+        var expected = Coins + Owed;
+        App.World.FindComponent<PuzzleResultPanel>()!.PayAndExit(false);
+        AwaitExit();
+        Assert.Equal(expected, Coins);
+    }
+
+    [Fact]
+    public void AFinishedLevelOwesNothingAndCanBeRebuilt()
+    {
+        OpenRewardPage();
+        Assert.False(Hand.Sight.CanTouch("showMode/CloseBtn"));
+        Hand.Click("RewardCoinBtn");
+        AwaitExit();
+
+        Reopen();
+        Assert.True(Hand.Sight.CanTouch("showMode/CloseBtn"));
+        Hand.Click("showMode/ReplayBtn");
+        Answer(yes: true);
+        App.RunUntil(() => battlePanel.Current != null && battlePanel.Current.Tray.Left > 0);
+    }
+
+    [Fact]
+    public void TheFirstThreeSharesOfADayPay()
+    {
+        Finish();
+        var before = Coins;
+        for (var share = 1; share <= 4; share++)
+        {
+            Hand.Click("ShareButton");
+            Answer(yes: true);
+            App.RunUntil(() => Coins == before + 100 * Math.Min(share, 3));
+            Level.Wait(3);
+        }
+
+        Assert.Equal(before + 300, Coins);
+        Assert.False(App.World.FindComponent<ResultPictures>()!.coinsIcon.ActiveSelf);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("scenery/map")]
+    public void TheCameraViewSavesAPictureWithOrWithoutADeviceCameraAndGivesTheSceneBack(string seen)
+    {
+        App.Get<DesktopCamera>().StandInPicture = seen;
+        KitSettings.Channel = "cnArm";
+        Finish();
+        var camera = Play.currentCamera!;
+        var before = (camera.Mask, camera.Clear);
+        Hand.Click("CameraBtn");
+        Level.Wait(0.5f);
+        Assert.Equal(seen != "", camera.Target != null);
+        if (seen == "") Answer(yes: true);
+
+        Hand.Click("Photographic");
+        Answer(yes: true);
+        Hand.Click("CloseCameraBtn");
+        Assert.Single(Directory.GetFiles(App.Get<Device>().Desktop.PicturesFolder, "*.png", SearchOption.AllDirectories));
+        Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
+    }
+
+    [Theory]
+    [InlineData(0, false, "")]
+    [InlineData(65, false, "Time 01:05")]
+    [InlineData(3725, false, "Time 01:02:05")]
+    [InlineData(3725, true, "New record: 01:02:05")]
+    public void TheTimeIsWrittenWithHoursOnlyWhenThereAreAny(int seconds, bool isRecord, string text) =>
+        Assert.Equal(text, DescriptionPage.FormatTime(seconds, isRecord));
+
+    private void Finish()
+    {
+        Open(Model);
+        Panel.OnHandleAutoPuzzle();
+        AwaitResult();
+    }
+
+    private void Reopen()
+    {
+        if (Play.isEnterBattle) Leave();
+        Play.StartPuzzle(Model, false, true, false, PuzzlePlayMode.Normal);
+        AwaitResult();
+    }
+
+    private void AwaitResult()
+    {
+        RunUntilResultIs(open: true);
+        Level.Wait(2);
+    }
+
+    /// <summary>Gives the coins that the player owns before the reward.</summary>
+    private int OpenRewardPage()
+    {
+        Finish();
+        Hand.Click("ContinueBtn");
+        Level.Wait(3);
+        return Coins;
+    }
+
+    private void AwaitExit()
+    {
+        RunUntilResultIs(open: false);
+        Level.Wait(2);
+        Assert.False(Play.isEnterBattle);
+    }
+
+    private void RunUntilResultIs(bool open) => App.RunUntil(() =>
+    {
+        Level.Wait(0.1f);
+        return UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel) == open;
+    });
+}
