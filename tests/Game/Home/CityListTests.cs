@@ -1,0 +1,135 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class CityListTests : HomeTest
+{
+    private static PuzzleName LockedLevel => (PuzzleName)Player.cityDataDic[City.Jeju].levelIdList[0];
+
+    [Fact]
+    public void ComingBackFromALevelRestoresTheScrollPosition()
+    {
+        ShowCard(Unbuilt);
+        Game.Hand.Wheel(Unbuilt.ToString(), -1);
+        Settle();
+        var offset = CityList.ScrollHorizontal.Offset;
+
+        Game.Hand.Click(Unbuilt.ToString());
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Settle(2);
+        Assert.Equal(Unbuilt, PuzzleManager.Instance.currentLevel);
+        PuzzleManager.Instance.ExitBattle(false, false, true);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MainUI));
+        Settle();
+
+        Assert.True(offset > 100);
+        Assert.Equal(offset, CityList.ScrollHorizontal.Offset, 1f);
+    }
+
+    [Fact]
+    public void OnlyTheTwoCitiesOpenedLastStayFoldedOut()
+    {
+        UserDataManager.Instance.SetString("citySate_TheOrderList", "Brenvale3D|Nowhere||Kyoto|", true);
+        var memory = new CityListMemory();
+        Assert.Equal([City.Brenvale3D, City.Kyoto], memory.ReadExpanded(Player.cityDataDic.Keys));
+
+        memory.SetExpanded(City.Jeju, true);
+        memory.SetExpanded(City.Jeju, true);
+
+        Assert.Equal([City.Kyoto, City.Jeju], new CityListMemory().ReadExpanded(Player.cityDataDic.Keys));
+    }
+
+    [Fact]
+    public void AHeaderFoldsItsCardsInAndOut()
+    {
+        OpenCityList();
+
+        Click("item_Brenvale3D/Header");
+        Assert.False(Game.Hand.Sight.CanTouch("Windmill"));
+        Click("item_Brenvale3D/Header");
+        Assert.True(Game.Hand.Sight.CanTouch("Windmill"));
+    }
+
+    [Fact]
+    public void CitiesAreLockedBeforeTheListWasEverOpen() => Assert.Equal(City.Jeju, FirstWorldLocks.Next);
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void ALockedCityTellsWhatIsMissingHoweverManyTicketsWereBought(int bought)
+    {
+        Player.currentBuyTickCount = bought;
+
+        TapCard(LockedLevel);
+
+        Assert.Contains("Kyoto (0/", DialogText);
+        Assert.False(IsInLevel);
+    }
+
+    [Fact]
+    public void TheNextCityIsPaidOnceAndStaysOpen()
+    {
+        FinishConditions();
+        Own(GoodsType.Photo, 45);
+        var tickets = Player.CurrentTheTicketCount;
+        TapCard(LockedLevel);
+
+        var unlock = Game.Hand.Sight.Find("unlockBtn").Get<Button>()!;
+        unlock.Click();
+        unlock.Click();
+        Settle();
+        Click("YesButton");
+        Settle(4);
+        Assert.False(ShowCard(LockedLevel).TheLockImage.ActiveSelf);
+        Game.Restart();
+
+        Assert.False(FirstWorldLocks.IsLocked(City.Jeju));
+        Assert.Equal((25, tickets - 1), (Player.GetGoods(GoodsType.Photo), Player.CurrentTheTicketCount));
+    }
+
+    [Theory]
+    [InlineData(1, 19, "photoContentObj/GetMoreBtn", GameState.HowToGetPhotoDialog)]
+    [InlineData(0, 20, "ticketCost/GetMoreBtn", GameState.TicketsRunOuDialog)]
+    public void WhatIsMissingForACityLeadsToItsSource(int tickets, int photos, string button, GameState source)
+    {
+        FinishConditions();
+        Own(GoodsType.Photo, photos);
+        Player.CurrentTheTicketCount = tickets;
+        TapCard(LockedLevel);
+        Assert.False(Panel<CityUnlockConfirmDialog>(GameState.CityUnlockConfirmDialog).unlockBtn.Interactable);
+
+        Click(button);
+
+        Assert.Equal(source, Ui.GetCurrentState());
+    }
+
+    [Fact]
+    public void BuyingATicketClosesTheDialogAndRaisesTheCounter()
+    {
+        Own(GoodsType.Diamond, 50);
+        Player.CurrentTheTicketCount = 0;
+        OpenCityList();
+        Game.Open(GameState.TicketsRunOuDialog);
+        Settle();
+
+        Click("YesBtn", "YesBtnObj");
+
+        Assert.Equal("1/2", CityList.Get<CityCounters>()!.theTicketNum.Text);
+        Assert.Equal(30, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    private static void FinishConditions()
+    {
+        foreach (PuzzleName level in Player.cityDataDic[City.Kyoto].unlockTheConditionsList!)
+        {
+            Player.SetFinishStatus(level, true);
+            Player.RefreshCityFinishStatus(level);
+        }
+    }
+}

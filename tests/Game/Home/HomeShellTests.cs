@@ -1,0 +1,149 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class HomeShellTests : HomeTest
+{
+    private static readonly GameState[] Tabs = [GameState.WorldChoicePanel, GameState.MyWorld, GameState.ExplorePanel];
+
+    [Fact]
+    public void TabsShowOneScreenAtATimeAndMarkIt()
+    {
+        foreach (var (button, state) in new[] { ("mainPageBtn", Tabs[0]), ("ExploreBtn", Tabs[2]), ("MyWorldBtn", Tabs[1]) })
+        {
+            Click(button);
+
+            Assert.Equal([state], Tabs.Where(Ui.IsOpenPanel));
+            Assert.Equal(state == GameState.MyWorld, Ui.IsOpenPanel(GameState.FunctionEnterPanel));
+            var marked = Assert.Single(Ui.GetObjByGameState(state)!.GetAllBelow<BottomTab>(), tab => tab.Mark.ActiveSelf);
+            Assert.Equal(button, marked.Name);
+        }
+    }
+
+    [Fact]
+    public void ExploreStaysClosedUntilItsConditionHolds()
+    {
+        LocalModelManager.Instance.GuideAll_UnlockConfig.GetBeanById(10)!.UnlockNum = "500";
+
+        Click("ExploreBtn");
+
+        Assert.False(Ui.IsOpenPanel(GameState.ExplorePanel));
+        Assert.Contains(Texts.Get(TextId.ExploreLocked), DialogText);
+    }
+
+    [Theory]
+    [InlineData("Tower")]
+    [InlineData("Mystery")]
+    [InlineData("Garden")]
+    [InlineData("Arena")]
+    public void EveryIslandAnswersATap(string island)
+    {
+        Click("ExploreBtn", island);
+
+        Assert.NotEqual(GameState.ExplorePanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
+    public void TheTopBarCountsUpToTheNewAmount()
+    {
+        var (bar, before) = (Panel<TopInfoUI>(GameState.MyWorld), Player.GetGoods(GoodsType.Coin));
+        var seen = new HashSet<string>();
+
+        Player.AddGoods(GoodsType.Coin, 5000);
+        Game.App.RunUntil(() => seen.Add(bar.coinNumText.Text) && bar.coinNumText.Text == $"{before + 5000}");
+
+        Assert.True(seen.Count > 5);
+    }
+
+    [Fact]
+    public void RewardsFlyToTheirCounters()
+    {
+        var bar = Panel<TopInfoUI>(GameState.MyWorld);
+        var flight = new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = [CommonAnimationType.Coin, CommonAnimationType.Diamond, CommonAnimationType.Prop],
+        };
+
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, flight);
+
+        Assert.Equal([bar.GetCoinPos(), bar.GetDiamondPos(), bar.GetPlayerIconPos()], flight.endPos);
+    }
+
+    [Fact]
+    public void TheSettingsOverlayTakesThePlaceOfTheEntrancesAndEndsTheTutorial()
+    {
+        Settle(3.5f);
+        var hand = Panel<MyWorldTutorialHand>(GameState.MyWorld).tutorialHand;
+        Assert.True(hand.IsActive);
+
+        Click("totuorialButton", "functSwitch");
+        Assert.False(Ui.IsOpenPanel(GameState.FunctionEnterPanel));
+        Assert.False(PlayerWorldManager.Instance.IsAutoRotation());
+        Click("HelpBtn");
+        Settle(6);
+        Click("OkBtn", "backButton");
+        Settle(3.5f);
+
+        Assert.True(Ui.IsOpenPanel(GameState.FunctionEnterPanel));
+        Assert.False(hand.IsActive);
+    }
+
+    [Fact]
+    public void AnyNumberOfEntrancesStaysInOneColumn()
+    {
+        var column = Panel<FunctionEnterPanel>(GameState.FunctionEnterPanel);
+        var entrances = Enumerable.Range(0, 20).Select(_ => Resources.Load<SceneObject>("prefab/Parts/Entrance")!.Copy(column.Content.Owner))
+            .Select(entrance => entrance.Add<SwitchedEntrance>()).ToList();
+        entrances[1].IsOpen = false;
+
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        Settle();
+
+        var places = entrances.Where(entrance => entrance.Owner.IsActive).Select(entrance => entrance.Owner.LocalPosition).ToList();
+        Assert.Equal(19, places.Count);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.Equal(new Vector3(0, 114, 0), pair.First - pair.Second));
+        Assert.InRange(column.ActivitiesGiftBag.Height, 500, column.Room.Height);
+    }
+
+    [Fact]
+    public void LeavingMyWorldEarlyDoesNotBlockPopUpsForGood()
+    {
+        InviteManager.Instance.IsShowInvitePanel = true;
+        Panel<MyWorldPanel>(GameState.MyWorld).OnOpenInvitePanelAction();
+
+        Click("mainPageBtn");
+
+        Assert.False(InviteManager.Instance.IsShowInvitePanel);
+    }
+
+    [Fact]
+    public void TheServerTellsTheRedPointsOfActivities()
+    {
+        TravelDiaryManager.Instance._taskRedPoint = 1;
+
+        MyWorldManager.Instance.SendActivityRedPointReques();
+        Settle();
+
+        Assert.Equal(0, TravelDiaryManager.Instance._taskRedPoint);
+    }
+
+    private sealed class SwitchedEntrance : ActivityEnterBase
+    {
+        public bool IsOpen = true;
+
+        public override bool IsShow()
+        {
+            Owner.SetActive(IsOpen);
+            return IsOpen;
+        }
+    }
+}

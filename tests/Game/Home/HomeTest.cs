@@ -1,0 +1,83 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+/// <summary>A player who has finished the first city and stands in my world.</summary>
+public abstract class HomeTest : IDisposable
+{
+    /// <summary>The first level of the second city, which this player has not built.</summary>
+    protected const PuzzleName Unbuilt = PuzzleName.RamenShop;
+
+    protected TestGame Game { get; } = new(PlayerStage.FirstCity, app => AssetProvider.Instance.UseSimulatedPath = true);
+
+    protected static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    protected static UIManager Ui => UIManager.Instance;
+
+    protected static mainPanel CityList => Panel<mainPanel>(GameState.MainUI);
+
+    protected static string DialogText => string.Join(' ', Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>().Select(t => t.Text));
+
+    protected static bool IsInLevel => PuzzleManager.Instance.isEnterBattle;
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static T Panel<T>(GameState state)
+        where T : Component => Ui.GetObjByGameState(state)!.GetBelow<T>()!;
+
+    protected static void Price(PuzzleName level, PlayMode mode, int price = 0) =>
+        Player.levelDataDic[level] = Player.levelDataDic[level] with { playMode = mode, payNum = price };
+
+    protected void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            Game.Hand.Click(name);
+            Settle();
+        }
+    }
+
+    protected void Settle(float seconds = 0.8f)
+    {
+        Game.App.RunUntilIdle();
+        Game.App.Run(seconds);
+    }
+
+    protected void OpenCityList() => Click("mainPageBtn", "firstWorldBtn");
+
+    /// <summary>Opens the city list and scrolls to a level's card.</summary>
+    protected LevelCardView ShowCard(PuzzleName level)
+    {
+        if (!Ui.IsOpenPanel(GameState.MainUI)) OpenCityList();
+        CityList.GenterToSelectedSpecified(new() { m_city = Player.GetPuzzleCityByLevelName(level), m_level = level }, 0.02f);
+        Settle();
+        return Game.Hand.Sight.Find(level.ToString()).Get<LevelCardView>()!;
+    }
+
+    protected void TapCard(PuzzleName level)
+    {
+        Game.Hand.Click(ShowCard(level).Owner);
+        Settle();
+    }
+
+    /// <summary>Brings the player's count of some goods to a number, on the server too.</summary>
+    protected void Own(GoodsType goods, int count)
+    {
+        var more = count - Player.GetGoods(goods);
+        if (more > 0) Player.AddGoods(goods, more);
+        else Player.CostGoods(goods, -more);
+        Settle();
+        Assert.Equal(count, Player.GetGoods(goods));
+    }
+}

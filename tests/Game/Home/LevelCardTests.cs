@@ -1,0 +1,119 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class LevelCardTests : HomeTest
+{
+    [Fact]
+    public void ACardIsGreyUntilItsLevelIsBuilt()
+    {
+        Assert.Equal("windmill", ShowCard(PuzzleName.Windmill).titleimg.Sprite!.Name, ignoreCase: true);
+        Assert.Equal("ramenshop_gray", ShowCard(Unbuilt).titleimg.Sprite!.Name, ignoreCase: true);
+    }
+
+    [Fact]
+    public void ACardWithoutAPictureShowsTheNeutralOne()
+    {
+        var (card, unknown) = (ShowCard(Unbuilt), (PuzzleName)99999);
+        Player.levelDataDic[unknown] = Player.levelDataDic[Unbuilt];
+
+        card.Get<LevelTitleItem>()!.initData(unknown);
+        Settle();
+
+        Assert.Equal((card.neutralPicture, 1), (card.titleimg.Sprite, card.titleimg.Alpha));
+    }
+
+    [Fact]
+    public void BadgesFollowThePlayMode()
+    {
+        (PlayMode, LevelOffer)[] cases =
+        [
+            (PlayMode.PlayMode_Free, default),
+            (PlayMode.PlayMode_Ad, new(LevelBadge.Video)),
+            (PlayMode.PlayMode_Pay, new(LevelBadge.Coins, 70)),
+            (PlayMode.PlayMode_Diamond, new(LevelBadge.Diamonds, 70)),
+            (PlayMode.PlayMode_CoomSoon, new(LevelBadge.ComingSoon)),
+            (PlayMode.PlayMode_Gacha, new(LevelBadge.Activity, IsLocked: true)),
+            (PlayMode.PlayMode_DailyGacha, new(LevelBadge.None, IsLocked: true)),
+        ];
+        foreach (var (mode, offer) in cases)
+        {
+            Price(Unbuilt, mode, 70);
+            Price(PuzzleName.Windmill, mode, 70);
+
+            Assert.Equal(offer, LevelOffer.Of(Unbuilt, Player.levelDataDic[Unbuilt]));
+            Assert.Equal(default, LevelOffer.Of(PuzzleName.Windmill, Player.levelDataDic[PuzzleName.Windmill]));
+        }
+    }
+
+    [Theory]
+    [InlineData(PlayMode.PlayMode_Pay, GoodsType.Coin)]
+    [InlineData(PlayMode.PlayMode_Diamond, GoodsType.Diamond)]
+    public void ALevelIsBoughtOnlyWithEnoughAndPaidOnce(PlayMode mode, GoodsType goods)
+    {
+        Price(Unbuilt, mode, 300);
+        Own(goods, 299);
+        TapCard(Unbuilt);
+        Ui.HideUI(GameState.CommonDialog);
+        Assert.False(Player.GetIsUnLock(Unbuilt));
+
+        Own(goods, 700);
+        TapCard(Unbuilt);
+        var yes = Game.Hand.Sight.Find("YesBtnObj").Get<Button>()!;
+        yes.Click();
+        yes.Click();
+        Game.App.RunUntil(() => IsInLevel);
+        Settle();
+        Game.Restart();
+
+        Assert.True(Player.GetIsUnLock(Unbuilt));
+        Assert.Equal(400, Player.GetGoods(goods));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AnAdLevelOpensOnlyAfterTheWholeVideo(bool isWatched)
+    {
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        AdsMgr.Instance.VideoOutcome = isWatched;
+
+        TapCard(Unbuilt);
+        Settle(2);
+
+        Assert.Equal((isWatched, isWatched), (Player.GetIsUnLock(Unbuilt), IsInLevel));
+    }
+
+    [Fact]
+    public void LevelsOfActivitiesThatDoNotRunSaySoAndStayLocked()
+    {
+        var card = ShowCard(Unbuilt);
+        var modes = Enum.GetValues<PlayMode>().Where(mode => mode >= PlayMode.PlayMode_Activity && mode != PlayMode.PlayMode_EntityModel);
+        foreach (var mode in modes)
+        {
+            Price(Unbuilt, mode);
+            Game.Hand.Click(card.Owner);
+
+            Assert.True(Ui.GetCurrentState() is GameState.ToastPrefab or GameState.CommonDialog, $"{mode}");
+            Ui.HideCurrentUI();
+            Game.App.Frames(30);
+        }
+
+        Assert.False(IsInLevel);
+    }
+
+    [Fact]
+    public void CardsDoNothingWhileAnActivityEntersALevel()
+    {
+        PuzzleManager.Instance.enterLevelType = PuzzleLevelEnterType.TROY;
+
+        TapCard(Unbuilt);
+
+        Assert.False(IsInLevel);
+    }
+}

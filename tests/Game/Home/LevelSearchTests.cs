@@ -1,0 +1,88 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class LevelSearchTests : HomeTest
+{
+    [Theory]
+    [InlineData(LanguageType.English, "rAmEn")]
+    [InlineData(LanguageType.ChineseSimplified, "拉面")]
+    public void AHitLeadsToItsCard(LanguageType language, string query)
+    {
+        LanguageManager.Instance.SetLanguageType(language);
+
+        Search(query);
+        Click($"hit_{Unbuilt}/m_bg");
+
+        Assert.Equal([GameState.MainUI], Ui.UIStateList);
+        Assert.True(Game.Hand.Sight.CanTouch(Unbuilt.ToString()));
+    }
+
+    [Fact]
+    public void ACitysNameFindsAllItsLevelsFirst()
+    {
+        var kyoto = Player.cityDataDic[City.Kyoto].levelIdList;
+
+        var hits = SearchLevelAllScript.GetLevelDataListBySearchValue("kyo");
+
+        Assert.Equal(kyoto, hits.Take(kyoto.Count).Select(hit => (int)hit.m_level));
+        Assert.Equal(kyoto.Count, hits.Count(hit => hit.m_city == City.Kyoto));
+    }
+
+    [Fact]
+    public void TheCoinSearchListsUnfinishedCoinAndAdLevels()
+    {
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        Price(PuzzleName.KyotoPagoda, PlayMode.PlayMode_Pay);
+        Price(PuzzleName.Windmill, PlayMode.PlayMode_Pay);
+
+        var levels = SearchLevelAllScript.GetUnfinishedLevelDataListInCity(SearchLevelPanel.GetSearchLevelTypeByInfo(" cOINS "))
+            .ConvertAll(hit => hit.m_level);
+
+        Assert.Contains(Unbuilt, levels);
+        Assert.Contains(PuzzleName.KyotoPagoda, levels);
+        Assert.DoesNotContain(PuzzleName.Windmill, levels);
+        Assert.DoesNotContain(PuzzleName.KyotoTeaHouse, levels);
+    }
+
+    [Fact]
+    public void OddTextsFindNothingAndDoNoHarm()
+    {
+        Click("mainPageBtn", "m_searchBt");
+        var panel = Panel<SearchLevelPanel>(GameState.SearchLevelPanel);
+        foreach (var text in new[] { "   ", "<size=900>{0}</size>", "🏯🎉", new string('x', 10_000) })
+        {
+            panel.m_input.Text = text;
+            Click("SearchBtn");
+
+            Assert.True(panel.m_all.emptyState.IsActive);
+        }
+    }
+
+    [Fact]
+    public void ThousandsOfHitsTakeOnlyTheRowsInSight()
+    {
+        Player.cityDataDic[City.Kyoto].levelIdList.AddRange(Enumerable.Repeat((int)Unbuilt, 9000));
+        Search("ramen");
+        var list = Panel<RecyclingList>(GameState.SearchLevelPanel);
+
+        list.ScrollTo(list.MaxOffset, 1);
+        Settle(1.2f);
+
+        Assert.True(list.ObjectOf(9000) != null);
+        Assert.InRange(list.Content.Owner.Children.Count, 10, 20);
+    }
+
+    private void Search(string text)
+    {
+        Click("mainPageBtn", "m_searchBt", "m_input");
+        Game.Hand.Type(text);
+        Game.Hand.Key(Key.Enter);
+        Settle();
+    }
+}
