@@ -4,10 +4,11 @@ using Brenvale.Game.Assets;
 namespace Brenvale.Game.Home;
 
 /// <summary>Shows a sprite of a bundle in an image, and holds that bundle only as long as the sprite is wanted.</summary>
-/// <param name="neutral">Shown when the sprite can't be fetched; without one the image stays invisible.</param>
+/// <param name="neutral">Shown faintly while the sprite loads and fully if that fails; without one the image stays invisible.</param>
 public sealed class BundlePicture(Image image, Sprite? neutral = null)
 {
     private const float FadeTime = 0.15f;
+    private const float LoadingAlpha = 0.2f;
 
     private string wanted = "";
     private string held = "";
@@ -33,7 +34,7 @@ public sealed class BundlePicture(Image image, Sprite? neutral = null)
         request++;
         if (image == null) return;
         Animate.Kill(image);
-        (image.Sprite, image.Alpha) = (neutral, 0);
+        (image.Sprite, image.Alpha) = (neutral, neutral == null ? 0 : LoadingAlpha);
     }
 
     private void Take(string bundle, Sprite? sprite, bool isWanted)

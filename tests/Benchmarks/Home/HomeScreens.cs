@@ -1,6 +1,7 @@
 using BenchmarkDotNet.Attributes;
 using Brenvale.Desktop;
 using Brenvale.Engine;
+using Brenvale.Game.Enums;
 using Brenvale.Game;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;

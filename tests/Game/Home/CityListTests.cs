@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Tests.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
@@ -68,7 +67,7 @@ public sealed class CityListTests : HomeTest
 
         TapCard(LockedLevel);
 
-        Assert.Contains("Kyoto (0/", DialogText);
+        Assert.Contains("Kyoto first (0/", DialogText);
         Assert.False(IsInLevel);
     }
 

@@ -6,7 +6,6 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
-using Brenvale.Game.Tests.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
@@ -47,7 +46,9 @@ public sealed class HomeShellTests : HomeTest
     [InlineData("Arena")]
     public void EveryIslandAnswersATap(string island)
     {
-        Click("ExploreBtn", island);
+        Click("ExploreBtn");
+
+        Game.Hand.Click(island);
 
         Assert.NotEqual(GameState.ExplorePanel, Ui.GetCurrentState());
     }
@@ -101,7 +102,8 @@ public sealed class HomeShellTests : HomeTest
     public void AnyNumberOfEntrancesStaysInOneColumn()
     {
         var column = Panel<FunctionEnterPanel>(GameState.FunctionEnterPanel);
-        var entrances = Enumerable.Range(0, 20).Select(_ => Resources.Load<SceneObject>("prefab/Parts/Entrance")!.Copy(column.Content.Owner))
+        var entrances = Enumerable.Range(0, 20)
+            .Select(_ => Resources.Load<SceneObject>("prefab/Parts/Entrance")!.Copy(column.Content.Owner))
             .Select(entrance => entrance.Add<SwitchedEntrance>()).ToList();
         entrances[1].IsOpen = false;
 

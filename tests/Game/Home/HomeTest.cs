@@ -4,7 +4,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Tests.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
@@ -15,6 +14,8 @@ public abstract class HomeTest : IDisposable
     /// <summary>The first level of the second city, which this player has not built.</summary>
     protected const PuzzleName Unbuilt = PuzzleName.RamenShop;
 
+    protected HomeTest() => Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("mainPageBtn"), seconds: 60);
+
     protected TestGame Game { get; } = new(PlayerStage.FirstCity, app => AssetProvider.Instance.UseSimulatedPath = true);
 
     protected static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -23,7 +24,8 @@ public abstract class HomeTest : IDisposable
 
     protected static mainPanel CityList => Panel<mainPanel>(GameState.MainUI);
 
-    protected static string DialogText => string.Join(' ', Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>().Select(t => t.Text));
+    protected static string DialogText =>
+        string.Join(' ', Ui.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>().Select(t => t.Text));
 
     protected static bool IsInLevel => PuzzleManager.Instance.isEnterBattle;
 

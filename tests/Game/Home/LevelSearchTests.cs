@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
-using Brenvale.Game.Tests.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;

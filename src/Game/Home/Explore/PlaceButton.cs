@@ -13,12 +13,14 @@ public sealed class PlaceButton : Component
     public SceneObject New = null!;
     public Sprite? openPicture;
     public Sprite? lockedPicture;
+    public Color lockedTint = Color.White;
 
     /// <param name="note">Stands under the name: how the place opens, or what there is to know about it.</param>
     public void Show(bool isLocked, string note = "")
     {
         Lock.SetActive(isLocked);
-        Picture.Sprite = isLocked ? lockedPicture : openPicture;
+        Picture.Sprite = isLocked ? lockedPicture ?? openPicture : openPicture;
+        Picture.Color = isLocked ? lockedTint : Color.White;
         Note.Text = note;
     }
 }
