@@ -16,7 +16,7 @@ public static class PanelTable
 
     /// <summary>Whether the game has the screen of a state. Entrances ask this, so that none leads nowhere.</summary>
     public static bool HasTemplate(GameState state) =>
-        Of(state) is { } panel && App.Current.Get<AssetStore>().Find(panel.Template + ".xml") is not null;
+        Of(state) is { } panel && App.Current.Get<AssetStore>().FileOf(panel.Template + ".xml") is not null;
 
     private static PanelInfo Parse(string[] cells) => new(
         Enum.Parse<GameState>(cells[0]),

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
@@ -12,7 +13,7 @@ public sealed class CityListTests : HomeTest
     private static PuzzleName LockedLevel => (PuzzleName)Player.cityDataDic[City.Jeju].levelIdList[0];
 
     [Fact]
-    public void ComingBackFromALevelRestoresTheScrollPosition()
+    public void ALevelBuiltFromItsCardIsInColourAtTheSamePlaceAfterwards()
     {
         ShowCard(Unbuilt);
         Game.Hand.Wheel(Unbuilt.ToString(), -1);
@@ -20,15 +21,38 @@ public sealed class CityListTests : HomeTest
         var offset = CityList.ScrollHorizontal.Offset;
 
         Game.Hand.Click(Unbuilt.ToString());
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        var level = new LevelHand(Game.App);
+        level.WaitForScreen();
+        level.FinishLevel();
         Settle(2);
-        Assert.Equal(Unbuilt, PuzzleManager.Instance.currentLevel);
         PuzzleManager.Instance.ExitBattle(false, false, true);
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MainUI));
         Settle();
 
         Assert.True(offset > 100);
         Assert.Equal(offset, CityList.ScrollHorizontal.Offset, 1f);
+        Assert.Equal("ramenshop", Game.Hand.Sight.Find(Unbuilt.ToString()).Get<LevelCardView>()!.titleimg.Sprite!.Name, ignoreCase: true);
+    }
+
+    [Fact]
+    public void PicturesAreReleasedWithTheirCards()
+    {
+        int OpenPictures() => Player.levelDataDic.Keys.Count(level => AssetBundleManager.Instance.IsOpen(BundleNames.Gray(level)));
+        OpenCityList();
+        CityList.OnClickItemCallBack(City.Jeju);
+        Settle();
+        var list = CityList.ScrollHorizontal;
+
+        foreach (var end in new[] { list.MaxOffset, 0, list.MaxOffset })
+        {
+            list.ScrollTo(end, 1.5f);
+            Settle(2);
+            Assert.InRange(OpenPictures(), 0, 14);
+        }
+
+        Assert.NotEqual(0, OpenPictures());
+        Click("backToWorldChoseGuideObj");
+        Assert.Equal(0, OpenPictures());
     }
 
     [Fact]
