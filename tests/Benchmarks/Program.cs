@@ -5,7 +5,7 @@ using Brenvale.Benchmarks.Window;
 const int width = 540;
 const int height = 960;
 
-// "window" measures what needs a window, "downloads" the frames of a download; everything else goes to the switcher.
+// "window" and "level" need a window, "downloads" measures the frames of a download; everything else goes to the switcher.
 switch (args)
 {
     case ["window", ..]:
@@ -13,6 +13,8 @@ switch (args)
         return StartCost.Run() && isFast ? 0 : 1;
     case ["downloads"]:
         return DownloadCost.Run() ? 0 : 1;
+    case ["level", ..]:
+        return LevelCost.Run(width, height) ? 0 : 1;
     case [StartCost.EmptyWindow or StartCost.GameWindow]:
         StartCost.Show(args[0], width, height);
         return 0;

@@ -34,19 +34,20 @@ internal sealed unsafe class BareLoop : IDisposable
         }
         """;
 
-    private readonly Model[] models = new Model[MeasuredScene.Models];
+    private readonly Model[] models;
+    private readonly BareScene scene;
     private readonly Texture2D picture;
-    private readonly Camera3D camera = new(new Vector3(0, 14, 24), Vector3.Zero, Vector3.UnitY, 40, CameraProjection.Perspective);
 
-    public BareLoop(int width, int height)
+    public BareLoop(int width, int height, BareScene scene)
     {
+        (this.scene, models) = (scene, new Model[scene.Models.Count]);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.Msaa4xHint);
         Raylib.InitWindow(width, height, "bare");
         var shader = Raylib.LoadShaderFromMemory(VertexSource, FragmentSource);
         for (var i = 0; i < models.Length; i++)
         {
-            models[i] = Raylib.LoadModelFromMesh(Copy(MeasuredScene.Model(i)));
+            models[i] = Raylib.LoadModelFromMesh(Copy(scene.Models[i].Mesh));
             models[i].Materials[0].Shader = shader;
             var color = MeasuredScene.ColorOf(i);
             models[i].Materials[0].Maps[0].Color =
@@ -64,12 +65,12 @@ internal sealed unsafe class BareLoop : IDisposable
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Beige);
-        Raylib.BeginMode3D(camera);
-        for (var i = 0; i < models.Length; i++) Raylib.DrawModel(models[i], MeasuredScene.PlaceOfModel(i), 1, Color.White);
+        Raylib.BeginMode3D(scene.Camera);
+        for (var i = 0; i < models.Length; i++) Raylib.DrawModel(models[i], scene.Models[i].Place, 1, Color.White);
         Raylib.EndMode3D();
-        for (var i = 0; i < MeasuredScene.Pictures; i++)
+        for (var i = 0; i < scene.Pictures.Count; i++)
         {
-            var area = MeasuredScene.PlaceOfPicture(i);
+            var area = scene.Pictures[i];
             var to = new Rectangle(area.Min, area.Size);
             Raylib.DrawTexturePro(picture, new Rectangle(0, 0, 64, 64), to, Vector2.Zero, 0, Color.White);
         }

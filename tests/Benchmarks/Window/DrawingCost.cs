@@ -12,7 +12,7 @@ internal static class DrawingCost
     public static bool Run(int width, int height)
     {
         Result measure;
-        using (var bare = new BareLoop(width, height)) measure = Measure(bare.RunFrame);
+        using (var bare = new BareLoop(width, height, BareScene.Measured())) measure = Measure(bare.RunFrame);
         using var engine = new EngineLoop(width, height);
         var own = Measure(engine.RunFrame);
 
@@ -23,7 +23,7 @@ internal static class DrawingCost
         return ratio <= MostRatio && own.Bytes == 0;
     }
 
-    private static Result Measure(Action frame)
+    public static Result Measure(Action frame)
     {
         for (var i = 0; i < WarmUp; i++) frame();
         var (work, all, clock) = (ThreadTime.Now, Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
@@ -37,7 +37,7 @@ internal static class DrawingCost
             bytes / Frames);
     }
 
-    private readonly record struct Result(double Work, double AllWork, double Clock, long Bytes)
+    public readonly record struct Result(double Work, double AllWork, double Clock, long Bytes)
     {
         public override string ToString() =>
             $"{Work:0.00} ms of work ({AllWork:0.00} on all threads), {Clock:0.00} ms by the clock, {Bytes} bytes a frame";

@@ -81,7 +81,7 @@ internal static class StartCost
     }
 
     /// <summary>The middle of several runs.</summary>
-    private static (double Milliseconds, double Megabytes) Measure(string what)
+    public static (double Milliseconds, double Megabytes) Measure(string what)
     {
         var runs = Enumerable.Range(0, Runs).Select(_ => RunOnce(what)).OrderBy(run => run.Milliseconds).ToArray();
         return runs[Runs / 2];

@@ -9,11 +9,17 @@ namespace Brenvale.ContentBuilder.Levels;
 internal sealed class LevelScene(Level level, ModelNode model)
 {
     private const float FootprintLift = 0.004f;
-    private static readonly Vector3 Target = new(0, 1.3f, 0);
+    private const float HighestTarget = 1.3f;
+    private static readonly Vector3 CameraOffset = new(0, 3.4f, -9.4f);
 
     // A picture that is dropped a finger's width beside its place still hits the slot, however flat or small the piece is.
     private static readonly Vector3 LeastSlot = new(1);
     private static readonly Vector3 SlotMargin = new(0.15f);
+
+    /// <summary>The finished model is seen around its middle, so that a low one is not left to the buttons at the screen's foot.</summary>
+    private Vector3 Target => Vector3.UnitY * (level.IsBig ? HighestTarget : Math.Min(Height * 0.45f, HighestTarget));
+
+    private float Height => level.Pieces.Max(piece => piece.Middle.Y + piece.Solid.Bounds().Max.Y);
 
     public XElement Write()
     {
@@ -37,9 +43,9 @@ internal sealed class LevelScene(Level level, ModelNode model)
     private static XElement Part(string component, params (string Name, object Value)[] values) =>
         new(component, values.Select(value => new XAttribute(value.Name, value.Value)));
 
-    private static XElement Camera()
+    private XElement Camera()
     {
-        var camera = Item("camera", "Main Camera", new Vector3(0, 4.7f, -9.4f));
+        var camera = Item("camera", "Main Camera", Target + CameraOffset);
         camera.Add(new XAttribute("angles", "20 0 0"), new XAttribute("fieldOfView", 30), new XAttribute("clear", "Table"));
         camera.Add(Part(
             "SLCameraControl", ("cameraCam", "Main Camera"), ("camOrigin", "Main Camera"), ("target", "Target"), ("puzzleObj", "Assembly"),

@@ -2,13 +2,27 @@ using System.Xml.Linq;
 
 namespace Brenvale.ContentBuilder.Levels;
 
-/// <summary>The camera that presents a finished big level: it glides along the board and back while it turns to its middle.</summary>
+/// <summary>
+/// The camera that presents a finished big level: from an overview down along the street, and up again on the other side.
+/// </summary>
 internal static class ShowCamera
 {
     public static XElement Write() => XElement.Parse("""
-        <object id="ShowDolly">
-          <Tween what="angles" from="0 38 0 0" to="0 -38 0 0" time="14" ease="InOutSine" loops="-1" backAndForth="true"/>
-          <camera id="ShowCamera" pos="0 6.2 -12" angles="25 0 0" fieldOfView="34" clear="Table" depth="0.5" enabled="false"/>
-        </object>
+        <camera id="ShowCamera" pos="0 9 -15" angles="29 0 0" fieldOfView="34" clear="Table" depth="0.5" enabled="false">
+          <Timeline>
+            <tracks>
+              <track target="ShowCamera">
+                <keys>
+                  <key time="0" position="0 9 -15" lookAt="0 0.6 0"/>
+                  <key time="6" position="-7.5 4.6 -7.5" lookAt="-0.7 0.6 0"/>
+                  <key time="12" position="-2.6 2.4 -6.6" lookAt="-1.2 0.7 0"/>
+                  <key time="18" position="2.6 2.4 -6.6" lookAt="1.2 0.7 0"/>
+                  <key time="24" position="7.5 4.6 -7.5" lookAt="0.7 0.6 0"/>
+                  <key time="30" position="0 9 -15" lookAt="0 0.6 0"/>
+                </keys>
+              </track>
+            </tracks>
+          </Timeline>
+        </camera>
         """);
 }

@@ -6,6 +6,10 @@ namespace Brenvale.Engine;
 public sealed class NullDevice : IGraphicsDevice
 {
     private uint lastId;
+    private long deleted;
+
+    /// <summary>The textures, meshes and programs that a graphics card would hold now.</summary>
+    public long LiveItems => lastId - deleted;
 
     public uint CreateTexture(int width, int height, TextureFormat format, ReadOnlySpan<byte> pixels) => ++lastId;
 
@@ -27,7 +31,7 @@ public sealed class NullDevice : IGraphicsDevice
 
     public int FindPlace(uint program, string variable) => -1;
 
-    public void Delete(GpuKind kind, uint id) { }
+    public void Delete(GpuKind kind, uint id) => deleted++;
 
     public void BeginFrame() { }
 

@@ -9,7 +9,7 @@ internal static class StageFraming
     private const float UsableWidth = 0.92f;
 
     // Beyond this the tray pictures, which are drawn for the stage's own size, would blur in the hand.
-    private const float SmallestShareOfSize = 0.7f;
+    private const float SmallestShareOfSize = 0.6f;
 
     /// <param name="pose">The stage's camera pose as its scene gives it.</param>
     /// <param name="band">The lower and upper end of the free part of the window, 0 to 1.</param>

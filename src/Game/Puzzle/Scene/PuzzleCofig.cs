@@ -173,6 +173,7 @@ public sealed class PuzzleCofig : Component
     {
         puzzleObj.SetActive(true);
         show.Hide();
+        foreach (var stage in puzzleObj.GetAllBelow<PuzzleComponentController>()) stage.refreshCurrentPuzzle();
         if (!Play.isFinishPuzzle) return;
         foreach (var slot in slots.Where(slot => !slot.isAssemblyFinish)) slot.HandleAssemblePuzzleFinish();
     }

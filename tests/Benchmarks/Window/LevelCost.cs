@@ -1,0 +1,141 @@
+using System.Diagnostics;
+using System.Numerics;
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game;
+using Brenvale.Game.Assets;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Enums;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Benchmarks.Window;
+
+/// <summary>The largest level: a frame with a piece in the hand, the time it takes to open, and what 100 visits leave behind.</summary>
+internal static class LevelCost
+{
+    private const double MostFrameRatio = 1.25;
+    private const int Visits = 100;
+    private const long MostGrowth = 2_000_000;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    private static LevelScreen? Screen => UIManager.Instance.GetObjByGameState(GameState.BattleUI)?.Get<LevelScreen>();
+
+    public static bool Run(int width, int height)
+    {
+        var (own, opening, scene) = MeasureGame(width, height);
+        DrawingCost.Result bare;
+        using (var loop = new BareLoop(width, height, scene)) bare = DrawingCost.Measure(loop.RunFrame);
+        var emptyWindow = StartCost.Measure(StartCost.EmptyWindow).Milliseconds;
+
+        Console.WriteLine($"bare loop    {bare}");
+        Console.WriteLine($"level        {own}");
+        Console.WriteLine($"ratio        {own.Clock / bare.Clock:0.00} by the clock (at most {MostFrameRatio})");
+        Console.WriteLine($"opening      {opening:0} ms, {opening / emptyWindow:0.00} of an empty window's start (at most 1)");
+        return KeepsMemory(width, height) && own.Clock <= bare.Clock * MostFrameRatio && own.Bytes == 0 && opening <= emptyWindow;
+    }
+
+    private static (DrawingCost.Result Frame, double Opening, BareScene Scene) MeasureGame(int width, int height)
+    {
+        using var app = StartGame(width, height);
+        using var window = new WindowHost(app);
+        var largest = (PuzzleName)Levels().MaxBy(level => level.PieceNum)!.Id;
+        Open(app, PuzzleName.DutchCottage);
+        Leave(app);
+        var clock = Stopwatch.StartNew();
+        Open(app, largest);
+        var opening = clock.Elapsed.TotalMilliseconds;
+
+        HoldLastPiece(app);
+        var frame = DrawingCost.Measure(() =>
+        {
+            app.Step(AppSteps.Frame);
+            Raylib_cs.Raylib.SwapScreenBuffer();
+        });
+        return (frame, opening, BareScene.SeenBy(Play.currentCamera!, Play.pzCofig!.puzzleObj.GetAllBelow<MeshRenderer>()));
+    }
+
+    private static bool KeepsMemory(int width, int height)
+    {
+        using var app = StartGame(width, height);
+        var device = new NullDevice();
+        app.Get<Painter>().UseDevice(device);
+        var levels = Levels().Take(10).Select(level => (PuzzleName)level.Id).ToList();
+        var (before, after) = (Visit(levels.Count), Visit(Visits));
+        Console.WriteLine(
+            $"{Visits} levels   {before.Bytes / 1e6:0.0} to {after.Bytes / 1e6:0.0} MB, {before.Items} to {after.Items} GPU items");
+        return after.Bytes - before.Bytes <= MostGrowth && after.Items <= before.Items;
+
+        (long Bytes, long Items) Visit(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                Open(app, levels[i % levels.Count]);
+                Leave(app);
+            }
+
+            for (var i = 0; i < 3; i++)
+            {
+                Resources.UnloadUnused();
+                GC.GetTotalMemory(forceFullCollection: true);
+                app.Frames(2);
+            }
+
+            return (GC.GetTotalMemory(forceFullCollection: true), device.LiveItems);
+        }
+    }
+
+    private static IEnumerable<LevelConfig_Level> Levels() => LocalModelManager.Instance.LevelConfig_Level.GetAllBeans()
+        .Where(level => level.Type != (int)LevelType.BigKit && level.Id != (int)PuzzleName.Windmill);
+
+    private static App StartGame(int width, int height)
+    {
+        var options = new AppOptions
+        {
+            Width = width,
+            Height = height,
+            ContentFolder = Path.Combine(AppContext.BaseDirectory, "../../../content"),
+            DataFolder = Directory.CreateTempSubdirectory("brenvale-benchmark-").FullName,
+        };
+        PreparedPlayers.Create(PlayerStage.Rich, options);
+        var app = new App(options);
+        app.Get<LocalServer>().Start();
+        GameStart.Open(app);
+        app.RunUntil(() => PreparedPlayers.HasLanded, seconds: 60);
+        app.RunUntilIdle();
+        AssetProvider.Instance.UseSimulatedPath = true;
+        return app;
+    }
+
+    private static void Open(App app, PuzzleName level)
+    {
+        Play.StartPuzzle(level, isReplayLevel: true);
+        while (Screen == null || Screen.Tray.Left == 0) app.Frames();
+    }
+
+    private static void Leave(App app)
+    {
+        Play.ExitBattle();
+        app.Run(0.5f);
+    }
+
+    private static void HoldLastPiece(App app)
+    {
+        var (screen, hand) = (Screen!, new Hand(app));
+        foreach (var slot in Play.pzCofig!.assemblyControllerArray.SkipLast(1))
+        {
+            slot.HandleAssemblePuzzleFinish();
+            screen.SetFinishAssemble(slot.Name);
+        }
+
+        screen.HandleSmallPuzzleFinishByProcess();
+        Play.setCurrentPuzzleModeIndex(screen.Tray.FirstOpen);
+        app.Run(1);
+        hand.Press(screen.Tray.Pieces.Single(piece => !piece.IsPlaced).Picture.Rect!.ScreenArea.Centre);
+        hand.MoveBy(new Vector2(0, app.Screen.Height / 3f), 0.2f);
+        if (!screen.Held.isSelect) throw new InvalidOperationException("The last piece could not be picked up.");
+    }
+}

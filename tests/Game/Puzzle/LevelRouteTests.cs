@@ -1,0 +1,142 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Tests.Puzzle.Builder;
+
+namespace Brenvale.Game.Tests.Puzzle;
+
+public sealed class LevelRouteTests : IDisposable
+{
+    private const PuzzleName Level = PuzzleName.RamenShop;
+    private readonly Builder builder = new();
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Dispose() => builder.Dispose();
+
+    [Theory]
+    [InlineData(PuzzleLevelEnterType.UPSTAIR, 1)]
+    [InlineData(PuzzleLevelEnterType.TROY, 150)]
+    [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 1)]
+    public void AStairLevelGivesItsCostBackAndLeavesNoOtherTrace(PuzzleLevelEnterType route, int cost)
+    {
+        Play.EnterLevelType = route;
+        builder.Open(Level);
+        Assert.Equal(-cost, KeysOf(route));
+
+        builder.Place("A01");
+        Assert.Equal("", Player.GetPuzzleProgress(Level));
+        builder.PlaceAll();
+        Assert.Equal((0, false, false), (KeysOf(route), Play.IsNeedReward, Player.GetFinishStatus(Level)));
+
+        builder.Leave();
+        Assert.Equal(PuzzleLevelEnterType.NONE, Play.enterLevelType);
+    }
+
+    [Fact]
+    public void ATowerLevelThatWasSavedForAVideoIsNotPaidTwice()
+    {
+        const PuzzleLevelEnterType tower = PuzzleLevelEnterType.ClimbTowerFragment;
+        Play.EnterLevelType = tower;
+        builder.Open(Level);
+        builder.Place("A01");
+        Play.OnClimbTowerWatchVideoBegin.Raise(WatchVideoRewardType.TIPS);
+        builder.Leave();
+
+        Play.EnterLevelType = tower;
+        builder.Open(Level);
+
+        Assert.Equal(-1, KeysOf(tower));
+        Assert.Equal(["A01"], Placed);
+    }
+
+    [Fact]
+    public void AStartThatFailsOnABundleGivesTheCostBackAndReturns()
+    {
+        builder.App.Get<GameWatch>().Allow("ramenshop");
+        AssetProvider.Instance.UseSimulatedPath = false;
+        foreach (var bundle in BundleNames.ToPlay(Level)) AssetProvider.Instance.SetLevelDownLoaded(bundle);
+        builder.App.Get<Desktop.LocalServer>().Stop();
+        Play.EnterLevelType = PuzzleLevelEnterType.TROY;
+
+        Play.StartPuzzle(Level);
+        builder.App.RunUntil(() => Play.EnterBattleUI == GameState.NONE, seconds: 60);
+
+        Assert.Equal((0, false), (KeysOf(PuzzleLevelEnterType.TROY), Play.isEnterBattle));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+    }
+
+    [Fact]
+    public void ALevelThatIsNotOnTheDeviceCostsNothingUntilItIsThere()
+    {
+        var starts = 0;
+        Play.onStartLevel += _ => starts++;
+        Play.EnterLevelType = PuzzleLevelEnterType.TROY;
+        AssetProvider.Instance.UseSimulatedPath = false;
+
+        Play.StartPuzzle(Level);
+        Assert.Equal((0, 0), (starts, KeysOf(PuzzleLevelEnterType.TROY)));
+
+        builder.App.RunUntil(() => Play.pzCofig != null, seconds: 60);
+        Play.StartPuzzle(PuzzleName.KyotoPagoda);
+        Assert.Equal((1, -150, Level), (starts, KeysOf(PuzzleLevelEnterType.TROY), Play.currentLevel));
+    }
+
+    [Theory]
+    [InlineData(GameState.KitUI, GameState.NONE, GameState.KitUI)]
+    [InlineData(GameState.MyWorld, GameState.NONE, GameState.MyWorld)]
+    [InlineData(GameState.MyWorld, GameState.SevenSignPanel, GameState.SevenSignPanel)]
+    public void ALevelReturnsToWhereItWasEnteredFromOrToItsCallersChoice(GameState from, GameState chosen, GameState expected)
+    {
+        builder.Game.Open(from);
+        Play.SetEnterBattleUI(chosen);
+        Play.Return.IsRecording = chosen == GameState.NONE;
+        builder.Open(Level);
+        builder.Leave();
+
+        Assert.True(UIManager.Instance.IsOpenPanel(expected));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+    }
+
+    [Fact]
+    public void ALevelCanBeStartedInTheFrameInWhichAnotherIsLeft()
+    {
+        builder.Open(Level);
+        Play.ExitBattle();
+        Player.SetFinishStatus(PuzzleName.KyotoTeaHouse, false);
+        Play.StartPuzzle(PuzzleName.KyotoTeaHouse);
+        builder.App.Run(2);
+
+        Assert.Equal("LevelKyotoTeaHouse", builder.App.Get<Scenes>().Active);
+        Assert.Equal(16, Slots.Count());
+        Assert.Equal(GameState.BattleUI, UIManager.Instance.GetCurrentState());
+    }
+
+    [Theory]
+    [InlineData(2, false, false, 1)]
+    [InlineData(3, true, false, 1)]
+    [InlineData(4, false, true, 4)]
+    [InlineData(500, false, true, 2)]
+    public void StitchingIsOfferedAtItsCountAndGivenSilentlyBeyondIt(int completed, bool isOffered, bool isActive, int row)
+    {
+        Player.SetLevelCompleteCount(completed);
+        UserDataManager.Instance.SetString(OneClickStitchingDataModule.OneClickStitchingKey, "{damaged");
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_RefreshData);
+
+        var stitching = OneClickStitchingDataModule.Current;
+        Assert.Equal((isOffered, isActive, row), (stitching.CheckIsPush(), stitching.GetIsActive(), stitching.GetCurrentTableData()!.Id));
+    }
+
+    private static int KeysOf(PuzzleLevelEnterType route) => route switch
+    {
+        PuzzleLevelEnterType.UPSTAIR => UpStairsActivityManager.Instance.KeyCount,
+        PuzzleLevelEnterType.TROY => UpStairTroyActivityManager.Instance.KeyCount,
+        PuzzleLevelEnterType.ClimbTowerFragment => ClimbTowerFragmentActivityManager.Instance.KeyCount,
+        _ => ClimbTowerAroundWorldActivityManager.Instance.KeyCount,
+    };
+}

@@ -1,0 +1,262 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Tests.Puzzle.Builder;
+
+namespace Brenvale.Game.Tests.Puzzle;
+
+public sealed class PlayTests : IDisposable
+{
+    private const PuzzleName Level = PuzzleName.RamenShop;
+    private readonly Builder builder = new();
+
+    private App App => builder.App;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Dispose() => builder.Dispose();
+
+    [Fact]
+    public void APieceGlidesInOverItsFootprintAndUndoBringsBothBack()
+    {
+        builder.Open(Level);
+        var slot = Play.pzCofig!.FindSlot("A01")!;
+        var (piece, footprint) = (slot.itemObj!, App.World.Find("A01_footprint")!);
+        var home = piece.Position;
+
+        Play.SetSelectObj(slot.Owner, home + new Vector3(0.4f, -5, 0));
+        Panel.Place(Panel.Tray.PieceOf("A01")!, 0);
+        Assert.Equal(home + new Vector3(0.4f, 0, 0), piece.Position);
+        Assert.False(footprint.IsActive);
+
+        App.Run(0.1f);
+        Play.HandleBackStep();
+        App.Run(1);
+        Assert.Equal((false, true, home, Vector3.One), (piece.IsActive, footprint.IsActive, piece.Position, piece.LocalScale));
+        Assert.False(Panel.Tray.PieceOf("A01")!.IsPlaced);
+        Assert.Equal("", Player.GetPuzzleProgress(Level));
+    }
+
+    [Fact]
+    public void AKilledGameResumesWithExactlyItsPiecesAndItsUndoOffer()
+    {
+        builder.Open(Level);
+        var early = Slots.First(slot => slot.hideObjList.Count == 1);
+        builder.Place(early.Name);
+        var name = early.Name;
+
+        builder.Game.Restart();
+        builder.Open(Level);
+        Assert.Equal([name], Placed);
+        Assert.Equal([1], Play.TipsCountList);
+
+        builder.Place(PartName.Of(Play.pzCofig!.FindSlot(name)!.hideObjList[0].Name).ToString());
+        Assert.Equal([0], Play.TipsCountList);
+    }
+
+    [Fact]
+    public void ADamagedRecordLosesOnlyWhatIsDamaged()
+    {
+        Player.SetPuzzleProgress(Level, """{"RamenShop":["A01","Z99","A01","A02","A0""");
+        builder.Open(Level);
+
+        Assert.Equal(["A01", "A02"], Placed);
+        Assert.Equal(Play.pieceNum - 2, Panel.Tray.Left);
+    }
+
+    [Fact]
+    public void OnlyTheFirstCompletionEarnsCoinsAndAFinishedLevelOpensFinished()
+    {
+        builder.Open(Level);
+        var completed = Player.GetLevelCompleteCount();
+        builder.PlaceAll();
+        Assert.Equal((true, 14 * 3 + 140, completed + 1), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
+        Assert.Equal("", Player.GetPuzzleProgress(Level));
+        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        App.RunUntilIdle();
+        builder.Leave();
+
+        builder.Open(Level, isFinishedBefore: true);
+        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        Assert.False(Play.currentCamera!.IsOrthographic);
+
+        UIManager.Instance.HideUI(GameState.puzzleResultPanel);
+        App.Run(1);
+        Play.Replay();
+        App.Run(2);
+        Assert.True(Play.currentCamera.IsOrthographic);
+        builder.PlaceAll();
+        Assert.Equal((false, 0, completed + 1), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
+    }
+
+    [Fact]
+    public void ATipWaitsForTheTurnBlinksAndEndsAfterFiveSeconds()
+    {
+        builder.Open(Level);
+        Play.HandleCameraRotationRight();
+        Play.HandleTipFunction();
+        Assert.Null(Play.pzCofig!.TipsObj);
+        App.RunUntil(() => Play.pzCofig.TipsObj != null);
+
+        var piece = Play.pzCofig.TipsObj!;
+        App.Run(0.75f);
+        Assert.True(piece.IsActive);
+        App.Run(0.5f);
+        Assert.False(piece.IsActive);
+        App.Run(4);
+        Assert.Null(Play.pzCofig.TipsObj);
+        Assert.False(piece.IsActive);
+    }
+
+    [Fact]
+    public void ATipThatFindsNothingGoesOnceAroundAndGivesUp()
+    {
+        builder.Open(Level);
+        foreach (var slot in Slots) slot.SetPackageFinish(false);
+        var (turns, givenUp) = (0, 0);
+        Play.OnRotatFinish += () => turns++;
+        Play.onRotateCountOverFour += () => givenUp++;
+
+        Play.HandleTipFunction();
+        App.Run(3);
+
+        Assert.Equal((4, 1, Direction.Direction_Front), (turns, givenUp, Play.currentDirect));
+    }
+
+    [Fact]
+    public void TheFacingStaysWhenTheCameraRefusesATurn()
+    {
+        builder.Open(Level);
+        Play.cameraControl!.HandleAMagnifyingGlassBtn();
+        Play.HandleCameraRotationLeft();
+        Assert.Equal(Direction.Direction_Front, Play.currentDirect);
+    }
+
+    [Theory]
+    [InlineData(40, 10)]
+    [InlineData(90, 14)]
+    public void StitchingAddsItsShareToWhatStandsAndEnds(int percent, int placed)
+    {
+        builder.Open(Level);
+        builder.Place("A01", "A02", "A03", "A04");
+        var ends = 0;
+        GameApp.Event.RegisterEvent(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd, (_, _) => ends++);
+
+        Play.HandleCameraRotationLeft();
+        Play.StartAutoPuzzle(percent);
+        App.RunUntil(() => ends > 0, seconds: 60);
+
+        Assert.Equal(placed, Placed.Length);
+    }
+
+    [Fact]
+    public void ARunWhoseSlotsCanBeSeenFromNoSideStillPlacesItsPieces()
+    {
+        builder.Open(Level);
+        foreach (var slot in Slots) slot.direction = 0;
+        Play.RefreshDirectionOrName(false);
+
+        Play.StartAutoPuzzleByCount(3);
+        App.RunUntil(() => Play.AutoPieceCount == PuzzleManager.NoPieceCount);
+
+        Assert.Equal(3, Placed.Length);
+    }
+
+    [Fact]
+    public void AutoFinishEarnsTheCoinsAlthoughItMarksTheLevelAtOnce()
+    {
+        builder.Open(Level);
+        var ends = 0;
+        Play.AutoFinishPuzzleCompletedAction += () => ends++;
+        Play.StartAutoFinishPuzzle();
+        Assert.True(Player.GetFinishStatus(Level));
+        Assert.Equal(-1, UserDataManager.Instance.GetFloat(Play.currentLevelTimeKey));
+
+        App.RunUntil(() => ends > 0, seconds: 60);
+
+        Assert.Equal((true, 182), (Play.IsNeedReward, Play.initCoinNum));
+    }
+
+    [Fact]
+    public void AComboRunLeavesTheLevelsOwnProgressAlone()
+    {
+        const string record = """{"RamenShop":["A01"]}""";
+        Player.SetPuzzleProgress(Level, record);
+        builder.Open(Level, mode: PuzzlePlayMode.Combos);
+        builder.Place("A02", "A03");
+        Assert.Equal(record, Player.GetPuzzleProgress(Level));
+    }
+
+    [Fact]
+    public void AFailedTaskReportIsSentAgainUnderItsUuid()
+    {
+        builder.Open(Level);
+        var uuids = new List<string>();
+        Progress.TaskSystemManager.Instance.TaskSendDataAction += (_, _, uuid) => uuids.Add(uuid);
+        App.Get<Desktop.LocalServer>().Stop();
+        builder.PlaceAll();
+        App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+
+        App.Get<Desktop.LocalServer>().Start();
+        App.Run(2);
+        builder.Hand.Click(UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Button>().Single(IsRetry).Owner);
+        App.RunUntil(() => uuids.Count == 2, seconds: 60);
+
+        Assert.Single(uuids.Distinct());
+
+        static bool IsRetry(Button button) => button.Owner.GetBelow<Text>()?.Text == Texts.Get(TextId.Retry);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NoOrderOfTipsUndoTurnsAndRunsLeavesALevelThatCannotBeFinished(int seed)
+    {
+        builder.Open(Level);
+        var (random, finishes) = (new Random(seed), 0);
+        Play.refreshPuzzleFinish += () => finishes++;
+        Action[] moves =
+        [
+            () => Play.HandleTipFunction(), Play.HandleBackStep, Play.HandleCameraRotationLeft, Play.HandleCameraRotationRight,
+            Play.cameraControl!.HandleAMagnifyingGlassBtn, Play.cameraControl!.ResetStartPostion, () => App.SetFocus(false),
+            () => App.SetFocus(true), () => App.Screen.Resize(540 + random.Next(200), 960), () => Play.StartAutoPuzzleByCount(1),
+            () => builder.Place(Slots.Where(slot => !slot.isAssemblyFinish).Select(slot => slot.Name).Skip(random.Next(4))
+                .Take(1).ToList()),
+        ];
+        for (var step = 0; step < 150 && Panel.Tray.Left > 2; step++)
+        {
+            moves[random.Next(moves.Length)]();
+            App.Frames(random.Next(1, 30));
+            App.RunUntil(() => Play.AutoPieceCount == PuzzleManager.NoPieceCount);
+            Assert.Equal(Play.pieceNum - Panel.Tray.Left, Placed.Length);
+        }
+
+        Play.StartAutoPuzzle(100);
+        App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel), seconds: 60);
+        Assert.Equal((1, true), (finishes, Play.IsNeedReward));
+    }
+
+    [Fact]
+    public void ABigKitShowsItselfAndLetsTheBoardBeMovedAndTurnedAgain()
+    {
+        builder.Open(PuzzleName.Showa, isFinishedBefore: true);
+        var camera = Play.cameraControl!;
+        App.RunUntil(() => Play.pzCofig!.puzzleEffectObj.GetBelow<Camera>() is { IsRunning: true } && !camera.cameraCam!.Enabled);
+        Assert.True(Play.pzCofig!.puzzleEffectObj.GetBelow<Timeline>()!.IsPlaying);
+        App.Run(2);
+
+        camera.SwitchFinishPanelModleState(FinishPanelModleState.Operation);
+        App.Frames(2);
+        Assert.All(Slots, slot => Assert.True(slot.itemObj!.IsActive));
+        var rest = camera.Owner.Position;
+        camera.MoveCamera(new Vector2(30, 0), 0, 0, OneFinger: true);
+        Assert.InRange(rest.X - camera.Owner.Position.X, 0.05f, 0.5f);
+        Play.HandleCameraRotationLeft();
+        App.RunUntil(() => Play.IsCameraAtRest);
+        Assert.Equal(Direction.Direction_Right, Play.currentDirect);
+    }
+}
