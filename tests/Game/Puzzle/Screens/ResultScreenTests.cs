@@ -88,6 +88,18 @@ public sealed class ResultScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void MakingTheModelTheHomePagePaysItsCoinsAndLeadsThere()
+    {
+        Finish();
+        var expected = Coins + Owed;
+        App.World.FindComponent<PuzzleResultPanel>()!.GuideMainTutorial.OnClickSetMainPage();
+        Answer(yes: true);
+        AwaitExit();
+        WaitFor(GameState.MyWorld);
+        Assert.Equal(expected, Coins);
+    }
+
+    [Fact]
     public void AFinishedLevelOwesNothingAndCanBeRebuilt()
     {
         OpenRewardPage();
