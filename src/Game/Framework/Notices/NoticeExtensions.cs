@@ -18,6 +18,9 @@ public static class NoticeExtensions
     public static Subscription ListenToEvent(this Component listener, LocalMessageName name, Action<object?> handler) =>
         Subscription.Start(listener, subscription =>
         {
+            // A panel that is shown without the game has no events to hear.
+            if (!GameApp.HasStarted) return () => { };
+
             var bus = GameApp.Event;
             HandleEvent handle = (_, eventObject) => subscription.Deliver(() => handler(eventObject));
             bus.RegisterEvent((int)name, handle);
