@@ -63,6 +63,8 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     /// <summary>A pop-up that closes makes room for another one.</summary>
     public void OnGameStateCallBacll(GameState current, GameState removed)
     {
+        // The entrance column is always on top of my world.
+        if (current == GameState.FunctionEnterPanel) current = GameState.MyWorld;
         if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
         isJustNowBoundleDlg = true;
         UIManager_OnGameStateChanged(current);
