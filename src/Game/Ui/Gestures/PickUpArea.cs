@@ -24,6 +24,9 @@ public abstract class PickUpArea : Component, IPointerDown
     /// <summary>Raised when the player takes the item.</summary>
     public Signal m_VerticalDrag { get; } = new();
 
+    /// <summary>Whether a way of the pointer leads out of the list rather than along it.</summary>
+    public static bool IsPull(Vector2 way) => way.Y > MathF.Abs(way.X) * Slant;
+
     public void OnPointerDown(PointerEvent e)
     {
         (isPointDown, mouseInitValue) = (true, e.Position);
@@ -42,7 +45,7 @@ public abstract class PickUpArea : Component, IPointerDown
     protected override void OnFrame()
     {
         if (!isPointDown) return;
-        if (Way.Y > SurelyUp || (Way.Y > Pulled && Way.Y > MathF.Abs(Way.X) * Slant)) Take();
+        if (Way.Y > SurelyUp || (Way.Y > Pulled && IsPull(Way))) Take();
         isPointDown &= InputState.Current.IsHeld();
     }
 

@@ -26,6 +26,15 @@ public sealed class DraggingTests : LevelScreenTest
     }
 
     [Fact]
+    public void ASlantingPullLeavesTheTrayWhereItIs()
+    {
+        Hand.Press(Piece("A04").Rect!.ScreenArea.Centre);
+        Hand.MoveBy(new Vector2(-120, 90));
+
+        Assert.Equal((true, 0), (Level.Screen.Held.isSelect, MathF.Round(Strip.Content!.AnchoredPosition.X)));
+    }
+
+    [Fact]
     public void APieceCanBePulledOutWhileTheTrayIsBeingScrolled()
     {
         Hand.Press(Piece("A03").Rect!.ScreenArea.Centre);

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Puzzle;
 /// <param name="Facing">From where the piece's slot can be hit.</param>
 internal sealed record FirstLevelStep(FirstLevelTask Task, string Piece, int? Text, Direction Facing = Direction.Direction_Front)
 {
-    public static readonly IReadOnlyList<FirstLevelStep> All =
+    public static IReadOnlyList<FirstLevelStep> All =>
     [
         new(FirstLevelTask.Place, "A2", TextId.FirstLevelDrag),
         new(FirstLevelTask.Scroll, "A6", TextId.FirstLevelScroll),

@@ -24,6 +24,15 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         centring = Animate.Position(camera.Owner, camera.GetCameraPostion(slot.Owner.Position, new Vector2(0.5f)), CentreSeconds);
     }
 
+    /// <summary>Lifts the board out from under the tray, into the middle of the free room.</summary>
+    public void Frame()
+    {
+        var slots = Puzzle.pzCofig!.assemblyControllerArray;
+        if (slots.Count == 0 || Puzzle.cameraControl == null) return;
+        var way = Rect!.ScreenArea.Centre.Y - slots.Average(slot => HeldPiece.ScreenPointOf(slot).Y);
+        Puzzle.cameraControl.MoveCamera(new Vector2(0, way), 0, 0, true);
+    }
+
     protected override void OnStart()
     {
         this.Listen(() => ref Puzzle.OnRotating, StopCentring);

@@ -50,6 +50,7 @@ public sealed class kitBattlePanel : LevelScreen
         Tray.Changed += () => NoPuzzleTip.SetActive(!HasFinished && Tray.Left > 0 && !HasFreePiece);
         Puzzle.HandleKitPuzzleProgress();
         SelectFirstOpenGroup();
+        Board.Frame();
         if (Puzzle.GetIsShowFinish()) ShowAllPlaced();
         else Guide.CheckGuidState();
 

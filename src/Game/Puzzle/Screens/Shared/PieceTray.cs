@@ -47,7 +47,7 @@ public sealed class PieceTray : Component
     {
         foreach (var entry in packageInfo.Split(';'))
         {
-            if (entry.Split('_') is [var name, var label]) CreatePuzzleComponent(name, label);
+            if (entry.Split('_') is [var name, _]) CreatePuzzleComponent(name);
         }
 
         foreach (var picture in pictures) AddPiece(picture);
@@ -116,12 +116,11 @@ public sealed class PieceTray : Component
         return made.Get<T>()!;
     }
 
-    private void CreatePuzzleComponent(string name, string labelText)
+    private void CreatePuzzleComponent(string name)
     {
         var index = groups.Count;
         var label = Make<TrayLabel>("labelItem", LableContent, name);
-        var caption = puzzleComponent.CaptionOf(name);
-        label.labelText.Text = caption == labelText ? caption : $"{caption} {labelText}";
+        label.Init(name);
         label.Button.Clicked.Add(() => LabelClicked.Raise(index));
         var strip = Make<ScrollView>("ScrollHorizontal", Well.Owner, name);
         strip.Owner.SetActive(false);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -16,6 +17,10 @@ public sealed class TrayLabel : Component
     public SceneObject Next = null!;
 
     public Button Button => Get<Button>()!;
+
+    /// <summary>Groups are named as locked pieces name them, since the labels in the table of levels are not translated.</summary>
+    public void Init(string group) =>
+        labelText.Text = group == "A" ? Texts.Get(TextId.TrayMainGroup) : Texts.Get(TextId.TrayPartGroup, puzzleComponent.CaptionOf(group));
 
     public void Show(bool isCurrent, bool isComplete, bool isNext)
     {

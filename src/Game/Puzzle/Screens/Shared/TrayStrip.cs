@@ -1,0 +1,13 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The pieces of one group, side by side. It stands still under a slanting pull, which takes a piece instead.</summary>
+public sealed class TrayStrip : ScrollView
+{
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        if (!PickUpArea.IsPull(e.Position - e.StartPosition)) base.OnBeginDrag(e);
+    }
+}

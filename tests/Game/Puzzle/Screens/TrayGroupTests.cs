@@ -1,0 +1,43 @@
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>A level whose model is built in two groups.</summary>
+public sealed class TrayGroupTests : LevelScreenTest
+{
+    public TrayGroupTests() => Open(PuzzleName.JejuWaterfall);
+
+    [Fact]
+    public void ALockedPieceComesLastAndOpensWithItsGroup()
+    {
+        var locked = Tray.Pieces.Single(piece => piece.IsLocked);
+        Hand.Click(Tray.Groups[1].componentLabelBtn.Owner);
+        Assert.Equal(("A-1", Tray.Current!.Pieces.Count - 1), (locked.Caption.Text, locked.Owner.Index));
+        Level.Take(locked);
+        Assert.False(Panel.Held.isSelect);
+        Hand.Release();
+
+        Hand.Click(Tray.Groups[0].componentLabelBtn.Owner);
+        while (Tray.Current!.Left > 0) Level.PlaceNext();
+
+        Assert.Equal((false, true, false), (locked.IsLocked, Tray.GroupDone.IsActive, Play.isFinishPuzzle));
+    }
+
+    [Fact]
+    public void ALevelGoesOnInItsFirstOpenGroup()
+    {
+        while (Tray.Current!.Left > 0) Level.PlaceNext();
+        Open(PuzzleName.JejuWaterfall);
+
+        Assert.Equal(("A", false), (Tray.Current!.Name, Tray.Pieces.Any(piece => piece.IsLocked)));
+        Level.FinishLevel();
+        Assert.True(Play.isFinishPuzzle);
+    }
+
+    [Fact]
+    public void AnAutomaticRunWalksThroughTheGroups()
+    {
+        Play.StartAutoFinishPuzzle();
+        WaitFor(GameState.puzzleResultPanel);
+    }
+}
