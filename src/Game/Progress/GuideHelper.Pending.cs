@@ -34,5 +34,5 @@ public sealed partial class GuideHelper
     public SceneObject? ShowCostumeGuide_ForceInUI(
         GameState ui, UIGroup group, GuideIdType guideType, int step, Action? callBack, SceneObject highLightObj, Vector3 pos,
         Vector3 handPos, string msg = "", float autoCloseTime = 1, float dialogHeigh = 0, bool isPlayAniMes = false,
-        bool isOpenHeadImage = false, Sprite? headSprite = null) => null;
+        bool isOpenHeadImage = false, Sprite? headSprite = null, bool isHideHand = false) => null;
 }

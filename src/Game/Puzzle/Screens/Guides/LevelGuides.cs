@@ -117,7 +117,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
                 ShowStep(0, Screen.DrawingBtn.Owner, TextId.GuideDrawing, Screen.OnClickDrawing);
                 break;
             case GuideIdType.SwitchGroup:
-                ShowStep(0, Screen.Tray.LableContent, TextId.GuideGroups, OnGroupFirstGuideClick);
+                ShowStep(0, Screen.Tray.LableContent, TextId.GuideGroups, OnGroupFirstGuideClick, isHideHand: true);
                 break;
         }
     }
@@ -132,13 +132,13 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     }
 
     /// <summary>The clocks stand still only while a step is really shown.</summary>
-    private void ShowStep(int step, SceneObject target, int text, Action onTapped)
+    private void ShowStep(int step, SceneObject target, int text, Action onTapped, bool isHideHand = false)
     {
         if (!target.IsActive) return;
-        var hand = GetScreenPostionFromUI.GetSreenPosition(target, Rect!.Canvas!);
+        var hand = isHideHand ? Vector2.Zero : GetScreenPostionFromUI.GetSreenPosition(target, Rect!.Canvas!);
         var panel = Tutorial.ShowCostumeGuide_ForceInUI(
             GameState.GuideForcePanel, UIGroup.FIRST, dueGuide, step, OnTapped, target, new Vector3(0, -30, 0), new Vector3(hand, 0),
-            Texts.Get(text), dialogHeigh: DialogHeight, isPlayAniMes: true, isOpenHeadImage: true);
+            Texts.Get(text), isHideHand: isHideHand, dialogHeigh: DialogHeight, isPlayAniMes: true, isOpenHeadImage: true);
         if (panel != null) Screen.SetCanCanUpDateTime(false);
 
         void OnTapped()

@@ -42,7 +42,7 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         Screen.Tray.Spotlight(null);
         Screen.Tray.Current!.ScrollTo(piece);
         Bubble.Show(TextId.KitGuideMove);
-        Hand.ShowSwipe(Screen.Board.Rect!, -1);
+        Hand.ShowSwipe(Screen.Board.Rect!, HeldPiece.ScreenPointOf(Slot!).X < App.Current.Screen.Width / 2f ? 1 : -1);
     }
 
     /// <summary>True keeps the board where it is, since the slot is in view.</summary>
