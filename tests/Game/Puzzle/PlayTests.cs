@@ -41,6 +41,20 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void APieceThatHasLandedSparklesAndRaisesDust()
+    {
+        builder.Open(Level);
+        var effects = App.World.FindComponent<LevelEffects>()!;
+        builder.Place("A01");
+        Assert.Equal(0, effects.Sparkle.Count);
+
+        App.Run(0.5f);
+
+        Assert.True(effects.Sparkle.Count > 0 && effects.Dust.Count > 0);
+        Assert.NotEqual(0, Play.currentCamera!.Mask & 1 << effects.Sparkle.Owner.Layer);
+    }
+
+    [Fact]
     public void AKilledGameResumesWithExactlyItsPiecesAndItsUndoOffer()
     {
         builder.Open(Level);

@@ -25,6 +25,8 @@ public sealed class LevelEffects : Component
 
     protected override void OnCreated()
     {
+        // The assembly view leaves out the layer of particles, which belongs to the show.
+        Owner.SetLayerDeep(Layers.Default);
         this.Listen(() => ref Play.onPieceLanded, OnPieceLanded);
         this.Listen(() => ref Play.refreshPuzzleFinish, OnFinish);
         this.Listen(() => ref Play.refreshPuzzleFinishShowOrHide, OnShow);
