@@ -5,18 +5,15 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
 /// <summary>Every level of the content can be built with the mouse, also by a hand that is a finger's width off.</summary>
-public sealed class EveryLevelTests : LevelScreenTest
+public abstract class EveryLevelTests(int share) : LevelScreenTest
 {
-    // A game plays a share of the levels, since its start costs as much as several of them.
-    private const int Shares = 3;
+    // One game plays a share of the levels, at about half a second each; classes run side by side.
+    private const int Shares = 4;
     private const float Finger = 40;
     private static readonly Vector2[] Misses = [new(Finger, 0), new(-Finger, 0), new(0, Finger), new(0, -Finger)];
 
-    public static TheoryData<int> AllShares => [.. Enumerable.Range(0, Shares)];
-
-    [Theory]
-    [MemberData(nameof(AllShares))]
-    public void EveryPieceIsTakenOnItsPlaceAndBesideIt(int share)
+    [Fact]
+    public void EveryPieceIsTakenOnItsPlaceAndBesideIt()
     {
         var levels = LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(row => (PuzzleName)row.Id).ToList();
         KnowStitching();
@@ -52,4 +49,12 @@ public sealed class EveryLevelTests : LevelScreenTest
             Player.SetFinishStatus(level, true);
         }
     }
+
+    public sealed class FirstShare() : EveryLevelTests(0);
+
+    public sealed class SecondShare() : EveryLevelTests(1);
+
+    public sealed class ThirdShare() : EveryLevelTests(2);
+
+    public sealed class FourthShare() : EveryLevelTests(3);
 }

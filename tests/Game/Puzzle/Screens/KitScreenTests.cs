@@ -88,6 +88,36 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.Equal((5, true, true), (Player.GetKitInfoGuide(), Play.isKitInfoFromGuide, Hand.Sight.CanTouch("CloseBattleBtn")));
     }
 
+    [Fact]
+    public void ATipBringsItsSlotIntoTheMiddleAndHelpFillsIt()
+    {
+        Open(PuzzleName.Showa);
+        Own(GoodsType.Tip, 1);
+        var slot = Play.pzCofig!.getVisibleAndNoShieldAssembleController()!;
+        Hand.Click("tipBtn");
+        App.RunUntil(() => Play.pzCofig.TipsObj != null);
+        Level.Wait(5.5f);
+        Assert.Equal(App.Screen.Width / 2f, HeldPiece.ScreenPointOf(slot).X, 1f);
+
+        Hand.Click("helpMeBtn");
+        Level.Wait(1.2f);
+        Assert.True(slot.isAssemblyFinish);
+    }
+
+    [Fact]
+    public void OnlyItsOwnSuccessfulSharesPay()
+    {
+        Player.SetFinishStatus(PuzzleName.Showa, true);
+        Open(PuzzleName.Showa);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        LiveActioncameraController.OnShareClickOkCallBack.Raise(false, GameState.kitBattlePanel);
+        LiveActioncameraController.OnShareClickOkCallBack.Raise(true, GameState.puzzleResultPanel);
+        LiveActioncameraController.OnShareClickOkCallBack.Raise(true, GameState.kitBattlePanel);
+        App.RunUntilIdle();
+
+        Assert.Equal(coins + 100, Player.GetGoods(GoodsType.Coin));
+    }
+
     private void UnlockAll()
     {
         foreach (var piece in Tray.Pieces.Where(piece => piece.IsLocked))
