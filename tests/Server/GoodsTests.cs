@@ -12,23 +12,21 @@ public sealed class GoodsTests : ServerTest
     public async Task TheFirstLoginStartsTheLedgerAndLaterTheLedgerWins()
     {
         var player = await LogIn();
-        var first = await Sync(diamonds: 30, level: 7, form: 1);
+        var first = await Sync(diamonds: 30, level: 7);
         Assert.Equal((player.Login.UserId, 6, 6), (first.userId, first.treeLevelList.Count, first.treeRateList.Count));
 
         await player.Add(Goods.Diamond, 5);
-        var later = await Sync(diamonds: 9999, level: 8, form: 0);
+        var later = await Sync(diamonds: 9999, level: 8);
         Assert.Equal(
             [(Goods.Diamond, 35), (Goods.Tip, 1), (Goods.Photo, 20)], later.initResourceBodyList.Select(item => (item.type, item.values)));
         Assert.Equal(7, Assert.Single(later.levelList).id);
-        Assert.Equal([0, 1], Assert.Single(later.charactorList).avatarUnLockList);
 
-        async Task<GoodsSynInitSubData> Sync(int diamonds, int level, int form)
+        async Task<GoodsSynInitSubData> Sync(int diamonds, int level)
         {
             var sent = new GoodsSynSendInitSubData
             {
                 initResourceBodyList = [new() { type = Goods.Diamond, values = diamonds }, new() { type = Goods.Tip, values = -4 }],
                 levelList = [new() { id = level, lockState = 1 }, new() { id = 99, lockState = 0 }],
-                charactorList = [new() { id = 12, avatarUnLockList = [form] }],
             };
             return (await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent, "the same uuid")).data!;
         }

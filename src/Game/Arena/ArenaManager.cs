@@ -1,3 +1,4 @@
+using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -134,4 +135,17 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public void SetCurrentConfig(PuzzleCofig config)
     {
     }
+
+    [Pending("arena")]
+    public int GetCharactorPieceExchangeNeedTierId(int charId, CharactorLevel form) => 0;
+
+    [Pending("arena")]
+    public int GetNextSeasonCharacterId() => 0;
+
+    [Pending("arena")]
+    public bool IsHadRedDotOfCharactor(int charId) => false;
+
+    [Pending("arena")]
+    public bool IsCanUnLockArenaCharactor(CharactorData item, out CharactorLevel level) =>
+        (level = CharactorLevel.None) != CharactorLevel.None;
 }

@@ -12,4 +12,8 @@ public sealed class CharacterDialogSublimation : Component
 
     [Pending("characters")]
     public Action? OnClickLoadCharacter;
+
+    /// <summary>Starts the level.</summary>
+    [Pending("characters")]
+    public Action? OnClickGoToLevel;
 }

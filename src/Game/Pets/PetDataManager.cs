@@ -19,4 +19,13 @@ public sealed class PetDataManager : InnerSingleton<PetDataManager>
     public void UpdatePetDataFromServer(List<PetUnlockData> pets)
     {
     }
+
+    [Pending("pets")]
+    public Action<PetEnum>? PetAnimationEndAction;
+
+    [Pending("pets")]
+    public PetData? GetPetDataByPetId(PetEnum pet) => null;
+
+    [Pending("pets")]
+    public bool IsPetCanUnlock(PetEnum pet) => false;
 }

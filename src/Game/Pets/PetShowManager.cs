@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
@@ -30,6 +31,11 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 
     [Pending("pets")]
     public void ClearWorld()
+    {
+    }
+
+    [Pending("pets")]
+    public void ShowPet(PetEnum pet, AchievementFromScene fromScene, bool isFromReveal)
     {
     }
 }

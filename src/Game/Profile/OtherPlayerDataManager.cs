@@ -1,3 +1,4 @@
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -50,4 +51,10 @@ public sealed class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManage
     public void SetCurrentConfig(PuzzleCofig config)
     {
     }
+
+    [Pending("profile")]
+    public int GetPetId() => 0;
+
+    [Pending("profile")]
+    public CharactorLevel GetLevelShowCharacterLevel() => CharactorLevel.None;
 }

@@ -46,8 +46,8 @@ public sealed partial class GuideHelper : InnerSingleton<GuideHelper>
             GuideOpenCondition.SpecifyLevel => player.GetFinishStatus((PuzzleName)number),
             GuideOpenCondition.SpecifyCityFinishFreeLevel => AreFreeLevelsFinished((City)number),
             GuideOpenCondition.FinishSomeGuide => IsGuideFinished((GuideIdType)number),
-            GuideOpenCondition.CharacterLevelValue => CharactorStarLevelManager.Instance.GetMaxLevel() >= number,
-            GuideOpenCondition.CharacterStarValue => CharactorStarLevelManager.Instance.GetMaxStar() >= number,
+            GuideOpenCondition.CharacterLevelValue => CharactorDataManager.Instance.IsHaveCharacterLevelBiggerThenLevel(number),
+            GuideOpenCondition.CharacterStarValue => CharactorDataManager.Instance.IsHaveCharacterStarBiggerThenStar(number),
             _ => null,
         };
     }

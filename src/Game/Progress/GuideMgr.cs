@@ -28,23 +28,19 @@ public sealed class GuideMgr : InnerSingleton<GuideMgr>
     }
 
     [Pending("tutorial")]
-    public SceneObject? ShowCostumeGuide_ForceInUI(
-        GameState ui, UIGroup group, string module, int step, Action? callBack, SceneObject highLightObj, Vector3 pos, Vector3 handPos,
-        float autoCloseTime = 1, bool onlyLoadLocal = true, bool isForceAllStep = false, float dialogHeigh = 0, bool isPlayAniMes = false,
-        float playAniMesWaitTime = 0.1f) => null;
-
-    [Pending("tutorial")]
     public void Init()
     {
     }
 
-    /// <summary>Shows one step of a forced guide; without a tutorial the step is over at once.</summary>
+    /// <summary>Shows one step of a forced guide; without a tutorial the step is over at once, unless it is always shown.</summary>
     [Pending("tutorial")]
     public SceneObject? ShowCostumeGuide_ForceInUI(
         GameState ui, UIGroup group, string module, int step, Action? callBack, SceneObject highLightObj, Vector3 pos, Vector3 handPos,
-        string msg = "", bool isHideHand = false, float dialogHeigh = 0, bool isPlayAniMes = false)
+        string msg = "", bool isHideHand = false, float autoCloseTime = 1, bool onlyLoadLocal = true, bool isForceAllStep = false,
+        float dialogHeigh = 0, bool isTouchScreenClosed = false, bool isPlayAniMes = false, float playAniMesWaitTime = 0.1f,
+        bool isOpenHeadImage = false, bool isLightMaskCancel = false, bool isReversalHand = false)
     {
-        callBack?.Invoke();
+        if (!isForceAllStep) callBack?.Invoke();
         return null;
     }
 

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -27,6 +28,11 @@ public sealed class SevenSignManager : InnerSingleton<SevenSignManager>
 
     [Pending("seven-day tasks")]
     public void LoadDataFromServer()
+    {
+    }
+
+    [Pending("seven-day tasks")]
+    public void TryChangeTaskStatus(SevenSignTaskType type, CharactorInfo charactor)
     {
     }
 }

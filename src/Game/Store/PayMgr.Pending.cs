@@ -27,4 +27,7 @@ public sealed partial class PayMgr
     public void OnApplicationPause(bool pauseStatus)
     {
     }
+
+    [Pending("store")]
+    public DateTime GetLastBuyTime(string productId) => default;
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Store;
@@ -21,6 +22,16 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 
     [Pending("store")]
     public void WhenAriTicketBuyDialogClosed()
+    {
+    }
+
+    [Pending("store")]
+    public void UnlockNormalRole(int charId, CharactorRarityLevel rarity)
+    {
+    }
+
+    [Pending("store")]
+    public void ActiveHeteroRole(int charId, CharactorRarityLevel rarity)
     {
     }
 }

@@ -34,4 +34,7 @@ public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManag
 
     [Pending("championships")]
     public int GetBuyPriceByGoodId(int goodsId) => 0;
+
+    [Pending("championships")]
+    public bool IsActivedByCharId(int charId) => false;
 }

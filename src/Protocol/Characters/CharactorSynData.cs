@@ -21,7 +21,7 @@ public class CharactorSynData
     public List<CBagItem> astrologyItemList = [];
     public List<CBagItem> viewItemList = [];
     public List<int> baseAttribList = [];
-    public List<int> curAstrologyAttributes = [];
+    public int curAstrologyAttributes;
     public List<int> curViewAttributes = [];
     public string curView = "";
     public string curViewIndex = "";

@@ -7,6 +7,9 @@ internal sealed class GoodsMessages : IMessages
 {
     private const int MostKindsAtOnce = 200;
 
+    /// <summary>The reward flag of the coins that each character pays once.</summary>
+    private const int ArchiveReward = 1;
+
     public void Map(MessageRoutes routes)
     {
         routes.AtLogin(Counts);
@@ -39,7 +42,8 @@ internal sealed class GoodsMessages : IMessages
             changed.Add(Goods.AdTicket);
         }
 
-        foreach (var item in items) player.Goods.Add(item.type, item.addValues);
+        var isPaid = request.type == ArchiveReward && !player.Marks.Make($"character/{request.id}/archive-reward");
+        foreach (var item in items) player.Goods.Add(item.type, isPaid ? 0 : item.addValues);
         return new GoodsSynInitSubData
         {
             userId = player.UserId,

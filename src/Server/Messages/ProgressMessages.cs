@@ -18,14 +18,13 @@ internal sealed class ProgressMessages : IMessages
         routes.On("checkorder/arena/completePercent", KeepSummary);
     }
 
-    /// <summary>Levels are taken from the device at the first login; characters always, as mails and packs unlock them there.</summary>
+    /// <summary>Levels are taken from the device at the first login.</summary>
     private static void Progress(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
         var unlocks = Unlocks.Of(player);
         if (player.Marks.Make("ledger/levels")) sent.levelList.ForEach(unlocks.AddLevel);
-        foreach (var character in sent.charactorList) unlocks.AddCharacter(character.id, character.avatarUnLockList);
         unlocks.Keep(player);
-        (state.levelList, state.charactorList) = (unlocks.Levels, unlocks.Characters);
+        state.levelList = unlocks.Levels;
     }
 
     private static Reply KeepSummary(Player player, SendCompletePercentData summary)

@@ -8,4 +8,7 @@ public sealed class ClimbTowerAroundWorldActivityManager : PendingTimedActivity<
     /// <summary>The stored keys of earlier seasons.</summary>
     [Pending("climb towers")]
     public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+
+    [Pending("climb towers")]
+    public bool IsOpen() => false;
 }

@@ -67,4 +67,7 @@ public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
 
     [Pending("daily gacha")]
     public bool IsTimeUpEnd(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public int curUpId => 0;
 }

@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
 
@@ -32,4 +33,14 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
 
     [Pending("festival")]
     public int GetDiamondCostTotalKitId() => 0;
+
+    [Pending("festival")]
+    public void WhenCharactorUnlock(int charId, bool isSecondForm)
+    {
+    }
+
+    [Pending("festival")]
+    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo charactor)
+    {
+    }
 }

@@ -65,4 +65,7 @@ public sealed class FortuneManager : PendingKitActivity<FortuneManager>
     public void OnPlayerDataLoadFinish()
     {
     }
+
+    [Pending("fortune tower")]
+    public int charactorID => 0;
 }

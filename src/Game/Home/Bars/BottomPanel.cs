@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
@@ -180,9 +179,9 @@ public sealed class BottomPanel : Component
         this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
         this.Listen(() => ref CharactorDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
         this.Listen(() => ref CharactorDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
-        this.Listen(() => ref CharactorStarLevelManager.Instance.GetCharactorBaseListAction, (state, _) =>
+        this.Listen(() => ref CharactorStarLevelManager.Instance.GetCharactorBaseListAction, reply =>
         {
-            if (state == RemoteCallBackState.SUCCESS) RefreshAchievementRedDotVisible();
+            if (reply.IsOk) RefreshAchievementRedDotVisible();
         });
         this.Listen(() => ref TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
         this.Listen(() => ref TowerDataManager.Instance.OnRefreshEntranceAction, RefreshExploreRedPoint);

@@ -30,9 +30,9 @@ public sealed class MainPageGuides : Component
         var adUsers = AdUserManager.Instance;
         if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigData(IaaConfigType.CionPop) is not { } rule) return false;
         var id = rule.ContentList.FirstOrDefault();
-        if (CharactorDataManager.Instance.GetCharactorDataById(id) is { } character
-            && (character.IsCanUnlock() || character.IsUnlocked() || character.IsPromotionExchanged()
-            || character.IsPromotionShown())) return false;
+        var characters = CharactorDataManager.Instance;
+        if (characters.GetCharactorDataById(id) is { } character && (character.IsCanUnLock() || character.IsUnLocked())) return false;
+        if (characters.GetIsCharactorPromtionExchanged(id) || characters.HadShownCharactorPromotion(id)) return false;
 
         var levels = rule.ConditionVarList.ElementAtOrDefault(rule.ConditionTypeList.IndexOf(FinishedLevelsCondition));
         if (levels < 1 || PlayerDataManager.Instance.GetLevelCompleteCount() < levels) return false;
@@ -44,8 +44,8 @@ public sealed class MainPageGuides : Component
     {
         if (Ui.GetCurrentState() != GameState.MainUI) return;
         if (CharactorDataManager.Instance.GetCharactorDataById(FirstCharacter) is not { } character) return;
-        if (!character.GetCanUnlockByFinishPuzzleCount() || character.GetCharUnlockGuideFinishStatus()) return;
-        if (character.IsUnlocked() && character.GetCharUnlockFirstLevelGuideFinishStatus()) return;
+        if (!character.GetCanUnlockByFinishPuzzleCount() || character.GetCharactorUnlockGuideFinishStatus()) return;
+        if (character.IsUnLocked() && character.GetCharUnlockFirstGuideFinishStatus()) return;
         Ui.ShowUIWithInputData(GameState.ExchangeCharactorPanel, UIGroup.FIRST, (CharacterEnum)FirstCharacter);
     }
 

@@ -115,6 +115,8 @@ public sealed class LevelCardView : Component
         characterBadge.SetActive(characters.IsRedDotByEveryLevelShowLog(level));
         if (characterBadge.ActiveSelf)
             characterSublimationText.Text =
-                Texts.Get(characters.GetLevelSublimateState(level) ? TextId.CharacterMovedIn : TextId.CharacterMoveIn);
+                Texts.Get(characters.characterSublimationData.GetLevelSublimateState(level)
+                    ? TextId.CharacterMovedIn
+                    : TextId.CharacterMoveIn);
     }
 }

@@ -21,7 +21,7 @@ public sealed class HideOrShowCameraStateController : Component
     private void Refresh(FinishPanelModleState state)
     {
         var (characters, id) = (CharactorDataManager.Instance, (int)charactorId);
-        var mayShow = charactorId == CharacterEnum.None || !characters.HasCharactorData(id) || characters.CharactorIsUnlocked(id);
+        var mayShow = characters.GetCharactorDataById(id) is null || characters.CharactorIsUnlocked(id);
         Owner.SetActive(mayShow && state == FinishPanelModleState.AutoShow);
     }
 }

@@ -44,7 +44,7 @@ internal static class WorldShow
 
     private static void AddOwnCharacter(PuzzleCofig scene, PuzzleName level)
     {
-        if (CharacterSublimationManager.Instance.GetCharacterShownIn(level) is { } character) AddCharacter(scene, character, true);
+        if (CharacterSublimationManager.Instance.GetCharacterShownIn(level) is { } character) AddCharacter(scene, level, character, true);
     }
 
     private static void AddOtherCharacter(PuzzleCofig scene, PuzzleName level)
@@ -52,12 +52,12 @@ internal static class WorldShow
         var visit = OtherPlayerDataManager.Instance;
         if (!visit.IsShowOtherPlayerCharatorModule() || CharacterSublimationManager.Instance.GetCharacterOf(level) is not { } character)
             return;
-        AddCharacter(scene, character, visit.IsFromMyself());
+        AddCharacter(scene, level, character, visit.IsFromMyself());
     }
 
-    private static void AddCharacter(PuzzleCofig scene, CharacterEnum character, bool isOwn)
+    private static void AddCharacter(PuzzleCofig scene, PuzzleName level, CharacterEnum character, bool isOwn)
     {
         CharacterLoadManager.Instance.ClearCharacter();
-        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(character, scene.puzzleEffectObj, isOwn);
+        CharacterLoadManager.Instance.LoadCharacterAndInstantiate(character, level, scene.puzzleEffectObj, isOwn);
     }
 }

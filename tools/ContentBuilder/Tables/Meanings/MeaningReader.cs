@@ -19,6 +19,7 @@ internal sealed class MeaningReader
     public static Meaning Read(TableSchema schema, Table table, string text)
     {
         if (text.StartsWith('!')) return new StrictMeaning(Read(schema, table, text[1..]));
+        if (text.StartsWith('?')) return new PlannedMeaning(Read(schema, table, text[1..]));
         if (text.Contains('/')) return ReadChoice(schema, table, text.Split('/'));
 
         var reader = new MeaningReader(schema, table, text);

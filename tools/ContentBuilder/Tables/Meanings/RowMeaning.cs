@@ -16,7 +16,7 @@ internal sealed class RowMeaning(string table) : Meaning
         var sheet = cell.Content.Sheets[table];
         if (id <= 0 || sheet.Has(id)) return;
 
-        if (sheet.Table.Texts is null) cell.Report($"{table} has no row {id}");
+        if (sheet.Table.Texts is null) cell.Report($"{table} has no row {id}", isGap: cell.IsPlanned);
         else cell.Report($"text {id} is not written", isGap: true);
     }
 }

@@ -1,0 +1,125 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>
+/// Owns the record of every character. Lists, counts, unlocks, exchanges, favourites and offers are extension members in this folder.
+/// </summary>
+public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
+{
+    /// <summary>The id and the change, for a character with one form.</summary>
+    public Action<int, int>? CharactPiecesChange;
+
+    /// <summary>The id, the change and the form, for a character with two forms.</summary>
+    public Action<int, int, CharactorLevel>? CharactLevelPiecesChange;
+    public Action<int>? CharacterUnlockStateChange;
+    public Action<int>? CharacterInfoRewardStateChange;
+    public Action<int>? CharactorFavouriteStateChange;
+    public Action<int>? ChangeHeadPieceChange;
+    public Action? CharactorInfoSyncCompletedFromServer;
+
+    /// <summary>The outcome of a trade of universal pieces; the goods are already set.</summary>
+    public Action<NetReply<UniversalCharPieceExchangeData>>? OnUnivPieceExchangePieceAct;
+
+    // The dialogs raise these for the screens below them.
+    public Action? OnPetReceivePiecePanelClose;
+    public Action? OnCharactorTipPanelClose;
+    public Action? OnCharactorPromotionBuySuccessAction;
+    public Action? OnCharactorLeveUpPanelClickCloseAction;
+
+    private readonly LevelStarList costs = new();
+
+    /// <summary>In the table's order.</summary>
+    public List<CharactorData> allCharactorDatas { get; } =
+        [.. LocalModelManager.Instance.Charactors_Charactor.GetAllBeans().Select(row => new CharactorData(row))];
+
+    public void InitFormServer()
+    {
+        foreach (var data in allCharactorDatas.Where(data => data.IsOpen())) data.InitCharactorLocalGooodsCount();
+    }
+
+    public CharactorData? GetCharactorDataById(int id)
+    {
+        foreach (var data in allCharactorDatas)
+        {
+            if (data.Id == id) return data;
+        }
+
+        return null;
+    }
+
+    public CharactorData? GetCharactorDataById(CharacterEnum character) => GetCharactorDataById((int)character);
+
+    public bool CharactorIsUnlocked(int id) => GetCharactorDataById(id)?.IsUnLocked() == true;
+
+    public bool CharactorIsUnlocked(int id, CharactorLevel form) => GetCharactorDataById(id)?.IsUnLockedByLevel(form) == true;
+
+    public GoodsType GetPieceGoodsTypeByCharactorId(int id, CharactorLevel form) => GetCharactorDataById(id)?.GetPieceGoodsType(form) ?? 0;
+
+    /// <summary>Closes the named characters. Without any, all but the table's last one are opened again.</summary>
+    public void UpdateCharactorShowStatusFromServer(List<int>? needClosedIds)
+    {
+        if (needClosedIds is { Count: > 0 })
+        {
+            foreach (var id in needClosedIds) GetCharactorDataById(id)?.isOpen = 0;
+            return;
+        }
+
+        foreach (var data in allCharactorDatas.SkipLast(1).Where(data => data.isOpen is 0 or 2)) data.isOpen = 1;
+    }
+
+    /// <summary>Takes each cost table that is not empty.</summary>
+    public void UpdateCostsFromServer(LevelStarList tables)
+    {
+        if (tables.srLevel.Count > 0) costs.srLevel = tables.srLevel;
+        if (tables.ssrLevel.Count > 0) costs.ssrLevel = tables.ssrLevel;
+        if (tables.srStar.Count > 0) costs.srStar = tables.srStar;
+        if (tables.ssrStar.Count > 0) costs.ssrStar = tables.ssrStar;
+    }
+
+    /// <summary>What the steps from <paramref name="start"/> to <paramref name="end"/> cost; a star counts six steps.</summary>
+    public int GetNeedCostNumByLvAndType(CharactorRarityLevel rarity, int start, int end, GoodsType goods, CharactorUpType upType)
+    {
+        if (rarity is not (CharactorRarityLevel.SR or CharactorRarityLevel.SSR)) return 0;
+
+        var (levels, stars) = rarity == CharactorRarityLevel.SSR ? (costs.ssrLevel, costs.ssrStar) : (costs.srLevel, costs.srStar);
+        var steps = upType switch
+        {
+            CharactorUpType.Level => levels.Select(row => (Step: row.levelId, Cost: row.changeItem)),
+            CharactorUpType.Star => stars.Select(row => (Step: row.starLevel * 6 + row.starStage, Cost: row.changeItem)),
+            _ => [],
+        };
+        return steps.Where(row => row.Step >= start && row.Step < end).SelectMany(row => row.Cost)
+            .Where(item => item.itemId == (int)goods).Sum(item => item.itemNum);
+    }
+
+    public void UpdateBaseAttriInfo(List<BaseAttrib> attributes)
+    {
+        foreach (var entry in attributes) GetCharactorDataById(entry.id)?.UpdateBaseAttriInfo(entry.baseAttribList);
+    }
+
+    /// <summary>Only tells the screens: the pieces themselves are goods.</summary>
+    public void ChangeCharactorPieceCountById(int id, int change, CharactorLevel form = CharactorLevel.None)
+    {
+        if (GetCharactorDataById(id) is not { } data) return;
+
+        if (data.isLevelCharactor) CharactLevelPiecesChange.Raise(id, change, form);
+        else CharactPiecesChange.Raise(id, change);
+    }
+
+    public bool IsCharacterLevelGetRewardById(int id, CharactorLevel form) =>
+        GetCharactorDataById(id)?.IsHadGetOpenInfoRewardByLevel(form) == true;
+
+    /// <summary>Marks the archive reward of the first form as taken, or that of the second when the first one is.</summary>
+    public void RecordGetOpenInfoRewardById(int id)
+    {
+        if (GetCharactorDataById(id) is not { } data) return;
+
+        data.RecordHadGetOpenInfoReward(data.IsHadGetOpenInfoReward() ? CharactorLevel.Second : CharactorLevel.First);
+        CharacterInfoRewardStateChange.Raise(id);
+    }
+}

@@ -1,0 +1,187 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The requests that give characters or their pieces.</summary>
+public static class CharactorExchanges
+{
+    private const int GaveOnlyPieces = 1;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static NetWorkManager Net => NetWorkManager.Instance;
+
+    private static CurrencyVerifiWebRequestManager Ledger => CurrencyVerifiWebRequestManager.Instance;
+
+    extension(CharactorDataManager manager)
+    {
+        /// <summary>Pays for the next form of a character and opens its reveal.</summary>
+        public void UnLockCharactorById_ToServer(int id, Action<int>? onSuccess = null, Action<string>? onFailure = null)
+        {
+            if (manager.GetCharactorDataById(id) is not { } data) return;
+
+            var form = NextForm(data);
+            var request = new CharactorUnLockDataRequestData { charId = id, unLockType = (int)form };
+            Net.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
+            {
+                if (reply.IsOk) manager.FinishUnlock(reply.Data, form, onSuccess);
+                else if (reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4) Tell(Texts.Get(TextId.CharacterNeedsPieces));
+                else if (reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_2) Tell(Texts.Get(TextId.CharacterCannotUnlock));
+                else Fail(reply, onFailure);
+            }, new() { AlertOnFailure = false });
+        }
+
+        /// <summary>Takes the guide's gift, which is the first character; for any other id nothing happens.</summary>
+        public void ExchangeCharactorOrPieceFree_ToServer(
+            int id, Action<int>? onSuccess = null, Action<string>? onFailure = null, bool isRetry = false)
+        {
+            if (manager.GetCharactorDataById(id) is not { characterEnum: CharacterEnum.LILI } data) return;
+
+            var form = NextForm(data);
+            Net.Send<CharactorFreeExchangeData>(NetMessageId.CHARACTOR_EXCHANGE_FREE, new object(), reply =>
+            {
+                var isRepeat = reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_REPEAT;
+                if (reply.Data is { } gift && (reply.IsOk || isRepeat))
+                {
+                    manager.TakeGift(data, gift, form, onlyPieces: reply.IsOk && gift.type == GaveOnlyPieces);
+                    onSuccess?.Invoke(id);
+                    return;
+                }
+
+                if (isRepeat) TellGiftTaken(data);
+                else Fail(reply, onFailure);
+                if (reply.IsRefused) onFailure?.Invoke(reply.Message);
+            }, Options(Ledger.GetGuid(isRetry)));
+        }
+
+        public void UpdateCharactorDataFromFreeExchangeData(CharactorInfo? charResp, int id, CharactorLevel form)
+        {
+            if (manager.GetCharactorDataById(charResp?.id ?? id) is not { } data) return;
+
+            data.SetCharactorUnlockGuideFinished();
+            if (charResp is not null) manager.AdoptGrant(data, charResp, form, isNew: !data.IsUnLocked());
+        }
+
+        /// <summary>Buys the missing pieces. <paramref name="onFailure"/> also runs when coins lack, without a dialog.</summary>
+        /// <param name="iaaConfigId">The offer, or -1 for the full price.</param>
+        public void ExchangeCharactorPiece_ToServer(
+            int id, int iaaConfigId, Action<int>? onSuccess = null, Action<string>? onFailure = null, bool isRetry = false)
+        {
+            if (manager.GetCharactorDataById(id) is null) return;
+
+            var request = new CharactorPieceExchangeReqData { charactorId = id, iaaConfigId = iaaConfigId };
+            Net.Send<ResCharactorPieceData>(NetMessageId.GOLD_EXCHANGE_CHARACTOR_PIECE, request, reply =>
+            {
+                if (reply.IsOk)
+                {
+                    TakePurchase(reply.Data, isOffer: iaaConfigId >= 1);
+                    onSuccess?.Invoke(id);
+                }
+                else if (reply.Code == NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) onFailure?.Invoke(reply.Message);
+                else Fail(reply, onFailure);
+            }, Options(Ledger.GetGuid(isRetry)));
+        }
+
+        /// <summary>Asks for the sign-in's free pieces. Every answer, also a refusal, goes to the caller, who applies it.</summary>
+        public void FreeReceiveCharactorPiece_ToServer(
+            int type, Action<NetReply<FreeReceivedCharactorPieceData>> onSuccess, Action<string>? onFailure = null, bool isRetry = false)
+        {
+            var request = new FreeReceivedCharactorPieceReqData { type = type };
+            Net.Send<FreeReceivedCharactorPieceData>(NetMessageId.SEVEN_SIGN_RECEIVE_CHARACTOR_PIECE, request, reply =>
+            {
+                if (reply.IsOk || reply.IsRefused) onSuccess(reply);
+                else onFailure?.Invoke("");
+            }, Options(Ledger.GetGuid(isRetry)));
+        }
+
+        /// <summary>
+        /// Trades universal pieces; the outcome is raised as <see cref="CharactorDataManager.OnUnivPieceExchangePieceAct"/>.
+        /// </summary>
+        public void RequestUnivPieceExchangePiece(int charId, int type, int costItemId, bool isRetry = false)
+        {
+            var request = new UniversalCharPieceExchangeReqData { costItemId = costItemId, charId = charId, type = type };
+            Net.Send<UniversalCharPieceExchangeData>(NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, request, reply =>
+            {
+                SetGoods(reply.Data?.changeItemList ?? []);
+                manager.OnUnivPieceExchangePieceAct.Raise(reply);
+            }, new() { AlertOnFailure = false, Uuid = Ledger.GetGuid(isRetry) });
+        }
+
+        private void FinishUnlock(CharactorUnLockDataResponseData unlock, CharactorLevel form, Action<int>? onSuccess)
+        {
+            SetGoods(unlock.changeItemList, ThinkingCoinsConsumeScene.Coins_BuyCharactorScene);
+            if (unlock.charactor is not { } info || manager.GetCharactorDataById(info.id) is not { } data) return;
+
+            // A second tap may have been answered meanwhile; the unlock counts once.
+            manager.AdoptGrant(data, info, form, isNew: form != CharactorLevel.None && !data.IsUnLockedByLevel(form));
+            onSuccess?.Invoke(data.Id);
+        }
+
+        private void TakeGift(CharactorData data, CharactorFreeExchangeData gift, CharactorLevel form, bool onlyPieces)
+        {
+            if (gift.item is { itemNum: >= 0 } item) SetGoods([item]);
+            if (onlyPieces) data.SetCharactorUnlockGuideFinished();
+            else if (gift.charResp is not null) manager.UpdateCharactorDataFromFreeExchangeData(gift.charResp, data.Id, form);
+        }
+
+        private void AdoptGrant(CharactorData data, CharactorInfo info, CharactorLevel form, bool isNew)
+        {
+            data.UpdateInfo(info);
+            if (isNew)
+            {
+                GetCharactorManager.Instance.ShowCharctor(data.characterEnum, form);
+                manager.UnLockCharactorById(data.Id);
+            }
+
+            CharactorStarLevelManager.OnLevelOrStarChangeAction.Raise(data.Id);
+        }
+    }
+
+    /// <summary>Sets the new counts of a reply.</summary>
+    internal static void SetGoods(List<CBagItem> counts, ThinkingCoinsConsumeScene coinScene = 0)
+    {
+        foreach (var item in counts)
+            Player.SetGoods((GoodsType)item.itemId, item.itemNum, item.itemId == (int)GoodsType.Coin ? (int)coinScene : 0);
+    }
+
+    private static SendOptions Options(string uuid) => new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = uuid };
+
+    private static CharactorLevel NextForm(CharactorData data) =>
+        !data.isLevelCharactor || !data.IsUnLockedByLevel(CharactorLevel.First) ? CharactorLevel.First
+        : !data.IsUnLockedByLevel(CharactorLevel.Second) ? CharactorLevel.Second
+        : CharactorLevel.None;
+
+    private static void TakePurchase(ResCharactorPieceData purchase, bool isOffer)
+    {
+        var scene = isOffer ? ThinkingCoinsConsumeScene.Coins_LimitedTimeBuyRole : ThinkingCoinsConsumeScene.Coins_BuyRole;
+        SetGoods(purchase.changeItemList);
+        Player.SetGoods(GoodsType.Coin, (int)purchase.coin, (int)scene);
+        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+    }
+
+    private static void TellGiftTaken(CharactorData data)
+    {
+        if (!data.IsUnLocked()) data.SetCharactorUnlockGuideFinished();
+        UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterOwned, data.GetName()));
+    }
+
+    /// <summary>Tells the code of a refusal, or offers to try again when no answer came.</summary>
+    private static void Fail(NetReply reply, Action<string>? onGivenUp)
+    {
+        if (reply.IsRefused) Tell(Texts.Get(TextId.FailedWithCode, reply.Code));
+        if (reply.Failure != NetFailure.Connection) return;
+
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(TextId.ConnectionLost),
+            onClickYes: reply.SendAgain, onClickNo: () => onGivenUp?.Invoke(reply.Message));
+    }
+
+    private static void Tell(string text) => UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);
+}

@@ -1,0 +1,94 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>When the gift for a new SSR character and the character promotion are on offer. Times are milliseconds.</summary>
+public static class CharactorOffers
+{
+    public const int ExprieHours = 4;
+    public const int MaxCanShowSsrGiftNum = 2;
+
+    private const long Hour = 3_600_000;
+    private const string GiftStart = "DailySsrCharactorGiftShowDateKey";
+    private const string PromotionEnd = "CharactorPromotionExpireDateKey";
+
+    private static readonly StoredText NewSsrIds = new("UnlockNewSsrCharactorIdsKey");
+    private static readonly StoredText GiftShows = new("DailySsrCharactorGiftShowCountKey", KeyStore.Local);
+    private static readonly StoredBool PetPieceReceived = new("HadPetPieceReceivedKey", KeyStore.Local);
+
+    private static UserDataManager Save => UserDataManager.Instance;
+
+    private static long Now => U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now);
+
+    extension(CharactorDataManager manager)
+    {
+        public List<int> GetAllUnlockNewSsrCharactors() => IdList.Parse(NewSsrIds.Value);
+
+        public void AddUnlockNewSsrCharactor(int id) =>
+            NewSsrIds.Value = string.Join('_', manager.GetAllUnlockNewSsrCharactors().Union([id]));
+
+        public void RemoveAnUnlockNewSsrCharactor() => NewSsrIds.Value = string.Join('_', manager.GetAllUnlockNewSsrCharactors().Skip(1));
+
+        public long GetDailyFirstShowSsrCharactorGetGiftTime() => Save.Getlong(GiftStart);
+
+        public void SetDailyFirstShowSsrCharactorGetGiftTime(long time) => Save.SetLong(GiftStart, time);
+
+        public bool IsSsrCharactorGiftHadShown() => Save.Getlong(GiftStart) > 0;
+
+        public long GetSsrCharactorGiftLeftTime() =>
+            manager.IsSsrCharactorGiftHadShown() ? Math.Max(0, Save.Getlong(GiftStart) + ExprieHours * Hour - Now) : 0;
+
+        public void ClearSsrCharactorGiftLeftTime()
+        {
+            Save.SetLong(GiftStart, 0);
+            GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        }
+
+        public int GetDailySsrCharactorGiftShowCount() =>
+            GiftShows.Value.Split('_') is [var day, var count] && day == DayText(TimeManager.Now) ? IdList.Number(count) : 0;
+
+        public void AddDailySsrCharactorGiftShowCount(int count) =>
+            GiftShows.Value = $"{DayText(TimeManager.Now)}_{manager.GetDailySsrCharactorGiftShowCount() + count}";
+
+        public bool GetIsCharactorPromtionExchanged(int id) => PromotionBought(id).Value;
+
+        public void SetCharactorPromtionExchanged(int id) => PromotionBought(id).Value = true;
+
+        public bool HadShownCharactorPromotion(int id) => PromotionShown(id).Value;
+
+        public void SetCharactorPromotionHadShown(int id) => PromotionShown(id).Value = true;
+
+        public void SetCharactorPromotionExpireTime(int hours)
+        {
+            if (hours >= 1) Save.SetLong(PromotionEnd, Now + hours * Hour);
+        }
+
+        public long GetCharactorPromotionLeftTimeStamp() => Math.Max(0, Save.Getlong(PromotionEnd) - Now);
+
+        public bool GetIsCharactorPromotionActived() => manager.GetCharactorPromotionLeftTimeStamp() > 0;
+
+        public bool GetIsShowCharactorGiftEntrance(int id)
+        {
+            if (manager.GetCharactorDataById(id) is { } data && (data.IsCanUnLock() || data.IsUnLocked())) return false;
+
+            return !PromotionBought(id).Value && manager.GetIsCharactorPromotionActived();
+        }
+
+        /// <summary>Whether the last purchase of a product is long enough ago.</summary>
+        public bool IsCanBuy(string productId, int seconds) =>
+            seconds == 0 || (TimeManager.Now - PayMgr.Instance.GetLastBuyTime(productId)).TotalSeconds >= seconds;
+
+        public bool GetIsPetPieceReceived() => PetPieceReceived.Value;
+
+        public void SetIsPetPieceReceived(bool value) => PetPieceReceived.Value = value;
+    }
+
+    internal static string DayText(DateTime time) => $"{time.Year}/{time.Month}/{time.Day}";
+
+    private static StoredBool PromotionBought(int id) => new($"IsHadCharactorPromtionExchangeKey_{id}");
+
+    private static StoredBool PromotionShown(int id) => new($"CharactorPromotionHadShownKey_{id}", KeyStore.Local);
+}

@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Records unlocked characters and head frames on the device, and tells the features that care.</summary>
+public static class CharactorUnlocks
+{
+    extension(CharactorDataManager manager)
+    {
+        /// <summary>Call it after a grant. Where the server sent a record, that must be applied first.</summary>
+        public void UnLockCharactorById(int id)
+        {
+            if (manager.GetCharactorDataById(id) is not { } data) return;
+
+            // Packs and mails grant on the device alone; the next login tells the server.
+            if (!data.IsUnLocked()) data.AvatarUnLockList.Add(CharactorLevel.First);
+
+            var form = data.CharactorLevel;
+            var pieces = form switch
+            {
+                CharactorLevel.First => data.firstLevelSliceCount,
+                CharactorLevel.Second => data.SecondLevelSliceCount,
+                _ => data.needMaxPieceCount,
+            };
+            manager.TellFeatures(data, isSecond: form == CharactorLevel.Second);
+            manager.ChangeCharactorPieceCountById(id, -pieces, form);
+            CharactorReports.Unlocked(data.characterEnum, form);
+            data.UnLock(form);
+            manager.CharacterUnlockStateChange.Raise(id);
+            ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_role, manager.UnLockCharactorCount);
+        }
+
+        public void UnlockAllCharactor() => manager.allCharactorDatas.ForEach(data => manager.UnLockCharactorById(data.Id));
+
+        public void ChangeNormalHeadPieceCountBy(int id, int change) =>
+            manager.GetCharactorDataById(id)?.ChangeNormalHeadPieceCount(change);
+
+        public void ChangeHerHeadPieceCountBy(int id, int change) =>
+            manager.GetCharactorDataById(id)?.ChangeHeterochromiaHeadPieceCount(change);
+
+        public void UnLockCharactorNormalHeadById(int id) => manager.UnlockHead(id, isSecond: false);
+
+        public void UnLockCharactorHeterochromiaHeadById(int id) => manager.UnlockHead(id, isSecond: true);
+
+        private void UnlockHead(int id, bool isSecond)
+        {
+            if (manager.GetCharactorDataById(id) is not { } data) return;
+
+            if (isSecond) data.UnLockHeterochromiaHead();
+            else data.UnLockNomalHead();
+            manager.ChangeHeadPieceChange.Raise(id);
+            CharactorReports.HeadUnlocked(data.characterEnum, isSecond);
+        }
+
+        private void TellFeatures(CharactorData data, bool isSecond)
+        {
+            FestivalManager.Instance.WhenCharactorUnlock(data.Id, isSecond);
+            if (isSecond)
+            {
+                SaleGiftManager.Instance.ActiveHeteroRole(data.Id, data.rarityLevel);
+                return;
+            }
+
+            if (data.rarityLevel == CharactorRarityLevel.SSR) manager.AddUnlockNewSsrCharactor(data.Id);
+            SaleGiftManager.Instance.UnlockNormalRole(data.Id, data.rarityLevel);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>What one fragment of the fortune tower costs or is worth, and which character's piece it stands for.</summary>
+public sealed class FragmentManager : InnerSingleton<FragmentManager>
+{
+    /// <summary>In a coin column: not traded for coins.</summary>
+    public const float INVALID_PARAM = -1;
+
+    private static LocalModelManager Tables => LocalModelManager.Instance;
+
+    public bool isInited { get; private set; }
+
+    public void Init() => isInited = true;
+
+    public float GetCoinBuyFragRate(int fragId) => Offered(Row(fragId)?.Coin);
+
+    public float GetFragSoldCoinRate(int fragId) => Offered(Row(fragId)?.CoinSold);
+
+    public float GetDiamondBuyFragRate(int fragId) => Row(fragId)?.Diamond ?? 0;
+
+    public float GetFragExchangeDiamondRate(int fragId) => Row(fragId)?.DiamondSold ?? 0;
+
+    public int GetRarity(int fragId) => Row(fragId)?.Rarity ?? 0;
+
+    public bool IsCharactorFrag(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId) is not null;
+
+    public int GetCharctorIdByFragId(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId)?.CharactorId ?? -1;
+
+    public int GetCharactorLevelByFragId(int fragId) => Tables.FragmentConfig_Fragment_Charactor.GetBeanById(fragId)?.CharactorLevel ?? -1;
+
+    public int GetFragIdByCharactorId(int charactorId, int charactorLevel) => Tables.FragmentConfig_Fragment_Charactor.GetAllBeans()
+        .FirstOrDefault(row => row.CharactorId == charactorId && row.CharactorLevel == charactorLevel)?.Id ?? -1;
+
+    private static FragmentConfig_Fragment? Row(int fragId) => Tables.FragmentConfig_Fragment.GetBeanById(fragId);
+
+    private static float Offered(float? rate) => rate is null or INVALID_PARAM ? 0 : rate.Value;
+}

@@ -1,0 +1,113 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Links levels to the characters that can be placed in their finished models.</summary>
+public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublimationManager>
+{
+    /// <summary>Lets the next start pass: the player chose to play without placing the character.</summary>
+    public bool tempLockNotPopWindow;
+
+    public CharacterSublimationData characterSublimationData { get; } = new();
+
+    public OrderedDictionary<PuzzleName, LevelToCharacterConfig> LevelToCharacterConfigs { get; } = [];
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public LevelToCharacterConfig? GetLevelToCharacterConfig(PuzzleName level) => LevelToCharacterConfigs.GetValueOrDefault(level);
+
+    public CharacterEnum? GetCharacterOf(PuzzleName level) => GetLevelToCharacterConfig(level)?.charactorId;
+
+    /// <summary>The level's character, if it is open, unlocked and chosen to be shown in the player's world.</summary>
+    public CharacterEnum? GetCharacterShownIn(PuzzleName level)
+    {
+        if (OpenLink(level) is not { } link || Owned(link) is not { } character) return null;
+
+        var isShown = character.isLevelCharactor
+            ? characterSublimationData.GetLevelShowCharacterLevel(level) != CharactorLevel.None
+            : characterSublimationData.GetLevelShowCharacter(level);
+        return isShown ? link.charactorId : null;
+    }
+
+    public bool IsRedDotByEveryLevel(PuzzleName level) => VacantLink(level) is { } link && CanPlace(link);
+
+    /// <summary>Whether the level's card shows its character mark.</summary>
+    public bool IsRedDotByEveryLevelShowLog(PuzzleName level) =>
+        Player.GetFinishStatus(level) && OpenLink(level) is { } link && Owned(link) is not null;
+
+    /// <summary>The first finished level that waits for its character decides.</summary>
+    public bool IsRedDotByKitPanel(Kit kit) =>
+        Player.GetKitLevelList(kit).Select(level => (PuzzleName)level).Where(Player.GetFinishStatus).Select(VacantLink)
+            .FirstOrDefault(link => link is not null) is { } first && CanPlace(first);
+
+    /// <summary>The first link that waits for its character decides.</summary>
+    public bool IsRedDotByAllKit() =>
+        LevelToCharacterConfigs.Keys.Select(VacantLink).FirstOrDefault(link => link is not null) is { } first && CanPlace(first);
+
+    /// <summary>Opens the placement dialog in place of a finished level when it has something to say; true when it did.</summary>
+    /// <param name="callBackGotoServer">Starts the level.</param>
+    public bool StopOpenLevelOne(PuzzleName level, Action? callBackGotoServer, Kit kit)
+    {
+        if (GetLevelToCharacterConfig(level) is not { } link || Characters.GetCharactorDataById(link.charactorId) is not { } character)
+            return false;
+
+        var hasPass = tempLockNotPopWindow;
+        tempLockNotPopWindow = false;
+        if (hasPass || VacantLink(level) is null || !Player.GetIsUnLock(level) || !Player.GetFinishStatus(level)) return false;
+        if (!(character.IsUnLocked() ? CanPlace(link) : TakeNotice(link, character, kit))) return false;
+
+        object[] input = [link.charactorId, level, kit, link.activityTypeCharacterEnum];
+        var dialog = UIManager.Instance.ShowUIWithInputData(GameState.CharacterDialogSublimation, UIGroup.SECOND, input);
+        if (dialog == null) return false;
+
+        dialog.Get<CharacterDialogSublimation>()!.OnClickGoToLevel = callBackGotoServer;
+        return true;
+    }
+
+    protected override void InitSingleton()
+    {
+        foreach (var row in LocalModelManager.Instance.LevelConfigCharactor_LevelCharacter.GetAllBeans())
+        {
+            LevelToCharacterConfigs[(PuzzleName)row.Id] = new(
+                (PuzzleName)row.Id, (CharacterEnum)row.CharactorId, row.IsOpen == 1,
+                    (ActivityTypeCharacterEnum)row.ActivityType, row.LimitLevel);
+        }
+    }
+
+    private static CharactorData? Owned(LevelToCharacterConfig link) =>
+        Characters.GetCharactorDataById(link.charactorId) is { } character && character.IsUnLocked() ? character : null;
+
+    private static bool CanPlace(LevelToCharacterConfig link) =>
+        Player.GetFinishStatus(link.levelId) && Owned(link)?.CurrentLevel >= link.limitLevel;
+
+    private LevelToCharacterConfig? OpenLink(PuzzleName level) => GetLevelToCharacterConfig(level) is { isOpen: true } link ? link : null;
+
+    private LevelToCharacterConfig? VacantLink(PuzzleName level) =>
+        OpenLink(level) is { } link && !characterSublimationData.GetLevelSublimateState(level) ? link : null;
+
+    /// <summary>A character that the player lacks is mentioned once, and once more when it can no longer be completed.</summary>
+    private bool TakeNotice(LevelToCharacterConfig link, CharactorData character, Kit kit)
+    {
+        var (flags, level) = (characterSublimationData, link.levelId);
+        var (isRunning, isEnded) = link.charactorId == CharacterEnum.LILI
+            ? (true, false)
+            : CharacterSources.StateOf(link.activityTypeCharacterEnum, link.charactorId, kit);
+        if (!isRunning) return false;
+        if (!flags.GetLevelShowGoToActivity(level))
+        {
+            flags.SetLevelShowGoToActivity(level, true);
+            return true;
+        }
+
+        if (!isEnded || character.GetHadPieceCount() >= character.needMaxPieceCount || flags.GetLevelShowCharacterNoWayGet(level))
+            return false;
+
+        flags.SetLevelShowCharacterNoWayGet(level, true);
+        return true;
+    }
+}

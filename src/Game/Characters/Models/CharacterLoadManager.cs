@@ -1,0 +1,174 @@
+using System.Numerics;
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Assets;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Loads the models of characters: bare for the character scenes, placed in a finished level, or placed in a screen.</summary>
+public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
+{
+    private const string LevelLayer = "PuzzleShow";
+    private const string ScreenLayer = "UI";
+
+    /// <summary>This pet is so large that it stands beside its owner in screens.</summary>
+    private const int LargePet = 1;
+    private const float LargePetX = -60;
+
+    private static readonly JsonSerializerOptions PlacementFormat = new() { IncludeFields = true, PropertyNameCaseInsensitive = true };
+
+    private readonly Dictionary<CharacterEnum, Placements?> placements = [];
+    private bool currentIsShowPet;
+
+    /// <summary>Counts level requests, so that the answer to one that was replaced or cleared can be dropped.</summary>
+    private int levelRequest;
+
+    /// <summary>The model that stands in the level.</summary>
+    public SceneObject? currentGameObject { get; private set; }
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private static bool IsPreview => PuzzleManager.Instance.isPreviewMode;
+
+    public void Init()
+    {
+        placements.Clear();
+        foreach (var row in LocalModelManager.Instance.CharactorsPostion_CharactorPos.GetAllBeans())
+            placements[(CharacterEnum)row.Id] = JsonSerializer.Deserialize<Placements>(row.LevelPostion, PlacementFormat);
+    }
+
+    public CharacterPostionInfo? GetCharacterPostionInfo(CharacterEnum character, PuzzleName level) =>
+        placements.GetValueOrDefault(character)?.CharacterPostionToLevel?.GetValueOrDefault((int)level);
+
+    /// <summary>Gives the template of a model, or null when its bundle can't be had.</summary>
+    public void LoadCharacterFromDisk(CharacterEnum character, Action<CharacterEnum, SceneObject?> finish) =>
+        BrenAssetBundleManager.GetAsset<SceneObject>(character.ToString(), template =>
+        {
+            if (template == null) Log.Info("brenvale go == null");
+            finish(character, template);
+        });
+
+    /// <summary>Shows a level's character. While a model stands there, only its visibility and form change.</summary>
+    public void LoadCharacterAndInstantiate(CharacterEnum character, PuzzleName level, SceneObject? parent, bool isMy)
+    {
+        if (Characters.GetCharactorDataById(character) is not { } data) return;
+
+        var choices = CharacterSublimationManager.Instance.characterSublimationData;
+        var form = !data.isLevelCharactor ? CharactorLevel.None
+            : isMy ? choices.GetLevelShowCharacterLevel(level)
+            : OtherPlayerDataManager.Instance.GetLevelShowCharacterLevel();
+        var isShown = !isMy || (data.isLevelCharactor ? form != CharactorLevel.None : choices.GetLevelShowCharacter(level));
+        if (currentGameObject != null)
+        {
+            SetCurrentCharacterShowState(isShown, character, form);
+            return;
+        }
+
+        var (request, scenes) = (++levelRequest, App.Current.Get<Scenes>());
+        var scene = scenes.SwitchCount;
+        LoadCharacterFromDisk(character, (_, template) =>
+        {
+            if (template == null || request != levelRequest || scene != scenes.SwitchCount) return;
+
+            PlaceInLevel(template, data, GetCharacterPostionInfo(character, level), parent, isMy);
+            SetCurrentCharacterShowState(isShown && !(isMy && IsPreview), character, form);
+        });
+    }
+
+    /// <summary>Places a model in a screen, with the player's own pet. The model then belongs to the caller.</summary>
+    public void LoadCharacterAndInstantiate(
+        CharacterEnum character, CharactorLevel form, SceneObject? parent, Action<SceneObject, CharacterEnum>? callback, bool isMyself,
+        Vector3 position, Quaternion rotation, Vector3 scale)
+    {
+        if (Characters.GetCharactorDataById(character) is not { } data) return;
+
+        LoadCharacterFromDisk(character, (_, template) =>
+        {
+            if (template == null || parent == null) return;
+
+            var model = Copy(template, parent, ScreenLayer);
+            (model.LocalPosition, model.LocalRotation, model.LocalScale) = (position, rotation, scale);
+            CharacterModel.ShowForm(model, form);
+            model.SetActive(true);
+            var petPlace = data.GetPetId == LargePet ? position with { X = LargePetX } : position;
+            if (isMyself) LoadPetModel(data, ScreenLayer, parent, new(petPlace, rotation, scale));
+            callback?.Invoke(model, character);
+        });
+    }
+
+    /// <summary>A preview always shows a character with two forms, in the first one.</summary>
+    public void SetCurrentCharacterShowState(bool isShown, CharacterEnum character, CharactorLevel form)
+    {
+        if (Characters.GetCharactorDataById(character) is not { } data) return;
+
+        var isPreviewed = data.isLevelCharactor && IsPreview;
+        if (!isPreviewed) SetPetModelVisible(isShown);
+        if (currentGameObject == null) return;
+
+        CharacterModel.ShowForm(currentGameObject, isPreviewed ? CharactorLevel.First : form);
+        currentGameObject.SetActive(isShown || isPreviewed);
+    }
+
+    public void ClearCharacter()
+    {
+        levelRequest++;
+        currentGameObject.OrNone()?.Destroy();
+        currentGameObject = null;
+    }
+
+    public void SetSoundActive(bool isActive)
+    {
+        if (currentGameObject == null) return;
+
+        CharacterModel.SetVoicesActive(CharacterModel.FormOf(currentGameObject, CharactorLevel.First), isActive);
+        CharacterModel.SetVoicesActive(CharacterModel.FormOf(currentGameObject, CharactorLevel.Second), isActive);
+    }
+
+    private static SceneObject Copy(SceneObject template, SceneObject? parent, string layer)
+    {
+        var model = CharacterModel.CopyHidden(template, parent);
+        model.SetLayerDeep(Layers.Find(layer));
+        CharacterModel.ApplySoundSetting(model);
+        return model;
+    }
+
+    private void PlaceInLevel(SceneObject template, CharactorData data, CharacterPostionInfo? place, SceneObject? parent, bool isMy)
+    {
+        var model = Copy(template, parent != null ? parent : PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj, LevelLayer);
+        currentGameObject = model;
+        if (place is not null) (model.Position, model.Rotation, model.LocalScale) = (place.postion, place.rotation, place.scale);
+
+        if (!isMy) LoadOtherPlayersPet(parent, place);
+        else if (!IsPreview) LoadPetModel(data, LevelLayer, parent, place);
+        else if (data.Id == FortuneManager.Instance.charactorID) model.GetOrAdd<PetraController>();
+    }
+
+    private static void LoadOtherPlayersPet(SceneObject? parent, CharacterPostionInfo? place)
+    {
+        if (OtherPlayerDataManager.Instance.GetPetId() is > 0 and var pet)
+            PetLoadManager.Instance.LoadPetAndInstantiate((PetEnum)pet, place, parent, LevelLayer, null);
+    }
+
+    private void LoadPetModel(CharactorData data, string layer, SceneObject? parent, CharacterPostionInfo? place)
+    {
+        if (data.OwnedPet is not { } pet) return;
+
+        PetLoadManager.Instance.LoadPetAndInstantiate(
+            pet, place, parent, layer, (_, model, _) => model.OrNone()?.SetActive(layer == ScreenLayer || currentIsShowPet));
+    }
+
+    private void SetPetModelVisible(bool isVisible)
+    {
+        currentIsShowPet = isVisible;
+        PetLoadManager.Instance.SetPetVisible(isVisible);
+    }
+
+    /// <summary>A character's places, by the numbers of the levels.</summary>
+    private sealed record Placements(Dictionary<int, CharacterPostionInfo>? CharacterPostionToLevel);
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>What is done to the model of any character. One with two forms has them as its children "First" and "Second".</summary>
+internal static class CharacterModel
+{
+    private static readonly string[] Voices = ["CH", "EN", "JN"];
+
+    public static bool IsSoundOn => new StoredInt("soundEffectIsOpen", KeyStore.Local, fallback: 1).IsSet;
+
+    public static string BundleOf(CharacterEnum character) => BundleNames.Normalize(character.ToString());
+
+    /// <summary>Shows one form, or none. A model with one form stays as it is.</summary>
+    public static void ShowForm(SceneObject model, CharactorLevel form)
+    {
+        if (model.FindChild("First") is not { } first || model.FindChild("Second") is not { } second) return;
+
+        first.SetActive(form == CharactorLevel.First);
+        second.SetActive(form == CharactorLevel.Second);
+    }
+
+    /// <summary>The form's child, or the model itself when it has one form.</summary>
+    public static SceneObject FormOf(SceneObject model, CharactorLevel form) => model.FindChild(form.ToString()) ?? model;
+
+    public static void ApplySoundSetting(SceneObject model)
+    {
+        foreach (var source in model.GetAllBelow<AudioSource>(withInactive: true)) source.IsMuted = !IsSoundOn;
+    }
+
+    /// <summary>The children that hold a voice for one language each; a model may have none.</summary>
+    public static IEnumerable<SceneObject> VoicesOf(SceneObject form) => Voices.Select(form.FindChild).OfType<SceneObject>();
+
+    public static void SetVoicesActive(SceneObject form, bool isActive)
+    {
+        foreach (var voice in VoicesOf(form)) voice.SetActive(isActive);
+        if (!isActive) form.Get<CharactorAudioController>()?.OnAudioStopHandler(null);
+    }
+
+    public static void PutUnder(SceneObject model, SceneObject parent)
+    {
+        model.SetParent(parent);
+        (model.LocalPosition, model.LocalRotation, model.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+    }
+
+    /// <summary>A copy that is inactive, so that it does not greet before it is shown.</summary>
+    public static SceneObject CopyHidden(SceneObject template, SceneObject? parent)
+    {
+        var holder = new SceneObject("Holder");
+        holder.SetActive(false);
+        var model = template.Copy(holder);
+        model.SetActive(false);
+        model.SetParent(parent);
+        holder.DestroyNow();
+        return model;
+    }
+
+    /// <summary>Hides a model named like "LILI_show" while its character is locked, and shows the chosen form otherwise.</summary>
+    public static CharacterEnum ShowIfOwned(SceneObject model, CharacterEnum fallback)
+    {
+        var character = model.Name.Split('_') is [var name, _] && Enum.TryParse<CharacterEnum>(name, out var named) ? named : fallback;
+        var isOwned = CharactorDataManager.Instance.CharactorIsUnlocked((int)character);
+        model.SetActive(isOwned);
+        var form = CharactorShowManager.Instance.GetCurrentShowCharactorLevel(character);
+        if (isOwned) ShowForm(model, form == CharactorLevel.None ? CharactorLevel.First : form);
+        return character;
+    }
+}

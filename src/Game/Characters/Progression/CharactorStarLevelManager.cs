@@ -1,0 +1,174 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>
+/// Asks the server for levels, stars and records. A rise has two steps: a check, which opens the upgrade dialog with the
+/// highest affordable step, and the rise itself. Events carry refusals and failures too.
+/// </summary>
+public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLevelManager>
+{
+    /// <summary>An entry of a cost list that is no goods but a form of the character itself.</summary>
+    public const int SpecialFlag = -2;
+
+    // The goods teams of the material packs.
+    public const int UpLevelMatriel0 = 114;
+    public const int UpLevelMatriel1 = 115;
+    public const int UpStarMatriel0 = 131;
+    public const int UpStarMatriel1 = 132;
+
+    private const int ListLength = 100;
+
+    private static readonly AppLocal<Action<int>?> levelOrStarChanged = new();
+
+    /// <summary>A level check that did not pass, or a level rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
+    public Action<NetReply<ResCharactorData>>? UpdateLevelAction;
+
+    /// <summary>A star check that did not pass.</summary>
+    public Action<NetReply<ResCharactorData>>? UpdateStarAction;
+
+    /// <summary>A star rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
+    public Action<NetReply<ResCharactorData>>? UpdateSubStarAction;
+
+    /// <summary>The answer to <see cref="GetCharactorInfoById"/>; the record is already updated.</summary>
+    public Action<NetReply<ResCharactorData>>? GetCharactorInfoByIdAction;
+    public Action<NetReply<ResBaseCharactorGetListData>>? GetCharactorBaseListAction;
+
+    /// <summary>The player's upgrade materials changed.</summary>
+    public Action? OnBuyLevelItemsSuccessAction;
+
+    private bool isSuccessLoad;
+    private ResCharactorData? adopted;
+
+    public static ref Action<int>? OnLevelOrStarChangeAction => ref levelOrStarChanged.Value;
+
+    internal static SendOptions UsualOptions => new() { AlertWithoutNetwork = true };
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private static NetWorkManager Net => NetWorkManager.Instance;
+
+    /// <summary>Whether the list, and with it the cost tables, has arrived.</summary>
+    public bool IsCharactorDataLoaded() => isSuccessLoad;
+
+    public bool IsSpecial(int itemId) => itemId == SpecialFlag;
+
+    public void GetCharactorBaseList(SendOptions? options = null)
+    {
+        var request = new ReqBaseCharactorGetList { cnt = ListLength, upId = DailyGachaManager.Instance.curUpId };
+        Net.Send<ResBaseCharactorGetListData>(NetMessageId.CHARACTOR_GET_BASE_INFOLIST, request, reply =>
+        {
+            if (reply.IsOk) AdoptList(reply.Data);
+            GetCharactorBaseListAction.Raise(reply);
+        }, options ?? UsualOptions);
+    }
+
+    public void UpdateCharactorBaseData(BaseCharInfo info) => Characters.GetCharactorDataById(info.id)?.UpdateCharactorBaseInfo(info);
+
+    /// <param name="errorHandle">Hears of a request that got no answer, in place of the event.</param>
+    public void GetCharactorInfoById(int charactorId, SendOptions? options = null, Action<NetReply>? errorHandle = null) => Send(
+        NetMessageId.CHARACTOR_GETINFO_BY_ID, new ReqCharactorById { charId = charactorId },
+        (options ?? UsualOptions) with { AlertOnFailure = false }, reply =>
+        {
+            if (reply.IsOk) UpdateRecord(reply.Data);
+            if (reply.IsOk || reply.IsRefused) GetCharactorInfoByIdAction.Raise(reply);
+            else errorHandle?.Invoke(reply);
+        });
+
+    public void CanUpCharactorLevel(int charactorId, SendOptions? options = null) => Send(
+        NetMessageId.ISCHARACTOR_UPDATE_LEVEL, new ReqCharactorById { charId = charactorId }, options,
+        reply => FinishCheck(reply, CharactorUpType.Level, UpdateLevelAction));
+
+    public void CanUpCharactorStar(int charactorId, SendOptions? options = null) => Send(
+        NetMessageId.IS_CHARACTOR_STAR, new ReqCharactorUpdateLevels { charId = charactorId }, options,
+        reply => FinishCheck(reply, CharactorUpType.Star, UpdateStarAction));
+
+    public void UpdateCharactorLevel(int levels, int charactorId, SendOptions? options = null) =>
+        Rise(NetMessageId.CHARACTOR_LEVELUP_LIST, levels, charactorId, options, reply =>
+        {
+            AdvanceTasks(reply, SevenSignTaskType.UpLevelCharactor, FestivalCollectTaskType.RoleUpLevel);
+            Finish(reply, UpdateLevelAction);
+        });
+
+    /// <param name="levels">Sub-star steps, six to a star.</param>
+    public void UpdateCharactorStar(int levels, int charactorId, SendOptions? options = null) =>
+        Rise(NetMessageId.CHARACTOR_STARUP_LIST, levels, charactorId, options, reply =>
+        {
+            AdvanceTasks(reply, SevenSignTaskType.UpStarCharactor, FestivalCollectTaskType.RoleUpStar);
+            Finish(reply, UpdateSubStarAction);
+        });
+
+    public void UpdateCharactorSubStar(int charactorId, SendOptions? options = null) => Send(
+        NetMessageId.CHARACTOR_UPDATE_SUBSTAR, new ReqCharactorById { charId = charactorId }, options,
+        reply => Finish(reply, UpdateSubStarAction));
+
+    /// <summary>
+    /// Takes over the record, goods and coins of an upgrade reply, once. A listener calls it when it has read the old values;
+    /// otherwise it happens right after the event.
+    /// </summary>
+    public void Adopt(ResCharactorData? outcome, ThinkingCoinsConsumeScene coinScene = 0)
+    {
+        if (outcome is null || outcome == adopted) return;
+
+        adopted = outcome;
+        UpdateRecord(outcome);
+        CharactorExchanges.SetGoods(outcome.changeItemList, coinScene);
+        PlayerDataManager.Instance.SetGoods(GoodsType.Coin, (int)outcome.coin, (int)coinScene);
+    }
+
+    internal static void Send(int messageId, object request, SendOptions? options, Action<NetReply<ResCharactorData>> onReply) =>
+        Net.Send(messageId, request, onReply, options ?? UsualOptions);
+
+    internal void Finish(NetReply<ResCharactorData> reply, Action<NetReply<ResCharactorData>>? listeners)
+    {
+        listeners.Raise(reply);
+        Adopt(reply.Data);
+    }
+
+    private static void Rise(int messageId, int levels, int id, SendOptions? options, Action<NetReply<ResCharactorData>> onReply) => Send(
+        messageId, new ReqCharactorUpdateLevels { charId = id, levels = levels },
+            (options ?? UsualOptions) with { OfferRetry = true }, onReply);
+
+    private static void UpdateRecord(ResCharactorData outcome)
+    {
+        if (outcome.charactor is { } info) Characters.GetCharactorDataById(info.id)?.UpdateInfo(info);
+    }
+
+    private static void AdvanceTasks(NetReply<ResCharactorData> reply, SevenSignTaskType signTask, FestivalCollectTaskType festivalTask)
+    {
+        if (!reply.IsOk || reply.Data.charactor is not { } info) return;
+
+        SevenSignManager.Instance.TryChangeTaskStatus(signTask, info);
+        FestivalManager.Instance.TryChangeTaskStatus(festivalTask, info);
+    }
+
+    private void FinishCheck(NetReply<ResCharactorData> reply, CharactorUpType type, Action<NetReply<ResCharactorData>>? listeners)
+    {
+        if (!reply.IsOk || reply.Data.charactor is not { } info)
+        {
+            Finish(reply, listeners);
+            return;
+        }
+
+        var limits = new ResCharactorPanelData((CharacterEnum)info.id, type, info.canLevelMax, info.canStarLevelMax,
+            info.canSubStarLevelMax);
+        UIManager.Instance.ShowUIWithInputData(GameState.CharactorLevelUpPanel, UIGroup.SECOND, limits);
+    }
+
+    private void AdoptList(ResBaseCharactorGetListData list)
+    {
+        isSuccessLoad = true;
+        list.charList.ForEach(UpdateCharactorBaseData);
+        Characters.UpdateCharactorShowStatusFromServer(list.closeCharList);
+        Characters.UpdateCostsFromServer(list.levelStarList);
+    }
+}

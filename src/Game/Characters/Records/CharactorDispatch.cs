@@ -1,0 +1,32 @@
+namespace Brenvale.Game.Characters;
+
+/// <summary>Whether a character can go on a secret mission. It is worked out anew for each mission and never stored.</summary>
+public sealed class CharactorDispatch
+{
+    private readonly HashSet<int> missions = [];
+
+    public bool IsRoleLevelCanDispatch { get; private set; }
+    public bool IsRoleStarCanDispatch { get; private set; }
+    public bool IsRoleStarSubLevelCanDispatch { get; private set; }
+    public bool IsSelectedForDispatch { get; set; }
+
+    public bool IsHasDispatched(int secretId) => missions.Contains(secretId);
+
+    public bool IsNotDispatch(int secretId) => !IsHasDispatched(secretId);
+
+    public bool isCanSelectForDispatch(int secretId) =>
+        IsNotDispatch(secretId) && IsRoleLevelCanDispatch && IsRoleStarCanDispatch && IsRoleStarSubLevelCanDispatch;
+
+    public void UpdateCharactorDispatchInfo(int secretId, bool isDispatched)
+    {
+        if (isDispatched) missions.Add(secretId);
+        else missions.Remove(secretId);
+    }
+
+    internal void UpdateRequirements(CharactorProgress progress, int level, int star, int subLevel)
+    {
+        IsRoleLevelCanDispatch = progress.CurrentLevel >= level;
+        IsRoleStarCanDispatch = progress.StarLevel >= star;
+        IsRoleStarSubLevelCanDispatch = progress.StarLevel > star || progress.StarSubLevel >= subLevel;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Brenvale.Game.Characters;
+
+/// <summary>What the scene and the overlay of a reveal need of its manager, be it for a character or a pet.</summary>
+public interface IRevealManager
+{
+    /// <summary>Raised while the overlay waits, once the model has loaded.</summary>
+    event Action<bool>? CharactorLoadAction;
+
+    /// <summary>The model has loaded in this visit.</summary>
+    bool IsCharactorLoad { get; }
+
+    void SetCharactorShowController(RevealSceneController scene);
+
+    /// <summary>Raises <see cref="CharactorLoadAction"/> if the model has loaded; true when it did.</summary>
+    bool TellIfLoaded();
+
+    /// <summary>The overlay is over: the model appears.</summary>
+    void OnAnimationEndCallBack();
+
+    /// <summary>Leaves the scene for where the player came from.</summary>
+    void ExitGetCharactorState();
+}

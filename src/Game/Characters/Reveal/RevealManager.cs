@@ -1,0 +1,65 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>What the reveals of characters and pets share.</summary>
+public abstract class RevealManager<T> : KeptSingleton<T>, IShowManager, IRevealManager
+    where T : RevealManager<T>, new()
+{
+    /// <summary>Runs once when the player is back.</summary>
+    public Action? EndCharactorShowAction;
+
+    private RevealSceneController? controller;
+
+    public event Action<bool>? CharactorLoadAction;
+
+    public bool IsEnterScene => controller != null;
+
+    public bool IsCharactorLoad => controller != null && controller.IsLoaded;
+
+    public List<GameState> currentShowGameStates { get; } = [];
+
+    Action? IShowManager.EndAction
+    {
+        get => EndCharactorShowAction;
+        set => EndCharactorShowAction = value;
+    }
+
+    protected static StateName CameFrom => (StateName)(GameApp.State.LastState?.GetName() ?? (int)StateName.None);
+
+    public void SetCharactorShowController(RevealSceneController scene) => controller = scene;
+
+    public bool TellIfLoaded()
+    {
+        if (!IsCharactorLoad) return false;
+
+        CharactorLoadAction.Raise(true);
+        return true;
+    }
+
+    public void OnAnimationEndCallBack() => controller.OrNone()?.Reveal();
+
+    public void ClearWorld()
+    {
+        controller.OrNone()?.Clear();
+        controller = null;
+    }
+
+    public abstract void ExitGetCharactorState();
+
+    /// <summary>The panels of any other state, such as a level's result, would come back without their scene.</summary>
+    protected void ExitToMyWorld()
+    {
+        var isElsewhere = CameFrom is not (StateName.None or StateName.SelectLevelState);
+        if (isElsewhere)
+        {
+            UIManager.Instance.HideAllUI();
+            this.ClearRecordStateData();
+            UIManager.Instance.ShowUI(GameState.MyWorld);
+        }
+
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The overlay of a reveal: an opening, a loop that waits for the model, and a closing stage.</summary>
+public abstract class RevealPanel : DataPanelBase
+{
+    private const string Opening = "UI_ani01";
+    private const string Waiting = "UI_ani02";
+    private const string Closing = "UI_ani03";
+
+    /// <summary>A stage's last pose is held for a moment.</summary>
+    private const float PlaysPerStage = 1.3f;
+
+    public Image RoleImage = null!;
+
+    private string? pictureBundle;
+
+    protected abstract IRevealManager Manager { get; }
+
+    private Animator Stages => Owner.Get<Animator>()!;
+
+    public override void Reset()
+    {
+        if (pictureBundle is not null) BrenAssetBundleManager.UnloadAssetBundle(pictureBundle);
+        pictureBundle = null;
+    }
+
+    internal static void ShowLoadError(Action leave) => UIManager.Instance.ShowCommonDialog(
+        CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CharacterLoadFailed), onClickYes: leave, onClickNo: leave);
+
+    protected override void OnCreated() =>
+        this.Listen<bool>(handler => Manager.CharactorLoadAction += handler, handler => Manager.CharactorLoadAction -= handler,
+            OnModelLoaded);
+
+    /// <summary>Loads the picture, which is a bundle of its name, and then begins.</summary>
+    protected void Begin(string picture)
+    {
+        pictureBundle = picture;
+        BrenAssetBundleManager.LoadAssetSprite(picture, picture, RoleImage, ResultCallBack: isLoaded =>
+        {
+            if (IsDestroyed) return;
+
+            if (isLoaded) StartRoutine(PlayStage(Opening, () => Stages.Play(Waiting)));
+            else ShowLoadError(Leave);
+        });
+    }
+
+    /// <summary>Closes the overlay and leaves the scene.</summary>
+    protected abstract void Leave();
+
+    private void OnModelLoaded(bool isLoaded)
+    {
+        if (isLoaded) StartRoutine(PlayStage(Closing, Manager.OnAnimationEndCallBack));
+    }
+
+    private IEnumerator PlayStage(string stage, Action then)
+    {
+        var animator = Stages;
+        animator.Play(stage);
+        yield return Wait.Until(() => animator.Current.Time > PlaysPerStage);
+        then();
+    }
+
+    /// <summary>Called by the clips.</summary>
+    protected void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
+}

@@ -1,0 +1,8 @@
+namespace Brenvale.Protocol;
+
+/// <summary>An unlocked character and the goods that it cost.</summary>
+public class CharactorUnLockDataResponseData
+{
+    public CharactorInfo? charactor;
+    public List<CBagItem> changeItemList = [];
+}

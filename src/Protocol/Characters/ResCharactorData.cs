@@ -1,0 +1,14 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The outcome of a query or an upgrade; refusals carry it too, with the reason.</summary>
+public class ResCharactorData
+{
+    public CharactorInfo? charactor;
+    public long coin;
+    public List<CBagItem> changeItemList = [];
+    public CBagItem? lackItem;
+    public int limitLevel;
+    public int limitStarLevel;
+    public int limitSubStarLevel;
+    public int limitViewLevel;
+}
