@@ -105,7 +105,7 @@ public sealed class ResultCharacterButton : Component
 
     private void OfferLevelUp(LevelToCharacterConfig link, CharactorData character) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
-        bodyInfoText: Texts.Get(TextId.CharacterNeedsLevel, character.GetName((int)CharactorLevel.None), link.limitLevel),
+        bodyInfoText: Texts.Get(TextId.CharacterNeedsLevel, character.GetName(), link.limitLevel),
         onClickYes: () => Panel.Reward.PayOwed(() =>
         {
             UIManager.Instance.HideUI(GameState.puzzleResultPanel);
