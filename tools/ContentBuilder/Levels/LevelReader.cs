@@ -51,9 +51,10 @@ internal sealed class LevelReader
     private Decoration ReadDecoration(Markup element, int index)
     {
         var values = new Attributes(element, new Scope(), tools.Random);
-        var movement = Movement.Read(values);
+        var holder = values.Text("holder", "");
+        var movement = Movement.Read(values) ?? (holder == "" ? null : Movement.Still);
         values.ExpectAllRead();
-        return new Decoration($"Show{index + 1}", new[] { new ModelMaker(book, tools).Make("show", element) }.Merge(), movement);
+        return new Decoration($"Show{index + 1}", new[] { new ModelMaker(book, tools).Make("show", element) }.Merge(), movement, holder);
     }
 
     private Stage ReadStage(Markup element)

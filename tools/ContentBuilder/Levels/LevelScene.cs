@@ -135,9 +135,23 @@ internal sealed class LevelScene(Level level, ModelNode model)
             show.Add(Mesh(node.Name, node.Position, MaterialsOf(node)));
         }
 
-        show.Add(level.Movements.Select(item => Moving(item.Id, item.Movement)));
+        foreach (var (id, movement) in level.Movements) HolderOf(id, show).Add(Moving(id, movement));
         if (level.IsBig) show.Add(ShowCamera.Write());
         return show;
+    }
+
+    private XElement HolderOf(string id, XElement show)
+    {
+        var path = level.Decorations.FirstOrDefault(decoration => decoration.Id == id)?.Holder ?? "";
+        return path.Split('/', StringSplitOptions.RemoveEmptyEntries).Aggregate(show, FindOrAdd);
+    }
+
+    private static XElement FindOrAdd(XElement parent, string name)
+    {
+        if (parent.Elements().FirstOrDefault(child => (string?)child.Attribute("id") == name) is { } found) return found;
+        var made = new XElement("object", new XAttribute("id", name));
+        parent.Add(made);
+        return made;
     }
 
     private XElement Moving(string id, Movement movement)

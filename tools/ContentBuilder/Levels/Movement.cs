@@ -12,6 +12,9 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <param name="Time">Seconds for one turn, or for one way of a sway or drift.</param>
 internal sealed record Movement(Vector3 Spin, Vector3 Sway, Vector3 Drift, Vector3? Pivot, float Time)
 {
+    /// <summary>For a decoration that needs a mesh of its own although it does not move.</summary>
+    public static readonly Movement Still = new(default, default, default, null, 0);
+
     /// <summary>Null for an element that stands still.</summary>
     public static Movement? Read(Attributes values)
     {
