@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
@@ -148,4 +149,65 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     [Pending("arena")]
     public bool IsCanUnLockArenaCharactor(CharactorData item, out CharactorLevel level) =>
         (level = CharactorLevel.None) != CharactorLevel.None;
+
+    [Pending("arena")]
+    public bool arenaPanelOpenToUI;
+
+    [Pending("arena")]
+    public int serverArenaId;
+
+    [Pending("arena")]
+    public int FrontSeasonArenaLevel;
+
+    [Pending("arena")]
+    public Action? ArenaShopListCallBack;
+
+    [Pending("arena")]
+    public Action? AreanShopShowAction;
+
+    [Pending("arena")]
+    public bool IsContainsKitId(Kit kit) => false;
+
+    [Pending("arena")]
+    public bool IsRemoteNotOpen() => true;
+
+    [Pending("arena")]
+    public bool IsShowRankList(Kit kit) => false;
+
+    [Pending("arena")]
+    public TimeSpan LeftTime() => TimeSpan.Zero;
+
+    [Pending("arena")]
+    public int GetCurrentTokens() => 0;
+
+    [Pending("arena")]
+    public int GetToken2() => 0;
+
+    [Pending("arena")]
+    public int GetCurrentTierId() => 0;
+
+    [Pending("arena")]
+    public string GetTierNameById(int tier) => "";
+
+    [Pending("arena")]
+    public Sprite? GetSpriteByTierId(int tier) => null;
+
+    [Pending("arena")]
+    public Sprite? GetTilerSpriteByStar(int stars) => null;
+
+    [Pending("arena")]
+    public List<object> GetArenaShopList() => [];
+
+    [Pending("arena")]
+    public object? GetArenaShopItemDataByCharactorId(int id, CharactorLevel level) => null;
+
+    [Pending("arena")]
+    public void RequestArenaShopList(bool isHideLoading)
+    {
+    }
+
+    [Pending("arena")]
+    public void ShowRankList()
+    {
+    }
 }

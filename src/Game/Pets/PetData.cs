@@ -9,5 +9,11 @@ public sealed class PetData
     public bool IsUnLock => false;
 
     [Pending("pets")]
+    public string PetImgKitFilePath => "";
+
+    [Pending("pets")]
+    public string PetImgKitGrayFilePath => "";
+
+    [Pending("pets")]
     public int GetMannerCharacterId => 0;
 }

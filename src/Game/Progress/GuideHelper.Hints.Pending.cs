@@ -24,4 +24,9 @@ public sealed partial class GuideHelper
 
     [Pending("tutorial")]
     public void ResetBattleGuideData() { }
+
+    [Pending("tutorial")]
+    public void ForceFinishModule(GuideIdType type, bool value)
+    {
+    }
 }

@@ -35,4 +35,7 @@ public sealed class SevenSignManager : InnerSingleton<SevenSignManager>
     public void TryChangeTaskStatus(SevenSignTaskType type, CharactorInfo charactor)
     {
     }
+
+    [Pending("seven-day tasks")]
+    public bool IsFromSevenSign;
 }

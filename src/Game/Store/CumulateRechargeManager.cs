@@ -10,4 +10,7 @@ public sealed class CumulateRechargeManager : PendingKitActivity<CumulateRecharg
     public void Init()
     {
     }
+
+    [Pending("store")]
+    public Action<bool>? CumlateRechargePanelClosedAction;
 }

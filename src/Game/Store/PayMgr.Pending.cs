@@ -30,4 +30,7 @@ public sealed partial class PayMgr
 
     [Pending("store")]
     public DateTime GetLastBuyTime(string productId) => default;
+
+    [Pending("store")]
+    public PayProductEnum GetProductIdEnumByProductId(string productId) => default;
 }

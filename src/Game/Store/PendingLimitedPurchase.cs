@@ -44,4 +44,16 @@ public abstract class PendingLimitedPurchase<T> : InnerSingleton<T>, ILimitedPur
     public void InitLocalData()
     {
     }
+
+    [Pending("store")]
+    public string curkitIapKey => "";
+
+    [Pending("store")]
+    public PayProductEnum curkitPayProductEnum => default;
+
+    [Pending("store")]
+    public bool IsKitUnlockAll(Kit kit) => false;
+
+    [Pending("store")]
+    public string GetKitBuyLeftTime() => "";
 }

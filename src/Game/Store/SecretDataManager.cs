@@ -38,4 +38,7 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
 
     [Pending("store")]
     public bool IsMysteryStoreEnd() => false;
+
+    [Pending("store")]
+    public bool IsMysteryStoreFinished() => false;
 }

@@ -57,4 +57,13 @@ public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManag
     public void AddRorateCount(int iAdd)
     {
     }
+
+    [Pending("star challenge")]
+    public bool IsActivityKit(Kit kit) => false;
+
+    [Pending("star challenge")]
+    public bool IsShowGiftInIcon() => false;
+
+    [Pending("star challenge")]
+    public bool IsUnlockAll() => false;
 }

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Tower;
 public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManager>
 {
     [Pending("championships")]
-    public bool IsActivedNotDelay() => false;
+    public bool IsActivedNotDelay(Kit kit = Kit.None) => false;
 
     [Pending("championships")]
     public void HandleOnCloudDataComplete()
@@ -37,4 +37,13 @@ public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManag
 
     [Pending("championships")]
     public bool IsActivedByCharId(int charId) => false;
+
+    [Pending("championships")]
+    public bool IsChampionshipsKit(Kit kit) => false;
+
+    [Pending("championships")]
+    public bool IsShowPurchaseBtn() => false;
+
+    [Pending("championships")]
+    public bool IsUnlockAllLevel() => false;
 }

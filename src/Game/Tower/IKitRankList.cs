@@ -12,4 +12,10 @@ public interface IKitRankList
     string GetActivityIdByKit(Kit kit);
 
     int GetRankListIdentifierID(int activityId);
+
+    void OpenRankList(int start, int count, Kit kit);
+
+    bool CheckLastActivityOnSettlement(Kit kit);
+
+    bool IsMyRankSettlementCompletion(Kit kit);
 }

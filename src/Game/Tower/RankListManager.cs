@@ -31,4 +31,18 @@ public sealed class RankListManager : InnerSingleton<RankListManager>, IKitRankL
     public void OnStartActivityLevel()
     {
     }
+
+    [Pending("tower")]
+    public void OpenRankList(int start, int count, Kit kit)
+    {
+    }
+
+    [Pending("tower")]
+    public bool CheckLastActivityOnSettlement(Kit kit) => false;
+
+    [Pending("tower")]
+    public bool IsMyRankSettlementCompletion(Kit kit) => false;
+
+    [Pending("tower")]
+    public const int maxShowEveryTime = 20;
 }

@@ -26,4 +26,15 @@ public sealed class RankListPuzzleModelManager : InnerSingleton<RankListPuzzleMo
 
     [Pending("tower")]
     public int GetRankListIdentifierID(int activityId) => 0;
+
+    [Pending("tower")]
+    public void OpenRankList(int start, int count, Kit kit)
+    {
+    }
+
+    [Pending("tower")]
+    public bool CheckLastActivityOnSettlement(Kit kit) => false;
+
+    [Pending("tower")]
+    public bool IsMyRankSettlementCompletion(Kit kit) => false;
 }

@@ -72,4 +72,7 @@ public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
     public void SetAutoFinishPropGuideVal(int iVal)
     {
     }
+
+    [Pending("tower")]
+    public bool IsTowerKit(Kit kit) => false;
 }

@@ -1,6 +1,11 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The journey over the dice board.</summary>
-public sealed class AdventureManager : PendingKitActivity<AdventureManager>;
+public sealed class AdventureManager : PendingKitActivity<AdventureManager>
+{
+    [Pending("activities")]
+    public bool IsAdventureKit(Kit kit) => false;
+}

@@ -22,4 +22,10 @@ public sealed class CombosPopManager : PendingKitActivity<CombosPopManager>
     public void RequestCombosPopResultsSyncResDataAction(bool isShowLoading, bool isShowNoNetAlert, Action? onNoNetwork)
     {
     }
+
+    [Pending("board and idle activities")]
+    public bool IsCombosPopKit(Kit kit) => false;
+
+    [Pending("board and idle activities")]
+    public bool IsAllFinished() => false;
 }

@@ -10,4 +10,7 @@ public sealed class GraffitiChamberManager : PendingKitActivity<GraffitiChamberM
     public void LoadDataFromServer()
     {
     }
+
+    [Pending("board and idle activities")]
+    public bool IsGraffitiChamberKit(Kit kit) => false;
 }

@@ -11,4 +11,15 @@ public sealed class ClimbTowerAroundWorldActivityManager : PendingTimedActivity<
 
     [Pending("climb towers")]
     public bool IsOpen() => false;
+
+    [Pending("climb towers")]
+    public int charactorID;
+
+    [Pending("climb towers")]
+    public bool IsContainsKitId(Kit kit) => false;
+
+    [Pending("climb towers")]
+    public void SetEnterKitInfoWithRedPointStatus(bool hasEntered)
+    {
+    }
 }

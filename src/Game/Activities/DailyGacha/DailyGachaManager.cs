@@ -70,4 +70,28 @@ public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
 
     [Pending("daily gacha")]
     public int curUpId => 0;
+
+    [Pending("daily gacha")]
+    public bool IsOpenFromDailyGacha;
+
+    [Pending("daily gacha")]
+    public bool IsOpenFromTimeGacha;
+
+    [Pending("daily gacha")]
+    public long UpLastTimeAtAnniversary;
+
+    [Pending("daily gacha")]
+    public bool GetIsContainKit(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public bool IsUpFinished(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public bool IsTimeUpFinished(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public long GetUpLeftTime() => 0;
+
+    [Pending("daily gacha")]
+    public long GetTimeUpLeftTime() => 0;
 }

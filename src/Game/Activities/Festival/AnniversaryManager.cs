@@ -16,4 +16,12 @@ public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
 
     [Pending("festival")]
     public List<int> KitIds { get; } = [];
+
+    [Pending("festival")]
+    public bool IsOpenFromAnniversary;
+
+    [Pending("festival")]
+    public void ShowAnniversaryUIByType(AnniversaryUIType type, AnniversaryUIScrollType scroll)
+    {
+    }
 }

@@ -43,4 +43,13 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
     public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo charactor)
     {
     }
+
+    [Pending("festival")]
+    public bool IsOpenFestival;
+
+    [Pending("festival")]
+    public FestivalUIType FromFestivalUiType;
+
+    [Pending("festival")]
+    public bool IsAnniversaryGiftFinish() => false;
 }

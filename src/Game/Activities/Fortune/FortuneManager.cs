@@ -68,4 +68,10 @@ public sealed class FortuneManager : PendingKitActivity<FortuneManager>
 
     [Pending("fortune tower")]
     public int charactorID => 0;
+
+    [Pending("fortune tower")]
+    public bool Kit_IsFinished(Kit kit) => false;
+
+    [Pending("fortune tower")]
+    public TimeSpan Kit_LeftTime(Kit kit) => TimeSpan.Zero;
 }

@@ -21,4 +21,7 @@ public sealed class GachaManager : PendingKitActivity<GachaManager>
 
     [Pending("gacha")]
     public List<int> kitIds { get; } = [];
+
+    [Pending("gacha")]
+    public bool IsOpenFromGacha;
 }

@@ -39,4 +39,15 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public void Init()
     {
     }
+
+    [Pending("activities")]
+    public OverallActivityType GetKitInfoPanelType() => OverallActivityType.None;
+
+    [Pending("activities")]
+    public bool GetKitActivityIsOverAllActived(OverallActivityType type) => true;
+
+    [Pending("activities")]
+    public void SetKitInfoPanelType(OverallActivityType type)
+    {
+    }
 }

@@ -4,7 +4,7 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Answers for an activity that has no kit and never runs. A real one implements the interface instead.</summary>
-public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity
+public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity, IKitCardActivity, IDiamondKitSeller
     where T : PendingKitActivity<T>, new()
 {
     [Pending("activities")]
@@ -32,4 +32,34 @@ public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity
     public void ResetDataFromServer()
     {
     }
+
+    [Pending("activities")]
+    public bool IsOverAllActived() => false;
+
+    [Pending("activities")]
+    public bool IsOverAllFinished() => false;
+
+    [Pending("activities")]
+    public bool IsFinishedByKitId(Kit kit) => false;
+
+    [Pending("activities")]
+    public TimeSpan LeftTime() => TimeSpan.Zero;
+
+    [Pending("activities")]
+    public long GetLeftTime() => 0;
+
+    [Pending("activities")]
+    public bool IsShowRankList(Kit kit) => false;
+
+    [Pending("activities")]
+    public string GetCurrentProductId() => "";
+
+    [Pending("activities")]
+    public int GetLevelKitBuyType() => 0;
+
+    [Pending("activities")]
+    public int GetLevelKitBuyValue() => 0;
+
+    [Pending("activities")]
+    public int GetLevelKitBuyGoodsId() => 0;
 }

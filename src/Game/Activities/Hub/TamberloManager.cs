@@ -22,4 +22,7 @@ public sealed class TamberloManager : InnerSingleton<TamberloManager>
     /// <summary>Set by the screens that show the theme's red dot.</summary>
     [Pending("tie-in")]
     public Action? checkThemeRedDot;
+
+    [Pending("tie-in")]
+    public bool IsShowPuzzle() => false;
 }

@@ -48,4 +48,13 @@ public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
     public void PuzzleResultPanelClosedCallback()
     {
     }
+
+    [Pending("travel diary")]
+    public bool IsTravelDiaryKit(Kit kit) => false;
+
+    [Pending("travel diary")]
+    public bool IsShowGiftInIcon() => false;
+
+    [Pending("travel diary")]
+    public int GetCharactorID() => 0;
 }

@@ -10,4 +10,10 @@ public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager
     public void LoadDataFromServer()
     {
     }
+
+    [Pending("treasure hunt")]
+    public bool IsTreasureHuntKit(Kit kit) => false;
+
+    [Pending("treasure hunt")]
+    public bool IsUnlockAll() => false;
 }

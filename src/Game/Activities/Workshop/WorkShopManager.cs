@@ -27,4 +27,15 @@ public sealed class WorkShopManager : PendingKitActivity<WorkShopManager>
     public void AddFreeTicket(int count)
     {
     }
+
+    [Pending("workshop")]
+    public bool Kit_IsFinished(Kit kit) => false;
+
+    [Pending("workshop")]
+    public TimeSpan Kit_LeftTime(Kit kit) => TimeSpan.Zero;
+
+    [Pending("workshop")]
+    public void UnLockKitLevelByKit(Kit kit)
+    {
+    }
 }

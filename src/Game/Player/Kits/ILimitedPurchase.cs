@@ -28,4 +28,12 @@ public interface ILimitedPurchase
     bool IsEnd();
 
     int GetActivityThemeId();
+
+    string curkitIapKey { get; }
+
+    PayProductEnum curkitPayProductEnum { get; }
+
+    bool IsKitUnlockAll(Kit kit);
+
+    string GetKitBuyLeftTime();
 }

@@ -14,7 +14,6 @@ namespace Brenvale.Game.Puzzle;
 internal sealed class LevelReturn(PuzzleManager play)
 {
     private const float Delay = 0.2f;
-    private const int FirstClassification = 1;
 
     /// <summary>The screens that a start records; from any other one the level returns to the player's world.</summary>
     private static readonly GameState[] Recordable =
@@ -134,12 +133,12 @@ internal sealed class LevelReturn(PuzzleManager play)
     }
 
     /// <summary>The tab of the kit catalogue that holds the last level.</summary>
-    private int Classification()
+    private KitClassification Classification()
     {
         var player = PlayerDataManager.Instance;
-        if (player.getLevelDataByID(play.lastLevel) is not { } level) return FirstClassification;
-        if (player.GetKitDataById(level.kitIndex) is { } kit) return (int)kit.classification;
+        if (player.getLevelDataByID(play.lastLevel) is not { } level) return KitClassification.World_Interest;
+        if (player.GetKitDataById(level.kitIndex) is { } kit) return kit.classification;
         player.SetFromSingleLevelToKitUi(true);
-        return player.GetSingleLevelClassification(play.lastLevel);
+        return (KitClassification)player.GetSingleLevelClassification(play.lastLevel);
     }
 }

@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Sells the kit of an activity that runs and that the player has not completed.</summary>
+internal static class ActivityKitSales
+{
+    private const int DiamondBuyType = 1;
+
+    private static readonly AppLocal<bool> isPaying = new();
+
+    /// <summary>Null when no activity sells the kit now.</summary>
+    public static KitSale? SaleOf(Kit kit)
+    {
+        var shop = Shops(kit).FirstOrDefault(each => each.Seller.GetLevelKitId() == (int)kit);
+        if (shop is null || !shop.HasMore() || !shop.Seller.IsOverAllActived()) return null;
+        if (shop is { Deliver: not null, Seller: IDiamondKitSeller seller } && seller.GetLevelKitBuyType() == DiamondBuyType)
+            return new KitSale($"{seller.GetLevelKitBuyValue()}", true, bought => PayDiamonds(seller, shop.Scene, shop.Deliver + bought));
+        var product = shop.Seller.GetCurrentProductId();
+        return KitSale.ForMoney(product, PayMgr.Instance.GetProductIdEnumByProductId(product));
+    }
+
+    private static IEnumerable<Shop> Shops(Kit kit)
+    {
+        var (diversified, fragment) = (ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerFragmentActivityManager.Instance);
+        var (world, diary, workshop) =
+            (ClimbTowerAroundWorldActivityManager.Instance, TravelDiaryManager.Instance, WorkShopManager.Instance);
+        var (combos, hunt) = (CombosPopManager.Instance, TreasureHuntManager.Instance);
+        var (star, championships) = (ChallengeStarManager.Instance, ChampionshipsManager.Instance);
+        return
+        [
+            new(diversified, () => !diversified.IsOverAllFinished(), diversified.DataFaultTolerance),
+            new(fragment, () => !fragment.IsOverAllFinished(), fragment.DataFaultTolerance),
+            new(world, () => !world.IsOverAllFinished()),
+            new(diary, () => diary.IsShowGiftInIcon() && !diary.IsOverAllFinished()),
+            new(workshop, () => !workshop.IsOverAllFinished(), () => workshop.UnLockKitLevelByKit(kit),
+                ThinkingDiamondsConsumeScene.Diamond_WorkShopBuyKit),
+            new(combos, () => !combos.IsAllFinished()),
+            new(hunt, () => !hunt.IsUnlockAll()),
+            new(star, () => star.IsShowGiftInIcon() && !star.IsUnlockAll()),
+            new(championships, () => championships.IsShowPurchaseBtn() && !championships.IsUnlockAllLevel()),
+        ];
+    }
+
+    private static void PayDiamonds(IDiamondKitSeller seller, ThinkingDiamondsConsumeScene scene, Action onPaid)
+    {
+        if (isPaying.Value) return;
+        var (goodsId, price) = (seller.GetLevelKitBuyGoodsId(), seller.GetLevelKitBuyValue());
+        isPaying.Value = price > 0;
+        PlayerDataManager.Instance.CostRecoveredGoods(GoodsType.Diamond, goodsId, price, result =>
+        {
+            isPaying.Value = false;
+            if (result.IsPaid && result.goodsId == goodsId) onPaid();
+        }, (int)scene);
+    }
+
+    /// <param name="Deliver">Unlocks the kit after a payment in diamonds; null where only money is taken.</param>
+    private sealed record Shop(
+        IKitSeller Seller,
+        Func<bool> HasMore,
+        Action? Deliver = null,
+        ThinkingDiamondsConsumeScene Scene = ThinkingDiamondsConsumeScene.Diamond_ClimberBuyKit);
+}

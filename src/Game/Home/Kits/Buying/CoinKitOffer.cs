@@ -1,0 +1,58 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>When a coin kit is sold whole for money: by a pop-up once, and by the purchase button.</summary>
+internal static class CoinKitOffer
+{
+    private const int SmallKitLevels = 6;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static bool IsEverSoldWhole(Kit kit) => kit is not (Kit.EightyDaysAroundWorld or Kit.WolfFishingPortGoldCoinKit
+        or Kit.BirminghamJewelryStreet or Kit.PelesCastle or Kit.BlueMountainCoffee);
+
+    /// <summary>Shows the pop-up if it is due; true when it did.</summary>
+    public static bool ShowBuyKitPanel(Kit kit)
+    {
+        if (!PanelTable.HasTemplate(GameState.BuyCoinKitPanel) || !IsPopUpDue(kit, KitUnlockGuard.ReleasedOffers)) return false;
+        UIManager.Instance.ShowUI(GameState.BuyCoinKitPanel, UIGroup.SECOND);
+        UserDataManager.Instance.SetInt(ShownKey(kit), 1, true);
+        return true;
+    }
+
+    public static bool IsPopUpDue(Kit kit, ILimitedPurchase? offers) =>
+        offers is not null && Player.GetKitDataById(kit) is { kitType: KitType.Coin } data && IsWorthIt(data, data.levelIdList.Count)
+        && (!offers.IsLimitedPurchaseKit(kit) || (offers.curLimitedPurchaseKit == kit && offers.IsActive()))
+        && UserDataManager.Instance.GetInt(ShownKey(kit), 0, true) == 0 && !Player.GetIsFromExchange();
+
+    /// <summary>The sale behind the purchase button; null when there is none.</summary>
+    public static KitSale? SaleOf(LevelKitData data, ILimitedPurchase? offers)
+    {
+        var kit = data.kitIndex;
+        if (offers is null || !IsWorthIt(data, KitProgress.Of(kit).Total)) return null;
+        var isOfferKit = offers.curLimitedPurchaseKit == kit;
+        if (offers.IsLimitedPurchaseKit(kit) && (offers.GetEndActivityKitId().Contains(kit) || (isOfferKit && !offers.IsActive())))
+            return null;
+        return isOfferKit ? KitSale.ForMoney(offers.curkitIapKey, offers.curkitPayProductEnum) : OwnSaleOf(kit);
+    }
+
+    private static KitSale? OwnSaleOf(Kit kit) => kit switch
+    {
+        Kit.Showa => KitSale.ForMoney(ProductOrderID.coinKitShowa, PayProductEnum.coinKitShowa),
+        Kit.BeerFestival => KitSale.ForMoney(ProductOrderID.coinKitBeerFestival, PayProductEnum.coinKitBeerFestival),
+        Kit.DubaiWaterWorld => KitSale.ForMoney(ProductOrderID.coinKitWaterWorld, PayProductEnum.coinKitWaterWorld),
+        Kit.WuZhen => KitSale.ForMoney(ProductOrderID.coinKitWuZhen, PayProductEnum.coinKitWuZhen),
+        _ => null,
+    };
+
+    private static string ShownKey(Kit kit) => $"showCoinKitTime_{kit}";
+
+    /// <summary>The kit is large, and less than half of it is unlocked.</summary>
+    private static bool IsWorthIt(LevelKitData data, int levels) => IsEverSoldWhole(data.kitIndex)
+        && Player.GetKitLockLevelCountByKit(data.kitIndex) < levels / 2
+        && levels > SmallKitLevels + (data.kitPuzzleName == PuzzleName.None ? 0 : 1);
+}

@@ -1,0 +1,96 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The kits tab: a shelf of recommended kits above one card for each category.</summary>
+public sealed class KitCategoryPanel : Component
+{
+    private const int MostRecommended = 18;
+
+    public Text CollectText = null!;
+    public SceneObject RecommendKitObj = null!;
+    public SceneObject Recommended = null!;
+    public ScrollView KitScrollView = null!;
+    public BottomPanel BottomBtnLayout = null!;
+
+    private readonly Dictionary<Kit, KitItem> recommendKitDic = [];
+    private bool _isStart;
+    private GuideIdType _fromGuideIdType = GuideIdType.None;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private KitCategoryGuides Guides => Get<KitCategoryGuides>()!;
+
+    private ScrollMemory Memory => new("brenValeCategoryPanelScrollPos", KitScrollView);
+
+    /// <summary>The open screen, or else a new one.</summary>
+    public static KitCategoryPanel? FindOrOpen() =>
+        HomeUi.Find<KitCategoryPanel>(GameState.KitCategoryPanel).OrNone() ?? HomeUi.Open<KitCategoryPanel>(GameState.KitCategoryPanel);
+
+    public void SetFromGuideType(GuideIdType type)
+    {
+        _fromGuideIdType = type;
+        if (_isStart && type == GuideIdType.KitBackPath) Guides.ShowKitBackGuide();
+    }
+
+    /// <summary>The player has come back from the kit list or from a kit.</summary>
+    public void CloseFromKitUi()
+    {
+        if (!_isStart) return;
+        Guides.TryShowGuide();
+        foreach (var card in recommendKitDic.Values) card.refresh();
+    }
+
+    public void OnSearchBtnClickBack() => OpenFinder(GameState.SearchKitPanel, KitFinder.Search);
+
+    public void OnPlayBtnClickBack() => OpenFinder(GameState.RecentPlayPanel, KitFinder.RecentPlay);
+
+    // The category cards count the themes when they start, which may be before this screen does.
+    protected override void OnCreated() => Player.RefreshThemeData();
+
+    protected override void OnStart()
+    {
+        _isStart = true;
+        HomeUi.Close(GameState.MyWorld, GameState.MainUI, GameState.ArenaPanel, GameState.AchievementPanel);
+        InitRecommendKitInfo();
+        RankListTop1DataManager.Instance.RequestActRankListTop1ReqData();
+        BottomBtnLayout.ControlMyWorldStateByUIState(GameState.KitCategoryPanel);
+        CollectText.Text = $"{Texts.Get(TextId.KitsFinished)}:{KitProgress.Of(Player.themeDataDic.Values)}";
+        if (Player.GetIsFromKitInfoToKitUi()) Memory.Restore();
+        UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
+        if (_fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();
+        else SetFromGuideType(_fromGuideIdType);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (_isStart) Memory.Save();
+    }
+
+    protected override void OnDestroyed() => Player.SetFromKitInfoToKitUi(false);
+
+    private static void OpenFinder(GameState state, KitFinder finder)
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.theme_click, (int)finder, 1);
+        UIManager.Instance.ShowUI(state, UIGroup.SECOND);
+    }
+
+    private void InitRecommendKitInfo()
+    {
+        var kits = Player.m_RecommandTheme.Take(MostRecommended).Select(theme => theme.kitId).Where(Player.kitDataDic.ContainsKey);
+        foreach (var kit in kits.Distinct())
+        {
+            var card = KitItem.TemplateOf(ActivityKits.IsRecommendedAsActivity(kit)).Copy(RecommendKitObj).Get<KitItem>()!;
+            card.SetKitName(kit);
+            recommendKitDic[kit] = card;
+        }
+
+        Recommended.SetActive(recommendKitDic.Count > 0);
+    }
+}

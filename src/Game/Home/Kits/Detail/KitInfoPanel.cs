@@ -1,0 +1,163 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>One kit, opened: the whole model, its levels and the ways to buy it. It shows the player data's current kit.</summary>
+public sealed class KitInfoPanel : Component, IShowsLevels
+{
+    private const float ScrollTime = 0.1f;
+
+    public KitInfoHeader bk = null!;
+    public KitLevelList Levels = null!;
+    public KitTopBar TopItems = null!;
+    public KitPurchaseButtons Purchase = null!;
+    public KitRankEntrance RankList = null!;
+    public ScrollView inventoryTransform = null!;
+    public Text KitName = null!;
+
+    private PuzzleName wantedLevel;
+
+    public Kit kit { get; private set; }
+
+    /// <summary>The screen that closing leads back to; none means the kit list.</summary>
+    public GameState m_OpenSoure { get; private set; }
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private KitInfoGuide Guide => Get<KitInfoGuide>()!;
+
+    private ScrollMemory Memory => new($"{(int)kit}brenValeKitInfoPanelScrollPos", inventoryTransform);
+
+    public void SetEnterSource(GameState source) => m_OpenSoure = source;
+
+    public void GoToLevel(PuzzleName level)
+    {
+        wantedLevel = level;
+        CallLater(ScrollToWantedLevel, ScrollTime);
+    }
+
+    public void RefreshKitInfo()
+    {
+        if (IsDestroyed) return;
+        kit = Player.currentKit;
+        CheckAndRequestArenaShopListData();
+        RankList.Show(kit);
+        TopItems.RefreshTopItems(kit, m_OpenSoure);
+        if (Player.GetKitDataById(kit) is not { } data) return;
+        KitName.Text = Texts.Get(data.kitNameID);
+        bk.Show(data);
+        Levels.RefreshKitLevelStatue(kit);
+        Purchase.SetPurchaseBtnActive(data, RefreshKitInfo);
+        Guide.StartIfDue(kit);
+    }
+
+    public void OnStartKitPuzzle()
+    {
+        Guide.Finish();
+        if (Player.GetKitDataById(kit) is { } data) WholeModelLevel.Enter(data.kitPuzzleName);
+    }
+
+    public void OnClickCloseCallBack() => new KitInfoExit(kit, m_OpenSoure).Leave();
+
+    public void GoToKitUI() => new KitInfoExit(kit, m_OpenSoure).GoToKitUI();
+
+    /// <summary>Leaves the coin-kit offer and this screen for the kit list.</summary>
+    public void OnClickCheatPanelYesCallBack()
+    {
+        HomeUi.Close(GameState.BuyCoinKitPanel, GameState.KitInfoPanel);
+        KitInfoExit.ShowKitList(kit);
+    }
+
+    protected override void OnStart()
+    {
+        Subscribe();
+        RefreshKitInfo();
+        if (!Guide.isGuide && !Player.GetIsFromExchange()) Memory.Restore();
+        ShowPopUps();
+    }
+
+    protected override void OnDisabled()
+    {
+        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PopPreSound();
+        if (kit != Kit.None) Memory.Save();
+    }
+
+    protected override void OnDestroyed()
+    {
+        // When this screen is opened anew, the flags already belong to its successor.
+        if (UIManager.Instance.OrNone()?.IsOpenPanel(GameState.KitInfoPanel) == true) return;
+        UIManager.Instance.OrNone()?.KitInfoPanelParentUi = GameState.NONE;
+        Player.SetFromExchange(false);
+        Arena.arenaPanelOpenToUI = false;
+    }
+
+    private void Subscribe()
+    {
+        this.Listen(() => ref Arena.ArenaShopListCallBack, () => Levels.RefreshKitLevelStatue(kit));
+        this.Listen(() => ref Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshKitInfo);
+        this.Listen(() => ref Player.OnLevelUnlock, _ => RefreshKitInfo());
+        this.Listen(() => ref CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
+        this.ListenToNotice("On_PurchaseSuccess", RefreshKitInfo);
+        this.ListenToNotice("On_FortuneUnlockPuzzle", RefreshKitInfo);
+        this.ListenToNotice("On_LimitedPurchaseUnlockSuccess", RefreshKitInfo);
+    }
+
+    private void ShowPopUps()
+    {
+        var isAfterGuide = PuzzleManager.Instance.isKitInfoFromGuide;
+        PuzzleManager.Instance.isKitInfoFromGuide = false;
+        if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(kit))
+        {
+            UIManager.Instance.ShowCommonDialog(
+                CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.KitGuideDone),
+                    onClickYes: () => CoinKitOffer.ShowBuyKitPanel(kit),
+                IsReplacenewLine: true, bodyInfoTextHeight: 200);
+        }
+        else if (!CoinKitOffer.ShowBuyKitPanel(kit) && !Guide.isGuide)
+        {
+            Player.IsShowAdRewardReceivePanel();
+        }
+    }
+
+    private void ScrollToWantedLevel()
+    {
+        if (Levels.RowOf(wantedLevel).OrNone() is { } row)
+            inventoryTransform.Get<ScrollToSelectItem>()!.GenterToSelectedSpecified(row, ScrollTime);
+    }
+
+    private void CheckAndRequestArenaShopListData()
+    {
+        if (CharactorDataManager.Instance.GetCharactorDataByKit(kit) is not { } character || !character.IsOpen()) return;
+        if (!character.isArenaCharactor() || Arena.GetArenaShopList().Count > 0) return;
+        if (Arena.GetArenaGloableMessageData() is null)
+            Arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_StorePanel);
+        Arena.RequestArenaShopList(true);
+    }
+
+    private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        TopItems.RefreshTopItems(kit, m_OpenSoure);
+        if (Arena.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_KitInfoPanel) return;
+        HomeUi.Close(GameState.ArenaBattlePanel);
+        if (state != RemoteCallBackState.SUCCESS)
+        {
+            GoToKitUI();
+        }
+        else if (reply is { code: 0 })
+        {
+            HomeUi.Close(GameState.KitInfoPanel);
+            Player.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.KitInfoPanel, UIGroup.SECOND);
+        }
+    }
+}

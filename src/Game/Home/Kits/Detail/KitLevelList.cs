@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The shelves of a kit's levels, two to a shelf. The kit's character and its arena articles come first.</summary>
+public sealed class KitLevelList : Component
+{
+    internal const string ShelfTemplate = "prefab/UI/Kit/LevelShelf";
+    private const string CharacterTemplate = "prefab/UI/Common/charactorItem";
+    private const string ArticleTemplate = "prefab/UI/Store/ArenaShopItemInKitInfo";
+
+    private readonly List<LevelCardRow> objs = [];
+    private readonly List<SceneObject> otherCards = [];
+    private readonly Dictionary<PuzzleName, LevelTitleItem> levelItemMap = [];
+
+    public SceneObject? RowOf(PuzzleName level) => levelItemMap.GetValueOrDefault(level).OrNone()?.Owner.Parent;
+
+    public void RefreshKitLevelStatue(Kit kit)
+    {
+        var isFirstDraw = objs.Count == 0;
+        otherCards.ForEach(card => card.Destroy());
+        otherCards.Clear();
+        levelItemMap.Clear();
+        if (CharactorDataManager.Instance.GetCharactorDataByKit(kit) is { } character && character.IsOpen()) AddCardsOf(character);
+
+        var index = otherCards.Count;
+        foreach (var level in PlayerDataManager.Instance.LevelsOf(kit))
+        {
+            var card = SlotAt(index);
+            card.Owner.SetActive(true);
+            card.initData(level, null, isFirstDraw ? index : -1);
+            levelItemMap.TryAdd(level, card);
+            index++;
+        }
+
+        for (; index < objs.Count * 2; index++) SlotAt(index).Owner.SetActive(false);
+    }
+
+    private void AddCardsOf(CharactorData character)
+    {
+        AddCard<AchievementCharactorItem>(CharacterTemplate).OrNone()?.InitData(character, CharactorOpenFromEnum.KitInfo);
+        foreach (var form in (CharactorLevel[])[CharactorLevel.First, CharactorLevel.Second])
+        {
+            if (ArenaManager.Instance.GetArenaShopItemDataByCharactorId(character.Id, form) is { } article)
+                AddCard<ArenaShopItem>(ArticleTemplate).OrNone()?.Init(article, isFromKitInfo: true);
+        }
+    }
+
+    /// <summary>Puts a card of another feature in the place of the next level card; none while the game lacks its template.</summary>
+    private T? AddCard<T>(string path)
+        where T : Component
+    {
+        if (Resources.Load<SceneObject>(path) is not { } template) return null;
+        var slot = SlotAt(otherCards.Count).Owner;
+        slot.SetActive(false);
+        var card = template.Copy(slot.Parent);
+        card.Position += slot.Rect!.WorldCentre - card.Rect!.WorldCentre;
+        otherCards.Add(card);
+        return card.Get<T>();
+    }
+
+    private LevelTitleItem SlotAt(int index)
+    {
+        if (index / 2 == objs.Count) objs.Add(Resources.Load<SceneObject>(ShelfTemplate)!.Copy(Owner).Get<LevelCardRow>()!);
+        return index % 2 == 0 ? objs[index / 2].puzzle1 : objs[index / 2].puzzle2;
+    }
+}

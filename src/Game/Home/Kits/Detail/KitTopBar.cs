@@ -1,0 +1,87 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The goods along the top of the kit detail screen: those with which this kit is paid.</summary>
+public sealed class KitTopBar : Component
+{
+    private const int ExchangeCoins = 20000;
+    private const int ExchangeDiamonds = 100;
+    private const int DiamondPack = 210;
+
+    public SceneObject AddDiamondObj = null!;
+    public SceneObject AddCoinObj = null!;
+    public SceneObject MysteryTokenParentObj = null!;
+    public SceneObject ArenaTokenParentObj = null!;
+    public SceneObject ArenaToken2ParentObj = null!;
+    public SceneObject ArenaTierParentObj = null!;
+    public Text diamondText = null!;
+    public Text coinText = null!;
+    public Text MysteryTokenNumText = null!;
+    public Text ArenaTokenNumText = null!;
+    public Text ArenaToken2NumText = null!;
+    public Text tierNameTxt = null!;
+    public Image tierImg = null!;
+    public Image tierStarNumImg = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public void RefreshTopItems(Kit kit, GameState source)
+    {
+        var isArena = Arena.arenaPanelOpenToUI || Arena.IsContainsKitId(kit);
+        var isMystery = source == GameState.StorePanel || UIManager.Instance.KitInfoPanelParentUi == GameState.StorePanel
+            || SecretDataManager.Instance.CurMysteryStoreKitId.Contains((int)kit);
+        foreach (var item in (SceneObject[])[ArenaTokenParentObj, ArenaToken2ParentObj, ArenaTierParentObj]) item.SetActive(isArena);
+        AddCoinObj.SetActive(!isArena);
+        AddDiamondObj.SetActive(!isArena);
+        MysteryTokenParentObj.SetActive(!isArena && isMystery);
+        if (isArena) ShowTier(Arena.FrontSeasonArenaLevel);
+        RefreshCounts();
+    }
+
+    public void OnAddDiamondBtnCallBack() => ShowDiamondDialog(null);
+
+    public void OnAddCoinBtnCallBack() => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
+        null, () => ShowDiamondDialog(OnAddCoinBtnCallBack), null, ExchangeCoins, ExchangeDiamonds, isShowTitle: false);
+
+    public void OnClickArenaTierTipBtn()
+    {
+        var last = Arena.FrontSeasonArenaLevel >= 1 ? Arena.GetTierNameById(Arena.FrontSeasonArenaLevel) : "";
+        HomeUi.Tell(Texts.Get(TextId.KitArenaTiers, Arena.GetTierNameById(Arena.GetCurrentTierId()), last),
+            Texts.Get(TextId.KitUnderstood), 140);
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshCounts());
+        foreach (var notice in (string[])["On_RefreshCoin", "On_RefreshDiamond", "On_ArenaRefreshToken", "On_ArenaRefreshToken2"])
+            this.ListenToNotice(notice, RefreshCounts);
+    }
+
+    private static void ShowDiamondDialog(Action? onBought) => HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(
+        null, onBought, null, PayProductEnum.Diamond_210, DiamondPack, isShowTitle: onBought is not null);
+
+    private static string Count(GoodsType goods) => $"{Math.Max(0, PlayerDataManager.Instance.GetGoods(goods))}";
+
+    private void RefreshCounts()
+    {
+        (coinText.Text, diamondText.Text) = (Count(GoodsType.Coin), Count(GoodsType.Diamond));
+        MysteryTokenNumText.Text = Count(GoodsType.MysteryToken);
+        (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = ($"{Arena.GetCurrentTokens()}", $"{Arena.GetToken2()}");
+    }
+
+    private void ShowTier(int tier)
+    {
+        tierNameTxt.Text = Arena.GetTierNameById(tier);
+        tierImg.Sprite = Arena.GetSpriteByTierId(tier) ?? tierImg.Sprite;
+        var stars = LocalModelManager.Instance.BattleArea_ArenaPlayerTier.GetBeanById(tier)?.StartLevel ?? 0;
+        tierStarNumImg.Sprite = stars > 0 ? Arena.GetTilerSpriteByStar(stars) : null;
+        tierStarNumImg.Owner.SetActive(tierStarNumImg.Sprite != null);
+    }
+}

@@ -1,0 +1,61 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Starts or sells the level that puts a whole kit together.</summary>
+internal static class WholeModelLevel
+{
+    private const int NotHaveInterstitial = 2;
+    private const int LevelReportScene = 4;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    public static void Enter(PuzzleName level)
+    {
+        if (!LevelEntry.IsPossible || Player.getLevelDataByID(level) is not { } data) return;
+        var isUnderWay = !data.isFinish || Player.IsHaveProgress(level, true);
+        Player.SetLevelOnEnterNotCompleteValue(level, isUnderWay);
+        if (Player.GetIsUnLock(level))
+        {
+            if (data.playMode == PlayMode.PlayMode_Free && isUnderWay && CanShowInterstitialAd(level, data))
+                AdsMgr.Instance.ShowInterstitialAd((InterstitialScene)1);
+            StartPuzzle(level);
+        }
+        else if (data.playMode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond)
+        {
+            Buy(level, data.playMode == PlayMode.PlayMode_Pay ? GoodsType.Coin : GoodsType.Diamond);
+        }
+    }
+
+    private static void Buy(PuzzleName level, GoodsType goods)
+    {
+        var price = Player.GetPayNum(level);
+        KitPayment.Offer(goods, price, () =>
+        {
+            Player.SetUnLockState(level, true);
+            OstrelMgr.Instance.SendGamesCurrencyReport(LevelReportScene, (int)goods, price);
+            StartPuzzle(level);
+        });
+    }
+
+    private static void StartPuzzle(PuzzleName level)
+    {
+        Puzzle.SetCurrentPuzzleName(level);
+        Puzzle.StartPuzzle(PuzzleName.None, false, true, false, PuzzlePlayMode.Normal);
+    }
+
+    private static bool CanShowInterstitialAd(PuzzleName level, LevelData data)
+    {
+        if (CloudMgr.Instance.GetBoolValue("IsShieldInterstitialAdWhenEnterLevel", true)) return false;
+        if (!FirebaseMgr.GetFirebaseBoolean("BV_EnterFreeLevelInterstitialSwitch", true)) return false;
+        if (data.cityIndex != City.Brenvale3D) return data.Type != (int)LevelType.BigKit;
+        return Player.GetCityLevelList(City.Brenvale3D) is not { } levels
+            || (levels.Count > NotHaveInterstitial && !levels.Take(NotHaveInterstitial).Contains((int)level));
+    }
+}

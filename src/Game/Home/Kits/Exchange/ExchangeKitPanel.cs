@@ -1,0 +1,150 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Shows the kit that the last level belongs to, and leads there. The input true makes the first kit's dialog a guide.</summary>
+public sealed class ExchangeKitPanel : DataPanelBase
+{
+    private const float OpenTime = 0.3f;
+    private const float FillTime = 0.5f;
+
+    public Text Title = null!;
+    public Text yesText = null!;
+    public Text KitName = null!;
+    public Image KitImg = null!;
+    public Image CharactorImg = null!;
+    public Image percentImg = null!;
+    public Text percentText = null!;
+    public SceneObject SliderHeadImage = null!;
+    public SceneObject CloseBtn = null!;
+    public SceneObject KitImgGuide = null!;
+    public SceneObject ClickItem = null!;
+    public SceneObject TipBgImage = null!;
+    public Sprite? neutralPicture;
+
+    private Kit kit;
+    private bool isShowText;
+    private bool isShowInterstitial;
+    private int m_descTextId;
+    private int m_btnTextId;
+    private BundlePicture? kitPicture;
+    private BundlePicture? characterPicture;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private bool isToGuide => kit == Kit.Showa && isShowText;
+
+    public override void Init(object? data) => SetTipTextShowStatus(data is true);
+
+    public override void Reset()
+    {
+    }
+
+    /// <summary>Replaces the description and the button's text; 0 keeps the usual one.</summary>
+    public void InitDataWithLanguageId(int descTextId, int btnTextId) => (m_descTextId, m_btnTextId) = (descTextId, btnTextId);
+
+    public void SetTipTextShowStatus(bool status) => isShowText = status;
+
+    public void OnClickCloseCallBack()
+    {
+        if (isToGuide) return;
+        var ui = UIManager.Instance;
+        ui.HideUI(GameState.ExchangeKitPanel);
+        if (ui.LastState != GameState.ExchangeKitPanel && !ui.IsOpenPanel(ui.LastState)) ui.ShowLastUI();
+    }
+
+    public void OnClickExchangeKitCallBack()
+    {
+        if (kit == Kit.None) return;
+        if (isToGuide) Player.SetKitInfoGuide(1);
+        Player.SetFromExchange(true);
+        Player.currentKit = kit;
+        HomeUi.Close(GameState.MainUI, GameState.MyWorld, GameState.ExchangeKitPanel);
+        UIManager.Instance.ShowUI(GameState.KitInfoPanel);
+        if (kit == Kit.EightyDaysAroundWorld) ClimbTowerAroundWorldActivityManager.Instance.SetEnterKitInfoWithRedPointStatus(true);
+    }
+
+    protected override void OnStart()
+    {
+        kit = Player.GetKitDataByPuzzleName(PuzzleManager.Instance.lastLevel)?.kitIndex ?? Kit.None;
+        if (isToGuide) Player.SetKitInfoGuide(0);
+        TipBgImage.SetActive(isShowText);
+        KitImgGuide.SetActive(isToGuide);
+        ClickItem.SetActive(isToGuide);
+        CloseBtn.SetActive(!isToGuide);
+        ShowPictures();
+        RefreshLanguage();
+        var progress = KitProgress.Of(kit);
+        ShowProgress(progress.IsComplete ? progress : Before(progress));
+        SliderHeadImage.SetActive(!progress.IsComplete);
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        this.ListenToNotice("On_InterstitialClose", On_InterstitialClose);
+        CallLater(OnAnimatorEnd, OpenTime);
+    }
+
+    protected override void OnDestroyed()
+    {
+        kitPicture?.Release();
+        characterPicture?.Release();
+    }
+
+    private static KitProgress Before(KitProgress progress) => progress with { Finished = Math.Max(0, progress.Finished - 1) };
+
+    private static CharacterEnum KnownOr(int id, CharacterEnum fallback) =>
+        CharactorDataManager.Instance.GetCharactorDataById(id) is null ? fallback : (CharacterEnum)id;
+
+    private void ShowPictures()
+    {
+        if (kit != Kit.None) (kitPicture = new BundlePicture(KitImg, neutralPicture)).ShowKit(kit, isToGuide ? "_Guide" : "");
+        CharacterEnum? character = kit switch
+        {
+            Kit.EightyDaysAroundWorld => KnownOr(ClimbTowerAroundWorldActivityManager.Instance.charactorID, CharacterEnum.LILI),
+            Kit.Showa => KnownOr(TravelDiaryManager.Instance.GetCharactorID(), CharacterEnum.YUKATE),
+            _ => null,
+        };
+        CharactorImg.Owner.SetActive(character is not null);
+        if (character is not null) (characterPicture = new BundlePicture(CharactorImg)).Show($"Charactor_{character}_level_kit");
+    }
+
+    private void RefreshLanguage()
+    {
+        Title.Text = KitLook.NameOf(kit);
+        KitName.Text = m_descTextId != 0 ? Texts.Get(m_descTextId) : kit switch
+        {
+            Kit.Showa => Texts.Get(TextId.KitExchangeShowa),
+            Kit.BeerFestival => Texts.Get(TextId.KitExchangeBeerFestival),
+            _ => Texts.Get(TextId.KitExchangeOther, Title.Text),
+        };
+        yesText.Text = Texts.Get(m_btnTextId != 0 ? m_btnTextId : TextId.KitExchangeGo);
+    }
+
+    private void ShowProgress(KitProgress progress) => (percentImg.FillAmount, percentText.Text) = (progress.Ratio, progress.ToString());
+
+    private void OnAnimatorEnd()
+    {
+        if (!isShowInterstitial) CallLater(UpdateProgressInfo, FillTime);
+    }
+
+    private void On_InterstitialClose(Notification notification)
+    {
+        isShowInterstitial = true;
+        if (notification.data is InterstitialScene.PuzzleEnd) UpdateProgressInfo();
+    }
+
+    private void UpdateProgressInfo()
+    {
+        var progress = KitProgress.Of(kit);
+        (percentImg.FillAmount, percentText.Text) = (Before(progress).Ratio, progress.ToString());
+        Animate.Kill(percentImg);
+        Animate.Float(percentImg, () => percentImg.FillAmount, ratio => percentImg.FillAmount = ratio, progress.Ratio, FillTime);
+        HomeUi.PlaySound("star");
+    }
+}

@@ -1,0 +1,21 @@
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Opens the kit screens of a prepared player on the first kit.</summary>
+public sealed class KitPlayerSetup : IPlayerSetup
+{
+    public bool TryOpen(GameState state)
+    {
+        if (state == GameState.ExchangeCharactorPanel)
+            return UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, CharacterEnum.YUKATE) != null;
+        if (state is not (GameState.KitInfoPanel or GameState.KitUI or GameState.ExchangeKitPanel)) return false;
+        var kit = PlayerDataManager.Instance.kitDataDic[Kit.Showa];
+        PlayerDataManager.Instance.currentKit = Kit.Showa;
+        if (state == GameState.ExchangeKitPanel) PuzzleManager.Instance.lastLevel = (PuzzleName)kit.levelIdList[0];
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, kit.classification);
+        return true;
+    }
+}

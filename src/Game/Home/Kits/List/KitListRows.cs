@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The rows of a kit list: one for each kit, one for each two single levels, and a last shelf with tools.</summary>
+internal sealed class KitListRows : IListRows
+{
+    private readonly List<Row> rows = [];
+    private readonly SceneObject levelShelf = Resources.Load<SceneObject>(KitLevelList.ShelfTemplate)!;
+
+    public KitListRows(IEnumerable<ThemeData> themes)
+    {
+        foreach (var theme in themes)
+        {
+            if (theme.themeType == ThemeType.Kit) AddKit((Kit)IdList.Number(theme.idArray));
+            else if (theme.themeType == ThemeType.Level) AddLevels(theme.idArray);
+        }
+
+        rows.Add(new Row(Resources.Load<SceneObject>("prefab/UI/Kit/ToolShelf")!, Kit.None, []));
+    }
+
+    public int Count => rows.Count;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>-1 when the kit is not listed.</summary>
+    public int IndexOf(Kit kit) => rows.FindIndex(row => row.Kit == kit && kit != Kit.None);
+
+    public int IndexOf(PuzzleName level) => rows.FindIndex(row => row.Levels.Contains(level));
+
+    public SceneObject TemplateOf(int index) => rows[index].Template;
+
+    public void Bind(SceneObject row, int index)
+    {
+        var (_, kit, levels) = rows[index];
+        if (kit != Kit.None) row.Get<KitItem>()!.SetKitName(kit);
+        else if (levels.Length > 0) row.Get<LevelCardRow>()!.Show(levels[0], levels.ElementAtOrDefault(1), null, -1, City.None);
+    }
+
+    private static bool IsOffered(PuzzleName level) => Player.levelDataDic.ContainsKey(level)
+        && (level != PuzzleName.Tamberlo || (!CNChannelTools.Instance.IsHuaWeiOverSeas() && TamberloManager.Instance.IsShowPuzzle()));
+
+    private void AddKit(Kit kit)
+    {
+        if (Player.GetKitDataById(kit) is not { isUnLock: true } || Player.IsKitUpcoming(kit) || IndexOf(kit) >= 0) return;
+        rows.Add(new Row(KitItem.TemplateOf(ActivityKits.IsListedAsActivity(kit)), kit, []));
+    }
+
+    private void AddLevels(string ids)
+    {
+        var levels = ids.Split('_').Select(id => (PuzzleName)IdList.Number(id)).Distinct().Where(IsOffered);
+        rows.AddRange(levels.Chunk(2).Select(pair => new Row(levelShelf, Kit.None, pair)));
+    }
+
+    private sealed record Row(SceneObject Template, Kit Kit, PuzzleName[] Levels);
+}

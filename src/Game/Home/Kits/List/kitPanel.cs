@@ -1,0 +1,87 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The shelves of one category: its kits, then its single levels. The panel's input is the category.</summary>
+public sealed class kitPanel : DataPanelBase, IShowsLevels
+{
+    public Text KitTitleText = null!;
+    public RecyclingList ScrollHorizontal = null!;
+    public SceneObject BackGuideObj = null!;
+
+    private KitClassification kitClassification;
+    private KitListRows? rows;
+    private PuzzleName wantedLevel;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is KitClassification category) kitClassification = category;
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void GoToLevel(PuzzleName level)
+    {
+        wantedLevel = level;
+        if (rows is not null) Centre(rows.IndexOf(level));
+    }
+
+    public void OnBackBtnClickCallback()
+    {
+        UIManager.Instance.HideUI(GameState.KitUI);
+        KitCategoryPanel.FindOrOpen().OrNone()?.CloseFromKitUi();
+    }
+
+    protected override void OnStart()
+    {
+        Player.OnSceneManagerLoadFinish("main");
+        RankListTop1DataManager.Instance.RequestActRankListTop1ReqData();
+        Player.RefreshThemeData();
+        var themes = Player.GetThemeDatasByKitClassification(kitClassification).Values;
+        KitTitleText.Text = $"{KitLook.NameOf(kitClassification)}  ({KitProgress.Of(themes)})";
+        KitTitleText.Owner.SetActive(kitClassification != KitClassification.NONE);
+        rows = new KitListRows(themes);
+        ScrollHorizontal.Show(rows);
+        Centre(FirstRowToShow(rows));
+        if (GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.KitUI) == GuideIdType.KitBackPath) CallLater(ShowBackGuide, 0);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Player.SetFromKitInfoToKitUi(false);
+        Player.SetFromSingleLevelToKitUi(false);
+    }
+
+    private int FirstRowToShow(KitListRows list)
+    {
+        if (wantedLevel != PuzzleName.None) return list.IndexOf(wantedLevel);
+        if (Player.GetIsFromSingleLevelToKitUi()) return list.Count - 1;
+        var isFromExchange = Player.GetIsFromExchange() && Player.GetKitDataById(Player.currentKit) is { kitType: KitType.Coin };
+        return isFromExchange || Player.GetIsFromKitInfoToKitUi() ? list.IndexOf(Player.currentKit) : -1;
+    }
+
+    private void Centre(int row)
+    {
+        if (row < 0) return;
+        var list = ScrollHorizontal;
+        list.Offset = (list.TopOf(row) + list.TopOf(row + 1) - list.Viewport.Height) / 2;
+    }
+
+    private void ShowBackGuide() =>
+        HomeGuide.Point(GuideIdType.KitBackPath, 0, BackGuideObj, OnBackGuideClick, HomeGuide.Lowered, Texts.Get(TextId.GuideGoBack));
+
+    private void OnBackGuideClick()
+    {
+        OnBackBtnClickCallback();
+        KitCategoryPanel.FindOrOpen().OrNone()?.SetFromGuideType(GuideIdType.KitBackPath);
+    }
+}

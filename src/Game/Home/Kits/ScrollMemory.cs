@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Keeps a list's scroll position on the device.</summary>
+internal readonly struct ScrollMemory(string key, ScrollView list)
+{
+    private static UserDataManager Store => UserDataManager.Instance;
+
+    public void Save()
+    {
+        Store.SetFloat(key + "_x", list.HorizontalPosition, true);
+        Store.SetFloat(key + "_Y", list.VerticalPosition, true);
+    }
+
+    public void Restore()
+    {
+        if (!Store.HasKey(key + "_x", true) || !Store.HasKey(key + "_Y", true)) return;
+        list.Content!.RebuildLayout();
+        list.VerticalPosition = Math.Clamp(Store.GetFloat(key + "_Y", 1, true), 0, 1);
+    }
+}

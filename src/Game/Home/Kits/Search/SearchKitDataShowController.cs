@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>The rows of the kit search and of the recent kits.</summary>
+public sealed class SearchKitDataShowController : Component, IListRows
+{
+    public RecyclingList List = null!;
+    public SceneObject emptyState = null!;
+
+    /// <summary>The panel that a tap on a row closes.</summary>
+    public GameState panel;
+
+    private List<SearchLevelNodeData> m_levelDatas = [];
+
+    public int Count => m_levelDatas.Count;
+
+    public void SetData(List<SearchLevelNodeData> hits)
+    {
+        m_levelDatas = hits;
+        emptyState.SetActive(hits.Count == 0);
+        List.Show(this);
+        List.Offset = 0;
+    }
+
+    public SceneObject TemplateOf(int index) => Resources.Load<SceneObject>("prefab/UI/SearchKit/SearchKitNode")!;
+
+    public void Bind(SceneObject row, int index) =>
+        row.Get<SearchKitNodeController>()!.SetData(m_levelDatas[index], panel, isEven: index % 2 == 0);
+}

@@ -1,0 +1,42 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>One kit of a search, with its progress. A tap leaves the search for the kit detail screen.</summary>
+public sealed class SearchKitNodeController : Component
+{
+    public Text m_nameTxt = null!;
+    public Text m_ProgressTxt = null!;
+    public Image m_bg = null!;
+    public Image Fill = null!;
+    public Image kitImg = null!;
+    public Color evenColor = Color.White;
+    public Sprite? neutralPicture;
+
+    private Kit kit;
+    private GameState panel;
+    private BundlePicture? picture;
+
+    public void SetData(SearchLevelNodeData hit, GameState owner, bool isEven)
+    {
+        (kit, panel, Name) = (hit.m_kit, owner, $"hit_{hit.m_kit}");
+        var progress = KitProgress.Of(kit);
+        m_nameTxt.Text = U2Utils.ReplaceSpace(KitLook.NameOf(kit));
+        (m_ProgressTxt.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
+        m_bg.Color = isEven ? evenColor : Color.White;
+        (picture ??= new BundlePicture(kitImg, neutralPicture)).ShowKit(kit, progress.IsComplete);
+    }
+
+    public void OnClickGotoBt()
+    {
+        if (!PlayerDataManager.Instance.kitDataDic.ContainsKey(kit)) return;
+        PlayerDataManager.Instance.currentKit = kit;
+        UIManager.Instance.ShowUI(GameState.KitInfoPanel);
+        UIManager.Instance.HideUI(panel);
+    }
+
+    protected override void OnDestroyed() => picture?.Release();
+}
