@@ -1,4 +1,5 @@
 using Brenvale.ContentBuilder.Bundles;
+using Brenvale.ContentBuilder.Characters;
 using Brenvale.ContentBuilder.Films;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
@@ -21,6 +22,7 @@ public static class ContentBuild
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,
+        CharacterBuilder.Build,
         FilmBuilder.Build,
         SoundBuilder.Build,
     ];

@@ -36,5 +36,5 @@ internal sealed class TableContent
     }
 
     private static HashSet<string> NamesIn(string folder) =>
-        [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetFileNameWithoutExtension(file))];
+        [.. Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(Pictures.DrawingReader.NameOf)];
 }

@@ -10,6 +10,7 @@ public sealed class CharactorGetTipsPanel : Component
     public Text Headline = null!;
     public Text CharacterName = null!;
     public Text Story = null!;
+    public SceneObject SsrPlate = null!;
     public Text Rarity = null!;
 
     protected override void OnCreated()
@@ -22,6 +23,7 @@ public sealed class CharactorGetTipsPanel : Component
         CharacterName.Text = character.GetName(isSecond ? CharactorLevel.Second : CharactorLevel.None);
         Story.Text = LanguageManager.Instance.GetInfoByID(character.BaseInfoId);
         Rarity.Text = character.rarityLevel.ToString();
+        SsrPlate.SetActive(character.rarityLevel == CharactorRarityLevel.SSR);
     }
 
     private void OnBgClickCallBack()
