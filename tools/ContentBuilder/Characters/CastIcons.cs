@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Brenvale.ContentBuilder.Characters;
 
-/// <summary>Shoots the characters' heads for the installed sheets, as icons of their pieces and as head pictures: cast-icons content.</summary>
+/// <summary>
+/// Shoots the characters' heads for the installed sheets, as icons of their pieces and as head pictures: cast-icons content.
+/// </summary>
 internal static class CastIcons
 {
     private const int Fineness = 2;
@@ -29,7 +31,8 @@ internal static class CastIcons
                 var (ending, color) = figure.Forms.Length == 1 ? ("", Blue) : ($"_{form}", index == 0 ? Purple : Gold);
                 Save($"{sheets}/Icon/Icon/icon_C_{figure.Name}_Piece{ending}", 112, canvas => PaintPiece(canvas, portraits, color));
                 if (Heads.TryGetValue(figure.Name, out var first))
-                    Save($"{sheets}/PlayerInfo/PlayerIcon/PlayerIcon/Icon{first + index}", 120, canvas => PaintHead(canvas, portraits, color));
+                    Save($"{sheets}/PlayerInfo/PlayerIcon/PlayerIcon/Icon{first + index}", 120,
+                        canvas => PaintHead(canvas, portraits, color));
             }
         });
         return 0;
@@ -38,7 +41,8 @@ internal static class CastIcons
     private static void PaintPiece(SKCanvas canvas, Portraits portraits, SKColor color)
     {
         using var outline = SKPath.ParseSvgPathData(PieceOutline);
-        using var line = new SKPaint { IsAntialias = true, Color = Line, IsStroke = true, StrokeWidth = 7, StrokeJoin = SKStrokeJoin.Round };
+        using var line =
+            new SKPaint { IsAntialias = true, Color = Line, IsStroke = true, StrokeWidth = 7, StrokeJoin = SKStrokeJoin.Round };
         using var face = new SKPaint { IsAntialias = true, Color = color };
         canvas.DrawPath(outline, line);
         canvas.DrawPath(outline, face);

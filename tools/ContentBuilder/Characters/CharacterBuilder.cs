@@ -13,7 +13,9 @@ using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Characters;
 
-/// <summary>Turns each recipe of content/characters into the character's bundle (template, models, voice) and those of its portraits.</summary>
+/// <summary>
+/// Turns each recipe of content/characters into the character's bundle (template, models, voice) and those of its portraits.
+/// </summary>
 public sealed class CharacterBuilder
 {
     private const string Folder = "characters";

@@ -24,7 +24,8 @@ internal sealed class Portraits(ModelNode model)
 
     public Drawing Head(string name, Vector2 size) => Frame(name, size, head.Value, size.Y * 2, sinks: 0);
 
-    private static Photo Take(IEnumerable<ModelNode> nodes) => new Camera(nodes.Merge(), View.From(6, -10, PixelsPerUnit), Surfaces.Find).Take();
+    private static Photo Take(IEnumerable<ModelNode> nodes) =>
+        new Camera(nodes.Merge(), View.From(6, -10, PixelsPerUnit), Surfaces.Find).Take();
 
     /// <param name="sinks">How much of the model lies below the lower edge, in its own units.</param>
     private static Drawing Frame(string name, Vector2 size, Photo photo, float largestUnit, float sinks)

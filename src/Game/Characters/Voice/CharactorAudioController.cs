@@ -20,6 +20,7 @@ public sealed class CharactorAudioController : Component
         GameState.CivilizationTreePanel,
     ];
 
+    /// <summary>The one beside this component, unless set.</summary>
     public AudioSource? audioSource;
 
     /// <summary>The mouth, which grows taller as it opens.</summary>
@@ -84,6 +85,7 @@ public sealed class CharactorAudioController : Component
     // The animator greets as soon as the model is activated, which is before OnStart.
     protected override void OnCreated()
     {
+        if (audioSource == null) audioSource = Owner.Get<AudioSource>();
         audioSource.OrNone()?.PlaysOnWake = false;
         this.ListenToEvent(LocalMessageName.CC_Charactor_Audio_Start_Play, OnAudioPlayHandler);
         this.ListenToEvent(LocalMessageName.CC_Charactor_Audio_Stop_Play, OnAudioStopHandler);

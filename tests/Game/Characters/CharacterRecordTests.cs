@@ -1,0 +1,63 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class CharacterRecordTests : CharacterTest
+{
+    [Fact]
+    public void TheGalleryListsUnlockableThenOwnedThenRareCharacters()
+    {
+        Own(CharacterEnum.YUKATE);
+        Give(GoodsType.BEERGRIL_First_Piece, 10);
+        Player.finishLevelNum = 6;
+        Assert.Equal([13, 10, 3, 47], Ids(0).Take(4));
+
+        Player.finishLevelNum = 7;
+        Assert.Equal([13, 1, 10], Ids(0).Take(3));
+
+        Characters.UpdateCharactorShowStatusFromServer([13, 51]);
+        Assert.Equal([10], Ids(1));
+        Assert.Equal((false, true), (Ids(0).Contains(13), Ids(0).Contains(51)));
+
+        static List<int> Ids(int tag) => Characters.GetCharactorDatasByTag(tag).ConvertAll(data => data.Id);
+    }
+
+    [Fact]
+    public void MoreStarsMakeUpForSubStarsOnAMission()
+    {
+        Record(CharacterEnum.ALICE).SetSimpleData(new() { level = 9, starLevel = 3, avatarUnLockList = [0] });
+        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = 9, starLevel = 2, starSubLevel = 2, avatarUnLockList = [0] });
+        Assert.Equal([2], Characters.GetGetCharactorIdsForMysteryAutoDispatch(1, level: 5, star: 2, subLevel: 3));
+
+        Characters.UpdateDispatchStatus(1, [2]);
+        Assert.Empty(Characters.GetGetCharactorIdsForMysteryAutoDispatch(1, level: 5, star: 2, subLevel: 3));
+    }
+
+    [Fact]
+    public void AFinishedLevelGetsItsDotOnceItsCharacterCanMoveIn()
+    {
+        var links = CharacterSublimationManager.Instance;
+        var link = links.LevelToCharacterConfigs.Values.First(link => link.charactorId == CharacterEnum.PETRA);
+        Player.SetFinishStatus(link.levelId, true);
+        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = link.limitLevel - 1, avatarUnLockList = [0] });
+        Assert.Equal((true, false), Marks());
+
+        Record(CharacterEnum.PETRA).SetSimpleData(new() { level = link.limitLevel, avatarUnLockList = [0] });
+        Assert.Equal((true, true), Marks());
+
+        links.characterSublimationData.SetLevelSublimateState(link.levelId, true);
+        Assert.Equal((true, false), Marks());
+
+        (bool, bool) Marks() => (links.IsRedDotByEveryLevelShowLog(link.levelId), links.IsRedDotByEveryLevel(link.levelId));
+    }
+
+    [Fact]
+    public void TheMapsLightSpeedsUpAndSlowsDownAlike()
+    {
+        var pauses = CharactorKnowledgeManager.Instance.AnimationTime(7, 3);
+        Assert.Equal((24, 0.447f), (pauses.Count, MathF.Round(pauses[0], 3)));
+        Assert.Equal(pauses, Enumerable.Reverse(pauses));
+        Assert.Equal(29, CharactorKnowledgeManager.Instance.AnimationTime(2, 1).Count);
+    }
+}

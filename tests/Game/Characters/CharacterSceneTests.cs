@@ -1,0 +1,116 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class CharacterSceneTests : CharacterTest
+{
+    private static CharactorShowManager Show => CharactorShowManager.Instance;
+
+    [Fact]
+    public void TheGuidesGiftIsRevealedSpeaksAndStaysAfterARestart()
+    {
+        var (screen, ends) = (UIManager.Instance.GetCurrentState(), 0);
+        GetCharactorManager.Instance.EndCharactorShowAction = () => ends++;
+        Characters.ExchangeCharactorOrPieceFree_ToServer(1);
+        WaitFor(GameState.CharactorGetTipsPanel);
+        var mouth = Shown("Mouth")!;
+        Game.App.RunUntil(() => mouth.LocalScale.Y > 1.1f);
+
+        Game.Hand.Click("Background");
+        WaitFor(screen);
+        Assert.Equal((1, false), (ends, GetCharactorManager.Instance.IsCharactorLoad));
+        Game.Restart();
+        Assert.True(Characters.CharactorIsUnlocked(1));
+    }
+
+    [Fact]
+    public void ARevealWithoutItsBundleLeadsBack()
+    {
+        GetCharactorManager.Instance.ShowCharctor(CharacterEnum.GRID, CharactorLevel.First);
+        WaitFor(GameState.CommonDialog);
+        Game.App.Run(1);
+        Game.Hand.Key(Key.Back);
+        Game.App.RunUntil(() => IsIn(StateName.SelectLevelState));
+    }
+
+    [Fact]
+    public void TheShowSlidesRoundAndReturnsWithANewSecondForm()
+    {
+        Own(CharacterEnum.ALICE, CharacterEnum.YUKATE, CharacterEnum.YZNH);
+        Give(GoodsType.ALICE_Second_Piece, 20);
+        Show.CurrentCharactorEnterType = CharactorEnterType.CharactorTag6;
+        Show.ShowCharctor(CharacterEnum.ALICE);
+        WaitFor(GameState.CharacterDetailsPanel);
+        foreach (var next in new[] { CharacterEnum.YUKATE, CharacterEnum.YZNH, CharacterEnum.ALICE })
+        {
+            Show.MoveRightCharactor();
+            Show.MoveRightCharactor();
+            Game.App.Run(0.6f);
+            Assert.Equal(next, Show.CurrentCharactor);
+        }
+
+        Characters.UnLockCharactorById_ToServer(2);
+        WaitFor(GameState.CharactorGetTipsPanel);
+        Game.App.Run(1);
+        Game.Hand.Click("Background");
+        WaitFor(GameState.CharacterDetailsPanel);
+        Assert.Equal("Second", Shown("Facing")!.Parent!.Name);
+
+        UIManager.Instance.HideUI(GameState.CharacterDetailsPanel);
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+        Game.App.RunUntil(() => Show.currentShowGameStates.Count == 0);
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+    }
+
+    [Fact]
+    public void OfTwoLevelLoadsUnderWayOnlyTheLaterOneIsPlaced()
+    {
+        var (loader, parent) = (CharacterLoadManager.Instance, new SceneObject("Parent"));
+        loader.LoadCharacterAndInstantiate(CharacterEnum.YZNH, PuzzleName.HotAirBalloon, parent, isMy: false);
+        loader.LoadCharacterAndInstantiate(CharacterEnum.LILI, PuzzleName.HotAirBalloon, parent, isMy: false);
+        Game.App.RunUntil(() => loader.currentGameObject != null && AssetProvider.IsLevelDownloaded("yznh"));
+        Game.App.Run(0.2f);
+
+        Assert.StartsWith("LILI", Assert.Single(parent.Children).Name, StringComparison.Ordinal);
+        Assert.NotEqual(Vector3.Zero, parent.Children[0].Position);
+    }
+
+    [Fact]
+    public void EveryCharacterHasItsModelPortraitsAndIcons()
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        foreach (var data in Characters.allCharactorDatas)
+        {
+            CharactorLevel[] forms = data.isLevelCharactor ? [CharactorLevel.First, CharactorLevel.Second] : [CharactorLevel.None];
+            foreach (var form in forms)
+            {
+                SceneObject? model = null;
+                CharacterLoadManager.Instance.LoadCharacterAndInstantiate(
+                    data.characterEnum, form, new SceneObject("Parent"), (made, _) => model = made, false, default,
+                        Quaternion.Identity, Vector3.One);
+                Assert.Equal("Greet", model!.GetBelow<Animator>()!.Current.Name);
+                Assert.NotNull(IconManager.Instance.GetSpriteByIconId(data.GetPieceIconIdAndGoodsType(form).IconId));
+                string[] pictures =
+                [
+                    CharactorPictures.Card(data, form), CharactorPictures.Header(data, form), CharactorPictures.Bust(data, form),
+                    CharactorPictures.FullBody(data, form), CharactorPictures.GrayCard(data), CharactorPictures.GrayBust(data),
+                ];
+                Assert.All(pictures, name => Assert.NotNull(SpriteOf(name)));
+            }
+
+            Assert.NotNull(CharactorStarRoadManager.Instance.GetConstellationSprites(data.Id).Small);
+        }
+
+        static Sprite? SpriteOf(string name)
+        {
+            Sprite? found = null;
+            BrenAssetBundleManager.GetAsset<Sprite>(name, sprite => found = sprite);
+            return found;
+        }
+    }
+}
