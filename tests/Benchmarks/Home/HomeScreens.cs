@@ -83,7 +83,7 @@ public class HomeScreens
         Directory.Delete(data, true);
     }
 
-    private static string ContentFolder() => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../content"));
+    internal static string ContentFolder() => Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../content"));
 
     private static void AddLevels()
     {
