@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -7,6 +8,14 @@ namespace Brenvale.Game.Tower;
 /// <summary>The championships.</summary>
 public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManager>
 {
+    [Pending("championships")]
+    public Action<NetReply>? OnChampionshipsRankRewardResAction;
+
+    [Pending("championships")]
+    public void RequestGetRankRewardData()
+    {
+    }
+
     [Pending("championships")]
     public bool IsActivedNotDelay(Kit kit = Kit.None) => false;
 

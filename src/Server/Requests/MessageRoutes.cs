@@ -21,7 +21,7 @@ internal sealed class MessageRoutes
         Options = options;
         foreach (var type in typeof(MessageRoutes).Assembly.GetTypes())
         {
-            if (type.IsClass && type.IsAssignableTo(typeof(IMessages))) ((IMessages)Activator.CreateInstance(type)!).Map(this);
+            if (!type.IsAbstract && type.IsAssignableTo(typeof(IMessages))) ((IMessages)Activator.CreateInstance(type)!).Map(this);
         }
     }
 

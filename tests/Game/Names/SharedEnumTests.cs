@@ -4,7 +4,7 @@ public sealed class SharedEnumTests
 {
     private const string Totals = """
         AchievementCardType 15, AchievementEnterType 5, AchievementFromScene 6, AchievementType 2, ActRankListType 6,
-        ActivityAction 14, ActivityIdentifierType 3, ActivityOpenStateEnum 4, ActivityOpenStateType 24, ActivityScene 4,
+        ActivityAction 14, ActivityIdentifierType 3, ActivityScene 4,
         ActivityTypeCharacterEnum 16, AdUserType 4, AdapterScreen 6, AdsStyles 4, AfReportType 214, AnniversaryUIScrollType 2,
         AnniversaryUIType 2, ArenaOpenState 4, ArenaStatus 3, BroadCastType 5, BuildBtnTypeEnum 4, BuyPropItemType 3,
         CGVideoShowType 2, CGVideoType 5, CTreeMainPropertiesType 8, CharacterEnum 169, CharacterGuideType 2,

@@ -1,18 +1,142 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
 
-/// <summary>The screen with a tab for every running activity.</summary>
+/// <summary>The screen with a tab for every running activity; the selected one shows its panel and its top strip.</summary>
 public sealed class OverallActivityBar : Component
 {
-    /// <summary>Shows a panel inside the tab of an activity.</summary>
-    [Pending("activity hub")]
-    public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path, object? data = null) => null;
+    private const string Templates = "prefab/UI/OverallActivity/";
+    private const int ReportedPosition = 9;
 
-    [Pending("activity hub")]
+    public ActivityTabStrip toggleRoot = null!;
+    public SceneObject tabPanleRoot = null!;
+    public SceneObject TopInfoRoot = null!;
+    public OverallActivityCompleteMask CompleteMask = null!;
+    public SceneObject NoActivity = null!;
+    public SceneObject GuidMask = null!;
+    public SceneObject DisableEventMask = null!;
+    public BackButton Close = null!;
+
+    private readonly List<SceneObject> content = [];
+    private readonly Dictionary<GameState, SceneObject> extraPanels = [];
+    private OverAllActivityBase? selected;
+    private bool showsTieIns;
+    private bool hasEnded;
+
+    private static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    /// <summary>Shows a panel inside the tab of an activity; null when that is not the selected one.</summary>
+    public SceneObject? ShowUiFromActivity(GameState state, OverallActivityType activityType, string path, object? data = null)
+    {
+        if (selected?.Kind != activityType || Load(path, tabPanleRoot) is not { } panel) return null;
+
+        RemoveUiFromActivity(state);
+        if (data is not null) panel.Get<DataPanelBase>()?.Init(data);
+        return extraPanels[state] = panel;
+    }
+
     public void RemoveUiFromActivity(GameState state)
     {
+        if (!extraPanels.Remove(state, out var panel) || panel == null) return;
+
+        content.Remove(panel);
+        panel.Get<DataPanelBase>()?.Reset();
+        panel.Destroy();
+    }
+
+    public void OnCloseBtn()
+    {
+        if (!Hub.IsGuideState) ActivityBarExit.Close();
+    }
+
+    public void OnSeeMoreDetailsCallBack() => selected?.OpenDetails();
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref Hub.ExitOverallActivityEvent, ActivityBarExit.Leave);
+        this.Listen(() => ref Hub.RefreshOverallActivityEvent, Rebuild);
+        this.Listen(() => ref Hub.OverallActivityGuidEvent, isOn => Block(GuidMask, isOn));
+        this.Listen(() => ref Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
+        this.Listen(() => ref Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
+        this.ListenToNotice("On_WorkShopRedFresh", RefreshTabs);
+        toggleRoot.Chosen += OnTab;
+
+        foreach (var activity in Hub.ActivitiesInOrder()) ActivityManagers.Guard(activity, activity.OnBarOpened);
+        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        Rebuild();
+        CallLater(RefreshTabs, 1, every: 1);
+    }
+
+    private void Rebuild()
+    {
+        showsTieIns = Hub.IsEntityModelType(Hub.ToggleShowID);
+        var running = Hub.RunningActivities(showsTieIns);
+        var wanted = Hub.GetOverallActivitySortType(Hub.ToggleShowID);
+        Hub.SetKitInfoPanelType(OverallActivityType.None);
+        toggleRoot.Show(running);
+        Select(running.Find(activity => activity.Kind == wanted) ?? running.FirstOrDefault());
+    }
+
+    private void RefreshTabs()
+    {
+        if (hasEnded) return;
+
+        var running = Hub.RunningActivities(showsTieIns);
+        if (selected is not null && !running.Contains(selected))
+        {
+            hasEnded = true;
+            ActivityDialogs.ShowEnded();
+            return;
+        }
+
+        toggleRoot.Show(running);
+        if (selected is null && running.Count > 0) Select(running[0]);
+    }
+
+    private void OnTab(OverAllActivityBase activity)
+    {
+        if (!Hub.IsGuideState && activity != selected) Select(activity);
+    }
+
+    private void Select(OverAllActivityBase? activity)
+    {
+        (selected, hasEnded) = (activity, false);
+        content.ForEach(item => item.Destroy());
+        content.Clear();
+        NoActivity.SetActive(activity is null);
+        toggleRoot.Mark(activity);
+        CompleteMask.Show(activity);
+        if (activity is null) return;
+
+        Hub.CurrentActivityType = activity.Kind;
+        Hub.SetToggleChange(activity.Kind, false);
+        var name = Hub.GetTabsPanelPath(activity.Kind);
+        Load($"{Templates}OverallPanel/{name}", tabPanleRoot);
+        Load($"{Templates}TopInfo/{name}ActivityTopInfo", TopInfoRoot);
+        if (Hub.ToggleShowID == ReportedPosition) OstrelMgr.Instance.SendActivityReport1(4, "0", 1, 1);
+        ActivityDialogs.RemindOfEnd(activity);
+    }
+
+    [ReturnsLive]
+    private SceneObject? Load(string path, SceneObject parent)
+    {
+        if (Resources.Load<SceneObject>(path) is not { } template)
+        {
+            Log.Error($"没有找到该 {path} 文件，导致切换页签失败");
+            return null;
+        }
+
+        var copy = template.Copy(parent);
+        content.Add(copy);
+        return copy;
+    }
+
+    private void Block(SceneObject mask, bool isOn)
+    {
+        mask.SetActive(isOn);
+        Close.Enabled = !GuidMask.ActiveSelf && !DisableEventMask.ActiveSelf;
     }
 }

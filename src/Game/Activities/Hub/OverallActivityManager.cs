@@ -1,53 +1,144 @@
+using System.Text.Json;
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 
-/// <summary>The hub of all timed activities.</summary>
+/// <summary>The hub of all timed activities: their managers, their open states and the events of the bar.</summary>
 public sealed class OverallActivityManager : InnerSingleton<OverallActivityManager>
 {
-    /// <summary>Raised when the player closed the notice of an activity's last days.</summary>
-    [Pending("activities")]
+    /// <summary>So many days before its end an activity reminds the player.</summary>
+    public const int CountdownDays = 3;
+
+    private readonly Dictionary<OverallActivityType, OverAllActivityBase> activities = [];
+    private readonly OpenStates openStates = new();
+    private OpenActivityType openActivityType;
+    private bool isInit;
+
+    /// <summary>The kind of the selected tab.</summary>
+    public OverallActivityType CurrentActivityType;
+
+    /// <summary>The position of the tab that the bar selects when it opens or is rebuilt.</summary>
+    public int ToggleShowID;
+
+    /// <summary>The travel diary asks the server again when it is shown next.</summary>
+    public bool IsSendTravelDiaryRequest = true;
+
+    public Action? ExitOverallActivityEvent;
+    public Action? RefreshOverallActivityEvent;
+    public Action<bool>? OverallActivityGuidEvent;
+
+    /// <summary>The player has closed the reminder of an activity's last days.</summary>
     public Action? ActivityCountdownPanelCloseEvent;
 
-    /// <summary>Notes that this notice was shown today.</summary>
-    [Pending("activities")]
-    public void SetActivityCountdownPanelShow(OverallActivityType activityType)
-    {
-    }
+    /// <summary>Screens raise it to block the bar's input, and to free it again.</summary>
+    public Action<bool>? DisableOtherEventCallback;
 
-    [Pending("activities")]
-    public void SetToggleChange(OverallActivityType type, bool isSort)
-    {
-    }
+    /// <summary>The outcome of every open-state request.</summary>
+    public Action<RemoteCallBackState>? OverallActivityOpenStateDataEvent;
 
-    [Pending("activities")]
-    public void OpenOverallActivityUI(OverallActivityType type)
-    {
-    }
+    /// <summary>The kinds by the position of their tab, from 1.</summary>
+    public Dictionary<int, OverallActivityType> OverallActivityTypeSortDic { get; private set; } = [];
 
-    [Pending("activities")]
-    public void RefreshOverallActivity()
-    {
-    }
+    /// <summary>A guide runs inside the bar, which ignores tab changes and closing meanwhile.</summary>
+    public bool IsGuideState { get; private set; }
 
-    [Pending("activities")]
-    public void RequestActivityOpenStateData(bool isShowLoading)
-    {
-    }
+    /// <summary>The tab to which the kit detail screen returns.</summary>
+    public OverallActivityType KitInfoExitType { get; private set; } = OverallActivityType.None;
 
-    [Pending("activities")]
     public void Init()
     {
+        OverallActivityTypeSortDic = GameReleaseManager.Instance.GetOverAllActivityTypeDic();
+        var managers = ActivityManagers.All<OverAllActivityBase>();
+        foreach (var manager in managers.Where(each => each.Kind != OverallActivityType.None))
+            RegisterOverAllActivity(manager.Kind, manager);
+        foreach (var manager in managers) ActivityManagers.Guard(manager, manager.InitDataInfo);
+        if (isInit) return;
+
+        isInit = true;
+        TimeManager.OnMinutesChanage += _ => RefreshOutdatedStates();
+        if (this.ActivitiesInOrder().FirstOrDefault(each => each.WantsAttention) is { } first) CurrentActivityType = first.Kind;
     }
 
-    [Pending("activities")]
-    public OverallActivityType GetKitInfoPanelType() => OverallActivityType.None;
+    /// <summary>The first registration of a kind stays.</summary>
+    public void RegisterOverAllActivity(OverallActivityType kind, OverAllActivityBase manager) => activities.TryAdd(kind, manager);
 
-    [Pending("activities")]
-    public bool GetKitActivityIsOverAllActived(OverallActivityType type) => true;
+    public IReadOnlyDictionary<OverallActivityType, OverAllActivityBase> GetAllOverallActivity() => activities;
 
-    [Pending("activities")]
-    public void SetKitInfoPanelType(OverallActivityType type)
+    public OverAllActivityBase? GetActivity(OverallActivityType kind) => activities.GetValueOrDefault(kind);
+
+    /// <summary>True when the activity does <b>not</b> run.</summary>
+    public bool GetKitActivityIsOverAllActived(OverallActivityType kind) => GetActivity(kind)?.IsOverAllActived() != true;
+
+    public OverallActivityType GetOverallActivitySortType(int position) =>
+        OverallActivityTypeSortDic.GetValueOrDefault(position, OverallActivityType.None);
+
+    /// <summary>The position of a kind's tab; 1 when it has none.</summary>
+    public int GetOverallActivitySortID(OverallActivityType kind) =>
+        Math.Max(OverallActivityTypeSortDic.FirstOrDefault(place => place.Value == kind).Key, 1);
+
+    /// <param name="isSort">The value is a position instead of a kind.</param>
+    public void SetToggleChange(OverallActivityType type, bool isSort) =>
+        ToggleShowID = GetOverallActivitySortID(isSort ? GetOverallActivitySortType((int)type) : type);
+
+    public void OpenOverallActivityUI(OverallActivityType type)
     {
+        SetToggleChange(type, false);
+        UIManager.Instance.ShowUI(GameState.OverallActivtyBar);
     }
+
+    public OverallActivityType GetCurrActivityType() => CurrentActivityType;
+
+    public void SetKitInfoPanelType(OverallActivityType kind) => KitInfoExitType = kind;
+
+    public OverallActivityType GetKitInfoPanelType() => KitInfoExitType;
+
+    public void SetActivityEnterType(OpenActivityType type) => openActivityType = type;
+
+    public OpenActivityType GetOpenActivityType() => openActivityType;
+
+    public void ExitOverallActivityPanel() => ExitOverallActivityEvent.Raise();
+
+    public void RefreshOverallActivity() => RefreshOverallActivityEvent.Raise();
+
+    public void ChangeIsGuideState(bool isopen)
+    {
+        IsGuideState = isopen;
+        OverallActivityGuidEvent.Raise(isopen);
+    }
+
+    public string GetActPopCountdownTimeKey(OverallActivityType kind) => $"IsShowPopCountdownTimeKey_{kind}";
+
+    /// <summary>Notes that the end reminder was shown today.</summary>
+    public void SetActivityCountdownPanelShow(OverallActivityType activityType) =>
+        new DailyFlag(GetActPopCountdownTimeKey(activityType)).Set();
+
+    /// <summary>Asks the server which activities run; <see cref="OverallActivityOpenStateDataEvent"/> tells the outcome.</summary>
+    public void RequestActivityOpenStateData(bool isShowLoading) =>
+        openStates.Request(isShowLoading, outcome => OverallActivityOpenStateDataEvent.Raise(outcome));
+
+    public bool IsAcitityOpenStateRequesting() => openStates.IsRequesting;
+
+    /// <summary>Asks again if a round has started or ended since the last answer.</summary>
+    public void RefreshOutdatedStates()
+    {
+        if (openStates.IsOutdated && !openStates.IsRequesting) RequestActivityOpenStateData(false);
+    }
+
+    /// <summary>The latest record of a kind; null before the first.</summary>
+    public OverAllActivityOpenStateRetDataConfig? GetActivityOpenStateData(ActivityOpenStateType type) => openStates.Of(type);
+
+    /// <summary>The <see cref="ActivityOpenStateEnum"/> that this device saw last.</summary>
+    public int GetActivityLocalOpenState(ActivityOpenStateType type, int id) =>
+        UserDataManager.Instance.GetInt(LocalKey(type, id), (int)ActivityOpenStateEnum.UnStarted, true);
+
+    public void SetActivityLocalOpenState(ActivityOpenStateType type, int id, int state) =>
+        UserDataManager.Instance.SetInt(LocalKey(type, id), state, true);
+
+    internal void ApplyOpenStates(IEnumerable<JsonElement> records) => openStates.Apply(records);
+
+    private static string LocalKey(ActivityOpenStateType type, int id) => $"OverallActivityOpenState_{type}_{id}";
 }

@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Activities.Hub;
+namespace Brenvale.Protocol;
 
 /// <summary>The timed activities as the server numbers them when it tells which are open.</summary>
 public enum ActivityOpenStateType
@@ -27,4 +27,15 @@ public enum ActivityOpenStateType
     Adventure = 22,
     Championships = 23,
     ChallengeStar = 24,
+
+    // Asked for only once they have a manager: 100 plus the number of their tab.
+    PuzzleModel = 102,
+    ClimbTowerFragment = 104,
+    Fortune = 105,
+    ClimbTowerAroundWorld = 106,
+    FastFurious = 107,
+    LostPieces = 109,
+    Troy = 110,
+    ClimbTowerDiversified = 111,
+    PuzzleDiversified = 112,
 }

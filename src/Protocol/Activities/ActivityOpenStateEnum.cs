@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Activities.Hub;
+namespace Brenvale.Protocol;
 
 /// <summary>Whether an activity is open.</summary>
 public enum ActivityOpenStateEnum

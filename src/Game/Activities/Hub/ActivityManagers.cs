@@ -1,0 +1,35 @@
+using System.Reflection;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Finds the managers of activities, so that a new one edits no list.</summary>
+internal static class ActivityManagers
+{
+    /// <summary>The static Instance of every class of the game that is a <typeparamref name="T"/>.</summary>
+    public static List<T> All<T>() => [.. Known<T>.Instances.Select(instance => instance.GetValue(null)).OfType<T>()];
+
+    /// <summary>Logs a failure of one activity, which must not stop the others.</summary>
+    public static void Guard(object subject, Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"The activity {subject} failed: {error}");
+        }
+    }
+
+    private static class Known<T>
+    {
+        public static readonly IReadOnlyList<PropertyInfo> Instances =
+        [
+            .. typeof(ActivityManagers).Assembly.GetTypes()
+                .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
+                .Select(type => type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy))
+                .OfType<PropertyInfo>(),
+        ];
+    }
+}

@@ -1,0 +1,37 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>One tab of the activity bar.</summary>
+public sealed class ActivityTab : Component
+{
+    public Image Icon = null!;
+    public Text Label = null!;
+    public SceneObject Mark = null!;
+    public SceneObject RedPoint = null!;
+    public Color SelectedColor = new(60 / 255f, 79 / 255f, 99 / 255f);
+
+    private Action? onClick;
+
+    [NotStored]
+    public OverAllActivityBase Activity { get; private set; } = null!;
+
+    public void Init(OverAllActivityBase activity, Action clicked)
+    {
+        var hub = OverallActivityManager.Instance;
+        (Activity, onClick) = (activity, clicked);
+        Owner.Name = $"Toggle_Item_{hub.GetOverallActivitySortID(activity.Kind)}";
+        Icon.Sprite = hub.GetMainIcon(activity.Kind);
+        Label.Text = Texts.Get(hub.GetNameActivityIdWithActType(activity.Kind));
+    }
+
+    public void Refresh(bool isSelected)
+    {
+        Mark.SetActive(isSelected);
+        Label.Color = isSelected ? SelectedColor : Color.White;
+        RedPoint.SetActive(Activity.IsShowRedPoint());
+    }
+
+    private void OnClick() => onClick?.Invoke();
+}

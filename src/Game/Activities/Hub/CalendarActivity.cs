@@ -1,0 +1,109 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The manager of an activity that the server's calendar opens and closes. It answers from its open-state record.</summary>
+public abstract class CalendarActivity<T> : OverAllActivityBase, IKitActivity, IOpenStateReceiver
+    where T : CalendarActivity<T>, new()
+{
+    private static readonly AppLocal<T> instance = new(() => new());
+
+    public static T Instance => instance.Value;
+
+    public abstract ActivityOpenStateType OpenStateType { get; }
+
+    public virtual int ActivityId => OpenStateRequest.DefaultIdOf(OpenStateType);
+
+    /// <summary>The number of the round, for stored keys that start anew with each; 0 before the server has answered.</summary>
+    public int Round => GetActivityOpenStateData()?.round ?? 0;
+
+    /// <summary>Local time.</summary>
+    public DateTime StartDate =>
+        GetActivityOpenStateData() is { startTime: > 0 } record ? U2TimeUtils.ConvertLongToDateTime(record.startTime) : default;
+
+    /// <summary>Local time.</summary>
+    public DateTime EndDate => End?.End ?? default;
+
+    public override Deadline? End => GetActivityOpenStateData() is { endTime: > 0 } record ? Deadline.AtTimestamp(record.endTime) : null;
+
+    /// <summary>The first day, in UTC.</summary>
+    public DateTime FirstDay => DateTime.UnixEpoch.AddMilliseconds(GetActivityOpenStateData()?.startTime ?? 0);
+
+    /// <summary>The last day, in UTC.</summary>
+    public DateTime LastDay => DateTime.UnixEpoch.AddMilliseconds(GetActivityOpenStateData()?.endTime ?? 0).AddDays(-1);
+
+    /// <summary>The function that the player must have unlocked; null when it is open to all.</summary>
+    protected virtual FunctionIdType? Function => null;
+
+    public OverAllActivityOpenStateRetDataConfig? GetActivityOpenStateData() => Hub.GetActivityOpenStateData(OpenStateType);
+
+    /// <summary>A round is over at its end time, before the server has been asked again.</summary>
+    public ActivityOpenStateEnum GetActivityState()
+    {
+        var state = (ActivityOpenStateEnum)(GetActivityOpenStateData()?.openState
+            ?? Hub.GetActivityLocalOpenState(OpenStateType, ActivityId));
+        return state == ActivityOpenStateEnum.Started && End is { IsOver: true } ? ActivityOpenStateEnum.Ended : state;
+    }
+
+    /// <summary>Takes a state that one of the activity's own replies told.</summary>
+    public void UpdateActivityOpenSate(int openState)
+    {
+        GetActivityOpenStateData()?.openState = openState;
+        Hub.SetActivityLocalOpenState(OpenStateType, ActivityId, openState);
+    }
+
+    public virtual bool IsActived(Kit kit = Kit.None) =>
+        GetActivityState() == ActivityOpenStateEnum.Started
+        && (kit == Kit.None || IsCurKit(kit))
+        && (Function is not { } function || GuideHelper.Instance.GetIsFunctionUnlock(function));
+
+    /// <summary>True for every kit but its own, too.</summary>
+    public virtual bool IsEnd(Kit kit = Kit.None) =>
+        GetActivityState() == ActivityOpenStateEnum.Ended || (kit != Kit.None && !IsCurKit(kit));
+
+    public virtual bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId();
+
+    public virtual bool IsFinished() => GetActivityOpenStateData() is { isFinish: 1 };
+
+    public virtual int GetActivityThemeId() => 0;
+
+    /// <summary>Milliseconds.</summary>
+    public long GetLeftTime() => (long)(End?.Left.TotalMilliseconds ?? 0);
+
+    /// <summary>As in "UTC 2024.03.01 - 2024.03.21"; empty before the server has answered.</summary>
+    public string GetActivityDateStr() =>
+        End is null ? "" : FormattableString.Invariant($"UTC {FirstDay:yyyy.MM.dd} - {LastDay:yyyy.MM.dd}");
+
+    public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? 0;
+
+    public override bool IsOverAllActived() => IsActived();
+
+    public override bool IsOverAllFinished() => IsFinished();
+
+    public override bool IsShowRedPoint() => IsActived() && GetActivityOpenStateData() is { redPoint: > 0 };
+
+    public virtual void FillOpenStateRequest(OverAllActivityOpenStateReqData request)
+    {
+    }
+
+    public virtual void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+    }
+
+    /// <summary>Offers a pop-up that greets the player once a day while the activity runs; its key is stored on the device.</summary>
+    protected void AnnounceDaily(GameState popUp, string key) => PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ =>
+    {
+        var shown = new DailyFlag(key);
+        if (!IsActived() || shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
+
+        UIManager.Instance.ShowUI(popUp);
+        shown.Set();
+        return true;
+    }, true);
+}

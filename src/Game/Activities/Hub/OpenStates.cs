@@ -1,0 +1,55 @@
+using System.Text.Json;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Fetches the activities' open states, keeps the latest record of each and hands it to its receivers.</summary>
+internal sealed class OpenStates
+{
+    private const long FirstTenDigitTime = 1_000_000_000;
+
+    private readonly Dictionary<ActivityOpenStateType, OverAllActivityOpenStateRetDataConfig> records = [];
+    private int requests;
+
+    public bool IsRequesting => requests > 0;
+
+    public bool IsOutdated => records.Values.Any(record => record.changeTime > 0 && Deadline.AtTimestamp(record.changeTime).IsOver);
+
+    private static List<IOpenStateReceiver> Receivers => ActivityManagers.All<IOpenStateReceiver>();
+
+    public OverAllActivityOpenStateRetDataConfig? Of(ActivityOpenStateType type) => records.GetValueOrDefault(type);
+
+    public void Request(bool isShowLoading, Action<RemoteCallBackState> onDone)
+    {
+        var request = OpenStateRequest.Build(Receivers);
+        requests++;
+        NetWorkManager.Instance.Send<List<JsonElement>>(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request, reply =>
+        {
+            requests--;
+            if (reply.IsOk) Apply(reply.Data);
+            onDone(reply.State);
+        }, SendOptions.Silent with { ShowLoading = isShowLoading });
+    }
+
+    /// <summary>Each record is read by itself, so that an unreadable one loses only its activity.</summary>
+    public void Apply(IEnumerable<JsonElement> reply)
+    {
+        var receivers = Receivers;
+        foreach (var json in reply) ActivityManagers.Guard("record", () => Apply(json, receivers));
+        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+    }
+
+    private void Apply(JsonElement json, List<IOpenStateReceiver> receivers)
+    {
+        if (json.Deserialize<OverAllActivityOpenStateRetDataConfig>(WireJson.Options) is not { } record) return;
+
+        if (record.startTime < FirstTenDigitTime) record.startTime = 0;
+        if (record.endTime < FirstTenDigitTime) record.endTime = 0;
+        var type = (ActivityOpenStateType)record.activityType;
+        records[type] = record;
+        OverallActivityManager.Instance.SetActivityLocalOpenState(type, record.activityId, record.openState);
+        foreach (var receiver in receivers.Where(each => each.OpenStateType == type)) receiver.ApplyOpenState(record);
+    }
+}

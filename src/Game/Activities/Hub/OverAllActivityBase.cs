@@ -1,0 +1,83 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>What the hub, its bar and its entrances ask of an activity. Most derive from <see cref="CalendarActivity{T}"/>.</summary>
+public abstract class OverAllActivityBase
+{
+    /// <summary>Its tab in the bar; none for an activity with a screen of its own.</summary>
+    public virtual OverallActivityType Kind => OverallActivityType.None;
+
+    /// <summary>Whether the finished overlay covers its panel once the player has finished it.</summary>
+    public virtual bool HasFinishedOverlay => true;
+
+    /// <summary>When it ends; null for an activity without an end reminder.</summary>
+    public virtual Deadline? End => null;
+
+    internal static bool IsVip => PlayerDataManager.Instance.IsVipInEffect();
+
+    protected static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    /// <summary>Reads its configuration and starts listening, at start-up and before any login.</summary>
+    public virtual void InitDataInfo()
+    {
+    }
+
+    public abstract bool IsOverAllActived();
+
+    public virtual bool IsOverAllFinished() => false;
+
+    public virtual bool IsShowRedPoint() => false;
+
+    public virtual bool IsShowMainIcon() => IsOverAllActived();
+
+    /// <summary>True in its last days, unless the player has been reminded today.</summary>
+    public virtual bool IsReachedCountdownDays(out int leftDays)
+    {
+        leftDays = int.MaxValue;
+        if (!IsOverAllActived() || IsOverAllFinished() || End is not { } end) return false;
+
+        leftDays = end.Left.Days;
+        return leftDays <= OverallActivityManager.CountdownDays && !new DailyFlag(Hub.GetActPopCountdownTimeKey(Kind)).IsSet;
+    }
+
+    public virtual void ExitOverAllActivity() => Hub.ExitOverallActivityPanel();
+
+    /// <summary>The stored keys of earlier rounds, which may be deleted from the cloud save.</summary>
+    public virtual IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+
+    public virtual bool IsCanJoin() => !AntiCheatingManager.Instance.IsCheatingPlayer;
+
+    /// <summary>Whether its VIP button is animated.</summary>
+    public virtual bool IsPlayOnlyVipEffect() => false;
+
+    public virtual bool IsEntityModel() => false;
+
+    /// <summary>0 when it has no kit.</summary>
+    public virtual int GetLevelKitId() => 0;
+
+    /// <summary>The text of its name.</summary>
+    public virtual int GetActivityLanguageId() => Hub.GetNameActivityIdWithActType(Kind);
+
+    /// <summary>Its rank list, for the button of the finished overlay; null without one.</summary>
+    public virtual ActivityRankList? GetRankList() => null;
+
+    /// <summary>Runs whenever the bar opens, also while the activity does not run: the moment to hand out last round's prize.</summary>
+    public virtual void OnBarOpened()
+    {
+    }
+
+    /// <summary>Leaves the bar for its kit, which returns to its tab.</summary>
+    public virtual void OpenDetails()
+    {
+        if (GetLevelKitId() <= 0 || !HomeUi.RequirePanel(GameState.KitInfoPanel)) return;
+
+        PlayerDataManager.Instance.currentKit = (Kit)GetLevelKitId();
+        ExitOverAllActivity();
+        UIManager.Instance.ShowUI(GameState.KitInfoPanel);
+        Hub.SetKitInfoPanelType(Kind);
+    }
+}

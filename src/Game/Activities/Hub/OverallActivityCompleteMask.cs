@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Covers the panel of an activity that the player has finished.</summary>
+public sealed class OverallActivityCompleteMask : Component
+{
+    public Text SeeeDetailText = null!;
+    public RewardPicture KitImage = null!;
+    public SceneObject RankList = null!;
+    public Text RankListTxt = null!;
+
+    private ActivityRankList? rankList;
+
+    /// <summary>Hides itself unless the activity is finished.</summary>
+    public void Show(OverAllActivityBase? activity)
+    {
+        Owner.SetActive(activity is { HasFinishedOverlay: true } && activity.IsOverAllFinished());
+        if (activity is null || !Owner.ActiveSelf) return;
+
+        SeeeDetailText.Text = Texts.Get(activity.GetActivityLanguageId());
+        if (activity.GetLevelKitId() > 0) KitImage.ShowKit((Kit)activity.GetLevelKitId());
+        else KitImage.Show(OverallActivityManager.Instance.GetMainIcon(activity.Kind));
+
+        rankList = activity.GetRankList();
+        RankList.SetActive(rankList is not null);
+        RankListTxt.Text = Texts.Get(rankList is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
+    }
+
+    private void OnClickRankList() => rankList?.Open();
+}

@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>What the screens of all activities say about ends and failures.</summary>
+public static class ActivityDialogs
+{
+    /// <summary>For requests whose reply goes through <see cref="Accept"/>: a loading panel, and no dialog of the network layer.</summary>
+    public static SendOptions Quiet => new() { AlertOnFailure = false };
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>True for a good reply. Otherwise it tells of the end or the refusal, or offers to send the same request again.</summary>
+    /// <param name="giveUp">Runs when the player closes a refusal or declines to try again.</param>
+    public static bool Accept(NetReply reply, Action? giveUp = null)
+    {
+        if (reply.IsOk) return true;
+
+        if (reply.Code == NetWorkErrorCode.GACHA_ACTIVITY_END) ShowEnded();
+        else if (reply.IsRefused) Tell(Texts.Get(TextId.FailedWithCode, reply.Code), giveUp);
+        else OfferRetry(reply, App.Current.Get<Device>().IsOnline ? TextId.NoConnection : TextId.NoNetwork, giveUp);
+        return false;
+    }
+
+    /// <summary>Says that the activity is over, and leads home.</summary>
+    public static void ShowEnded() => Tell(Texts.Get(TextId.ActivityEnded), GoHome);
+
+    public static void GoHome()
+    {
+        var hub = OverallActivityManager.Instance;
+        hub.ChangeIsGuideState(false);
+        hub.ExitOverallActivityPanel();
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        hub.RefreshOutdatedStates();
+    }
+
+    public static void Tell(string text, Action? then = null) =>
+        Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: then, onClickNo: then);
+
+    public static void OfferRetry(NetReply reply, int text, Action? giveUp = null) =>
+        HomeUi.Ask(Texts.Get(text), reply.SendAgain, giveUp, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), 150);
+
+    /// <summary>Shows how many days are left, once a day during the last ones.</summary>
+    public static void RemindOfEnd(OverAllActivityBase activity)
+    {
+        if (OverallActivityManager.Instance.IsGuideState || !activity.IsReachedCountdownDays(out var days)) return;
+
+        var data = new ActivityCountdownData(activity.GetLevelKitId(), days, activity.Kind);
+        Ui.ShowUIWithInputData(GameState.ActivityCountdownPanel, UIGroup.SECOND, data);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The rules of an activity.</summary>
+public sealed class ActivityHelpPanel : DataPanelBase
+{
+    private const int RulesStep = 2;
+
+    public Text Title = null!;
+    public Text bodyInfoText = null!;
+    public Text scrollBodyInfoText = null!;
+    public SceneObject scrollBodyObj = null!;
+    public SceneObject Frame = null!;
+
+    private ActivityHelpData? help;
+
+    public override void Init(object? data) => help = data as ActivityHelpData;
+
+    public override void Reset()
+    {
+    }
+
+    public void OnCloseBtnClick()
+    {
+        UIManager.Instance.HideUI(GameState.ActivityHelpPanel);
+        help?.OnClosed?.Invoke();
+    }
+
+    protected override void OnStart()
+    {
+        if (help is null) return;
+
+        Title.Text = Texts.Get(help.GuideType == GuideIdType.PetHome ? TextId.PetHomeRules : TextId.HowToPlay);
+        scrollBodyObj.SetActive(help.IsShowScrollBody);
+        bodyInfoText.Owner.SetActive(!help.IsShowScrollBody);
+        var body = help.IsShowScrollBody ? scrollBodyInfoText : bodyInfoText;
+        body.Text = help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr;
+        if (help.IsGuide && ExplainsRules(help.GuideType)) ShowGuideStep(help.GuideType);
+    }
+
+    private static bool ExplainsRules(GuideIdType guide) =>
+        guide is GuideIdType.TravelDiary or GuideIdType.GraffitiChamber or GuideIdType.CharacterLottery or GuideIdType.WorkShop
+            or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar;
+
+    private void ShowGuideStep(GuideIdType guide) => GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
+        GameState.GuideForcePanel, UIGroup.SECOND, guide, RulesStep, null, Frame, new Vector3(0, -300, 0), Vector3.Zero,
+        msg: Texts.Get(TextId.RulesGuide), dialogHeigh: 200, isPlayAniMes: true, isOpenHeadImage: true, isHideHand: true);
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>One reward with its count. A reward that was exchanged turns into what the player got for it.</summary>
+public sealed class CommonRewardInfoItem : Component
+{
+    private const float ConvertDelay = 0.9f;
+    private const float FlipTime = 0.18f;
+
+    public RewardPicture rewardIconImage = null!;
+    public Text rewardNumText = null!;
+
+    public void Init(CommonRewardInfoData reward, int boxNum = 1)
+    {
+        switch (reward.itemType)
+        {
+            case CommonRewardInfoType.Box:
+                ShowGoods(GoodsType.Championships_Box, $"+{boxNum}");
+                break;
+            case CommonRewardInfoType.Puzzle:
+                ShowLevel((PuzzleName)reward.itemId);
+                if (reward.newItemId > 0) TurnInto((GoodsType)reward.newItemId, $"+{Math.Max(reward.newNum, 1)}");
+                break;
+            default:
+                ShowGoods((GoodsType)reward.itemId, $"+{reward.itemNum}");
+                if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, $"+{reward.newNum}");
+                break;
+        }
+    }
+
+    public void ShowGoods(GoodsType goods, string caption)
+    {
+        rewardIconImage.ShowGoods(goods);
+        rewardNumText.Text = caption;
+    }
+
+    public void ShowLevel(PuzzleName level)
+    {
+        rewardIconImage.ShowLevel(level);
+        rewardNumText.Text = LevelNames.Of(level);
+    }
+
+    /// <summary>Flips the picture over after a moment.</summary>
+    public void TurnInto(GoodsType goods, string caption)
+    {
+        Animate.Call(ConvertDelay, () => Animate.Scale(rewardIconImage.Owner, new Vector3(0, 1, 1), FlipTime), this);
+        Animate.Call(ConvertDelay + FlipTime, () =>
+        {
+            ShowGoods(goods, caption);
+            Animate.Scale(rewardIconImage.Owner, 1, FlipTime * 2).Ease(Ease.OutBack);
+            HomeUi.PlaySound("sparkle");
+        }, this);
+    }
+}

@@ -1,0 +1,58 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Lists what the player got; for the championships' rank reward it also claims it.</summary>
+public sealed class CommonRewardInfoPanel : DataPanelBase
+{
+    public CommonRewardInfoItem m_reward = null!;
+    public SceneObject TitleRibbon = null!;
+    public Text TitleText = null!;
+    public Text TipsText = null!;
+    public SceneObject ReceiveBtn = null!;
+    public SceneObject ContinueText = null!;
+
+    private CommonRewardInfoParam? param;
+
+    public override void Init(object? data)
+    {
+        if (data is not CommonRewardInfoParam input) return;
+
+        param = input;
+        TitleRibbon.SetActive(input.IsShowTitle);
+        TipsText.Owner.SetActive(input.IsShowTips);
+        (TitleText.Text, TipsText.Text) = (input.TitleStr, input.TipsStr);
+        ReceiveBtn.SetActive(input.RewardPanelType == CommonRewardPanelType.ChampShipRankReward);
+        ContinueText.SetActive(!ReceiveBtn.ActiveSelf);
+
+        var isBox = input.CommonRewardInfoDatas.ToLookup(reward => reward.itemType == CommonRewardInfoType.Box);
+        m_reward.ShowCopies(isBox[false].Concat(isBox[true].TakeLast(1)), (cell, reward) => cell.Init(reward, isBox[true].Count()));
+        HomeUi.PlaySound("reward");
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void OnBgClick()
+    {
+        UIManager.Instance.HideUI(GameState.CommonRewardInfoPanel);
+        param?.CommonRewardCallBack?.Invoke(param.RewardPanelType);
+    }
+
+    public void OnReceiveBtnClick() => ChampionshipsManager.Instance.RequestGetRankRewardData();
+
+    public void OnCloseBtnClick()
+    {
+        OnBgClick();
+        ActivityDialogs.GoHome();
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref ChampionshipsManager.Instance.OnChampionshipsRankRewardResAction, reply =>
+    {
+        if (ActivityDialogs.Accept(reply, OnCloseBtnClick)) OnBgClick();
+    });
+}

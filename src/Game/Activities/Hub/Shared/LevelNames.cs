@@ -1,0 +1,17 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The names under which rewards show levels and kits.</summary>
+public static class LevelNames
+{
+    public static string Of(PuzzleName level) => PlayerDataManager.Instance.getLevelDataByID(level) is { } data
+        ? LanguageManager.Instance.GetInfoByLevelNameID(data.nameID)
+        : "";
+
+    /// <summary>The short name, if the kit has one.</summary>
+    public static string Of(Kit kit) => PlayerDataManager.Instance.GetKitDataById(kit) is { } data
+        ? Texts.Get(data.SimplifyNameId > 0 ? data.SimplifyNameId : data.kitNameID)
+        : "";
+}

@@ -1,0 +1,5 @@
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>One reward of a <see cref="RewardTrack"/>: a level if it names one, else goods.</summary>
+/// <param name="Points">The total that reaches it.</param>
+public sealed record TrackReward(int Points, TrackState State, string Caption, GoodsType Goods, PuzzleName Level = PuzzleName.None);

@@ -1,0 +1,29 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The state of one activity; times are milliseconds. An activity adds its own fields in a part of its own.</summary>
+public sealed partial class OverAllActivityOpenStateRetDataConfig
+{
+    public int activityType;
+    public int activityId;
+    public int kitId;
+    public int openState;
+    public int isFinish;
+    public long resTimes;
+    public long startTime;
+    public long endTime;
+    public int redPoint;
+    public List<int> kitIds = [];
+    public List<int> chars = [];
+
+    /// <summary>Above 0: the client version from which the activity is hidden.</summary>
+    public int version;
+
+    /// <summary>New counts of goods, for the activities that take them over.</summary>
+    public List<CBagItem> changeItemList = [];
+
+    /// <summary>The number of the running round, or of the last one during a pause; 0 for a closed activity.</summary>
+    public int round;
+
+    /// <summary>When the open state changes next; 0 for never.</summary>
+    public long changeTime;
+}

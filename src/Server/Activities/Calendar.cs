@@ -1,0 +1,10 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>When the activities run, from <c>Rules/Calendar.json</c>. A kind without a line is closed.</summary>
+internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
+{
+    public static Round RoundOf(Visitor visitor, ActivityOpenStateType type) =>
+        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.At(visitor.Now) ?? default;
+}

@@ -1,0 +1,21 @@
+namespace Brenvale.Server;
+
+/// <summary>Rounds of whole UTC days that recur for ever.</summary>
+/// <param name="Pause">The days between two rounds.</param>
+/// <param name="Offset">The days from 1 January 2024, a Monday, to the first round.</param>
+/// <param name="Kits">The rounds take these in turn.</param>
+internal sealed record Schedule(int Days, int Pause = 0, int Offset = 0, int[]? Kits = null)
+{
+    private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    public Round At(DateTimeOffset now)
+    {
+        var first = Epoch.AddDays(Offset);
+        if (Days < 1 || Pause < 0 || now < first) return default;
+
+        var index = (now - first).Days / (Days + Pause);
+        var start = first.AddDays(index * (Days + Pause));
+        var end = start.AddDays(Days);
+        return new Round(index + 1, now < end, start, end, end.AddDays(Pause), Kits is [_, ..] ? Kits[index % Kits.Length] : 0);
+    }
+}
