@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Reflection;
 using Brenvale.Engine;
 
@@ -24,7 +25,7 @@ internal static class ActivityManagers
 
     private static class Known<T>
     {
-        public static readonly IReadOnlyList<PropertyInfo> Instances =
+        public static readonly ImmutableArray<PropertyInfo> Instances =
         [
             .. typeof(ActivityManagers).Assembly.GetTypes()
                 .Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(T)))
