@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -47,8 +48,9 @@ public sealed class GameStateTests : IDisposable
         GameApp.State.ActiveState(StateName.PetHomeState);
         game.App.Frames(4);
         GameApp.State.ActiveState(StateName.CharactorShowState);
-        game.App.Frames(4);
-        Assert.True(IsLoading);
+        game.App.RunUntil(() => CharactorShowManager.Instance.IsEnterScene || !IsLoading);
+        Assert.True(CharactorShowManager.Instance.IsEnterScene);
+        game.App.RunUntil(() => !IsLoading);
     }
 
     private void FinishWorld()
