@@ -256,4 +256,9 @@ public static class NetMessageId
     public const int CHAMPSHIP_RECEIVE_RANK_REWARD = 1251;
     public const int CHANGE_USERINFO_PUBLIC_STATE = 1252;
     public const int UNIV_PIECE_EXCHANGE_PIECE = 1253;
+
+    // The practice store.
+    public const int RECEIPT_BOOK = 2001;
+    public const int RECEIPT_SETTLE = 2002;
+    public const int RECEIPT_LIST = 2003;
 }

@@ -261,6 +261,9 @@ public static class NetMessagePaths
         [NetMessageId.CHAMPSHIP_RECEIVE_RANK_REWARD] = "champShip/getRankReward",
         [NetMessageId.CHANGE_USERINFO_PUBLIC_STATE] = "resource/setShareFlag",
         [NetMessageId.UNIV_PIECE_EXCHANGE_PIECE] = "resource/exchangeCharPiece",
+        [NetMessageId.RECEIPT_BOOK] = "receipt/book",
+        [NetMessageId.RECEIPT_SETTLE] = "receipt/settle",
+        [NetMessageId.RECEIPT_LIST] = "receipt/list",
     }.ToFrozenDictionary();
 
     /// <summary>The path of a message; empty for an id that is not sent.</summary>

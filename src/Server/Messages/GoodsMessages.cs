@@ -15,7 +15,6 @@ internal sealed class GoodsMessages : IMessages
         routes.AtLogin(Counts);
         routes.On(NetMessageId.PLAYER_GOODS_SYNGOODS, Add);
         routes.On(NetMessageId.DAILY_SYN_GOODS_DATA, DailyCounts);
-        routes.On("checkorder/resource/adoptPurchase", AdoptPurchase);
     }
 
     /// <summary>The first login starts the ledger with the device's counts; from then on the ledger wins.</summary>
@@ -60,14 +59,7 @@ internal sealed class GoodsMessages : IMessages
             .ToList(),
     };
 
-    /// <summary>The desktop's store has no receipts, so the game's word is taken for what a purchase gave.</summary>
-    private static Reply AdoptPurchase(Player player, List<GoodsSynInitItem> counts)
-    {
-        RaiseTo(player, counts);
-        return NetWorkErrorCode.OK;
-    }
-
-    private static void RaiseTo(Player player, List<GoodsSynInitItem> counts)
+    internal static void RaiseTo(Player player, List<GoodsSynInitItem> counts)
     {
         foreach (var item in counts.Where(item => item.values > 0 && IsAmount(item.type, item.values)))
         {

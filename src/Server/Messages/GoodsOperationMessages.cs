@@ -4,17 +4,15 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>Takes payments and gives the daily reward.</summary>
+/// <summary>Takes payments.</summary>
 internal sealed class GoodsOperationMessages : IMessages
 {
     private const string GameId = "1029";
-    private const int FurthestTimeZone = 14;
 
     public void Map(MessageRoutes routes)
     {
         routes.On("checkorder/resource/operation?operation=10001", Diamonds);
         routes.On("checkorder/resource/operation?operation=10002", Spend);
-        routes.On("checkorder/resource/operation?operation=10003", DailyReward);
         routes.On("checkorder/resource/diamondBuyItem", BuyItem);
     }
 
@@ -37,27 +35,6 @@ internal sealed class GoodsOperationMessages : IMessages
 
         foreach (var item in request.addResourceBodyList) player.Goods.Add(item.type, item.values);
         return new Reply<object>(NetWorkErrorCode.OK, Left(player, type));
-    }
-
-    /// <summary>Once on each day of the player's own calendar.</summary>
-    private static Reply<RewardedGoodsData> DailyReward(Player player, SendVipUserDiamondData request)
-    {
-        if (!request.timezone.StartsWith("GMT")
-            || !int.TryParse(request.timezone.AsSpan(3), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var hours)
-            || hours is < -FurthestTimeZone or > FurthestTimeZone)
-        {
-            return NetWorkErrorCode.INVALID_PARAM;
-        }
-
-        var localTime = player.Now.ToOffset(TimeSpan.FromHours(hours)).DateTime;
-        if (!PlayerStatus.IsVipAt(player, localTime)) return NetWorkErrorCode.BUSINESS_ERROR;
-
-        var day = string.Create(CultureInfo.InvariantCulture, $"daily/{localTime:yyyy-MM-dd}");
-        if (!player.Marks.Make(day))
-            return new Reply<RewardedGoodsData>(NetWorkErrorCode.VIP_REWARD_FAIL, Counts(player, player.Marks.Made(day)));
-
-        foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
-        return Counts(player, player.Now);
     }
 
     private static Reply<GoodsBuyItemResult> BuyItem(Player player, GoodsBuyItemData request)

@@ -107,15 +107,6 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
-    public void PurchasedGoodsSurviveTheNextLoginOnceTheyAreReported()
-    {
-        Player.SetGoods(GoodsType.Coin, 5000);
-        CurrencyVerificationManager.Instance.ReportPurchasedGoods();
-        game.App.RunUntilIdle();
-        AssertCoinsNowAndAfterRestart(5000);
-    }
-
-    [Fact]
     public void TicketsCostMoreEachTimeAndThreeADayAreSold()
     {
         for (var i = 0; i < 4; i++)

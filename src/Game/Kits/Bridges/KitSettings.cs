@@ -43,6 +43,15 @@ public static class KitSettings
 
     public static string StatisticsKey => Read("");
 
+    /// <summary>Checks the signatures of purchases; the practice store needs none.</summary>
+    public static string StorePublicKey => Read("");
+
+    /// <summary>The address of the service that verifies payments.</summary>
+    public static string PayService => Read("");
+
+    /// <summary>The game that shares its subscription with this one.</summary>
+    public static string PartnerGameName => Read("");
+
     private static Settings Store => App.Current.Get<Settings>();
 
     private static string KeyOf(string name) => "Kits." + name;

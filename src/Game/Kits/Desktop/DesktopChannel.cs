@@ -1,9 +1,14 @@
+using Brenvale.Engine;
+using Brenvale.Game.Store;
+
 namespace Brenvale.Game.Kits;
 
 /// <summary>Stands in for the release channel: a desktop's allows what most rewards in the game need.</summary>
 internal sealed class DesktopChannel
 {
     public bool HasAds { get; set; } = true;
+
+    private static PracticeStore Store => App.Current.Get<PracticeStore>();
 
     public DesktopChannel getInstance() => this;
 
@@ -32,6 +37,33 @@ internal sealed class DesktopChannel
     }
 
     public void setCurServerTime(long time)
+    {
+    }
+
+    public void AsyncPayInit(object activity, string userId, string productIds, string receiver) => Store.Init(receiver);
+
+    public void AsyncRequestProducts(string productIds) => Store.SendProducts();
+
+    public void AsyncBuyProduct(string userId, string productId, string title, string price) => Store.Buy(productId);
+
+    public void AsyncRestoreCompletedTransactions(string query) => Store.Restore();
+
+    public bool isHasLogin() => true;
+
+    // A desktop has no channel account to tell about the player, and no exit dialog of its own.
+    public void SetUserId(string userId)
+    {
+    }
+
+    public void SubmitRoleData(string roleData)
+    {
+    }
+
+    public void onCheckLoginUiClick()
+    {
+    }
+
+    public void AsyncGameExit()
     {
     }
 }

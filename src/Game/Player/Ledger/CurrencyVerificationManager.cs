@@ -85,12 +85,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
         HttpUrlConfig.userCompletePercentSyncUrl + HttpUrlConfig.UserCompletePercentSyncUrl,
         retry);
 
-    /// <summary>
-    /// Has the server raise its counts to those of this device. The store calls it after a purchase whose goods it only set
-    /// here, or the next login would take them back.
-    /// </summary>
-    public void ReportPurchasedGoods() => ReportPurchasedGoods(LoginSyncRequest.Counts());
-
     /// <summary>The members of a reward's reply and of its "data" in one map.</summary>
     public Dictionary<string, object?> DeserializeUserData(string reply) => VerifiedReply.Flatten(reply);
 
@@ -114,12 +108,6 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
             onReply.Raise(reply);
         }));
     }
-
-    private void ReportPurchasedGoods(List<GoodsSynInitItem> counts) => Pay("/adoptPurchase", () => counts, U2Utils.GetGuid(), reply =>
-    {
-        if (reply.Code != NetWorkErrorCode.OK)
-            Dialogs.Ask(TextId.ConnectionLost, () => ReportPurchasedGoods(counts), yesText: Texts.Get(TextId.Retry));
-    });
 
     private static void Claim(string path, object claim, Action<string>? onFinish, Action<int>? onFailure, bool retry) =>
         CurrencyVerifiWebRequestManager.Instance.PostMsgMonetarySyncToServer(

@@ -92,14 +92,14 @@ public sealed class InputManager : KeptSingleton<InputManager>
 
     private static void AskToQuit()
     {
-        if (CNChannelTools.Instance.IsSupportThirdSdkQuit()) PELLIXPurchaseManager.Instance.gameExit();
+        if (CNChannelTools.Instance.IsSupportThirdSdkQuit()) PELLIXPurchaseManager.gameExit();
         else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.YesAndNo,
             bodyInfoText: Texts.Get(TextId.QuitQuestion), onClickYes: Quit);
     }
 
     private static void Quit()
     {
-        PELLIXPurchaseManager.Instance.gameExit();
+        PELLIXPurchaseManager.gameExit();
         PellixUtils.Instance.onGameExit();
         OnQuitApplation();
     }

@@ -1,0 +1,21 @@
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Unlocks the levels of a coin kit: the kit of the running limited offer if it sells the product, else the table's.</summary>
+internal static class CoinKitGrant
+{
+    public static void Grant(Purchase bought)
+    {
+        ILimitedPurchase[] offers = [LimitedPurchaseManager.Instance, LimitedPurchaseDiversifiedManager.Instance];
+        var kit = (Kit)bought.Row.KitId;
+        if (Array.Find(offers, offer => offer.IsMustRealeseLimited()) is { } offer && offer.curkitPayProductEnum == bought.Product)
+        {
+            kit = offer.curLimitedPurchaseKit;
+            OstrelMgr.Instance.SendAfData($"theme_{kit}".ToLowerInvariant(), "1");
+        }
+
+        if (kit != Kit.None) PlayerData.UnLockKitLevelByKit(kit);
+    }
+}

@@ -1,0 +1,155 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>
+/// Every purchase for money starts and ends here. This file holds start-up and the public surface; the work is done by
+/// <see cref="ProductCatalogue"/>, <see cref="BuyFlow"/>, <see cref="PurchaseSuccess"/> and <see cref="PurchaseRestore"/>.
+/// </summary>
+public sealed class PayMgr : InnerSingleton<PayMgr>
+{
+    internal static readonly StoredText LastPayUserId = new("lastPayUserIdKey", KeyStore.Local);
+    private const int MostListRequests = 4;
+
+    private readonly ProductCatalogue catalogue = new();
+    private readonly BuyFlow flow = new();
+    private Dictionary<string, PayProductEnum>? productEnums;
+    private bool isInitSuccess;
+    private int requestCount;
+
+    /// <summary>A buy call went to the kit, and the game has not come back to the foreground since.</summary>
+    public bool hasCallBuy { get; internal set; }
+
+    public PurchaseEnterType currentBuyEnterType { get; internal set; }
+
+    internal PurchaseSuccess Success { get; } = new();
+
+    private Dictionary<string, PayProductEnum> ProductEnums => productEnums ??= ProductTable.Rows
+        .Where(entry => ProductTable.IsMapped(entry.Value))
+        .ToDictionary(entry => entry.Key, entry => (PayProductEnum)entry.Value.Id);
+
+    public void Init()
+    {
+        catalogue.LoadCache();
+        PELLIXPurchaseManager.productListReceivedEvent += RecivedProductList;
+        PELLIXPurchaseManager.purchaseCompleteEvent += OnPurchaseCallBack;
+        PELLIXPurchaseManager.restoreCompleteEvent += OnRestoreInappsCallBack;
+        PELLIXPurchaseManager.gameExitCompleteEvent += ExitGameHandler;
+        PELLIXPurchaseManager.requestCrossAppSubscriptionsStatusWithResultEvent += OnRequestCrossAppSubCallBack;
+        PELLIXPurchaseManager.requestNonConsumableProductStatusCompleteEvent += OnrequestNonConsumableCallBack;
+
+        var userId = UserData.GetUserId() is not "" and var known ? known : LastPayUserId.Value;
+        var ids = ProductTable.Rows.Keys.Where(id => id != ProductOrderID.fastFuriousGiftPackageId);
+        var url = KitSettings.PayService + "/globalpay/gpPay?protocolVer=";
+        PELLIXPurchaseManager.Initialize(true, KitSettings.StorePublicKey, url, userId, "0", Json.Write(ids.ToList()), "1038", "");
+        RequestProducts();
+    }
+
+    public void RequestProducts()
+    {
+        PELLIXPurchaseManager.requestProducts("");
+        if (!Channel.IsHuaWeiOverSeas()) InitProductListChinaAndroid();
+    }
+
+    public void InitProductListChinaAndroid()
+    {
+        if (isInitSuccess) return;
+        catalogue.AddChineseProducts();
+        isInitSuccess = true;
+    }
+
+    /// <param name="productList">Empty when the kit could not fetch it.</param>
+    public void RecivedProductList(string productList)
+    {
+        if (productList == "" && !isInitSuccess)
+        {
+            Post("On_InitInappsFail");
+            if (++requestCount < MostListRequests) RequestProducts();
+            return;
+        }
+
+        productsFromJson(productList);
+        isInitSuccess = true;
+        Post("On_InitInappsSuccess");
+    }
+
+    public void productsFromJson(string productList) => catalogue.Merge(productList);
+
+    public void OnMinutesChanage(DateTime now)
+    {
+        if (!isInitSuccess) RequestProducts();
+    }
+
+    public bool GetInitStatus() => isInitSuccess;
+
+    public bool IsPurchaseSuccessDialogShown() => Success.IsDialogShown;
+
+    public PayProductEnum GetProductIdEnumByProductId(string productId) => ProductEnums.GetValueOrDefault(productId);
+
+    /// <summary>Empty for a product that the store does not sell.</summary>
+    public string GetProductIdByProductIdEnum(PayProductEnum product) =>
+        ProductEnums.FirstOrDefault(entry => entry.Value == product).Key ?? "";
+
+    public productInfo? GetProductByProductId(string productId) => catalogue.Find(productId);
+
+    /// <summary>The price in the player's currency; empty when the store has not told it.</summary>
+    public string GetPriceByProductID(string productID) => catalogue.Find(productID)?.price ?? "";
+
+    public string GetPrice(PayProductEnum product) => GetPriceByProductID(GetProductIdByProductIdEnum(product));
+
+    public int GetCentsPriceByProductId(string productId) => (int)((catalogue.Find(productId)?.Micros ?? 0) / 10_000);
+
+    public double GetUsPriceFromCfgWithProductId(string productId) => (double)(decimal)(ProductTable.Find(productId)?.Price ?? 0);
+
+    /// <summary>In Chinese the price as tenths of the full price, in other languages the percentage off.</summary>
+    public int CalculateDiscountRate(string fullPriceId, string discountedId)
+    {
+        var full = catalogue.Find(fullPriceId)?.Micros ?? 0;
+        var tenths = full == 0 ? 0 : (int)((catalogue.Find(discountedId)?.Micros ?? 0) * 10 / full);
+        return IsChinese ? tenths : (10 - tenths) * 10;
+    }
+
+    public DateTime GetLastBuyTime(string productId) => PlayerPurchaseData.Instance.GetPurchaseKeyTime(productId) ?? DateTime.MinValue;
+
+    /// <summary>Ends with the notice "On_PurchaseSuccess" (with the product id) or "On_PurchaseFail".</summary>
+    public void BuyProduct(PayProductEnum productEnum, PurchaseEnterType enterType, bool isNeedConfirm, bool isCheckAntiAddiction) =>
+        flow.Start(productEnum, enterType, isNeedConfirm, isCheckAntiAddiction);
+
+    public void ConfirmBuyProcduct(PayProductEnum productEnum, PurchaseEnterType enterType) => flow.Confirm(productEnum, enterType);
+
+    public void OnPurchaseCallBack(string result) => flow.End(result);
+
+    public void OnApplicationPause(bool isPause) => hasCallBuy &= isPause;
+
+    /// <summary>The caller shows the loading panel; the answer hides it.</summary>
+    public void RestoreCompletedTransactions(bool isOnlySub) =>
+        PELLIXPurchaseManager.restoreCompletedTransactions(PurchaseRestore.Query(isOnlySub));
+
+    public void OnRestoreInappsCallBack(string answer) => PurchaseRestore.Receive(answer);
+
+    public void ShowRestoreInappsTips(bool isSuc) => PurchaseRestore.ShowOutcome(isSuc);
+
+    public void BuyCoinKitCallBack(string productId) => CoinKitGrant.Grant(new Purchase(productId, PayStatus.Paid, ""));
+
+    public void SetPlayerUserID(string userId) => PellixChinaPayUtils.SetUserID(userId);
+
+    public void SetAppBunldeLinkId(string linkId) => PELLIXPurchaseManager.setAppBunldeLinkId(linkId);
+
+    public void RequestCrossAppSubscriptionsStatus() => PELLIXPurchaseManager.requestCrossAppSubscriptionsStatus();
+
+    public void RequestNonConsumableProductStatus() =>
+        PELLIXPurchaseManager.requestNonConsumableProductStatusWithProductIDs(Json.Write(PurchaseRestore.Subscriptions));
+
+    public void ViewSubscriptionsOnGPStore() => PELLIXPurchaseManager.ViewSubscriptionsOnGPStore(
+        SubscriptionDataManager.Instance is var vip && vip.IsOpened() && vip.IsActived() ? ProductOrderID.subscriptionPackageID : null);
+
+    private static void OnRequestCrossAppSubCallBack(string answer) => SubscriptionDataManager.Instance.OnRequestCrossAppResponse(answer);
+
+    private static void OnrequestNonConsumableCallBack(string answer) =>
+        SubscriptionDataManager.Instance.OnrequestNonConsumableCallBack(answer);
+
+    private static void ExitGameHandler() => App.Current.Quit();
+}

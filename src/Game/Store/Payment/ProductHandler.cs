@@ -1,0 +1,68 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Who grants a product: the column Handler of the product table.</summary>
+public enum ProductHandler
+{
+    /// <summary>Only the steps that follow every purchase.</summary>
+    None,
+
+    /// <summary>Never sold: its price is shown struck out.</summary>
+    PriceOnly,
+
+    /// <summary>Granted by the selling screen, or from the table when it is delivered later.</summary>
+    ScreenGoods,
+
+    /// <summary>Claimed from the server with its receipt.</summary>
+    SaleGift,
+    Diamonds,
+    FullAccess,
+    RemoveAds,
+    LimitedRemoveAds,
+    Props,
+    AutoFinish,
+    Materials,
+    AdTickets,
+    Fund,
+    MonthCard,
+    Subscription,
+    Kit,
+    CoinKit,
+    HuntOrCoinKit,
+    SkyDropGift,
+    StarterPack,
+    ReturnPack,
+    ValuePack,
+    PuzzleModelBooster,
+    RaceTowerBooster,
+    TowerBooster,
+    TowerVouchers,
+    FragmentTowerKit,
+    DiversifiedTowerKit,
+    WorldTourKit,
+    WorldTourBooster,
+    WorldTourVouchers,
+    FortuneBooster,
+    WorkshopBooster,
+    WorkshopCoins,
+    WorkshopKit,
+    ComboKit,
+    TreasureHunt,
+    TravelDiaryKit,
+    ChampionshipKit,
+    ChampionshipGift,
+    StarChallengeKit,
+    StarChallengeProps,
+    GraffitiPaint,
+    AdventureDice,
+    DailyGachaPack,
+    GachaPet,
+    CharacterGift,
+    Pet,
+    PetPass,
+    FestivalOffer,
+    FestivalChoice,
+    AnniversaryTime,
+    AnniversaryKit,
+}

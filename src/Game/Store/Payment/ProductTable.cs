@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The rows of the product table under the store ids of this release channel.</summary>
+internal static class ProductTable
+{
+    /// <summary>Priced by their store id, but no product value leads to them.</summary>
+    private static readonly PayProductEnum[] unmapped =
+    [
+        PayProductEnum.FastFuriousGiftPackageId, PayProductEnum.ClimbTowerGiftPackageId, PayProductEnum.GiftPackgageSourceId,
+        PayProductEnum.MonthCardSource_Id,
+    ];
+
+    private static readonly AppLocal<Dictionary<string, PlayerHierarchy_Product>?> rows = new();
+
+    public static Dictionary<string, PlayerHierarchy_Product> Rows => rows.Value ??= Read();
+
+    public static PlayerHierarchy_Product? Find(string productId) => Rows.GetValueOrDefault(productId);
+
+    public static string IdOf(int product) => Rows.FirstOrDefault(entry => entry.Value.Id == product).Key ?? "";
+
+    public static bool IsMapped(PlayerHierarchy_Product row) => !unmapped.Contains((PayProductEnum)row.Id);
+
+    /// <summary>A lasting product is bought once and can be restored.</summary>
+    public static bool IsLasting(PlayerHierarchy_Product row) => row.IsConsume == 1;
+
+    /// <summary>The month card has an id of its own on two channels.</summary>
+    public static string ForChannel(string productId) =>
+        productId == "com.brenvale3dcn.monthcardnew" ? ProductOrderID.monthcCardPackageId : productId;
+
+    private static Dictionary<string, PlayerHierarchy_Product> Read()
+    {
+        var isOverseas = Channel.IsHuaWeiOverSeas();
+        ProductOrderID.Init(Channel.IsHuaWei(), isOverseas);
+        return Tables.PlayerHierarchy_Product.GetAllBeans()
+            .ToDictionary(row => isOverseas ? row.ProductIdentifier_hwabroad : ForChannel(row.ProductIdentifier_cn));
+    }
+}

@@ -1,0 +1,15 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>A product that was bought or restored.</summary>
+/// <param name="Answer">The kit's whole answer.</param>
+internal sealed record Purchase(string Id, int Status, string Answer)
+{
+    public PayProductEnum Product => PayMgr.Instance.GetProductIdEnumByProductId(Id);
+
+    public PlayerHierarchy_Product Row => ProductTable.Find(Id) ?? new();
+
+    public bool IsRestore => Status == PayStatus.Restored;
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Grants a paid product and runs the steps that follow every purchase. A step that fails never stops the others.</summary>
+internal sealed class PurchaseSuccess
+{
+    private const int SpendingAchievement = 7;
+
+    private string? dialogProductId;
+
+    /// <summary>The product's own goods are on the device; no screen has heard of it yet.</summary>
+    public event Action? Granted;
+
+    /// <summary>The success dialog has gone.</summary>
+    public event Action? DialogClosed;
+
+    public bool IsDialogShown => dialogProductId is not null;
+
+    public void Grant(Purchase purchase)
+    {
+        var (id, product) = (purchase.Id, purchase.Product);
+        var festival = FestivalManager.Instance;
+        Guard(() => PurchaseReports.Attempt(purchase, PurchaseAction.PurchaseAction_Sucess));
+        Guard(() => PlayerPurchaseData.Instance.ReportPurchaseInfo(id));
+        Guard(() => CumulateRechargeManager.Instance.TryShowRechargeProgressBar(id));
+        Guard(() => festival.TryShowRechargeAnimation(festival.GetTokenNumWithProductEnum(product)));
+
+        var diamonds = 0;
+        Guard(() => diamonds = ProductGrants.Grant(purchase));
+        Granted.Raise();
+
+        Guard(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
+        Guard(() => PurchaseReports.Succeeded(purchase, diamonds));
+        Guard(() => ShowDialog(purchase));
+        Guard(() => Post("On_PurchaseSuccess", id));
+        Guard(() => AchievementDataManager.Instance.UpdateSysAchievementSpendBigMoney(SpendingAchievement, id));
+        Guard(() => AdUserManager.Instance.ChangeIaaToIap());
+        Guard(() => festival.PurchaseEndlessBagBuySuccess(product));
+        Guard(() => SaleGiftManager.Instance.HandleBuySuccessLogic(product, id));
+        Guard(() => TellMinorsLimit(id));
+        Guard(() => ProductPush.BuySuccessCalculateNewPlayerHierarchy());
+        Guard(() => ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_purchase));
+    }
+
+    private static void TellMinorsLimit(string id)
+    {
+        if (AntiAddictionManager.Instance.IsNeedCheckAntiAddiction() && PayMgr.Instance.GetProductByProductId(id) is not null)
+            AntiAddictionManager.Instance.PaySuccess(PayMgr.Instance.GetCentsPriceByProductId(id));
+    }
+
+    private void ShowDialog(Purchase purchase)
+    {
+        OnDialogGone();
+        if (purchase.Status == PayStatus.Remedied)
+        {
+            Alert(Texts.Get(TextId.PurchaseDelivered));
+            ChampionshipsManager.Instance.OnRemedySuccessAction(purchase.Id, false);
+        }
+        else if (purchase.Status == PayStatus.Paid)
+        {
+            var dialog = Alert(Texts.Get(TextId.PurchaseDone), OnDialogGone);
+            dialogProductId = purchase.Id;
+            SoundManager.Instance.OrNone()?.PlayEffect("buy");
+            MethodInvoker.Instance.StartRoutine(Watch(dialog, purchase.Id));
+        }
+    }
+
+    /// <summary>The dialog can also be hidden or replaced by another one, which runs none of its actions.</summary>
+    private IEnumerator Watch(SceneObject? dialog, string productId)
+    {
+        yield return null;
+        while (dialog != null && Panels.GetObjByGameState(GameState.CommonDialog) == dialog) yield return null;
+        if (dialogProductId == productId && !IsOpenAgain(dialog)) OnDialogGone();
+    }
+
+    private void OnDialogGone()
+    {
+        if (dialogProductId is not { } id) return;
+        dialogProductId = null;
+        Guard(() => Post("ON_PurchaseSuccessAlertClose", id));
+        DialogClosed.Raise();
+    }
+}

@@ -1,0 +1,18 @@
+using Brenvale.Game.Activities.ClimbTower;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Of the activities that take turns from release to release, the ones of this release.</summary>
+internal static class RunningActivities
+{
+    public static ITimedActivity? Tower =>
+        ClimbTowerFragmentActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerFragmentActivityManager.Instance
+        : ClimbTowerDiversifiedActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerDiversifiedActivityManager.Instance
+        : null;
+
+    public static IPuzzleModelEvent? PuzzleModelEvent =>
+        ClimbTowerPuzzleModelActivityManager.Instance.IsMustRealesePuzzle() ? ClimbTowerPuzzleModelActivityManager.Instance
+        : ClimbTowerPuzzleModelDiversifiedActivityManager.Instance.IsMustRealesePuzzle()
+            ? ClimbTowerPuzzleModelDiversifiedActivityManager.Instance
+            : null;
+}

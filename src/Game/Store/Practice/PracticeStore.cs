@@ -1,0 +1,144 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The desktop's purchase kit: it takes no money, and books a receipt at the game server for every confirmed payment.</summary>
+public sealed class PracticeStore : AppPart
+{
+    private static readonly SendOptions options = SendOptions.Silent with { TimeoutSeconds = 10 };
+
+    private readonly Settlements settlements = new();
+    private string receiver = "";
+    private bool isBuying;
+    private string? grantingOrder;
+    private string? shownOrder;
+
+    /// <summary>The status with which the next confirmed payment ends; 0 for the true one.</summary>
+    public int NextStatus { get; set; }
+
+    /// <summary>The next payment is booked, but its result never arrives.</summary>
+    public bool WithholdsResult { get; set; }
+
+    private static PurchaseSuccess Success => PayMgr.Instance.Success;
+
+    internal void Init(string receiver)
+    {
+        this.receiver = receiver;
+        Success.Granted += OnGranted;
+        Success.DialogClosed += OnDialogClosed;
+    }
+
+    /// <summary>The other channels take their prices from the table, whose entries a list would replace.</summary>
+    internal void SendProducts()
+    {
+        var products = ProductTable.Rows.Where(entry => entry.Value.Status == 0 && Channel.IsHuaWeiOverSeas()).Select(entry => new
+        {
+            productId = entry.Key,
+            type = "inapp",
+            price = FormattableString.Invariant($"${entry.Value.Price:0.00}"),
+            price_amount = FormattableString.Invariant($"{entry.Value.Price:0.00}"),
+            price_amount_micros = FormattableString.Invariant($"{(decimal)entry.Value.Price * 1_000_000:0}"),
+            price_currency_code = "USD",
+            title = entry.Value.Title,
+            description = entry.Value.Title,
+        });
+        KitAnswer.Send(receiver, nameof(PellixChinaPayUtils.onSendProductInfo), Json.Write(products.ToList()));
+    }
+
+    internal void Buy(string productId)
+    {
+        if (isBuying) return;
+        isBuying = true;
+        PaymentSheet.Show(productId, isConfirmed =>
+        {
+            if (isConfirmed) Book(productId);
+            else Fail(productId, PayStatus.Cancelled);
+        });
+    }
+
+    internal void Restore() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
+    {
+        var owned = reply.Data?.owned ?? [];
+        AnswerRestore(owned.Select(ProductTable.IdOf), owned.Count > 0 ? PayStatus.Restored : PayStatus.NothingRestored);
+    }, options);
+
+    /// <summary>Resends the counts that the server has not confirmed, then delivers the receipts that were never granted.</summary>
+    internal void Recover()
+    {
+        if (receiver == "" || isBuying) return;
+        settlements.Resend(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
+        {
+            if (!reply.IsOk || isBuying) return;
+            foreach (var receipt in reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId)))
+                Deliver(receipt.orderId, ProductTable.IdOf(receipt.product), PayStatus.Remedied);
+        }, options));
+    }
+
+    private void Book(string productId)
+    {
+        var (forced, withholds) = (NextStatus, WithholdsResult);
+        (NextStatus, WithholdsResult) = (0, false);
+        if (forced is not (0 or (>= PayStatus.Paid and <= PayStatus.LastSuccess)))
+        {
+            Fail(productId, forced);
+            return;
+        }
+
+        var order = new ReceiptData(U2Utils.GetGuid(), ProductTable.Find(productId)?.Id ?? 0);
+        NetWorkManager.Instance.Send(NetMessageId.RECEIPT_BOOK, order, reply =>
+        {
+            isBuying = false;
+            if (withholds) HideIfOpen(GameState.Loading);
+            else if (reply.IsOk) Deliver(order.orderId, productId, forced == 0 ? PayStatus.Paid : forced);
+            else if (reply.Code == NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH) RestoreOwned(productId);
+            else Fail(productId, PayStatus.Failed, mayBeBooked: !reply.IsRefused);
+        }, options with { Uuid = order.orderId });
+    }
+
+    /// <summary>The result is handed over inside the call, so that the grant and its record are saved together.</summary>
+    private void Deliver(string orderId, string productId, int status)
+    {
+        grantingOrder = orderId;
+        App.World.Send(receiver, nameof(PellixChinaPayUtils.onPayCallBack), Json.Write(new { status = $"{status}", productId }));
+        grantingOrder = null;
+
+        // The selling screen may have added goods of its own.
+        settlements.Record(orderId, round: 2);
+        if (Success.IsDialogShown) shownOrder = orderId;
+        else settlements.Send(orderId, round: 2);
+    }
+
+    private void OnGranted()
+    {
+        if (grantingOrder is not null) settlements.Send(grantingOrder, round: 1);
+    }
+
+    private void OnDialogClosed()
+    {
+        if (shownOrder is not null) settlements.Send(shownOrder, round: 2);
+        shownOrder = null;
+    }
+
+    private void RestoreOwned(string productId)
+    {
+        Fail(productId, PayStatus.Restoring);
+        AnswerRestore([productId], PayStatus.Restored);
+    }
+
+    private void Fail(string productId, int status, bool mayBeBooked = false)
+    {
+        isBuying = false;
+        var result = new { status = $"{status}", productId, isClientSuccess = mayBeBooked ? "1" : "0" };
+        KitAnswer.Send(receiver, nameof(PellixChinaPayUtils.onPayCallBack), Json.Write(result));
+    }
+
+    private void AnswerRestore(IEnumerable<string> productIds, int status) => KitAnswer.Send(
+        receiver,
+        nameof(PellixChinaPayUtils.onRestoreProductsWithResult),
+        Json.Write(new { status = $"{status}", result = productIds.Select(productId => new { productId }).ToList() }));
+}

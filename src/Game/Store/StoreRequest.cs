@@ -1,0 +1,35 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The form that all messages of the store share: refusals reach the listeners as replies, with their code.</summary>
+internal static class StoreRequest
+{
+    /// <summary>Shows the loading panel and no dialog.</summary>
+    /// <param name="isRetry">Takes the uuid that the calling method used last, so the server books the request once.</param>
+    public static SendOptions Options(bool isRetry, [System.Runtime.CompilerServices.CallerMemberName] string caller = "") =>
+        new() { AlertOnFailure = false, Uuid = CurrencyVerifiWebRequestManager.Instance.GetGuid(isRetry, member: caller) };
+
+    /// <param name="onReply">Given null when no readable answer came.</param>
+    public static void Send<TReply, TData>(int messageId, object? request, SendOptions options, Action<TReply?> onReply)
+        where TReply : MessageDataTemplate<TData>, new() => NetWorkManager.Instance.Send<TData>(
+            messageId,
+            request ?? new { },
+            reply => onReply(reply.IsOk || reply.IsRefused ? new TReply { code = reply.Code, data = reply.Data } : null),
+            options);
+
+    /// <summary>Raises an event with SUCCESS and the reply, or with FAILED when there is none.</summary>
+    public static void Announce<TReply>(this Action<RemoteCallBackState, TReply?>? listeners, TReply? reply)
+        where TReply : class => listeners.Raise(reply is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, reply);
+
+    /// <summary>Adopts new totals of goods.</summary>
+    /// <param name="sceneOf">The analytics scene for each kind.</param>
+    public static void Apply(List<CBagItem>? totals, Func<GoodsType, int>? sceneOf = null)
+    {
+        foreach (var item in totals ?? [])
+            PlayerData.SetGoods((GoodsType)item.itemId, item.itemNum, sceneOf?.Invoke((GoodsType)item.itemId) ?? 0);
+    }
+}

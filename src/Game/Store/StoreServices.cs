@@ -1,0 +1,74 @@
+using System.Runtime.CompilerServices;
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Short ways to the services that all of the store uses.</summary>
+internal static class StoreServices
+{
+    public static UserDataManager UserData => UserDataManager.Instance;
+
+    public static CNChannelTools Channel => CNChannelTools.Instance;
+
+    public static UIManager Panels => UIManager.Instance;
+
+    public static PlayerDataManager PlayerData => PlayerDataManager.Instance;
+
+    public static LocalModelManager Tables => LocalModelManager.Instance;
+
+    public static long NowMillis => U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now);
+
+    public static bool IsChinese =>
+        LanguageManager.Instance.GetCurrentLanguage() is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
+
+    public static void Post(string notice, object? data = null) => NotificationMgr.Instance.PostNotification(null, notice, data);
+
+    public static void RefreshGiftEntrances()
+    {
+        if (GameApp.HasStarted) GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+    }
+
+    public static void RefreshAllEntrances()
+    {
+        Post("On_MainPanelActivityEnterFresh");
+        RefreshGiftEntrances();
+    }
+
+    /// <summary>Adds goods on this device only; the receipt of the running purchase takes them to the server.</summary>
+    public static void AddLocally(GoodsType type, int count, int scene = 0) =>
+        PlayerData.SetGoods(type, PlayerData.SafeAdd(PlayerData.GetGoods(type), count, PlayerData.GetMaxGooods(type)), scene);
+
+    /// <summary>Opens a panel; null while it has no template.</summary>
+    public static SceneObject? TryShow(GameState state, UIGroup group = UIGroup.SECOND) =>
+        PanelTable.HasTemplate(state) ? Panels.ShowUI(state, group) : null;
+
+    public static void HideIfOpen(GameState state)
+    {
+        if (Panels.IsOpenPanel(state)) Panels.HideUI(state);
+    }
+
+    public static SceneObject? Alert(string text, Action? onClosed = null) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onClosed, isChangeZorder: true);
+
+    public static void ReportError(string name, int type) =>
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_error_time, name, type, IdList.Number(UserData.GetUserId()));
+
+    /// <summary>Runs a step whose failure must not stop the following ones.</summary>
+    public static void Guard(Action step, [CallerArgumentExpression(nameof(step))] string name = "")
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"A purchase failed at {name}: {error}");
+        }
+    }
+}

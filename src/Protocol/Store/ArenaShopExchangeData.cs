@@ -1,0 +1,10 @@
+namespace Brenvale.Protocol;
+
+/// <summary>What an exchange in the arena shop or the mystery store changed.</summary>
+public class ArenaShopExchangeData
+{
+    public List<CBagItem> changeItemList = [];
+    public CharactorInfo? charactor;
+    public int shopConfigId;
+    public ArenaShopBuyCount arenaShopBuyCount = new();
+}

@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The new totals after ad tickets were bought.</summary>
+public class BuyAdTicketData
+{
+    public List<CBagItem> changeItemList = [];
+}

@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The new totals after the return pack was claimed.</summary>
+public class GiftManagerReturnGiftData
+{
+    public List<CBagItem> changeItemList = [];
+}

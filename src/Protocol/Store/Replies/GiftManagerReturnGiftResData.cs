@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The reply to claiming the return pack.</summary>
+public sealed class GiftManagerReturnGiftResData : MessageDataTemplate<GiftManagerReturnGiftData>;

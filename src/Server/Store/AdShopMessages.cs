@@ -1,0 +1,101 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>What is paid with videos, ad tickets or a listed price, and the bought time without ads.</summary>
+internal sealed class AdShopMessages : IMessages
+{
+    private const int VideoCoinsRule = 7;
+    private const int LimitedRemoveAdsProduct = 131;
+    private const int TooFewDiamondsForTickets = 328;
+
+    public void Map(MessageRoutes routes)
+    {
+        routes.On(NetMessageId.STORE_AD_GLOABLE_MESSAGE, List);
+        routes.On(NetMessageId.STORE_AD_RECEIVE_MESSAGE, Claim);
+        routes.On(NetMessageId.STORE_AD_REWARD_GOODS, ClaimVideoCoins);
+        routes.On(NetMessageId.COST_ADS_ITEM, SpendTickets);
+        routes.On(NetMessageId.BUY_ADS_ITEM, BuyTickets);
+        routes.On(NetMessageId.SHOP_BUY_ITEM, BuyItem);
+        routes.On(NetMessageId.REMOVEADS_QUERYDATA, LimitedRemoveAdsEnd);
+    }
+
+    private static Reply<StoreAdGlobalData> List(Player player) =>
+        new StoreAdGlobalData { itemList = StoreRules.Of(player).AdShop.ConvertAll(row => StateOf(player, row)) };
+
+    private static Reply<StoreAdGlobalData> Claim(Player player, StoreAdReceiveReqData request)
+    {
+        if (StoreRules.Of(player).AdShop.Find(row => row.id == request.shopId) is not { } row) return NetWorkErrorCode.INVALID_PARAM;
+        if (StateOf(player, row).surplusSum < 1) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
+
+        var price = request.costAds == 1 ? StoreGoods.Item(Goods.AdTicket, 1) : null;
+        if (StoreGoods.Trade(player, price, [StoreGoods.Item(row.goodsId, row.sum)]) is not { } totals)
+            return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+
+        PurchaseCount.Add(player, NoteName(row), StoreCalendar.Today(player));
+        return new StoreAdGlobalData { shopId = row.id, changeItemList = totals, itemList = [StateOf(player, row)] };
+    }
+
+    private static string NoteName(StoreAdItem row) => $"adShop/{row.id}";
+
+    private static StoreAdItem StateOf(Player player, StoreAdItem row) => new()
+    {
+        id = row.id,
+        goodsId = row.goodsId,
+        sum = row.sum,
+        totalSum = row.totalSum,
+        surplusSum = row.totalSum - PurchaseCount.Read(player, NoteName(row), StoreCalendar.Today(player)),
+    };
+
+    private static Reply<StoreAdRewardGoodsData> ClaimVideoCoins(Player player, StoreAdRewardGoodsReqData request)
+    {
+        if (request.id != VideoCoinsRule) return NetWorkErrorCode.INVALID_PARAM;
+        var content = player.Tables.Rows<IaaConfig_IaaConfig>().Find(rule => rule.Id == request.id)?.GetContent ?? "";
+        var coins = StoreGoods.Numbers(content, '_', ',')[^1] is > 0 and var listed ? listed : StoreRules.Of(player).VideoCoins;
+        return new StoreAdRewardGoodsData { changeItemList = StoreGoods.Add(player, [StoreGoods.Item(Goods.Coin, coins)]) };
+    }
+
+    private static Reply<CostAdTicketData> SpendTickets(Player player, CostAdTicketReqData request)
+    {
+        if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
+        if (StoreGoods.Trade(player, StoreGoods.Item(Goods.AdTicket, request.num), []) is not { } totals)
+            return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+        return new CostAdTicketData { type = request.type, scene = request.scene, num = request.num, changeItemList = totals };
+    }
+
+    private static Reply<BuyAdTicketData> BuyTickets(Player player, BuyAdTicketReqData request)
+    {
+        if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
+        var price = StoreGoods.Item(Goods.Diamond, request.num * StoreRules.Of(player).AdTicketDiamonds);
+        if (StoreGoods.Trade(player, price, [StoreGoods.Item(Goods.AdTicket, request.num)]) is not { } totals)
+            return TooFewDiamondsForTickets;
+        return new BuyAdTicketData { changeItemList = totals };
+    }
+
+    private static Reply<BuyItemResData> BuyItem(Player player, BuyItemReq request)
+    {
+        if (!IsCount(player, request.itemNum)
+            || player.Tables.Rows<Goods_GoodsItem>().Find(row => row.Id == request.itemId) is not { BuyType: > 0, BuyPrice: > 0 } row)
+        {
+            return NetWorkErrorCode.INVALID_PARAM;
+        }
+
+        var price = StoreGoods.Item(row.BuyType, (int)Math.Min((long)row.BuyPrice * request.itemNum, int.MaxValue));
+        if (StoreGoods.Trade(player, price, [StoreGoods.Item(row.Id, request.itemNum)]) is not { } totals)
+            return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
+        return new BuyItemResData { itemId = row.Id, changeItemList = totals };
+    }
+
+    private static Reply<StoreRemoveAdsData> LimitedRemoveAdsEnd(Player player)
+    {
+        var length = (long)TimeSpan.FromDays(StoreRules.Of(player).LimitedRemoveAdsDays).TotalMilliseconds;
+        return new StoreRemoveAdsData
+        {
+            adsExpireTime = new Receipts(player).Of(LimitedRemoveAdsProduct)
+                .Aggregate(0L, (end, receipt) => Math.Max(end, receipt.Made.ToUnixTimeMilliseconds()) + length),
+        };
+    }
+
+    private static bool IsCount(Player player, int count) => count > 0 && count <= StoreRules.Of(player).MostAtOnce;
+}

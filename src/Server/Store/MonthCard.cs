@@ -1,0 +1,45 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>The month card as the receipts tell it, and its daily reward.</summary>
+internal sealed class MonthCard : IMessages
+{
+    private const int Product = 9;
+    private const int Days = 30;
+
+    public void Map(MessageRoutes routes)
+    {
+        routes.AtLogin(TellEnd);
+        routes.On("checkorder/resource/operation?operation=10003", DailyReward);
+    }
+
+    public static bool IsRunning(Player player) => End(player, new Receipts(player).Of(Product)) > player.Now;
+
+    private static DateTimeOffset? End(Player player, IEnumerable<Receipt> receipts)
+    {
+        var calendar = StoreCalendar.Of(player);
+        var end = receipts.Aggregate(0, (end, receipt) => Math.Max(end, calendar.DayOf(receipt.Made)) + Days);
+        return end == 0 ? null : calendar.StartOf(end);
+    }
+
+    /// <summary>Open receipts are left out: the game extends the card itself when they are delivered.</summary>
+    private static void TellEnd(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
+    {
+        StoreCalendar.Adopt(player, sent.utcOffsetMinutes);
+        var granted = new Receipts(player).Of(Product).Where(receipt => receipt.Rounds > 0);
+        state.monthExpireTimestamp = End(player, granted)?.ToUnixTimeMilliseconds() ?? 0;
+    }
+
+    private static Reply<RewardedGoodsData> DailyReward(Player player)
+    {
+        if (!IsRunning(player)) return NetWorkErrorCode.BUSINESS_ERROR;
+
+        var mark = $"daily/{StoreCalendar.Today(player)}";
+        if (!player.Marks.Make(mark))
+            return new(NetWorkErrorCode.VIP_REWARD_FAIL, GoodsOperationMessages.Counts(player, player.Marks.Made(mark)));
+
+        foreach (var (type, count) in player.Rules.On<GoodsRules>("Goods").Daily) player.Goods.Add(type, count);
+        return GoodsOperationMessages.Counts(player, player.Now);
+    }
+}

@@ -1,0 +1,68 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>The practice store's side of a purchase: books receipts and learns what they granted.</summary>
+internal sealed class ReceiptMessages : IMessages
+{
+    private const int LongestOrderId = 64;
+    private const int Lasting = 1;
+
+    public void Map(MessageRoutes routes)
+    {
+        routes.On(NetMessageId.RECEIPT_BOOK, Book);
+        routes.On(NetMessageId.RECEIPT_SETTLE, Settle);
+        routes.On(NetMessageId.RECEIPT_LIST, List);
+    }
+
+    internal static PlayerHierarchy_Product? ProductOf(Player player, int id) =>
+        player.Tables.Rows<PlayerHierarchy_Product>().Find(row => row.Id == id);
+
+    private static Reply Book(Player player, ReceiptData order)
+    {
+        var receipts = new Receipts(player);
+        if (order.orderId.Length is 0 or > LongestOrderId) return NetWorkErrorCode.INVALID_PARAM;
+        if (receipts.Find(order.orderId) is { } booked)
+            return booked.Product == order.product ? NetWorkErrorCode.OK : NetWorkErrorCode.INVALID_PARAM;
+
+        if (ProductOf(player, order.product) is not { Status: 0, Handler: not ("Subscription" or "PriceOnly") } product)
+            return NetWorkErrorCode.RECHANGE_NoConfigDATA;
+        if (product.IsConsume == Lasting && receipts.Of(product.Id).Count > 0) return NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH;
+
+        var fund = Fund.All(player).Find(fund => fund.Row.Price == product.Id);
+        if (fund is { CanBuy: false } || ShopRow.All(player).Exists(row => row.Product == product.Id && row.IsSoldOut))
+            return NetWorkErrorCode.REACH_MAX_LIMITED;
+        if (!receipts.Add(order.orderId, product.Id, (int)MathF.Round(product.Price * 100))) return NetWorkErrorCode.INVALID_PARAM;
+
+        if (fund is not null) StoreGoods.Add(player, StoreGoods.Team(player, fund.Row.RewardFirstGoodsTeam));
+        return NetWorkErrorCode.OK;
+    }
+
+    /// <summary>The game grants most products itself, so its counts are adopted: once for each round of a receipt.</summary>
+    private static Reply<List<GoodsSynInitItem>> Settle(Player player, ReceiptSettlement settlement)
+    {
+        var receipts = new Receipts(player);
+        if (receipts.Find(settlement.orderId) is not { } receipt || settlement.round is not (1 or 2)
+            || !settlement.counts.TrueForAll(item => GoodsMessages.IsAmount(item.type, item.values)))
+        {
+            return NetWorkErrorCode.INVALID_PARAM;
+        }
+
+        if (settlement.round > receipt.Rounds)
+        {
+            GoodsMessages.RaiseTo(player, settlement.counts);
+            receipts.SetRounds(receipt, settlement.round);
+        }
+
+        return player.Goods.All();
+    }
+
+    private static Reply<ReceiptListData> List(Player player)
+    {
+        var receipts = new Receipts(player).All();
+        return new ReceiptListData(
+            [.. receipts.Where(receipt => receipt.Rounds == 0).Select(receipt => new ReceiptData(receipt.OrderId, receipt.Product))],
+            [.. receipts.Select(receipt => receipt.Product).Where(id => ProductOf(player, id)?.IsConsume == Lasting)]);
+    }
+}

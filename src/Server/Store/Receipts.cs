@@ -1,0 +1,29 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>What a player has bought for money.</summary>
+internal sealed class Receipts(Player player)
+{
+    /// <summary>Oldest first.</summary>
+    public List<Receipt> All() => player.Data.Rows(
+        $"SELECT order_id, product, cents, made, rounds, claimed FROM receipts WHERE user_id = {player.UserId} ORDER BY rowid",
+        row => new Receipt(
+            row.GetString(0), row.GetInt32(1), row.GetInt32(2), DateTimeOffset.FromUnixTimeMilliseconds(row.GetInt64(3)),
+            row.GetInt32(4), row.GetInt32(5) == 1));
+
+    public List<Receipt> Of(int product) => All().FindAll(receipt => receipt.Product == product);
+
+    public Receipt? Find(string orderId) => All().Find(receipt => receipt.OrderId == orderId);
+
+    /// <summary>False when the order id is taken.</summary>
+    public bool Add(string orderId, int product, int cents) => player.Data.Change($"""
+        INSERT INTO receipts (order_id, user_id, product, cents, made)
+        VALUES ({orderId}, {player.UserId}, {product}, {cents}, {player.Now.ToUnixTimeMilliseconds()}) ON CONFLICT DO NOTHING
+        """) == 1;
+
+    public void SetRounds(Receipt receipt, int rounds) =>
+        player.Data.Change($"UPDATE receipts SET rounds = {rounds} WHERE order_id = {receipt.OrderId}");
+
+    public void Claim(Receipt receipt) => player.Data.Change($"UPDATE receipts SET claimed = 1 WHERE order_id = {receipt.OrderId}");
+}

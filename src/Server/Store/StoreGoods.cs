@@ -1,0 +1,34 @@
+using System.Globalization;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Reads goods teams and prices from the tables, and books them.</summary>
+internal static class StoreGoods
+{
+    public static List<CBagItem> Team(Player player, int teamId) =>
+        player.Tables.Rows<Goods_GoodsTeam>().Find(team => team.Id == teamId) is { } team
+            ? [.. Numbers(team.RewardIds, '_').Zip(Numbers(team.RewardsCounts, '_'), Item)]
+            : [];
+
+    /// <summary>A price written as goods and count; null for any other text.</summary>
+    public static CBagItem? Price(string text) => Numbers(text, ',') is [> 0 and var type, > 0 and var count] ? Item(type, count) : null;
+
+    public static CBagItem Item(int type, int count) => new() { itemId = type, itemNum = count };
+
+    public static List<int> Numbers(string text, params char[] separators) =>
+        [.. text.Split(separators).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+
+    /// <summary>Adds goods and answers their new totals.</summary>
+    public static List<CBagItem> Add(Player player, List<CBagItem> items) => Trade(player, null, items)!;
+
+    /// <summary>Takes a price for goods and answers the new totals of both; null when the player is too poor.</summary>
+    public static List<CBagItem>? Trade(Player player, CBagItem? price, List<CBagItem> items)
+    {
+        if (price is not null && !player.Goods.Spend(price.itemId, price.itemNum)) return null;
+        foreach (var item in items) player.Goods.Add(item.itemId, item.itemNum);
+        var changed = items.Append(price).OfType<CBagItem>().Select(item => item.itemId).Distinct();
+        return [.. changed.Select(type => Item(type, player.Goods.Count(type)))];
+    }
+}
