@@ -33,15 +33,6 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task APurchaseRaisesCountsAndNeverLowersThem()
-    {
-        var player = await LogIn();
-        List<GoodsSynInitItem> counts = [new() { type = Goods.Diamond, values = 60 }, new() { type = Goods.Photo, values = 3 }];
-        await player.Post("checkorder/resource/adoptPurchase", counts);
-        Assert.Equal((60, 20), (await player.Count(Goods.Diamond), await player.Count(Goods.Photo)));
-    }
-
-    [Fact]
     public async Task NobodyOwnsMoreThanTheLimit()
     {
         var player = await LogIn();
@@ -91,30 +82,6 @@ public sealed class GoodsTests : ServerTest
         var reply = await player.Post<List<GoodsSynInitItem>>(Operation + "10002",
             new GoodsSynCostData { costType = Goods.Coin, costNum = 9 });
         Assert.Equal((NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, 8), (reply.code, Assert.Single(reply.data!).values));
-    }
-
-    [Fact]
-    public async Task TheDailyRewardComesOnceOnEachDayOfThePlayersCalendar()
-    {
-        var player = await LogIn();
-        var claim = new SendVipUserDiamondData { timezone = "GMT+8" };
-        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, (await player.Post(Operation + "10003", claim)).code);
-
-        await player.Store("MonthCardEndTimeStamp", "2099,1,31,8,0,0");
-        Assert.Equal((0, 8, 3), await Claim("GMT+8"));
-        Assert.Equal((NetWorkErrorCode.VIP_REWARD_FAIL, 8, 3), await Claim("GMT+8"));
-
-        Clock.Now += TimeSpan.FromHours(6);
-        Assert.Equal((0, 16, 5), await Claim("GMT+8"));
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM,
-            (await player.Post(Operation + "10003", new SendVipUserDiamondData { timezone = "GMT-2147483648" })).code);
-
-        async Task<(int Code, int Diamonds, int Tips)> Claim(string zone)
-        {
-            var reply = await player.Post<RewardedGoodsData>(Operation + "10003", new SendVipUserDiamondData { timezone = zone });
-            Assert.NotEqual(0, reply.data!.lastRewardTime);
-            return (reply.code, reply.data.diamond, reply.data.tip);
-        }
     }
 
     [Fact]

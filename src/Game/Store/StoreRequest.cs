@@ -2,6 +2,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 

@@ -45,6 +45,7 @@ internal static class StoreServices
         PlayerData.SetGoods(type, PlayerData.SafeAdd(PlayerData.GetGoods(type), count, PlayerData.GetMaxGooods(type)), scene);
 
     /// <summary>Opens a panel; null while it has no template.</summary>
+    [ReturnsLive]
     public static SceneObject? TryShow(GameState state, UIGroup group = UIGroup.SECOND) =>
         PanelTable.HasTemplate(state) ? Panels.ShowUI(state, group) : null;
 

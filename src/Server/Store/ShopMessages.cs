@@ -52,6 +52,7 @@ internal sealed class ShopMessages : IMessages
         return new ArenaShopExchangeData
         {
             changeItemList = totals,
+            charactor = row.ItemType is FirstForm or SecondForm ? Character.Find(player, row.ItemID)?.Info() : null,
             shopConfigId = row.Id,
             arenaShopBuyCount = new() { shopConfigId = row.ItemID, number = 1, totalBuyNum = 1 },
         };

@@ -94,7 +94,7 @@ internal static class ActivityLevelRoutes
         var shop = SecretDataManager.Instance;
         if (shop.IsMysteryStoreEnd()) HomeUi.Toast(TextId.ActivityEnded);
         else if (!shop.IsMysteryStoreActived()) ToastNotOpen();
-        else Ui.ShowCommonDialog(CommonDialogEnum.ConsumeMysteryToken, shop.GetShopPriceNum(level, 1, -1), Exchange);
+        else Ui.ShowCommonDialog(CommonDialogEnum.ConsumeMysteryToken, shop.GetShopPriceNum(level), Exchange);
 
         void Exchange()
         {

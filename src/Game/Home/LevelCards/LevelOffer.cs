@@ -40,7 +40,7 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
             new(LevelBadge.Pieces, pieces.GetKitLevelExchangePiecesNumber(level)),
         PlayMode.PlayMode_TravelDiary when !TravelDiaryManager.Instance.IsEnd(data.kitIndex) =>
             new(LevelBadge.Mileage, TravelDiaryManager.Instance.GetModelDataByPuzzleName(level)?.LevelExchangeNum ?? UnknownMileage),
-        PlayMode.PlayMode_MysteryStore => new(LevelBadge.MysteryTokens, SecretDataManager.Instance.GetShopPriceNum(level, 1, -1)),
+        PlayMode.PlayMode_MysteryStore => new(LevelBadge.MysteryTokens, SecretDataManager.Instance.GetShopPriceNum(level)),
         PlayMode.PlayMode_DailyGacha => new(LevelBadge.None),
         _ => new(LevelBadge.Activity),
     };

@@ -115,7 +115,6 @@ public static class LoginLoad
         Try(() => GameReleaseManager.Instance.SaveGameVerData());
         Try(() => finished = player.InitAiriTckets());
         Try(() => NoteNewUser(player));
-        Try(() => SubscriptionDataManager.Instance.ResetDataFromServer());
         Try(() => VipDataManager.Instance.ResetDataFromServer());
         Try(() => player.SetMonthCardOrVipSubscriptionVal());
         Try(() => player.SyncIsReturnPlayerData());

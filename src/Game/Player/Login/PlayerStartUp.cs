@@ -21,7 +21,6 @@ public static class PlayerStartUp
             UpStairsActivityManager.Instance.Init();
             UpStairChangAnActivityManager.Instance.Init();
             VipDataManager.Instance.Init();
-            SubscriptionDataManager.Instance.Init();
 
             player.InitOrder();
             player.CurrentTheTicketCount = PlayerKeys.Tickets.Value;

@@ -69,7 +69,6 @@ public sealed partial class GameManager
         Try(() => GuideMgr.Instance.Init());
         Try(() => PopupWindowManager.Instance.Init());
         Try(() => LoginManager.Instance.Init());
-        Try(() => UserClassifyManager.Instance.Init());
         Try(() => CharacterLoadManager.Instance.Init());
         Try(() => DailyTaskController.Instance.Init());
         Try(() => SignManager.Instance.Init());

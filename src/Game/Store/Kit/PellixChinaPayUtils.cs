@@ -3,6 +3,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 

@@ -13,6 +13,7 @@ using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 

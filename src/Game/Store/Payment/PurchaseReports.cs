@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
@@ -61,7 +62,7 @@ internal static class PurchaseReports
         }
         else if (!Channel.IsTaptapChannel())
         {
-            PELLIXAnalyticsManager.AFTRACK("af_purchase", values);
+            PELLIXAnalyticsManager.trackEvent("af_purchase", values);
         }
 
         if (Channel.IsCnChannel())

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 

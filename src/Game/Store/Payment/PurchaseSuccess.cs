@@ -7,6 +7,7 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
@@ -15,18 +16,21 @@ internal sealed class PurchaseSuccess
 {
     private const int SpendingAchievement = 7;
 
-    private string? dialogProductId;
+    private Purchase? shown;
 
     /// <summary>The product's own goods are on the device; no screen has heard of it yet.</summary>
     public event Action? Granted;
 
-    /// <summary>The success dialog has gone.</summary>
+    /// <summary>Before and after the screens hear that the success dialog has gone.</summary>
+    public event Action? DialogClosing;
+
     public event Action? DialogClosed;
 
-    public bool IsDialogShown => dialogProductId is not null;
+    public bool IsDialogShown => shown is not null;
 
     public void Grant(Purchase purchase)
     {
+        OnDialogGone();
         var (id, product) = (purchase.Id, purchase.Product);
         var festival = FestivalManager.Instance;
         Guard(() => PurchaseReports.Attempt(purchase, PurchaseAction.PurchaseAction_Sucess));
@@ -59,7 +63,6 @@ internal sealed class PurchaseSuccess
 
     private void ShowDialog(Purchase purchase)
     {
-        OnDialogGone();
         if (purchase.Status == PayStatus.Remedied)
         {
             Alert(Texts.Get(TextId.PurchaseDelivered));
@@ -67,25 +70,26 @@ internal sealed class PurchaseSuccess
         }
         else if (purchase.Status == PayStatus.Paid)
         {
-            var dialog = Alert(Texts.Get(TextId.PurchaseDone), OnDialogGone);
-            dialogProductId = purchase.Id;
-            SoundManager.Instance.OrNone()?.PlayEffect("buy");
-            MethodInvoker.Instance.StartRoutine(Watch(dialog, purchase.Id));
+            var dialog = Alert(Texts.Get(TextId.PurchaseReady), OnDialogGone);
+            shown = purchase;
+            SoundManager.Instance?.PlaySoundEffect("buy", 1);
+            MethodInvoker.Instance.StartRoutine(Watch(dialog, purchase));
         }
     }
 
     /// <summary>The dialog can also be hidden or replaced by another one, which runs none of its actions.</summary>
-    private IEnumerator Watch(SceneObject? dialog, string productId)
+    private IEnumerator Watch(SceneObject? dialog, Purchase purchase)
     {
         yield return null;
         while (dialog != null && Panels.GetObjByGameState(GameState.CommonDialog) == dialog) yield return null;
-        if (dialogProductId == productId && !IsOpenAgain(dialog)) OnDialogGone();
+        if (ReferenceEquals(shown, purchase)) OnDialogGone();
     }
 
-    private void OnDialogGone()
+    public void OnDialogGone()
     {
-        if (dialogProductId is not { } id) return;
-        dialogProductId = null;
+        if (shown is not { Id: var id }) return;
+        shown = null;
+        DialogClosing.Raise();
         Guard(() => Post("ON_PurchaseSuccessAlertClose", id));
         DialogClosed.Raise();
     }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
@@ -26,8 +27,8 @@ public sealed class PaymentSheet : Component
     {
         ProductName.Text = IsChinese ? Tables.Production_CN.GetBeanById(row.Id)?.Title ?? row.Title : row.Title;
         Price.Text = PayMgr.Instance.GetPriceByProductID(productId);
-        var picture = Pictures.Find(row.Handler);
-        (picture != null ? picture : Pictures.Find("Gift")!).SetActive(true);
+        var picture = Pictures.FindChild(row.Handler);
+        (picture != null ? picture : Pictures.FindChild("Gift")!).SetActive(true);
     }
 
     private void OnConfirm() => Close(true);

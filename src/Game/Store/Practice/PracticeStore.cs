@@ -4,6 +4,7 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
@@ -12,11 +13,10 @@ public sealed class PracticeStore : AppPart
 {
     private static readonly SendOptions options = SendOptions.Silent with { TimeoutSeconds = 10 };
 
-    private readonly Settlements settlements = new();
     private string receiver = "";
     private bool isBuying;
-    private string? grantingOrder;
-    private string? shownOrder;
+    private OrderGoods? granting;
+    private OrderGoods? shown;
 
     /// <summary>The status with which the next confirmed payment ends; 0 for the true one.</summary>
     public int NextStatus { get; set; }
@@ -29,7 +29,8 @@ public sealed class PracticeStore : AppPart
     internal void Init(string receiver)
     {
         this.receiver = receiver;
-        Success.Granted += OnGranted;
+        Success.Granted += () => granting?.Send(round: 1);
+        Success.DialogClosing += () => shown?.Watch();
         Success.DialogClosed += OnDialogClosed;
     }
 
@@ -71,7 +72,7 @@ public sealed class PracticeStore : AppPart
     internal void Recover()
     {
         if (receiver == "" || isBuying) return;
-        settlements.Resend(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
+        Settlements.Resend(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
         {
             if (!reply.IsOk || isBuying) return;
             foreach (var receipt in reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId)))
@@ -103,25 +104,20 @@ public sealed class PracticeStore : AppPart
     /// <summary>The result is handed over inside the call, so that the grant and its record are saved together.</summary>
     private void Deliver(string orderId, string productId, int status)
     {
-        grantingOrder = orderId;
+        Success.OnDialogGone();
+        var goods = granting = new OrderGoods(orderId);
         App.World.Send(receiver, nameof(PellixChinaPayUtils.onPayCallBack), Json.Write(new { status = $"{status}", productId }));
-        grantingOrder = null;
+        granting = null;
 
-        // The selling screen may have added goods of its own.
-        settlements.Record(orderId, round: 2);
-        if (Success.IsDialogShown) shownOrder = orderId;
-        else settlements.Send(orderId, round: 2);
-    }
-
-    private void OnGranted()
-    {
-        if (grantingOrder is not null) settlements.Send(grantingOrder, round: 1);
+        // The selling screen may have added goods of its own, and may add more when the dialog closes.
+        if (Success.IsDialogShown) (shown = goods).Keep(round: 2);
+        else goods.Send(round: 2);
     }
 
     private void OnDialogClosed()
     {
-        if (shownOrder is not null) settlements.Send(shownOrder, round: 2);
-        shownOrder = null;
+        shown?.Send(round: 2);
+        shown = null;
     }
 
     private void RestoreOwned(string productId)

@@ -4,11 +4,12 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
 /// <summary>Takes the counts after a purchase to the server. Each stays on the device until the server has confirmed it.</summary>
-internal sealed class Settlements
+internal static class Settlements
 {
     private const float RetrySeconds = 5;
 
@@ -28,17 +29,10 @@ internal sealed class Settlements
 
     public static bool IsPending(string orderId) => Pending.Exists(settlement => settlement.orderId == orderId);
 
-    /// <summary>Keeps the present counts for a receipt, in place of earlier ones.</summary>
-    public ReceiptSettlement Record(string orderId, int round)
-    {
-        var settlement = new ReceiptSettlement(orderId, round, LoginSyncRequest.Counts().FindAll(item => item.values > 0));
-        Pending = [.. Pending.Where(other => other.orderId != orderId), settlement];
-        return settlement;
-    }
+    /// <summary>Replaces what was kept for the same round of the receipt.</summary>
+    public static void Keep(ReceiptSettlement settlement) => Pending = [.. AllBut(settlement), settlement];
 
-    public void Send(string orderId, int round) => Send(Record(orderId, round));
-
-    public void Resend(Action onSent)
+    public static void Resend(Action onSent)
     {
         Pending.ForEach(Send);
         CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
@@ -48,7 +42,7 @@ internal sealed class Settlements
         });
     }
 
-    private void Send(ReceiptSettlement settlement)
+    public static void Send(ReceiptSettlement settlement)
     {
         var key = Key;
         CurrencyVerificationManager.Instance.Queue.Enqueue(done => NetWorkManager.Instance.Send<List<GoodsSynInitItem>>(
@@ -62,7 +56,7 @@ internal sealed class Settlements
             SendOptions.Silent));
     }
 
-    private void Receive(ReceiptSettlement settlement, NetReply<List<GoodsSynInitItem>> reply)
+    private static void Receive(ReceiptSettlement settlement, NetReply<List<GoodsSynInitItem>> reply)
     {
         if (!reply.IsOk && reply.Code != NetWorkErrorCode.INVALID_PARAM)
         {
@@ -70,7 +64,7 @@ internal sealed class Settlements
             return;
         }
 
-        Pending = Pending.FindAll(other => other.orderId != settlement.orderId || other.round > settlement.round);
+        Pending = AllBut(settlement);
 
         // Goods that the server booked itself arrive this way.
         foreach (var item in reply.Data ?? [])
@@ -79,7 +73,10 @@ internal sealed class Settlements
         }
     }
 
-    private IEnumerator Retry(ReceiptSettlement settlement)
+    private static List<ReceiptSettlement> AllBut(ReceiptSettlement settlement) =>
+        Pending.FindAll(other => (other.orderId, other.round) != (settlement.orderId, settlement.round));
+
+    private static IEnumerator Retry(ReceiptSettlement settlement)
     {
         yield return Wait.Seconds(RetrySeconds);
         if (IsPending(settlement.orderId)) Send(settlement);

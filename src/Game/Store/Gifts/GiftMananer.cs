@@ -1,0 +1,216 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The four fixed packs: the starter pack, the value pack with its kit, and two for a player who comes back.</summary>
+public sealed class GiftMananer : InnerSingleton<GiftMananer>
+{
+    public const int GiftMaxShowDays = 3;
+    public const int ShowReturnGiftValueTimes = 3;
+    private const int ReturnPeriodDays = 7;
+
+    private static readonly StoredInt returnClaimed = new("BuyReturnGiftPackageKey");
+    private static readonly StoredInt returnShown = new("IsShowReturnGiftKey", KeyStore.Local);
+    private static readonly StoredInt discountBought = new("BuyReturnDiscountGiftPackageKey");
+    private static readonly StoredInt discountShown = new("IsShowReturnValueGiftKey", KeyStore.Local);
+    private static readonly StoredInt valueBought = new("BuyValueGifgPackageKey_SavileStreet");
+    private static readonly StoredInt starterBought = new("BuyValueDiscountGifgPackageKey");
+    private static readonly StoredInt isReturning = new("IsReturnPlayerForGiftKey");
+    private static readonly StoredDate returnStart = new("ReturnDiscountGiftPackageStartTimeKey");
+    private static readonly StoredDate discountEnd = new("ReturnDiscountGiftPackageEndTimeKey");
+    private static readonly StoredDate returnEnd = new("PlayerEndTimeValueKey");
+
+    /// <summary>Set by the activity hub once it knows which activities run; the discount pack's pop-up waits for it.</summary>
+    public bool IsLoadDataFromServer;
+    public Action<ReturnGiftType>? onRecieveCallBack;
+    public Action<ReturnGiftType, bool>? onRefeshRedPoint;
+    public Action<RemoteCallBackState, GiftManagerReturnGiftResData?>? OnReturnGiftResDataAction;
+    private readonly Dictionary<ReturnGiftType, List<GiftPrizeItem>> packs = [];
+
+    /// <summary>The kit that a kit prize unlocks; none while the game has no such kit.</summary>
+    internal static Kit PrizeKit => (Kit)(Tables.LevelKit_LevelKit.GetBeanById(
+        IdList.Number(Tables.GiftPackage_ItemData.GetBeanById((int)GiftPrizeItemType.Kit)?.ItemVal))?.Id ?? (int)Kit.None);
+
+    public void Init()
+    {
+        if (packs.Count > 0) return;
+        foreach (var row in Tables.GiftPackage_GiftItem.GetAllBeans())
+        {
+            packs[(ReturnGiftType)row.Id] =
+                [.. GiftPrizes.Parse(row.RelateDatas).Select(prize => new GiftPrizeItem((GiftPrizeItemType)prize.Type, prize.Count))];
+        }
+
+        var popups = PopupWindowManager.Instance;
+        popups.RegisteredPopupCallBack(GameState.ReturnGiftPackagePanel, IsShowReturnGiftPackagePanel, true);
+        popups.RegisteredPopupCallBack(GameState.ReturnValueGiftPackagePanel, IsShowReturnDiscountGiftPackagePanel, true);
+        PlayerData.OnReturnPlayerAction += _ => StartReturnPeriod();
+    }
+
+    public void LoadDataFromServer()
+    {
+        SyncGiftPrizeItemEnable();
+        if (valueBought.IsSet && GetValueGifgPackageKit() is not Kit.None and var kit) PlayerData.UnLockKitLevelByKit(kit);
+    }
+
+    public List<GiftPrizeItem>? GetGiftByType(ReturnGiftType type) => packs.GetValueOrDefault(type);
+
+    public GoodsType GetGoodsTypeByPrizeType(GiftPrizeItemType type) => (GoodsType)GiftPrizes.GoodsOf((int)type);
+
+    /// <summary>Switches off the prizes of activities that do not run.</summary>
+    public void SyncData(ReturnGiftType type) => GetGiftByType(type)?.ForEach(prize => prize.RefreshEnabled());
+
+    public void SyncReturnGiftData() => SyncData(ReturnGiftType.ReturnGiftPackage);
+
+    public void SyncReturnValueGiftData() => SyncData(ReturnGiftType.ReturnValueGiftPackage);
+
+    public void SyncGiftPrizeItemEnable()
+    {
+        SyncReturnGiftData();
+        SyncReturnValueGiftData();
+    }
+
+    public bool IsReturnPlayer() => isReturning.IsSet && returnStart.Value <= TimeManager.Now && TimeManager.Now <= returnEnd.Value;
+
+    public bool IsReturnValueGiftActived() => TimeManager.Now <= discountEnd.Value;
+
+    public TimeSpan GetValueGiftLeftTime() => IsReturnValueGiftActived() ? discountEnd.Value!.Value - TimeManager.Now : TimeSpan.Zero;
+
+    public bool IsGetReturnGiftPackage() => returnClaimed.IsSet;
+
+    public void GetReturnGiftPackage() => returnClaimed.IsSet = true;
+
+    public bool IsGetReturnDiscountGiftPackage() => discountBought.IsSet;
+
+    public void BuyReturnDiscountGiftPackageSuc() => discountBought.IsSet = true;
+
+    public bool IsGetOneYuanGiftPackage() => starterBought.IsSet;
+
+    public bool IsGetValueGiftPackage() =>
+        valueBought.IsSet || (GetValueGifgPackageKit() is not Kit.None and var kit && PlayerData.IsAllLevelUnLockInKit(kit));
+
+    public bool GetIsShowReturnGiftPackage() => returnShown.IsSet;
+
+    public void SetIsShowReturnGiftPackage(bool isShown) => returnShown.IsSet = isShown;
+
+    public bool GetIsShowReturnValueGiftPackage() => discountShown.IsSet;
+
+    public void SetIsShowReturnValueGiftPackage(bool isShown) => discountShown.IsSet = isShown;
+
+    public Kit GetValueGifgPackageKit() =>
+        GetGiftByType(ReturnGiftType.ValueGifgPackage)?.Exists(prize => prize._itemType == GiftPrizeItemType.Kit) == true ? PrizeKit : Kit.None;
+
+    public bool IsShowGiftIcon(ReturnGiftType type) => type switch
+    {
+        ReturnGiftType.OneYuanGifgPackage => !Channel.IsHuaWeiOverSeas() && !starterBought.IsSet,
+        ReturnGiftType.ValueGifgPackage => GetValueGifgPackageKit() != Kit.None && !IsGetValueGiftPackage(),
+        ReturnGiftType.ReturnGiftPackage => IsReturnPlayer() && !returnClaimed.IsSet,
+        ReturnGiftType.ReturnValueGiftPackage => IsReturnPlayer() && IsReturnValueGiftActived() && !discountBought.IsSet,
+        _ => true,
+    };
+
+    public bool IsShowGiftRedPioint(ReturnGiftType type) => type == ReturnGiftType.ReturnGiftPackage && !returnClaimed.IsSet;
+
+    public bool IsShowReturnGiftPackagePanel(params object?[] arguments)
+    {
+        if (returnClaimed.IsSet || returnShown.IsSet) return false;
+        if (DeepLinkManager.Instance.IsDeepLink(DeepLinkNames.ReturnGift))
+        {
+            PlayerData.OnReturnPlayerAction.Raise(true);
+            DeepLinkManager.Instance.SetFinishedForDeepLinkNames(DeepLinkNames.ReturnGift);
+        }
+
+        return IsReturnPlayer() && TryShow(GameState.ReturnGiftPackagePanel) != null;
+    }
+
+    public bool IsShowReturnDiscountGiftPackagePanel(params object?[] arguments) =>
+        IsLoadDataFromServer && IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage) && !discountShown.IsSet
+        && PlayerData.GetEnterMyWorldTimes() == ShowReturnGiftValueTimes && TryShow(GameState.ReturnValueGiftPackagePanel) != null;
+
+    /// <summary>Claims the free pack. On success the screen calls <see cref="RecieveGiftByGiftType"/>; it sets no totals itself.</summary>
+    public void RequestReturnGiftResData(
+        bool isRetry, bool isShowLoading = true, bool isHadNoNetWorkAlert = true, Action? onNoNetworkAlertCallBack = null) =>
+        StoreRequest.Send<GiftManagerReturnGiftResData, GiftManagerReturnGiftData>(
+            NetMessageId.SYSTEM_RETURN_GIFT,
+            null,
+            StoreRequest.Options(isRetry) with
+            {
+                ShowLoading = isShowLoading,
+                HideLoading = true,
+                AlertWithoutNetwork = isHadNoNetWorkAlert,
+                OnAlertClosed = onNoNetworkAlertCallBack,
+            },
+            reply => OnReturnGiftResDataAction.Announce(reply));
+
+    /// <param name="isSynReward">Has the server add the goods first; otherwise they are only added on this device.</param>
+    public void RecieveGiftByGiftType(ReturnGiftType type, bool isSynReward, Action? successCallBack = null, Action? failCallBack = null)
+    {
+        if (GetGiftByType(type)?.FindAll(prize => prize._isItemEnable) is not { } prizes) return;
+        var changes = prizes.Where(prize => prize.Goods != 0).GroupBy(prize => prize.Goods)
+            .Select(kind => new GoodsChangeData { type = kind.Key, changeNum = kind.Sum(prize => prize._itemNum), scene = kind.First().Scene })
+            .ToList();
+        if (isSynReward && changes.Count > 0)
+        {
+            PlayerData.AddMulGoods(changes, _ => Finish(), _ => failCallBack?.Invoke());
+            return;
+        }
+
+        changes.ForEach(change => AddLocally(change.type, change.changeNum, change.scene));
+        Finish();
+
+        void Finish()
+        {
+            prizes.ForEach(prize => prize.HandOver());
+            onRecieveCallBack.Raise(type);
+            successCallBack?.Invoke();
+        }
+    }
+
+    /// <summary>Grants a pack that was bought for money. Its receipt takes the goods to the server, also across a kill.</summary>
+    public void OnBuyGiftSuccess(ReturnGiftType type)
+    {
+        var bought = type switch
+        {
+            ReturnGiftType.OneYuanGifgPackage => starterBought,
+            ReturnGiftType.ValueGifgPackage => valueBought,
+            ReturnGiftType.ReturnValueGiftPackage => discountBought,
+            _ => null,
+        };
+        if (bought is null) return;
+
+        bought.IsSet = true;
+        RecieveGiftByGiftType(type, isSynReward: false);
+        if (type == ReturnGiftType.OneYuanGifgPackage) ShowStarterPrizes();
+        if (type != ReturnGiftType.ValueGifgPackage) return;
+        if (Panels.IsOpenPanel(GameState.MyWorld)) TryShow(GameState.ValueGiftRewardPanel);
+        HideIfOpen(GameState.ValueGiftPanel);
+    }
+
+    private static void StartReturnPeriod()
+    {
+        returnClaimed.IsSet = returnShown.IsSet = discountBought.IsSet = discountShown.IsSet = false;
+        isReturning.IsSet = true;
+        returnStart.Set(TimeManager.Now);
+        discountEnd.Set(TimeManager.Now.AddDays(GiftMaxShowDays));
+        returnEnd.Set(TimeManager.Now.AddDays(ReturnPeriodDays));
+        PlayerData.RsetEnterMyWorldTimes();
+        RefreshGiftEntrances();
+    }
+
+    private void ShowStarterPrizes()
+    {
+        HideIfOpen(GameState.OneYuanGiftPanel);
+        var flown = packs[ReturnGiftType.OneYuanGifgPackage].Where(prize => prize.Goods is GoodsType.Coin or GoodsType.Tip);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = [.. flown.Select(prize => prize.Goods == GoodsType.Coin ? CommonAnimationType.Coin : CommonAnimationType.Prop)],
+            uiGroup = UIGroup.SECOND,
+        });
+    }
+}

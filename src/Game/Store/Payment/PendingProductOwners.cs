@@ -1,0 +1,186 @@
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tower;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>
+/// What purchases and gift packs ask of features that are not built yet. A real member of the same name takes over by itself;
+/// delete its line here then.
+/// </summary>
+internal static class PendingProductOwners
+{
+    extension(IStagedActivity activity)
+    {
+        /// <summary>False when nobody took the gift.</summary>
+        [Pending("activities")]
+        public bool BuyGiftSuccess(string productId, bool isRestore = false) => false;
+
+        [Pending("climb tower")]
+        public void BuySpeedUpPackageSuccess() => Skip();
+    }
+
+    extension(ITimedActivity tower)
+    {
+        [Pending("climb tower")]
+        public void BuySpeedUpPackageSuccess(int delayNum, int ticketNum, int cardVolumeNum) => Skip();
+
+        [Pending("climb tower")]
+        public void BuyCardVolumeTicketSuccess() => Skip();
+
+        [Pending("climb tower")]
+        public void ChangeCardVolumeTicket(int change) => Skip();
+    }
+
+    extension(IPuzzleModelEvent activity)
+    {
+        [Pending("climb tower")]
+        public void ChangeTicketCount(int change, bool isAnnounced) => Skip();
+    }
+
+    extension(FortuneManager fortune)
+    {
+        [Pending("fortune")]
+        public void RecieveSpeedUpPackage() => Skip();
+
+        [Pending("fortune")]
+        public void AddFreeTicket(int count) => Skip();
+
+        [Pending("fortune")]
+        public void AddDirectCoupon(int count) => Skip();
+
+        [Pending("fortune")]
+        public void AddReliveCoupon(int count) => Skip();
+    }
+
+    extension(WorkShopManager workshop)
+    {
+        [Pending("workshop")]
+        public void RecieveSpeedUpPackage() => Skip();
+
+        [Pending("workshop")]
+        public void RecieveCoinPackage() => Skip();
+
+        [Pending("workshop")]
+        public void BuyWorkShopKitSuccess(string productId, bool isRestore) => Skip();
+
+        [Pending("workshop")]
+        public string GetReportUnLockKeyWords() => "";
+    }
+
+    extension(ChampionshipsManager championships)
+    {
+        [Pending("championships")]
+        public void BuyKitSuccess(string productId, bool isRestore) => Skip();
+
+        [Pending("championships")]
+        public void OnRemedySuccessAction(string productId, bool isRestore) => Skip();
+
+        /// <summary>The championships tell the player of this purchase's failure themselves.</summary>
+        [Pending("championships")]
+        public bool IsBuyingSaleGift(string productId) => false;
+    }
+
+    extension(FestivalManager festival)
+    {
+        [Pending("festival")]
+        public int GetTokenNumWithProductEnum(PayProductEnum product) => 0;
+
+        [Pending("festival")]
+        public void TryShowRechargeAnimation(int tokens) => Skip();
+
+        [Pending("festival")]
+        public void PurchaseEndlessBagBuySuccess(PayProductEnum product) => Skip();
+
+        [Pending("festival")]
+        public void PurchaseLimitBuySuccess(PayProductEnum product) => Skip();
+
+        [Pending("festival")]
+        public void PurchaseSelfBagBuySuccess(PayProductEnum product) => Skip();
+
+        /// <summary>A restore only unlocks the kit; it pays no goods again.</summary>
+        [Pending("festival")]
+        public void HandleBuyAnniversaryGiftSuccess(PayProductEnum product, bool isRestore) => Skip();
+    }
+
+    extension(AnniversaryManager anniversary)
+    {
+        [Pending("anniversary")]
+        public int AddRebate(PayProductEnum product, int diamonds) => 0;
+
+        [Pending("anniversary")]
+        public void SetIsFirstRechargeRebate(PayProductEnum product) => Skip();
+
+        [Pending("anniversary")]
+        public void PurchaseLimitBuySuccess(PayProductEnum product) => Skip();
+
+        [Pending("anniversary")]
+        public void SetIsFinishDiamonLimitBuy() => Skip();
+
+        [Pending("anniversary")]
+        public void RaiseActivityEnd() => Skip();
+    }
+
+    extension(ArenaManager arena)
+    {
+        [Pending("arena")]
+        public int GetEverySeasonFirstStepWinTimes() => 0;
+
+        [Pending("arena")]
+        public void ResetEverySeasonFirstStepWinTimes(int seasonId) => Skip();
+
+        /// <summary>0 while the arena's data is not loaded.</summary>
+        [Pending("arena")]
+        public int GetSeasonId() => 0;
+
+        [Pending("arena")]
+        public void SetArenaShopWeeklyHasBuyCountById(int id, int count) => Skip();
+
+        [Pending("arena")]
+        public void SetArenaShopWeeklyHasBuyTotalCountById(int id, int count) => Skip();
+    }
+
+    extension(ILimitedPurchase offer)
+    {
+        [Pending("store")]
+        public PayProductEnum curkitPayProductEnum => PayProductEnum.NONE;
+    }
+
+    [Pending("treasure hunt")]
+    public static bool IsHuntProduct(this TreasureHuntManager hunt, string productId) => false;
+
+    [Pending("star challenge")]
+    public static void BuyOtherPropsGiftSuccess(this ChallengeStarManager challenge, PayProductEnum product) => Skip();
+
+    [Pending("graffiti")]
+    public static void BuyRefuelBagSuccess(this GraffitiChamberManager graffiti, string productId) => Skip();
+
+    [Pending("daily gacha")]
+    public static void BuySpecialPackageSuccess(this DailyGachaManager gacha, string productId, bool isRestore) => Skip();
+
+    [Pending("pets")]
+    public static void HandleBuyPetPackageSuccess(this PetDataManager pets, PayProductEnum product, bool isRestore) => Skip();
+
+    [Pending("achievements")]
+    public static void UpdateSysAchievementSpendBigMoney(this AchievementDataManager achievements, int id, string productId) => Skip();
+
+    [Pending("ads")]
+    public static void ChangeIaaToIap(this AdUserManager users) => Skip();
+
+    [Pending("store")]
+    public static void TryShowRechargeProgressBar(this CumulateRechargeManager recharge, string productId) => Skip();
+
+    private static void Skip([System.Runtime.CompilerServices.CallerMemberName] string member = "") =>
+        U2Utils.DebugLog("No feature takes ", member);
+}

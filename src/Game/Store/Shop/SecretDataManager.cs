@@ -1,0 +1,166 @@
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The item shop, the funds and the mystery store.</summary>
+public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
+{
+    private const int KitRow = 3;
+    private const int OwnsEverything = 310;
+
+    public Action<RemoteCallBackState, SelectShopResData?>? SelectShopResDataAction;
+    public Action<RemoteCallBackState, SelectShopResData?>? BuyShopResDataAction;
+    public Action<RemoteCallBackState, ShopGiftResData?>? ShopGiftResDataAction;
+    public Action<RemoteCallBackState, ShopGiftResData?>? BuyShopGiftResDataAction;
+    public Action<RemoteCallBackState, ArenaRequestShopExchangeParse?>? ShopExchangeCallBack;
+
+    /// <summary>A fund or a shop row was bought for money.</summary>
+    public Action<PayProductEnum>? BuyShopGiftSuccess;
+    public Action? UpdateGoodsNum;
+
+    /// <summary>The row of the latest exchange.</summary>
+    public int CurSecretShopId;
+
+    /// <summary>The funds' state as the activity hub has it from the server: 1 when a claim waits, one was bought, all are gone.</summary>
+    public int redPoint;
+    public int isBuy;
+    public int isRemove = 1;
+
+    public List<int> CurMysteryStoreKitId { get; } = [];
+
+    public DateTime MysteryStoreStartDate => DateTime.MinValue.AddDays(1);
+
+    public void InitLocalData()
+    {
+        foreach (var row in Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.Type == KitRow))
+            AddMysteryStoreKitId(row.SecretShopId);
+    }
+
+    public void AddMysteryStoreKitId(int kitId)
+    {
+        if (!CurMysteryStoreKitId.Contains(kitId)) CurMysteryStoreKitId.Add(kitId);
+    }
+
+    public List<int> GetMysteryStoreKitIds() => CurMysteryStoreKitId;
+
+    public bool IsMysteryStoreActived() => true;
+
+    public bool IsMysteryStoreEnd() => false;
+
+    public bool IsMysteryStoreFinished() => false;
+
+    public List<int> GetShopIdsByType(int type) =>
+        [.. Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.ShowType == type).Select(row => row.Id)];
+
+    public bool HasNewSecretRed() => isRemove == 0 && isBuy == 0 && UserData.GetBoolean("HasNewSecretTip", true, true);
+
+    public bool HasRewardRedPoint() => redPoint == 1;
+
+    public void BuySuccessCallBack(PayProductEnum product) => BuyShopGiftSuccess.Raise(product);
+
+    /// <summary>Opens a mystery kit that was tapped in the store.</summary>
+    public void OpenKit(int kitId)
+    {
+        AddMysteryStoreKitId(kitId);
+        PlayerData.SetCurrentKit((Kit)kitId);
+        Panels.KitInfoPanelParentUi = GameState.StorePanel;
+        TryShow(GameState.KitInfoPanel, UIGroup.FIRST);
+    }
+
+    public int GetSecretShopIdByLevelId(PuzzleName level) => GetShopConfigSecretShop((int)level, ArenaBuyType.KitLevel)?.Id ?? 0;
+
+    public ShopConfig_SecretShop? GetShopConfigSecretShop(int itemId, ArenaBuyType buyType, CharactorLevel form = CharactorLevel.None) =>
+        Tables.ShopConfig_SecretShop.GetAllBeans().FirstOrDefault(row => row.ItemID == itemId
+            && (buyType != ArenaBuyType.Charactor || (form != CharactorLevel.None && MysteryExchange.FormOf(row) == form)));
+
+    public int GetShopPriceNum(int itemId, ArenaBuyType buyType, CharactorLevel form = CharactorLevel.None) =>
+        GetShopConfigSecretShop(itemId, buyType, form)?.ItemPrice.Split(',') is [_, var count, ..] ? IdList.Number(count) : 0;
+
+    public int GetShopPriceNum(PuzzleName level) => GetShopPriceNum((int)level, ArenaBuyType.KitLevel);
+
+    public void ShowErrorDialog(string text) => Alert(text);
+
+    public void RequestSelectShopData(int type, bool isRetry = false) => StoreRequest.Send<SelectShopResData, SelectShopData>(
+        NetMessageId.SELECT_SHOP_MESSAGE, new SelectShopReqData { type = type }, StoreRequest.Options(isRetry), reply =>
+        {
+            if (reply?.code != NetWorkErrorCode.OK) reply = null;
+            if (reply is not null) Apply(reply.data!.changeItemList);
+            SelectShopResDataAction.Announce(reply);
+        });
+
+    /// <param name="consumeGoodsId">What the row is paid with, for the text of a refusal.</param>
+    public void RequestBuyShopData(int id, int consumeGoodsId, bool isRetry = false) =>
+        StoreRequest.Send<SelectShopResData, SelectShopData>(
+            NetMessageId.BUY_SHOP_MESSAGE,
+            new BuyShopReqData { id = id },
+            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true, OfferRetry = true },
+            reply =>
+            {
+                if (reply is not null && RefusalText(reply, (GoodsType)consumeGoodsId) is { } text) ShowErrorDialog(text);
+                if (reply is { data: null }) return;
+                if (reply is not null) Apply(reply.data.changeItemList, StoreScenes.ShopRow);
+                BuyShopResDataAction.Announce(reply);
+            });
+
+    public void RequestBuyShopGiftSelectData(bool isRetry = false) => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
+        NetMessageId.BUY_SHOPGIFT_SELECT, null, StoreRequest.Options(isRetry), reply =>
+        {
+            if (reply?.code != NetWorkErrorCode.OK) reply = null;
+            if (reply is not null) Apply(reply.data!.changeItemList);
+            ShopGiftResDataAction.Announce(reply);
+        });
+
+    public void RequestBuyShopGiftData(int id, bool isRetry = false) => StoreRequest.Send<ShopGiftResData, ShopGiftData>(
+        NetMessageId.BUY_SHOPGIFT, new BuyShopGiftReqData { id = id }, StoreRequest.Options(isRetry), reply =>
+        {
+            var wasClaimed = reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
+            StoreRequest.Apply(reply?.data?.changeItemList);
+            if (wasClaimed || reply is not { data: null }) BuyShopGiftResDataAction.Announce(reply);
+            if (wasClaimed) ShowErrorDialog(Texts.Get(TextId.ShopAlreadyClaimed));
+        });
+
+    public void RequestShopExchange(int shopId, bool isRetry = false)
+    {
+        CurSecretShopId = shopId;
+        StoreRequest.Send<ArenaRequestShopExchangeParse, ArenaShopExchangeData>(
+            NetMessageId.SHOP_EXCHANGE_MESSAGE,
+            new ShopExchangeReqData { id = shopId },
+            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true },
+            reply =>
+            {
+                ShopExchangeCallBack.Announce(reply);
+                MysteryExchange.Receive(shopId, reply);
+            });
+    }
+
+    private static string? RefusalText(SelectShopResData reply, GoodsType paid) => reply.code switch
+    {
+        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH => Texts.Get(paid == GoodsType.Diamond ? TextId.GoodsTooFewDiamonds : TextId.ShopTooFewGoods),
+        NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => Texts.Get(TextId.ShopTooFewCoins),
+        NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR => Texts.Get(TextId.ShopAlreadyClaimed),
+        NetWorkErrorCode.REACH_MAX_LIMITED => Texts.Get(TextId.ShopCountLeft, 0),
+        OwnsEverything when reply.data?.itemList is [var item, ..] && NameOf(item.id) is { } name => Texts.Get(TextId.ShopOwnsAll, name),
+        _ => null,
+    };
+
+    private static string? NameOf(int rowId) => IdList.Parse(Tables.ShopConfig_ShopConfig.GetBeanById(rowId)?.Name) switch
+    {
+        [var name] => Texts.Get(name),
+        [var format, var name] => Texts.Get(format, Texts.Get(name)),
+        _ => null,
+    };
+
+    private void Apply(List<CBagItem> totals, Func<GoodsType, int>? sceneOf = null)
+    {
+        StoreRequest.Apply(totals, sceneOf);
+        UpdateGoodsNum.Raise();
+    }
+}

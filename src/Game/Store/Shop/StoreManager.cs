@@ -1,0 +1,140 @@
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>What is paid with videos, ad tickets or a listed price. Listeners get refusals as SUCCESS, and read the code.</summary>
+public sealed partial class StoreManager : InnerSingleton<StoreManager>
+{
+    public const int AdsTicketGoodsTeamId = 391;
+    private const int AnniversaryShop = 1000;
+    private const int LimitedBuyDone = 272;
+
+    public Action<RemoteCallBackState, StoreAdGlobalResData?>? StoreAdGlobalResDataRefreshAction;
+    public Action<RemoteCallBackState, StoreAdReceiveResData?>? StoreAdReceiveResDataAction;
+    public Action<RemoteCallBackState, StoreAdRewardGoodsResData?>? StoreAdRewardGoodsResDataAction;
+    public Action<RemoteCallBackState, CostAdTicketResData?>? OnCostAdTicketResDataAction;
+    public Action<RemoteCallBackState, BuyAdTicketResData?>? OnBuyAdTicketResDataAction;
+    public Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
+    private StoreAdGlobalData? adShop;
+    private int buyAdTicketsNum = 1;
+
+    /// <summary>In diamonds.</summary>
+    public int GetAdTicketPrice() => 10;
+
+    /// <summary>The count of the latest request to buy ad tickets.</summary>
+    public int GetBuyAdTicketNum() => buyAdTicketsNum;
+
+    public StoreAdGlobalData? GetStoreAdGlobalData() => adShop;
+
+    public void SetStoreAdGlobalData(StoreAdGlobalData? data) => adShop = data;
+
+    public List<int> GetShopIdsByType(int type) => SecretDataManager.Instance.GetShopIdsByType(type);
+
+    public void ShowErrorTip(string text) => Alert(text);
+
+    public void RequestStoreAdGlobalData(bool isShowLoading, Action<RemoteCallBackState, StoreAdGlobalResData?>? callback = null) =>
+        StoreRequest.Send<StoreAdGlobalResData, StoreAdGlobalData>(
+            NetMessageId.STORE_AD_GLOABLE_MESSAGE, null, new() { ShowLoading = isShowLoading, AlertOnFailure = false }, reply =>
+            {
+                var isOk = reply?.code == NetWorkErrorCode.OK;
+                if (isOk) adShop = reply!.data;
+                (StoreAdGlobalResDataRefreshAction + callback).Raise(isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
+            });
+
+    public void RequestStoreAdReceiveGoodsData(int shopId, int type, bool isCostAds, bool isRetry = false) =>
+        StoreRequest.Send<StoreAdReceiveResData, StoreAdGlobalData>(
+            NetMessageId.STORE_AD_RECEIVE_MESSAGE,
+            new StoreAdReceiveReqData { shopId = shopId, type = type, costAds = isCostAds ? 1 : 0 },
+            StoreRequest.Options(isRetry),
+            reply =>
+            {
+                if (reply is not null) OnAdShopClaim(shopId, reply);
+                StoreAdReceiveResDataAction.Announce(reply);
+            });
+
+    public void RequestStoreAdRewardGoodsData(int configId, bool isRetry = false, bool isShowLoading = true) =>
+        StoreRequest.Send<StoreAdRewardGoodsResData, StoreAdRewardGoodsData>(
+            NetMessageId.STORE_AD_REWARD_GOODS,
+            new StoreAdRewardGoodsReqData { id = configId },
+            StoreRequest.Options(isRetry) with { ShowLoading = isShowLoading },
+            reply =>
+            {
+                StoreRequest.Apply(reply?.data?.changeItemList, StoreScenes.VideoCoins);
+                StoreAdRewardGoodsResDataAction.Announce(reply);
+            });
+
+    public void RequestCostAdTicketData(int type, int scene, int num, bool isRetry, bool isHadNoNetWorkAlert = true) =>
+        StoreRequest.Send<CostAdTicketResData, CostAdTicketData>(
+            NetMessageId.COST_ADS_ITEM,
+            new CostAdTicketReqData { type = type, scene = scene, num = num },
+            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = isHadNoNetWorkAlert },
+            reply =>
+            {
+                StoreRequest.Apply(reply?.data?.changeItemList);
+                OnCostAdTicketResDataAction.Announce(reply);
+            });
+
+    public void RequestBuyAdTicketResData(
+        int num, bool isRetry, bool isShowLoading = true, bool isHadNoNetWorkAlert = true, Action? onNoNetworkAlertCallBack = null)
+    {
+        buyAdTicketsNum = num;
+        var options = StoreRequest.Options(isRetry) with
+        {
+            ShowLoading = isShowLoading,
+            AlertWithoutNetwork = isHadNoNetWorkAlert,
+            OnAlertClosed = onNoNetworkAlertCallBack,
+        };
+        StoreRequest.Send<BuyAdTicketResData, BuyAdTicketData>(
+            NetMessageId.BUY_ADS_ITEM, new BuyAdTicketReqData { num = num }, options, reply =>
+            {
+                StoreRequest.Apply(reply?.data?.changeItemList, StoreScenes.AdTickets);
+                OnBuyAdTicketResDataAction.Announce(reply);
+            });
+    }
+
+    /// <param name="isRetry">Retries with the same uuid, so the server books it only once.</param>
+    public void RequestBuyCommonItemData(int itemId, int itemNum, bool isRetry, BuyPropItemType buyPropItemType = BuyPropItemType.None) =>
+        StoreRequest.Send<BuyItemRes, BuyItemResData>(
+            NetMessageId.SHOP_BUY_ITEM,
+            new BuyItemReq { itemId = itemId, itemNum = itemNum },
+            StoreRequest.Options(isRetry) with { AlertWithoutNetwork = true },
+            reply =>
+            {
+                StoreRequest.Apply(reply?.data?.changeItemList, type => StoreScenes.Item(type, itemId, buyPropItemType));
+                OnBuyCommonItemResDataAction.Announce(reply);
+            });
+
+    /// <summary>Replaces the rows that sell the same goods; an empty shop takes all rows.</summary>
+    public void UpdateStoreAdGlobalDataWithItemList(List<StoreAdItem> items)
+    {
+        if (adShop is null) return;
+        if (adShop.itemList.Count == 0) adShop.itemList.AddRange(items);
+        foreach (var held in adShop.itemList)
+        {
+            if (items.FindLast(item => item.goodsId == held.goodsId) is not { } item) continue;
+            (held.sum, held.surplusSum, held.totalSum, held.needDiamond) = (item.sum, item.surplusSum, item.totalSum, item.needDiamond);
+        }
+    }
+
+    private void OnAdShopClaim(int shopId, StoreAdReceiveResData reply)
+    {
+        var isAnniversary = shopId == AnniversaryShop;
+        if (reply.code == NetWorkErrorCode.OK) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinStoreWatchAd);
+        if (isAnniversary && reply.code is NetWorkErrorCode.OK or LimitedBuyDone) AnniversaryManager.Instance.SetIsFinishDiamonLimitBuy();
+        if (isAnniversary && reply.code == NetWorkErrorCode.GACHA_ACTIVITY_END)
+        {
+            ShowErrorTip(Texts.Get(TextId.StoreEventEnded));
+            AnniversaryManager.Instance.RaiseActivityEnd();
+        }
+
+        if (reply.data is not { } data) return;
+        var claimed = (GoodsType)(data.itemList.FirstOrDefault()?.goodsId ?? 0);
+        StoreRequest.Apply(data.changeItemList, type => StoreScenes.AdShop(type, claimed, isAnniversary));
+        UpdateStoreAdGlobalDataWithItemList(data.itemList);
+    }
+}

@@ -1,0 +1,37 @@
+using Brenvale.Game.Kits;
+using static Brenvale.Game.Kits.ThinkingDiamondsConsumeScene;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Under which analytics scene the store reports a change of each kind of goods; 0 is none.</summary>
+internal static class StoreScenes
+{
+    public static int VideoCoins(GoodsType type) => type == GoodsType.Coin ? (int)ThinkingCoinsProductScene.Coins_WatchAdGet : 0;
+
+    public static int AdTickets(GoodsType type) => type == GoodsType.Diamond ? (int)Diamond_BuyAdsTicket : 0;
+
+    public static int ShopRow(GoodsType type) => type == GoodsType.Coin ? (int)ThinkingCoinsConsumeScene.Coins_Props : 0;
+
+    public static int AdShop(GoodsType type, GoodsType claimed, bool isAnniversary) => (type, claimed) switch
+    {
+        (GoodsType.Diamond, GoodsType.Charactor_UpStar) => (int)Diamond_StoreAdBook,
+        (GoodsType.Diamond, GoodsType.Charactor_UpLevel) => (int)Diamond_StoreAdBag,
+        _ when !isAnniversary => 0,
+        (GoodsType.Diamond, _) => (int)Diamond_Anniversary2,
+        _ => (int)ThinkingCoinsProductScene.Coins_Anniversary2_diamon,
+    };
+
+    public static int Item(GoodsType type, int itemId, BuyPropItemType place) => (int)((type, (GoodsType)itemId, place) switch
+    {
+        (not GoodsType.Diamond, _, _) => 0,
+        (_, GoodsType.AttributeTowerProps1, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem1,
+        (_, GoodsType.AttributeTowerProps2, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem2,
+        (_, GoodsType.AttributeTowerProps3, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem3,
+        (_, GoodsType.AttributeTowerProps1, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem1,
+        (_, GoodsType.AttributeTowerProps2, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem2,
+        (_, GoodsType.AttributeTowerProps3, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem3,
+        (_, GoodsType.AttributeTowerProps4, _) => Diamond_ChampionshipsBuyItem4,
+        (_, GoodsType.ChampionShips_Props1, _) => Diamond_ChampionshipsBuyItem5,
+        _ => 0,
+    });
+}

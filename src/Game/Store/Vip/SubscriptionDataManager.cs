@@ -1,0 +1,184 @@
+using System.Globalization;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The renewing subscription. It is switched off: its state is kept, but it never grants anything.</summary>
+public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataManager>
+{
+    public const string GameId = "1029";
+    public const int RewardDiamondCount = 8;
+    public const int RewardTipCount = 2;
+    public const int FreeGiveTripleRewardTicketCount = 10;
+    private const int RewardWaiting = -1;
+    private const int RewardTaken = 1;
+    private const int SilentFailures = 8;
+    private const int AdsBeforeOffer = 6;
+
+    private static readonly StoredDate end = new("SubscriptEndTimeStamp");
+    private static readonly StoredInt tickets = new("SubscriptGetTripleRewardTicketCountDataKey");
+    private static readonly StoredInt rewardState = new("SubscriptionRewardGetStateDataKey");
+    private static readonly StoredText sellingGame = new("SubscriptionGameIdDataKey");
+    private static readonly StoredText linkId = new("SubscripttionGameCenterUserIDDataKey");
+    private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Local);
+
+    public Action? onGetRewardEvent;
+    public Action? OnBuySuccessEvent;
+    public Action? OnCloseAction;
+    public SubscriptionEnterType buySubscriptionEnterType = SubscriptionEnterType.None;
+    private RequestOperateState requestOperteState = RequestOperateState.NONE;
+    private string gameCenterId = "";
+    private int buyFaiedCount;
+
+    public DateTime subscriptCardEndTimeStamp => end.Value ?? DateTime.MinValue;
+
+    public bool IsOpened() => false;
+
+    public bool IsTakeEffect() => false;
+
+    public bool IsCrossApp() => false;
+
+    public bool GameCenterIsLogin() => true;
+
+    public bool IsActived() => IsActivedByEndDate(subscriptCardEndTimeStamp);
+
+    public bool IsActivedByEndDate(DateTime endDate) => !Channel.IsHardCodeChannel() && TimeManager.Now <= endDate;
+
+    public int LeftDays() => (subscriptCardEndTimeStamp - TimeManager.Now).Days;
+
+    public string EndDate() => VipDataManager.LastDayBefore(subscriptCardEndTimeStamp);
+
+    public string GetSubscriptEndTimeStampKey() => end.Name;
+
+    public int TripleRewardLeftCount() => IsActived() ? tickets.Value : 0;
+
+    public void ChangeTripleRewardTicketCount(int count) => tickets.Value += count;
+
+    public bool RewardIsCanGet() => rewardState.Value == RewardWaiting;
+
+    public bool IsPosPanel(params object?[] arguments) => false;
+
+    public bool IsPopGetRewardPanel(params object?[] arguments) => false;
+
+    public bool IsShowMonthCardOrSubscriptionPanl(params object?[] arguments)
+    {
+        if (PlayerData.GetInterstitialAdCount() < AdsBeforeOffer) return false;
+        PlayerData.ReSetInterstitialAdCount();
+        return true;
+    }
+
+    public void GetReward() =>
+        GetReward(PlayerData.GetGoods(GoodsType.Diamond) + RewardDiamondCount, PlayerData.GetGoods(GoodsType.Tip) + RewardTipCount);
+
+    /// <summary>Takes today's reward, given the server's totals.</summary>
+    public void GetReward(int diamondCount, int tipCount)
+    {
+        rewardState.Value = RewardTaken;
+        PlayerData.SetGoods(GoodsType.Tip, tipCount);
+        PlayerData.SetGoods(GoodsType.Diamond, diamondCount);
+        onGetRewardEvent.Raise();
+    }
+
+    /// <summary>1 when the purchase has started, -1 when the subscription runs already.</summary>
+    public int BuySubscription(SubscriptionEnterType type)
+    {
+        buySubscriptionEnterType = type;
+        if (IsActived()) return -1;
+        PayMgr.Instance.BuyProduct(PayProductEnum.Subscription_Id, PurchaseEnterType.None, true, true);
+        return 1;
+    }
+
+    /// <summary>Counts a failed purchase; true while failures need no dialog.</summary>
+    public bool BuyFail() => buyFaiedCount < SilentFailures && ++buyFaiedCount > 0;
+
+    public void BuySuccess(string resultData)
+    {
+        var result = KitMessage.Parse(resultData);
+        if (result["expires"] == "") return;
+        Extend(ConvertLongToDateTime(result.Number("expires")), GameId, noticeData: 1);
+        RefreshAllEntrances();
+    }
+
+    public void RecoverSuccess(string resultData) => ExtendIfRunning(Latest(KitMessage.Parse(resultData)), GameId);
+
+    public void RequestNoConsumeProductState(RequestOperateState state)
+    {
+        requestOperteState = state;
+        PayMgr.Instance.RequestNonConsumableProductStatus();
+    }
+
+    public void OnrequestNonConsumableCallBack(string dataStr)
+    {
+        var answer = KitMessage.Parse(dataStr);
+        var isFound = answer.Status == PayStatus.SubscriptionFound;
+        if (isFound) ExtendIfRunning(Latest(answer), GameId);
+        else ReportErrorCodes(answer["message"]);
+
+        if (requestOperteState == RequestOperateState.Restore) ShowRestoreInappsTips(isFound);
+        requestOperteState = RequestOperateState.NONE;
+    }
+
+    public void RequestCrossAppSub() => PayMgr.Instance.RequestCrossAppSubscriptionsStatus();
+
+    public void OnRequestCrossAppResponse(string dataStr)
+    {
+        var answer = KitMessage.Parse(dataStr);
+        var latest = Latest(answer);
+        if (answer.Status != PayStatus.SharedSubscriptionFound || !ExtendIfRunning(latest, latest["gameid"])) return;
+
+        SetSubscriptLinkId(answer["linkId"]);
+        if (latest["gameid"] == GameId || toldOfSharing.IsSet) return;
+        Alert(Texts.Get(TextId.SubscriptionShared, KitSettings.PartnerGameName));
+        toldOfSharing.IsSet = true;
+    }
+
+    public void SetSDkLinkId(string id) => PayMgr.Instance.SetAppBunldeLinkId(id);
+
+    public string GetSubscriptLinkId() => linkId.Value;
+
+    public void SetSubscriptLinkId(string id) => linkId.Value = id;
+
+    public void OnGameCenterIdGet(string id) => gameCenterId = id;
+
+    public string GetGameCenterId() => gameCenterId;
+
+    public void OpenGetRewardPanel(bool isFirstBuy) =>
+        Panels.ShowUIWithInputData(GameState.SubscriptionGetRewardPanel, UIGroup.SECOND, isFirstBuy);
+
+    public void ShowRestoreInappsTips(bool isSuc) => PurchaseRestore.ShowOutcome(isSuc);
+
+    public DateTime ConvertLongToDateTime(long milliseconds) => CurrencyVerificationManager.Instance.ConvertLongToDateTime(milliseconds);
+
+    public long ConvertDataTimeToLong(DateTime time) => U2TimeUtils.ConvertDateTimeToInt(time);
+
+    private static KitMessage Latest(KitMessage answer) => answer.Results.DefaultIfEmpty().MaxBy(entry => entry.Number("expires"));
+
+    /// <summary>The store writes its code before a "_", the verification server before a "&amp;".</summary>
+    private static void ReportErrorCodes(string message)
+    {
+        foreach (var (separator, type) in new[] { ('_', 7), ('&', 8) })
+        {
+            if (message.Split(separator) is [var first, _, ..] && int.TryParse(first, CultureInfo.InvariantCulture, out _))
+                ReportError(first, type);
+        }
+    }
+
+    private bool ExtendIfRunning(KitMessage entry, string gameId) =>
+        ConvertLongToDateTime(entry.Number("expires")) is var expires && expires > TimeManager.Now && Extend(expires, gameId);
+
+    private bool Extend(DateTime expires, string gameId, object? noticeData = null)
+    {
+        if (expires <= subscriptCardEndTimeStamp) return false;
+        end.Set(expires.AddSeconds(1));
+        sellingGame.Value = gameId;
+        OnBuySuccessEvent.Raise();
+        Post("ON_SubscriptStateChange", noticeData);
+        PlayerData.SetIsResetLevelDataByVip(false);
+        return true;
+    }
+}

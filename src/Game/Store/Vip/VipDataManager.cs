@@ -1,0 +1,150 @@
+using System.Globalization;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The month card: when it runs, and what it allows each day.</summary>
+public sealed class VipDataManager : InnerSingleton<VipDataManager>
+{
+    public const int MonthCardRemindDayCount = 3;
+    public const int MonthCardRewardDiamondCount = 8;
+    public const int MonthCardRewardTipCount = 2;
+    public const int MonthCardDays = 30;
+    private const int RewardWaiting = -1;
+    private const int RewardTaken = 1;
+
+    private static readonly StoredDate start = new("MonthCardStartTimeStamp");
+    private static readonly StoredDate end = new("MonthCardEndTimeStamp");
+    private static readonly StoredDate renewed = new("LastGetMonthCardTimeStampketDateKey");
+    private static readonly StoredInt tickets = new("MonthCardGetTripleRewardTicketCountDataKey");
+    private static readonly StoredInt rewardState = new("MonthCardRewardGetStateDataKey");
+    private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Local);
+
+    public Action? OnGetRewardEvent;
+    public Action? OnBuySuccessEvent;
+    public Action? OnCloseAction;
+    public MonthCardEnterType buyMonthCardEnterType = MonthCardEnterType.None;
+    private bool isInited;
+
+    public DateTime monthCardEndTimeStamp => end.Value ?? DateTime.MinValue;
+
+    private static DateTime Now => TimeManager.Now;
+
+    public void Init()
+    {
+        if (isInited) return;
+        isInited = true;
+        TimeManager.OnMinutesChanage += _ => FreshDate();
+    }
+
+    public void ResetDataFromServer() => FreshDate();
+
+    public bool MonthCardIsActived() => start.Value <= Now && Now <= end.Value;
+
+    public bool IsShowMonthTakeEffect() => MonthCardIsActived();
+
+    public bool IsMonthCardOpened() => true;
+
+    public bool IsVip() => SubscriptionDataManager.Instance.IsTakeEffect() || IsShowMonthTakeEffect();
+
+    public bool IsActivedByEndDate(DateTime endDate) => Now <= endDate;
+
+    public int MonthCardLeftDays() => (monthCardEndTimeStamp - Now).Days;
+
+    /// <summary>The card's last day, such as 2024.03.30.</summary>
+    public string EndDate() => LastDayBefore(monthCardEndTimeStamp);
+
+    public bool MonthCardRewardIsCanGet() => rewardState.Value == RewardWaiting;
+
+    public int MonthCardFreeGiveTripleRewardTicketCount() => Channel.IsHardCodeChannel() ? 20 : 10;
+
+    public int GetMonthCardTripleRewardLeftCount() => MonthCardIsActived() ? tickets.Value : 0;
+
+    public void ChangeMonthCardTripleRewardTicketCount(int count) => tickets.Value += count;
+
+    public bool IsReminderBuyMonthCard() => IsShowMonthTakeEffect() && MonthCardLeftDays() <= MonthCardRemindDayCount;
+
+    /// <summary>Renews the tickets and the reward on the first check of each day; nothing carries over.</summary>
+    public void FreshDate()
+    {
+        if (!MonthCardIsActived() || renewed.Value?.Date >= Now.Date) return;
+        tickets.Value = MonthCardFreeGiveTripleRewardTicketCount();
+        rewardState.Value = RewardWaiting;
+        renewed.Set(Now);
+    }
+
+    /// <summary>Marks today's reward as collected; <see cref="VipDailyReward"/> fetches its goods.</summary>
+    public void GetMonthReward()
+    {
+        rewardState.Value = RewardTaken;
+        OnGetRewardEvent.Raise();
+    }
+
+    public void BuyMonthCard(MonthCardEnterType entry)
+    {
+        buyMonthCardEnterType = entry;
+        var enterType = entry switch
+        {
+            MonthCardEnterType.Shop => IsShowMonthTakeEffect() ? PurchaseEnterType.Store_CountinueBuy : PurchaseEnterType.Store_Purchase,
+            MonthCardEnterType.MonthCardPop => PurchaseEnterType.Pop_Purchase,
+            MonthCardEnterType.MonthCardDetail or MonthCardEnterType.MonthCardCountDown => PurchaseEnterType.Pop_End,
+            MonthCardEnterType.Result => PurchaseEnterType.Result_ContinueBuy,
+            _ => PurchaseEnterType.None,
+        };
+        PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, enterType, isNeedConfirm: false, isCheckAntiAddiction: true);
+    }
+
+    public void BuyMonthCardSuccess() => Extend(Now, Now.Date.AddDays(MonthCardDays));
+
+    /// <summary>On some Chinese channels, adopts an end from the server that is more than a day later than the device's.</summary>
+    public void TryUpdateCnMonthCardEndTime(long serverEndTimeStamp)
+    {
+        if (serverEndTimeStamp < 1 || !(Channel.IsCnChannel() || Channel.IsTaptapChannel() || Channel.IsDouyinChannel())) return;
+        var serverEnd = CurrencyVerificationManager.Instance.ConvertLongToDateTime(serverEndTimeStamp);
+        if (serverEnd <= monthCardEndTimeStamp.AddDays(1)) return;
+
+        var serverStart = serverEnd.AddDays(-MonthCardDays);
+        Extend(serverStart < Now ? serverStart : Now, serverEnd.Date);
+    }
+
+    /// <summary>Opens the reminder that the card ends soon, at most once a day.</summary>
+    public bool IsPosCountDownPanel(params object?[] arguments)
+    {
+        if (!IsReminderBuyMonthCard() || reminded.Value?.Date == Now.Date) return false;
+        Panels.ShowUI(GameState.MonthCardCountDownPanel);
+        reminded.Set(Now);
+        return true;
+    }
+
+    public void ChangeUserVipHeadBg()
+    {
+        if (PlayerData.GetPlayerIconBg(true) != PlayerIconBg.IconBg02) PlayerData.SetPlayerIconBg(PlayerIconBg.IconBg02, true);
+    }
+
+    public void ChangeUserVipCard() => PlayerHeadManager.Instance.ChangeUserVipCard();
+
+    internal static string LastDayBefore(DateTime endDate) =>
+        (endDate.Date > DateTime.MinValue ? endDate.AddDays(-1) : endDate).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
+
+    internal static void NoteRewardTime(DateTime time) => renewed.Set(time);
+
+    /// <summary>A running card gets 30 days more; otherwise a new one runs for the given times.</summary>
+    private void Extend(DateTime newStart, DateTime newEnd)
+    {
+        var isOver = Now > monthCardEndTimeStamp;
+        if (isOver) start.Set(newStart);
+        end.Set(isOver ? newEnd : monthCardEndTimeStamp.AddDays(MonthCardDays));
+
+        FreshDate();
+        ChangeUserVipHeadBg();
+        ChangeUserVipCard();
+        OnBuySuccessEvent.Raise();
+        PlayerData.OnRefreshPlayerRedDot.Raise();
+        Post("ON_MonthCardStateChange");
+        RefreshAllEntrances();
+    }
+}
