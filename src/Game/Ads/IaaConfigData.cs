@@ -18,6 +18,9 @@ public sealed class IaaConfigData
     public int IsOpen => 0;
 
     [Pending("ads")]
+    public int EffectiveTime => 0;
+
+    [Pending("ads")]
     public List<int> ConditionType { get; } = [];
 
     [Pending("ads")]

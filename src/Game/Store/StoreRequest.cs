@@ -1,4 +1,4 @@
-using Brenvale.Game.Framework;
+using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;

@@ -1,5 +1,3 @@
-using Brenvale.Protocol;
-
 namespace Brenvale.Server;
 
 /// <summary>How often something was bought in the latest period (a day, a week, or 0 for all time).</summary>

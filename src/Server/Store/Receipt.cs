@@ -1,5 +1,3 @@
-using Brenvale.Protocol;
-
 namespace Brenvale.Server;
 
 /// <summary>A booked purchase. It is open while <paramref name="Rounds"/> is 0.</summary>

@@ -1,5 +1,3 @@
-using Brenvale.Protocol;
-
 namespace Brenvale.Server;
 
 /// <summary>What a player has bought for money.</summary>

@@ -61,15 +61,11 @@ internal sealed class ShopMessages : IMessages
     /// <summary>False when the player has the level or form already.</summary>
     private static bool Unlock(Player player, ShopConfig_SecretShop row)
     {
-        var unlocks = Unlocks.Of(player);
-        var form = row.ItemType - FirstForm;
-        var isOwned = row.ItemType == Level
-            ? unlocks.Levels.Exists(level => level.id == row.ItemID)
-            : unlocks.Characters.Exists(character => character.id == row.ItemID && character.avatarUnLockList.Contains(form));
-        if (isOwned) return false;
+        if (row.ItemType != Level) return Character.Find(player, row.ItemID)?.Grant(row.ItemType - FirstForm) == true;
 
-        if (row.ItemType == Level) unlocks.AddLevel(new() { id = row.ItemID, lockState = 1 });
-        else unlocks.AddCharacter(row.ItemID, [form]);
+        var unlocks = Unlocks.Of(player);
+        if (unlocks.Levels.Exists(level => level.id == row.ItemID)) return false;
+        unlocks.AddLevel(new() { id = row.ItemID, lockState = 1 });
         unlocks.Keep(player);
         return true;
     }

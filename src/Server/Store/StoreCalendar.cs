@@ -1,5 +1,3 @@
-using Brenvale.Protocol;
-
 namespace Brenvale.Server;
 
 /// <summary>The player's days. The time zone is taken at login and at most once a week, so changing it gives no second reward.</summary>

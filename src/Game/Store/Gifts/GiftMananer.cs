@@ -1,5 +1,5 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -104,7 +104,9 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
     public void SetIsShowReturnValueGiftPackage(bool isShown) => discountShown.IsSet = isShown;
 
     public Kit GetValueGifgPackageKit() =>
-        GetGiftByType(ReturnGiftType.ValueGifgPackage)?.Exists(prize => prize._itemType == GiftPrizeItemType.Kit) == true ? PrizeKit : Kit.None;
+        GetGiftByType(ReturnGiftType.ValueGifgPackage)?.Exists(prize => prize._itemType == GiftPrizeItemType.Kit) == true
+            ? PrizeKit
+            : Kit.None;
 
     public bool IsShowGiftIcon(ReturnGiftType type) => type switch
     {
@@ -153,7 +155,8 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
     {
         if (GetGiftByType(type)?.FindAll(prize => prize._isItemEnable) is not { } prizes) return;
         var changes = prizes.Where(prize => prize.Goods != 0).GroupBy(prize => prize.Goods)
-            .Select(kind => new GoodsChangeData { type = kind.Key, changeNum = kind.Sum(prize => prize._itemNum), scene = kind.First().Scene })
+            .Select(kind =>
+            new GoodsChangeData { type = kind.Key, changeNum = kind.Sum(prize => prize._itemNum), scene = kind.First().Scene })
             .ToList();
         if (isSynReward && changes.Count > 0)
         {
@@ -209,7 +212,8 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         var flown = packs[ReturnGiftType.OneYuanGifgPackage].Where(prize => prize.Goods is GoodsType.Coin or GoodsType.Tip);
         GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, new UIManager.ShowAnimationData
         {
-            commonAnimationTypes = [.. flown.Select(prize => prize.Goods == GoodsType.Coin ? CommonAnimationType.Coin : CommonAnimationType.Prop)],
+            commonAnimationTypes =
+                [.. flown.Select(prize => prize.Goods == GoodsType.Coin ? CommonAnimationType.Coin : CommonAnimationType.Prop)],
             uiGroup = UIGroup.SECOND,
         });
     }

@@ -31,7 +31,8 @@ public sealed class GiftPrizeItem(GiftPrizeItemType type, int count)
     {
         GiftPrizeItemType.FortuneTicket or GiftPrizeItemType.FortuneDirect or GiftPrizeItemType.FortuneRelive =>
             FortuneManager.Instance.IsActived(),
-        GiftPrizeItemType.ClimbTowerTicket or GiftPrizeItemType.ClimbTowerFlop => RunningActivities.Tower?.IsActived() == true,
+        GiftPrizeItemType.ClimbTowerTicket or GiftPrizeItemType.ClimbTowerFlop =>
+            RunningActivities.Tower is IStagedActivity tower && tower.IsActived(),
         GiftPrizeItemType.WorkShopTicket or GiftPrizeItemType.WorkShopFragment or GiftPrizeItemType.WorkShopFlower =>
             WorkShopManager.Instance.IsActived(),
         GiftPrizeItemType.LostPieceTicket or GiftPrizeItemType.LostPieceFragment => RunningActivities.PuzzleModelEvent?.IsActived() == true,

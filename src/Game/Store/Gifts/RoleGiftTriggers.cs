@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -18,11 +19,11 @@ public static class RoleGiftTriggers
 
     extension(SaleGiftManager gifts)
     {
-        public void UnlockNormalRole(int roleId, RarityLevel rarityLevel) => gifts.Remember(new(false, roleId, (int)rarityLevel));
+        public void UnlockNormalRole(int roleId, CharactorRarityLevel rarityLevel) => gifts.Remember(new(false, roleId, (int)rarityLevel));
 
-        public void ActiveHeteroRole(int roleId, RarityLevel rarityLevel) => gifts.Remember(new(true, roleId, (int)rarityLevel));
+        public void ActiveHeteroRole(int roleId, CharactorRarityLevel rarityLevel) => gifts.Remember(new(true, roleId, (int)rarityLevel));
 
-        public bool CanShowRoleUnlockOrActive(int roleId, bool isHetero, RarityLevel rarityLevel) =>
+        public bool CanShowRoleUnlockOrActive(int roleId, bool isHetero, CharactorRarityLevel rarityLevel) =>
             gifts.Gifts.Exists(gift => Matches(gift, new(isHetero, roleId, (int)rarityLevel)) && gifts.CanShowSaleGiftById(gift.id, out _));
 
         public void TryRemoveSpecifyRole(int roleId, bool isHetero) =>
@@ -30,7 +31,9 @@ public static class RoleGiftTriggers
 
         public bool IsShowSaleGiftPanel(object?[] arguments) => gifts.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.MyWorld);
 
-        /// <summary>Opens the first gift for a stored character. Of several characters for one type of gift, only the first is kept.</summary>
+        /// <summary>
+        /// Opens the first gift for a stored character. Of several characters for one type of gift, only the first is kept.
+        /// </summary>
         public bool TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene showScene)
         {
             var roles = Roles;
@@ -41,7 +44,8 @@ public static class RoleGiftTriggers
                 .ToList();
             if (picks is not [var (first, chosen), ..] || !PanelTable.HasTemplate(GameState.SaleGiftDialog)) return false;
 
-            Roles = [.. roles.Except(picks.GroupBy(pick => pick.Gift.giftType, pick => pick.Role).SelectMany(type => type.Distinct().Skip(1)))];
+            Roles = [.. roles.Except(picks.GroupBy(pick => pick.Gift.giftType, pick => pick.Role)
+                .SelectMany(type => type.Distinct().Skip(1)))];
             gifts.CanShowSaleGiftById(first.id, out var shownId);
             gifts.ShowSaleGiftDialog(new SaleGiftPanelData
             {
@@ -57,7 +61,8 @@ public static class RoleGiftTriggers
 
         private void Remember(SaleGiftRoleData role)
         {
-            if (gifts.CanShowRoleUnlockOrActive(role.roleId, role.isHetero, (RarityLevel)role.rarityLevel)) Roles = [.. Roles.Union([role])];
+            if (gifts.CanShowRoleUnlockOrActive(role.roleId, role.isHetero, (CharactorRarityLevel)role.rarityLevel))
+                Roles = [.. Roles.Union([role])];
         }
     }
 

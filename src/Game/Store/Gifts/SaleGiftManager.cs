@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -124,7 +123,8 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         if (panelData is not null) TryShow(GameState.SaleGiftDialog)?.Get<SaleGiftDialog>()?.Init(panelData);
     }
 
-    public Sprite? GetSpriteByIconNameFromIcon(string iconName) => ResourcesManager.FindSprite("TextureUI/GiftPackage/GiftPackage1", iconName);
+    public Sprite? GetSpriteByIconNameFromIcon(string iconName) =>
+        ResourcesManager.FindSprite("TextureUI/GiftPackage/GiftPackage1", iconName);
 
     /// <summary>Claims the gifts that an earlier run paid for. It waits for the login's counts, which would replace its own.</summary>
     internal void ClaimPaidGifts()

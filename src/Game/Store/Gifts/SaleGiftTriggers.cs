@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
@@ -14,10 +15,10 @@ public static class SaleGiftTriggers
 
     extension(SaleGiftManager gifts)
     {
-        public void UpLevelWhenMaterialNotEnought(RarityLevel rarityLevel) =>
+        public void UpLevelWhenMaterialNotEnought(CharactorRarityLevel rarityLevel) =>
             gifts.ShowFirst(SaleGiftActiveType.UpLevel, gift => MatchesRarity(gift, (int)rarityLevel));
 
-        public void UpStarWhenMaterialNotEnought(RarityLevel rarityLevel) =>
+        public void UpStarWhenMaterialNotEnought(CharactorRarityLevel rarityLevel) =>
             gifts.ShowFirst(SaleGiftActiveType.UpStar, gift => MatchesRarity(gift, (int)rarityLevel));
 
         public bool TryShowArenaTotalWinTimesDialog(bool isFromResult)
@@ -69,7 +70,8 @@ public static class SaleGiftTriggers
 
     internal static int Parameter(SaleGiftData gift) => Number(gift.activateVar.Split('|')[0]);
 
-    internal static bool MatchesRarity(SaleGiftData gift, int rarity) => Parameter(gift) is var wanted && (wanted == AnyRarity || wanted == rarity);
+    internal static bool MatchesRarity(SaleGiftData gift, int rarity) =>
+        Parameter(gift) is var wanted && (wanted == AnyRarity || wanted == rarity);
 
     private static bool Holds(string range, int value) =>
         range.Split('_') is [var least, var most, ..] ? Number(least) <= value && value <= Number(most) : value == 0;

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;

@@ -12,7 +12,6 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
-using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

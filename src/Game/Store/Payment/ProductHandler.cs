@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Store;
 
 /// <summary>Who grants a product: the column Handler of the product table.</summary>

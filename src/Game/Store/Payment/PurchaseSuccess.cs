@@ -72,7 +72,7 @@ internal sealed class PurchaseSuccess
         {
             var dialog = Alert(Texts.Get(TextId.PurchaseReady), OnDialogGone);
             shown = purchase;
-            SoundManager.Instance?.PlaySoundEffect("buy", 1);
+            GameManager.Instance?.soundManager.OrNone()?.PlaySoundEffect("buy", 1);
             MethodInvoker.Instance.StartRoutine(Watch(dialog, purchase));
         }
     }

@@ -37,7 +37,7 @@ internal static class MysteryExchange
 
     private static int? RefusalText(int? code) => code switch
     {
-        NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4 => TextId.ShopTooFewPieces,
+        NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4 => TextId.CharacterNeedsPieces,
         NetWorkErrorCode.GOODS_NOT_IN_SHOP_NOTENOUGH => TextId.ActivityEnded,
         NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH => TextId.ShopLimitReached,
         NetWorkErrorCode.ARNEA_UNLOCKNEEDPLAYERRANKD or NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Player;
-using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;

@@ -28,8 +28,11 @@ internal static class RemoveAdsOffer
             return false;
         }
 
-        var (limited, lasting) = (users.GetIaaConfigByType(IaaConfigType.EffectiveTimeAdPop), users.GetIaaConfigByType(IaaConfigType.RemoveAd));
-        List<IaaConfigData> open = limited is null || lasting is null ? [] : [.. new[] { limited, lasting }.Where(rule => rule.IsOpen == 1)];
+        var (limited, lasting) =
+            (users.GetIaaConfigByType(IaaConfigType.EffectiveTimeAdPop), users.GetIaaConfigByType(IaaConfigType.RemoveAd));
+        List<IaaConfigData> open = limited is null || lasting is null
+            ? []
+            : [.. new[] { limited, lasting }.Where(rule => rule.IsOpen == 1)];
         if (RuleOfToday(open, limited) is not { } today) return Store.GetIaaTotalWatchInterAdCount() >= AdsWithoutRule && ShowLasting();
 
         var (first, further) = (Values(today, AdsBeforeFirstOffer).LastOrDefault(), Values(today, AdsBeforeFurtherOffer).LastOrDefault());

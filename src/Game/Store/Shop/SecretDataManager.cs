@@ -1,7 +1,9 @@
+using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -72,7 +74,7 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
         AddMysteryStoreKitId(kitId);
         PlayerData.SetCurrentKit((Kit)kitId);
         Panels.KitInfoPanelParentUi = GameState.StorePanel;
-        TryShow(GameState.KitInfoPanel, UIGroup.FIRST);
+        Panels.Show<KitInfoPanel>(GameState.KitInfoPanel, UIGroup.FIRST)?.SetEnterSource(GameState.StorePanel);
     }
 
     public int GetSecretShopIdByLevelId(PuzzleName level) => GetShopConfigSecretShop((int)level, ArenaBuyType.KitLevel)?.Id ?? 0;
@@ -143,7 +145,8 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
 
     private static string? RefusalText(SelectShopResData reply, GoodsType paid) => reply.code switch
     {
-        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH => Texts.Get(paid == GoodsType.Diamond ? TextId.GoodsTooFewDiamonds : TextId.ShopTooFewGoods),
+        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH =>
+            Texts.Get(paid == GoodsType.Diamond ? TextId.GoodsTooFewDiamonds : TextId.ShopTooFewGoods),
         NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => Texts.Get(TextId.ShopTooFewCoins),
         NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR => Texts.Get(TextId.ShopAlreadyClaimed),
         NetWorkErrorCode.REACH_MAX_LIMITED => Texts.Get(TextId.ShopCountLeft, 0),

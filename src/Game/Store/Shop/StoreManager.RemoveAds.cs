@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;

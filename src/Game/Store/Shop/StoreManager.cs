@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -43,7 +44,8 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             {
                 var isOk = reply?.code == NetWorkErrorCode.OK;
                 if (isOk) adShop = reply!.data;
-                (StoreAdGlobalResDataRefreshAction + callback).Raise(isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
+                (StoreAdGlobalResDataRefreshAction + callback)
+                    .Raise(isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
             });
 
     public void RequestStoreAdReceiveGoodsData(int shopId, int type, bool isCostAds, bool isRetry = false) =>

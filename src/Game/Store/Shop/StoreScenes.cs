@@ -21,17 +21,19 @@ internal static class StoreScenes
         _ => (int)ThinkingCoinsProductScene.Coins_Anniversary2_diamon,
     };
 
-    public static int Item(GoodsType type, int itemId, BuyPropItemType place) => (int)((type, (GoodsType)itemId, place) switch
+    public static int Item(GoodsType type, int itemId, BuyPropItemType place) =>
+        type == GoodsType.Diamond ? (int)DiamondsFor((GoodsType)itemId, place) : 0;
+
+    private static ThinkingDiamondsConsumeScene DiamondsFor(GoodsType item, BuyPropItemType place) => (item, place) switch
     {
-        (not GoodsType.Diamond, _, _) => 0,
-        (_, GoodsType.AttributeTowerProps1, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem1,
-        (_, GoodsType.AttributeTowerProps2, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem2,
-        (_, GoodsType.AttributeTowerProps3, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem3,
-        (_, GoodsType.AttributeTowerProps1, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem1,
-        (_, GoodsType.AttributeTowerProps2, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem2,
-        (_, GoodsType.AttributeTowerProps3, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem3,
-        (_, GoodsType.AttributeTowerProps4, _) => Diamond_ChampionshipsBuyItem4,
-        (_, GoodsType.ChampionShips_Props1, _) => Diamond_ChampionshipsBuyItem5,
+        (GoodsType.AttributeTowerProps1, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem1,
+        (GoodsType.AttributeTowerProps2, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem2,
+        (GoodsType.AttributeTowerProps3, BuyPropItemType.Championships) => Diamond_ChampionshipsBuyItem3,
+        (GoodsType.AttributeTowerProps1, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem1,
+        (GoodsType.AttributeTowerProps2, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem2,
+        (GoodsType.AttributeTowerProps3, BuyPropItemType.AttributeTower) => Diamond_AttriTowerItem3,
+        (GoodsType.AttributeTowerProps4, _) => Diamond_ChampionshipsBuyItem4,
+        (GoodsType.ChampionShips_Props1, _) => Diamond_ChampionshipsBuyItem5,
         _ => 0,
-    });
+    };
 }

@@ -13,7 +13,8 @@ public sealed class UserClassifyManager : InnerSingleton<UserClassifyManager>
 
     /// <summary>Smallest first.</summary>
     internal static List<ProductItem> DiamondPacks =>
-        [.. PlayerHierarchyHelper.GetProductList().Where(pack => pack is { Type: DiamondPackType, GoodsNum: > 0 }).OrderBy(p => p.GoodsNum)];
+        [.. PlayerHierarchyHelper.GetProductList().Where(pack => pack is { Type: DiamondPackType, GoodsNum: > 0 })
+            .OrderBy(p => p.GoodsNum)];
 
     /// <param name="productDiamonds">The whole price; what the player owns is subtracted here.</param>
     public (PayProductEnum Product, int Diamonds) ClassifyDiamond(int productDiamonds)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
