@@ -14,6 +14,8 @@ internal sealed class Fund(Player player, GiftPackage_fund row)
 
     public GiftPackage_fund Row => row;
 
+    public bool WasBought => receipts.Count > 0;
+
     public bool CanBuy => DaysLeft == 0 && PurchasesLeft != 0;
 
     public bool CanClaim => DaysLeft > 0 && StoreCalendar.Today(player) > LastPaidDay;

@@ -4,19 +4,28 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>The item shop, the funds and the mystery store.</summary>
-internal sealed class ShopMessages : IMessages
+internal sealed class ShopMessages() : ActivityMessages(ActivityOpenStateType.GiftReward)
 {
     private const int Level = 1;
     private const int FirstForm = 2;
     private const int SecondForm = 3;
 
-    public void Map(MessageRoutes routes)
+    public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.SELECT_SHOP_MESSAGE, ListRows);
         routes.On(NetMessageId.BUY_SHOP_MESSAGE, BuyRow);
         routes.On(NetMessageId.SHOP_EXCHANGE_MESSAGE, Exchange);
         routes.On(NetMessageId.BUY_SHOPGIFT_SELECT, ListFunds);
         routes.On(NetMessageId.BUY_SHOPGIFT, ClaimFund);
+    }
+
+    public override void Describe(
+        Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
+    {
+        var funds = Fund.All(player);
+        record.redPoint = funds.Exists(fund => fund.CanClaim) ? 1 : 0;
+        record.isBuy = funds.Exists(fund => fund.WasBought) ? 1 : 0;
+        record.isRemove = funds.Count == 0 ? 1 : 0;
     }
 
     private static Reply<SelectShopData> ListRows(Player player, SelectShopReqData request) => new SelectShopData

@@ -27,7 +27,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
     private static readonly StoredDate discountEnd = new("ReturnDiscountGiftPackageEndTimeKey");
     private static readonly StoredDate returnEnd = new("PlayerEndTimeValueKey");
 
-    /// <summary>Set by the activity hub once it knows which activities run; the discount pack's pop-up waits for it.</summary>
+    /// <summary>Set once the server has told which activities run; the discount pack's pop-up waits for it.</summary>
     public bool IsLoadDataFromServer;
     public Action<ReturnGiftType>? onRecieveCallBack;
     public Action<ReturnGiftType, bool>? onRefeshRedPoint;
@@ -59,12 +59,15 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         if (valueBought.IsSet && GetValueGifgPackageKit() is not Kit.None and var kit) PlayerData.UnLockKitLevelByKit(kit);
     }
 
-    public List<GiftPrizeItem>? GetGiftByType(ReturnGiftType type) => packs.GetValueOrDefault(type);
+    public List<GiftPrizeItem>? GetGiftByType(ReturnGiftType type) =>
+        type is ReturnGiftType.ReturnGiftPackage or ReturnGiftType.ReturnValueGiftPackage
+        ? WithRunningActivities(packs.GetValueOrDefault(type))
+        : packs.GetValueOrDefault(type);
 
     public GoodsType GetGoodsTypeByPrizeType(GiftPrizeItemType type) => (GoodsType)GiftPrizes.GoodsOf((int)type);
 
     /// <summary>Switches off the prizes of activities that do not run.</summary>
-    public void SyncData(ReturnGiftType type) => GetGiftByType(type)?.ForEach(prize => prize.RefreshEnabled());
+    public void SyncData(ReturnGiftType type) => WithRunningActivities(packs.GetValueOrDefault(type));
 
     public void SyncReturnGiftData() => SyncData(ReturnGiftType.ReturnGiftPackage);
 
@@ -193,6 +196,12 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         if (type != ReturnGiftType.ValueGifgPackage) return;
         if (Panels.IsOpenPanel(GameState.MyWorld)) TryShow(GameState.ValueGiftRewardPanel);
         HideIfOpen(GameState.ValueGiftPanel);
+    }
+
+    private static List<GiftPrizeItem>? WithRunningActivities(List<GiftPrizeItem>? prizes)
+    {
+        prizes?.ForEach(prize => prize.RefreshEnabled());
+        return prizes;
     }
 
     private static void StartReturnPeriod()

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
@@ -13,7 +14,7 @@ using static Brenvale.Game.Store.StoreServices;
 namespace Brenvale.Game.Store;
 
 /// <summary>The item shop, the funds and the mystery store.</summary>
-public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
+public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpenStateReceiver
 {
     private const int KitRow = 3;
     private const int OwnsEverything = 310;
@@ -39,6 +40,14 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>
     public List<int> CurMysteryStoreKitId { get; } = [];
 
     public DateTime MysteryStoreStartDate => DateTime.MinValue.AddDays(1);
+
+    public ActivityOpenStateType OpenStateType => ActivityOpenStateType.GiftReward;
+
+    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        (redPoint, isBuy, isRemove) = (record.redPoint, record.isBuy, record.isRemove);
+        GiftMananer.Instance.IsLoadDataFromServer = true;
+    }
 
     public void InitLocalData()
     {
