@@ -9,7 +9,7 @@ namespace Brenvale.Game.Store;
 public sealed record GiftData(
     int Id, string productOrderId, PayProductEnum discountProductOrder, int Scene, Dictionary<GoodsType, int> itemDict)
 {
-    public static IReadOnlyList<GiftData> All { get; } =
+    public static IReadOnlyList<GiftData> All =>
     [
         new(1001, ProductOrderID.coinPackage1Source, PayProductEnum.CoinPackage1, 4, new() { [Coin] = 82_000, [Tip] = 8 }),
         new(1002, ProductOrderID.coinPackage2Source, PayProductEnum.CoinPackage2, 3, new() { [Coin] = 43_000, [Tip] = 6 }),

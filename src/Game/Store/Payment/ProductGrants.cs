@@ -22,7 +22,7 @@ internal static class ProductGrants
     private const int PurchaseScene = 4;
     private const int PropsScene = 1;
 
-    private static readonly Dictionary<ProductHandler, Action<Purchase>> handlers = new()
+    private static Dictionary<ProductHandler, Action<Purchase>> Handlers => new()
     {
         [ProductHandler.ScreenGoods] = GrantIfDeliveredLater,
         [ProductHandler.FullAccess] = GrantFullAccess,
@@ -84,7 +84,7 @@ internal static class ProductGrants
         var handler = HandlerOf(bought.Row);
         if (handler == ProductHandler.Diamonds) return GrantDiamonds(bought);
 
-        handlers.GetValueOrDefault(handler)?.Invoke(bought);
+        Handlers.GetValueOrDefault(handler)?.Invoke(bought);
         if (bought.Row.AfKey is { Length: > 0 } key && !bought.IsRestore) OstrelMgr.Instance.SendAfData(key, "1");
         return 0;
     }

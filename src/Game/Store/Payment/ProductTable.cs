@@ -7,13 +7,6 @@ namespace Brenvale.Game.Store;
 /// <summary>The rows of the product table under the store ids of this release channel.</summary>
 internal static class ProductTable
 {
-    /// <summary>Priced by their store id, but no product value leads to them.</summary>
-    private static readonly PayProductEnum[] unmapped =
-    [
-        PayProductEnum.FastFuriousGiftPackageId, PayProductEnum.ClimbTowerGiftPackageId, PayProductEnum.GiftPackgageSourceId,
-        PayProductEnum.MonthCardSource_Id,
-    ];
-
     private static readonly AppLocal<Dictionary<string, PlayerHierarchy_Product>?> rows = new();
 
     public static Dictionary<string, PlayerHierarchy_Product> Rows => rows.Value ??= Read();
@@ -22,7 +15,9 @@ internal static class ProductTable
 
     public static string IdOf(int product) => Rows.FirstOrDefault(entry => entry.Value.Id == product).Key ?? "";
 
-    public static bool IsMapped(PlayerHierarchy_Product row) => !unmapped.Contains((PayProductEnum)row.Id);
+    /// <summary>False for the rows that are only priced by their store id: no product value leads to them.</summary>
+    public static bool IsMapped(PlayerHierarchy_Product row) => (PayProductEnum)row.Id is not (PayProductEnum.FastFuriousGiftPackageId
+        or PayProductEnum.ClimbTowerGiftPackageId or PayProductEnum.GiftPackgageSourceId or PayProductEnum.MonthCardSource_Id);
 
     /// <summary>A lasting product is bought once and can be restored.</summary>
     public static bool IsLasting(PlayerHierarchy_Product row) => row.IsConsume == 1;

@@ -11,7 +11,7 @@ namespace Brenvale.Game.Store;
 /// <summary>The desktop's purchase kit: it takes no money, and books a receipt at the game server for every confirmed payment.</summary>
 public sealed class PracticeStore : AppPart
 {
-    private static readonly SendOptions options = SendOptions.Silent with { TimeoutSeconds = 10 };
+    private readonly SendOptions options = SendOptions.Silent with { TimeoutSeconds = 10 };
 
     private string receiver = "";
     private bool isBuying;

@@ -17,7 +17,7 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
 
     private static readonly StoredInt purchases = new("buyGoodsSuccessCountKey");
     private static readonly StoredText propsOffer = new("delayTipsInApps");
-    private static readonly Dictionary<InAppPurchaseType, string> diamondOfferKeys = new()
+    private readonly Dictionary<InAppPurchaseType, string> diamondOfferKeys = new()
     {
         [InAppPurchaseType.ClimbingTowerDiamondTicket] = "climbingTowerDiamondTicket",
         [InAppPurchaseType.PuzzleModelBuyDiamond] = "puzzleModelBuyDiamond",

@@ -14,8 +14,8 @@ public sealed partial class StoreManager
 {
     public const IaaConfigType LimitedRemoveAdType = IaaConfigType.EffectiveTimeAdPop;
 
-    private static readonly DatedValue adsToday = new(new("DailyWatchInterAdCountKey", KeyStore.Local));
-    private static readonly DatedValue firstShown = new(new("DailyFirstShowLimitedRemoveAdTimeKey"));
+    private readonly DatedValue adsToday = new(new("DailyWatchInterAdCountKey", KeyStore.Local));
+    private readonly DatedValue firstShown = new(new("DailyFirstShowLimitedRemoveAdTimeKey"));
     private static readonly StoredInt adsSinceOffer = new("TotalWatchInterAdCountKey", KeyStore.Local);
     private static readonly StoredText offerDay = new("DailyFirstRemoveAdPanelHadShownKey", KeyStore.Local);
     private static readonly StoredDate periodEnd = new("LimitedRemoveAdEndTimeStampKey");
