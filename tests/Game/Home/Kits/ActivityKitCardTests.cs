@@ -1,0 +1,82 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class ActivityKitCardTests : KitTest
+{
+    [Theory]
+    [InlineData("Finish", "running", "live icon")]
+    [InlineData("Finish", "running unlocked", "live icon")]
+    [InlineData("Finish", "running finished", "marker")]
+    [InlineData("Finish", "ended", "over marker icon")]
+    [InlineData("Finish", "", "")]
+    [InlineData("Unlock", "running unlocked", "")]
+    [InlineData("Unlock", "running ended finished", "live marker icon")]
+    [InlineData("Unlock", "ended unlocked", "marker")]
+    [InlineData("Unlock", "", "icon")]
+    [InlineData("Gacha", "running", "live marker icon")]
+    [InlineData("Championships", "", "over icon")]
+    [InlineData("Championships", "running unlocked", "marker")]
+    [InlineData("Festival", "ended", "over icon")]
+    [InlineData("LimitedCollect", "running finished", "live icon")]
+    [InlineData("LimitedCollect", "ended", "over marker icon")]
+    public void TheSignsFollowTheActivitysState(string layout, string state, string expected)
+    {
+        var signs = new ActivityKitState(
+            Enum.Parse<ActivityKitLayout>(layout), state.Contains("running"), state.Contains("ended"), state.Contains("finished"), "2d")
+        {
+            IsUnlocked = state.Contains("unlocked"),
+        }.ToSigns();
+
+        (bool IsShown, string Name)[] all =
+            [(signs.IsLive, "live"), (signs.IsOver, "over"), (signs.HasMarker, "marker"), (signs.HasIcon, "icon")];
+        Assert.Equal(expected, string.Join(' ', all.Where(sign => sign.IsShown).Select(sign => sign.Name)));
+        Assert.Equal(signs.IsLive, signs.Countdown != "");
+    }
+
+    [Fact]
+    public void TheKitOfAnEarlierTowerShowsAsEndedAndStillOpens()
+    {
+        var card = ShowTowerKit();
+
+        Assert.Equal((true, false, false), (card.activityEndImg.ActiveSelf, card.activityActive.ActiveSelf, Sees("RankListBtn")));
+        Assert.Equal("KIT_ICON_112.png", card.KitActivityIcon.Sprite!.Name);
+        Click("item_Showa/box");
+        Assert.Equal(Kit.Showa, Detail.kit);
+    }
+
+    [Fact]
+    public void CountdownsNeverShowANegativeTime()
+    {
+        Assert.Equal("Time left: 2d 3h ", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(51.5)));
+        Assert.Equal("", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(-2)));
+        Assert.Equal("Time left: Ended", ActivityKitStates.Clock(-5));
+    }
+
+    [Theory]
+    [InlineData("Ada", "Icon05", false, "Ada", "Icon05.png")]
+    [InlineData("Ada", "5", true, "Counting", "Icon05.png")]
+    [InlineData("Bartholomew the Builder", "IconX", false, "....", "Icon00.png")]
+    public void ALiveRankListShowsItsLeader(string name, string head, bool isSettling, string nameEnd, string sprite)
+    {
+        var entrance = ShowTowerKit().RankList;
+        var opened = 0;
+        var board = new KitRankBoard(true, isSettling, () => opened++) { IsLive = true, Leader = new(name, head, "IconBg01") };
+
+        entrance.Show(board);
+        Click("RankListBtn");
+
+        Assert.EndsWith(nameEnd, entrance.PlayerNameText.Text);
+        Assert.Equal((1, sprite), (opened, entrance.PlayerHandIcon.Sprite!.Name));
+        entrance.Show(board with { IsLive = false });
+        Assert.False(Sees("RankListBtn"));
+    }
+
+    private KitActivityItem ShowTowerKit()
+    {
+        foreach (var level in Player.LevelsOf(Kit.Showa)) Price(level, PlayMode.PlayMode_ClimbTowerDiversified);
+        OpenList(KitClassification.Distance_Time);
+        return Seen<KitActivityItem>("item_Showa");
+    }
+}

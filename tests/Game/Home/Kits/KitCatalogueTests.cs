@@ -1,0 +1,156 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class KitCatalogueTests : KitTest
+{
+    [Fact]
+    public void TheWayFromTheTabToAKitLeadsBackStepByStep()
+    {
+        Click("KitBtn", "World_Interest", "kitPanel(Clone)/item_WindmillVillage/box");
+        Assert.Equal(Kit.WindmillVillage, Detail.kit);
+
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.StartsWith("Around the World  (0/", Panel<kitPanel>(GameState.KitUI).KitTitleText.Text);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
+        Click("MyWorldBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.KitCategoryPanel));
+    }
+
+    [Fact]
+    public void ARecommendedKitLeadsBackToTheTabWhoseBoxShowsWhatWasBuilt()
+    {
+        Click("KitBtn");
+        var card = Panel<KitCategoryPanel>(GameState.KitCategoryPanel).RecommendKitObj.GetBelow<KitItem>()!;
+        Game.Hand.Click(card.box.Owner);
+        Settle();
+        Finish(Player.LevelsOf(card.kit).First());
+
+        Click("closeBtn");
+
+        Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
+        Assert.StartsWith("1/", card.percentText.Text);
+    }
+
+    [Fact]
+    public void AKitCountsAsFinishedOnlyWithItsWholeModel()
+    {
+        Finish(Player.LevelsOf(Kit.Showa));
+        OpenList(KitClassification.Distance_Time);
+        var card = Seen<KitItem>("item_Showa");
+        Assert.Equal(("7/8", "Showa_gray"), (card.percentText.Text, card.titleimg.Sprite!.Name));
+
+        Finish(PuzzleName.Showa);
+        OpenList(KitClassification.Distance_Time);
+        card = Seen<KitItem>("item_Showa");
+        Assert.Equal((false, "Showa"), (card.finishPercent.ActiveSelf, card.titleimg.Sprite!.Name));
+        Click("BackGuideObj");
+        Assert.Contains(":1/", Panel<KitCategoryPanel>(GameState.KitCategoryPanel).CollectText.Text);
+    }
+
+    [Fact]
+    public void ABoxSellsItsLockedLevelsOnceAndOnlyForEnoughCoins()
+    {
+        Finish(SweetShop);
+        var price = Player.LevelsOf(Kit.Showa).Skip(1).Sum(level => Player.GetPayNum(level));
+        Own(GoodsType.Coin, price - 1);
+        OpenList(KitClassification.Distance_Time);
+        Click("buyBtn");
+        Assert.Contains("coins", DialogText);
+        Ui.HideUI(GameState.CommonDialog);
+
+        Own(GoodsType.Coin, 2 * price);
+        Click("buyBtn");
+        var yes = Seen<Button>("YesBtnObj");
+        yes.Click();
+        yes.Click();
+        Settle();
+
+        Assert.Equal((price, true, false), (Player.GetGoods(GoodsType.Coin), Player.IsAllLevelUnLockInKit(Kit.Showa), Sees("buyBtn")));
+    }
+
+    [Fact]
+    public void OnlyCoinKitsAreSoldOnTheirBoxAndHiddenKitsAreNotListed()
+    {
+        Player.kitDataDic[Kit.Jordan] = Player.kitDataDic[Kit.Jordan] with { isUnLock = false };
+
+        OpenList(KitClassification.World_Interest);
+
+        Assert.Equal((true, false, false), (Sees("item_WindmillVillage/box"), Sees("item_Jordan/box"), Sees("buyBtn")));
+    }
+
+    [Fact]
+    public void SingleLevelsStandTwoToAShelfBehindTheKits()
+    {
+        var rows = new KitListRows(
+        [
+            new ThemeData { themeType = ThemeType.Kit, idArray = "1" },
+            new ThemeData { themeType = ThemeType.Kit, idArray = "1" },
+            new ThemeData { themeType = ThemeType.Kit, idArray = "none" },
+            new ThemeData { themeType = ThemeType.Level, idArray = "10_x_847_11_10_14" },
+        ]);
+
+        int[] found = [rows.IndexOf(Kit.Showa), rows.IndexOf(TramStop), rows.IndexOf((PuzzleName)14), rows.IndexOf(PuzzleName.Tamberlo)];
+        Assert.Equal([0, 1, 2, -1], found);
+    }
+
+    [Theory]
+    [InlineData(LanguageType.English, "sHOWA")]
+    [InlineData(LanguageType.ChineseSimplified, "昭和")]
+    public void AKitIsFoundByNameAndAgainAmongTheRecentOnes(LanguageType language, string query)
+    {
+        LanguageManager.Instance.SetLanguageType(language);
+        Click("KitBtn", "PlayButton");
+        Assert.True(Panel<RecentPlayPanel>(GameState.RecentPlayPanel).m_scroll.emptyState.ActiveSelf);
+        Click("CloseBtn");
+
+        Search(query);
+        Click("hit_Showa/m_bg");
+        Assert.Equal((Kit.Showa, false), (Detail.kit, Ui.IsOpenPanel(GameState.SearchKitPanel)));
+        Player.SetUnLockState(SweetShop, true);
+
+        Click("closeBtn", "BackGuideObj", "PlayButton", "hit_Showa/m_bg");
+        Assert.Equal((Kit.Showa, false), (Detail.kit, Ui.IsOpenPanel(GameState.RecentPlayPanel)));
+    }
+
+    [Theory]
+    [InlineData("m_GoldKitBtn", Kit.Showa, Kit.WindmillVillage)]
+    [InlineData("m_DiamondKitBtn", Kit.WindmillVillage, Kit.Showa)]
+    [InlineData("m_UnlockNotFinishBtn", Kit.Showa, Kit.Jordan)]
+    public void AQuickSearchListsItsKits(string button, Kit listed, Kit other)
+    {
+        Player.SetUnLockState(SweetShop, true);
+
+        Click("KitBtn", "SearchBtn", button);
+
+        Assert.Equal((true, false), (Sees($"hit_{listed}/m_bg"), Sees($"hit_{other}/m_bg")));
+    }
+
+    [Theory]
+    [InlineData("  fOR diamonds ", true)]
+    [InlineData("<b>😀{0}", false)]
+    [InlineData("   ", false)]
+    public void ATypedLabelRunsItsQuickSearchAndOtherTextIsHarmless(string text, bool findsKits)
+    {
+        Click("KitBtn");
+
+        Search(text);
+
+        Assert.Equal(findsKits, Sees("hit_WindmillVillage/m_bg"));
+        Assert.Equal(!findsKits, Panel<SearchKitPanel>(GameState.SearchKitPanel).m_scroll.emptyState.ActiveSelf);
+    }
+
+    private void Search(string text)
+    {
+        Click("SearchBtn", "m_input");
+        Game.Hand.Type(text);
+        Click("m_input/SearchBtn");
+    }
+}

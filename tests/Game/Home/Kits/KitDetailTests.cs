@@ -1,0 +1,204 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+public sealed class KitDetailTests : KitTest
+{
+    [Fact]
+    public void TheFirstKitIsOpenedByItsGuideAndItsLevelsOpenPiecesOfTheWholeModel()
+    {
+        var level = new LevelHand(Game.App);
+        Own(GoodsType.Coin, 20_000);
+        OfferKitOf(SweetShop, isGuide: true);
+        Assert.False(Sees("CloseBtn"));
+        Click("yesBtn");
+        Game.Hand.Key(Key.Back);
+        Assert.Equal((true, false, false), (Sees("KitImgBtn"), Sees("closeBtn"), Sees(TramStop.ToString())));
+
+        Click("KitImgBtn");
+        var locked = level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked);
+        level.PlaceNext();
+        LeaveLevel();
+        Assert.Contains("first model", DialogText);
+        Click("YesBtnObj");
+
+        foreach (var next in (PuzzleName[])[TramStop, PuzzleName.ShowaToyShop])
+        {
+            Detail.GoToLevel(next);
+            Settle();
+            Click(next.ToString(), "YesBtnObj");
+            level.FinishLevel();
+            LeaveLevel();
+        }
+
+        Assert.Equal("3/8", Detail.bk.percentText.Text);
+        Detail.inventoryTransform.VerticalPosition = 1;
+        Click("KitImgBtn");
+        Assert.Equal(locked - 2, level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked));
+    }
+
+    [Fact]
+    public void TheKitOfferCountsTheNewLevelUpAndCanBeDeclined()
+    {
+        Finish(SweetShop);
+        OfferKitOf(TramStop, isGuide: false);
+        var dialog = Panel<ExchangeKitPanel>(GameState.ExchangeKitPanel);
+        Assert.Equal("1/8", dialog.percentText.Text);
+
+        Settle(1.5f);
+        Assert.Equal(("2/8", 0.25f), (dialog.percentText.Text, dialog.percentImg.FillAmount));
+        Click("CloseBtn");
+        Assert.Equal(GameState.MainUI, Ui.GetCurrentState());
+    }
+
+    [Theory]
+    [InlineData(0, false, true)]
+    [InlineData(2, true, true)]
+    [InlineData(8, false, false)]
+    public void ThePictureFillsWithColourAsLevelsAreBuilt(int built, bool hasMarker, bool hasGoal)
+    {
+        Finish(Player.LevelsOf(Kit.Showa, withBigLevel: true).Take(built));
+
+        OpenKit(Kit.Showa);
+
+        var header = Detail.bk;
+        Assert.Equal(($"{built}/8", built / 8f), (header.percentText.Text, header.KitImg.FillAmount));
+        Assert.Equal((hasMarker, hasGoal), (header.KitPercentImage.Owner.ActiveSelf, header.SliderHeadImage.ActiveSelf));
+    }
+
+    [Fact]
+    public void TheLongDescriptionMakesRoomForItself()
+    {
+        OpenKit(Kit.SavileStreet);
+        var height = Detail.bk.Owner.Rect!.Height;
+
+        Click("showDescribeBtn");
+        Assert.True(Detail.bk.Owner.Rect.Height > height);
+        Click("hideDescribeBtn");
+        Assert.Equal((height, false), (Detail.bk.Owner.Rect.Height, Sees("KitImgBtn")));
+    }
+
+    [Theory]
+    [InlineData(PlayMode.PlayMode_Pay, GoodsType.Coin)]
+    [InlineData(PlayMode.PlayMode_Diamond, GoodsType.Diamond)]
+    public void TheWholeModelIsUnlockedOnlyWhenItIsPaid(PlayMode mode, GoodsType goods)
+    {
+        Price(PuzzleName.Showa, mode, 60);
+        var owned = Player.GetGoods(goods);
+        OpenKit(Kit.Showa);
+        Click("KitImgBtn");
+
+        Seen<Button>("YesBtnObj").Click();
+        Assert.False(Player.GetIsUnLock(PuzzleName.Showa));
+        Game.App.RunUntil(() => IsInLevel);
+
+        Assert.Equal((true, owned - 60), (Player.GetIsUnLock(PuzzleName.Showa), Player.GetGoods(goods)));
+    }
+
+    [Fact]
+    public void EachKitRemembersItsScrollPositionExceptAfterAnExchange()
+    {
+        OpenKit(Kit.Showa);
+        Detail.inventoryTransform.VerticalPosition = 0.4f;
+        Click("closeBtn");
+        OpenKit(Kit.SavileStreet);
+        Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
+        Click("closeBtn");
+
+        OpenKit(Kit.Showa);
+        Assert.Equal(0.4f, Detail.inventoryTransform.VerticalPosition, 0.01f);
+        Click("closeBtn");
+        Player.SetFromExchange(true);
+        OpenKit(Kit.Showa);
+        Assert.Equal(1, Detail.inventoryTransform.VerticalPosition, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(GameState.NONE, true)]
+    [InlineData(GameState.KitCategoryPanel, false)]
+    [InlineData(GameState.ArenaPanel, false)]
+    public void OnlyAKitWithoutAnOpenerClosesToTheKitList(GameState source, bool showsList)
+    {
+        OpenKit(Kit.Showa, source);
+
+        Click("closeBtn");
+
+        Assert.Equal((false, showsList), (Ui.IsOpenPanel(GameState.KitInfoPanel), Ui.IsOpenPanel(GameState.KitUI)));
+    }
+
+    [Fact]
+    public void TheTopBarShowsTheGoodsOfTheShopThatOpenedTheKit()
+    {
+        OpenKit(Kit.MarsColony, GameState.StorePanel);
+        Assert.Equal((true, true), (Detail.TopItems.MysteryTokenParentObj.ActiveSelf, Detail.TopItems.AddCoinObj.ActiveSelf));
+        Own(GoodsType.Coin, 77);
+        Assert.Equal("77", Detail.TopItems.coinText.Text);
+
+        ArenaManager.Instance.arenaPanelOpenToUI = true;
+        OpenKit(Kit.Showa);
+        Assert.Equal((true, false), (Sees("ArenaTierParentObj"), Detail.TopItems.AddCoinObj.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void ACoinKitIsSoldWholeWhileLessThanHalfIsUnlocked(int unlocked, bool isSold)
+    {
+        Finish(Player.LevelsOf(Kit.Showa).Take(unlocked));
+        var offers = LimitedPurchaseManager.Instance;
+
+        Assert.Equal(isSold, CoinKitOffer.SaleOf(Player.kitDataDic[Kit.Showa], offers) is not null);
+        Assert.False(CoinKitOffer.IsPopUpDue(Kit.Showa, offers));
+    }
+
+    [Fact]
+    public void ThePopUpOffersALargeKitOnce()
+    {
+        Player.kitDataDic[Kit.Showa].levelIdList.Add((int)Player.LevelsOf(Kit.Jordan).First());
+        Assert.True(CoinKitOffer.IsPopUpDue(Kit.Showa, LimitedPurchaseManager.Instance));
+
+        UserDataManager.Instance.SetInt("showCoinKitTime_Showa", 1, true);
+
+        Assert.False(CoinKitOffer.IsPopUpDue(Kit.Showa, LimitedPurchaseManager.Instance));
+    }
+
+    [Fact]
+    public void ALockedCharactersDialogLeadsToMyWorld()
+    {
+        OpenCityList();
+        Ui.ShowUIWithInputData(GameState.ExchangeCharactorPanel, UIGroup.FIRST, CharacterEnum.YUKATE);
+        Settle();
+
+        Click("gotoBtn");
+
+        Assert.Equal([GameState.MyWorld],
+            Ui.UIStateList.Intersect([GameState.MyWorld, GameState.MainUI, GameState.ExchangeCharactorPanel]));
+    }
+
+    /// <summary>The player comes back to the cities from this level.</summary>
+    private void OfferKitOf(PuzzleName level, bool isGuide)
+    {
+        OpenCityList();
+        Finish(level);
+        Player.SetLastLevel(PuzzleManager.Instance.lastLevel = level);
+        var play = PuzzleManager.Instance;
+        Assert.True(isGuide ? play.ShowExchangeKitGuidePanel(GuideIdType.KitGet) : play.ShowExchangeKitPanel([]));
+        Game.App.Run(0.5f);
+    }
+
+    private void LeaveLevel()
+    {
+        Settle();
+        PuzzleManager.Instance.ExitBattle();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Settle();
+    }
+}

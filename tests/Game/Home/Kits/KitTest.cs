@@ -1,0 +1,43 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Home;
+
+/// <summary>A player on the way through the kit catalogue.</summary>
+public abstract class KitTest : HomeTest
+{
+    protected const PuzzleName SweetShop = PuzzleName.ShowaSweetShop;
+    protected const PuzzleName TramStop = PuzzleName.ShowaTramStop;
+
+    protected static KitInfoPanel Detail => Panel<KitInfoPanel>(GameState.KitInfoPanel);
+
+    protected static void Finish(params IEnumerable<PuzzleName> levels)
+    {
+        foreach (var level in levels)
+        {
+            Player.SetUnLockState(level, true);
+            Player.SetFinishStatus(level, true);
+        }
+    }
+
+    protected void OpenKit(Kit kit, GameState source = GameState.NONE)
+    {
+        Player.currentKit = kit;
+        Ui.HideUI(GameState.MyWorld);
+        Ui.ShowUI(GameState.KitInfoPanel)!.Get<KitInfoPanel>()!.SetEnterSource(source);
+        Settle();
+    }
+
+    protected void OpenList(KitClassification category)
+    {
+        Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, category);
+        Settle();
+    }
+
+    protected T Seen<T>(string path)
+        where T : Component => Game.Hand.Sight.Find(path).Get<T>()!;
+
+    protected bool Sees(string path) => Game.Hand.Sight.CanTouch(path);
+}
