@@ -62,6 +62,13 @@ public class HomeScreens
     }
 
     [Benchmark]
+    public void OpenKitsTab()
+    {
+        app.World.FindComponent<BottomPanel>()!.OnClickKit();
+        app.Frames();
+    }
+
+    [Benchmark]
     public void ScrollCities() => ScrollWithinRow();
 
     [Benchmark]

@@ -40,6 +40,19 @@ public sealed class KitCatalogueTests : KitTest
     }
 
     [Fact]
+    public void TheSmallCardIsInColourWithoutTheWholeModelAndOpensItsKit()
+    {
+        Finish(Player.LevelsOf(Kit.Showa));
+        var template = Resources.Load<SceneObject>("prefab/UI/Kit/KitCategory/KitRecommendItem")!;
+        var card = template.Copy(Ui.uiCanvasList[(int)UIGroup.SECOND].Owner).Get<KitRecommendItem>()!;
+
+        card.InitKitRecommendInfo(Kit.Showa);
+        Click(card.Name);
+
+        Assert.Equal(("Showa", Kit.Showa), (card.KitRecommendBg.Sprite!.Name, Detail.kit));
+    }
+
+    [Fact]
     public void AKitCountsAsFinishedOnlyWithItsWholeModel()
     {
         Finish(Player.LevelsOf(Kit.Showa));
