@@ -160,6 +160,20 @@ public sealed class KitDetailTests : KitTest
     }
 
     [Fact]
+    public void BuyingAKitForMoneyUnlocksItsLevelsAndEndsTheSale()
+    {
+        OpenKit(Kit.Showa);
+
+        Click("purchaseBtnObj", "PaymentSheet/ConfirmBtn");
+        Settle();
+        Click("YesBtnObj");
+
+        Assert.True(Player.IsAllLevelUnLockInKit(Kit.Showa));
+        Assert.False(Detail.Purchase.Owner.ActiveSelf);
+        Assert.False(Seen<LevelCardView>(TramStop.ToString()).price.ActiveSelf);
+    }
+
+    [Fact]
     public void ThePopUpOffersALargeKitOnce()
     {
         Player.kitDataDic[Kit.Showa].levelIdList.Add((int)Player.LevelsOf(Kit.Jordan).First());
