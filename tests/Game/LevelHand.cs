@@ -54,6 +54,7 @@ public sealed class LevelHand(App app)
     {
         for (var tries = 0; tries < 30; tries++)
         {
+            FollowTutorial();
             var due = Tray.Current!.Pieces.Where(IsDue).MinBy(DistanceInTray);
             if (due != null)
             {
@@ -65,6 +66,17 @@ public sealed class LevelHand(App app)
         }
 
         throw new InvalidOperationException($"{Puzzle.currentLevel}: none of the {Tray.Left} pieces that are left can be placed.");
+    }
+
+    /// <summary>Taps through the guide steps and hints that cover the screen.</summary>
+    public void FollowTutorial()
+    {
+        for (var tries = 0; tries < 100 && UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel); tries++)
+        {
+            Wait(0.25f);
+            if (Hand.Sight.CanTouch("myHighLightObj")) Hand.Click("myHighLightObj");
+            else if (Hand.Sight.CanTouch("bgMask")) Hand.Click("bgMask");
+        }
     }
 
     public void Place(TrayPiece piece)
@@ -84,6 +96,7 @@ public sealed class LevelHand(App app)
     public void Take(TrayPiece piece)
     {
         ScrollTo(piece);
+        FollowTutorial();
         Hand.Press(piece.Rect!.ScreenArea.Centre);
         Hand.MoveBy(new Vector2(0, 30));
     }

@@ -210,4 +210,13 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public void ShowRankList()
     {
     }
+
+    [Pending("arena")]
+    public bool IsCanShowArenaOpenPanel() => false;
+
+    [Pending("arena")]
+    public bool HadOpenedArenaOpenPanel() => false;
+
+    [Pending("arena")]
+    public string GetTierNameById(int tierId) => "";
 }

@@ -189,4 +189,7 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public Action? OnPointEndAction;
+
+    [Pending("pet home")]
+    public bool IsHaveUnlockFurniture() => false;
 }

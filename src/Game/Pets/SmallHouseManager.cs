@@ -71,4 +71,7 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
     public void RequestSmallHousePersonSetData(int roomId, bool isRetry, bool isHadNoNetWorkAlert)
     {
     }
+
+    [Pending("small house")]
+    public bool IsHaveUnlockFurniture() => false;
 }

@@ -108,4 +108,22 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     /// <summary>The activity that the running level belongs to.</summary>
     [Pending("second world")]
     public SecondWorldActivityType RunningActivity { get; set; } = SecondWorldActivityType.Default;
+
+    [Pending("second world")]
+    public Action<RemoteCallBackState, object?>? OnGetCityListAction;
+
+    [Pending("second world")]
+    public bool IsFirstCityGiftReceivable() => false;
+
+    [Pending("second world")]
+    public bool HasReceivedCityGift() => false;
+
+    [Pending("second world")]
+    public int CountUsableCharacters(PuzzleName level) => 0;
+
+    [Pending("second world")]
+    public bool isCanShowCharacterUpgradeGuide() => false;
+
+    [Pending("second world")]
+    public bool IsFailedTipGuideCanShow() => true;
 }

@@ -34,4 +34,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     /// <summary>Raised with true when a film begins and with false when it is over.</summary>
     [Pending("board and idle activities")]
     public Action<bool>? OnCgVideoPanelShowOrClose;
+
+    [Pending("board and idle activities")]
+    public bool GetCivilizationTreeGuide(int step) => true;
 }

@@ -94,4 +94,7 @@ public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
 
     [Pending("daily gacha")]
     public long GetTimeUpLeftTime() => 0;
+
+    [Pending("daily gacha")]
+    public bool HasSpecialPackageFlag() => false;
 }

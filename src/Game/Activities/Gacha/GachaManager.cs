@@ -24,4 +24,10 @@ public sealed class GachaManager : PendingKitActivity<GachaManager>
 
     [Pending("gacha")]
     public bool IsOpenFromGacha;
+
+    [Pending("gacha")]
+    public bool CanShowGachaGuideCharactorPanel() => false;
+
+    [Pending("gacha")]
+    public bool IsGachaGuideFinished() => false;
 }

@@ -21,17 +21,9 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     public SceneObject UndoGuideObj = null!;
     public GuideHand Hand = null!;
 
-    private enum Hint
-    {
-        Turn = 1,
-        UseTip = 2,
-        ChangePiece = 3,
-        Undo = 4,
-    }
-
     private static GuideHelper Tutorial => GuideHelper.Instance;
 
-    private static bool AllowsHints => Tutorial.IsShowBattleGuide(Puzzle.currentLevel);
+    private static bool AllowsHints => Tutorial.Hints.IsShowBattleGuide(Puzzle.currentLevel);
 
     private IReadOnlyList<puzzleComponent> Groups => Screen.Tray.Groups;
 
@@ -43,7 +35,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     {
         ResetIdleTime();
         if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal) return;
-        Tutorial.ResetCurChangePieceCount();
+        Tutorial.Hints.ChangePieceCount = 0;
         if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
         Init();
         CancelCalls(DelayShowGuide);
@@ -61,13 +53,12 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     public void CountPick()
     {
         if (!AllowsHints) return;
-        Tutorial.ChangeCurPieceCount(1);
-        if (Tutorial.GetCurChangePieceCount() <= MostPicks) return;
-        Tutorial.ResetCurChangePieceCount();
-        ShowHint(Hint.ChangePiece, TextId.HintChangePiece, null);
+        if (++Tutorial.Hints.ChangePieceCount <= MostPicks) return;
+        Tutorial.Hints.ChangePieceCount = 0;
+        ShowHint(BattleInfoGuide.ChangePiece, TextId.HintChangePiece, null);
     }
 
-    public void ShowUndoGuide() => ShowHint(Hint.Undo, TextId.HintUndo, () => UndoGuideObj.SetActive(true));
+    public void ShowUndoGuide() => ShowHint(BattleInfoGuide.UseUnDo, TextId.HintUndo, () => UndoGuideObj.SetActive(true));
 
     public void HideUseTipGuide() => TipGuideObj.SetActive(false);
 
@@ -80,10 +71,10 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
         if (tempGuideTime >= IdleSeconds) OnTriggerGuide();
     }
 
-    private static void ShowHint(Hint hint, int text, Action? onTapped)
+    private static void ShowHint(int hint, int text, Action? onTapped)
     {
         if (AllowsHints)
-            Tutorial.ShowBattleGuideInfo(UIGroup.FIRST, (int)hint, onTapped, new Vector2(0, -50), Texts.Get(text), DialogHeight);
+            Tutorial.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, onTapped, new Vector2(0, -50), Texts.Get(text), DialogHeight);
     }
 
     private void ResetIdleTime()
@@ -95,8 +86,8 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     private void OnTriggerGuide()
     {
         tempGuideTime = 0;
-        if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(Hint.Turn, TextId.HintTurn, ShowModelRoratateGuide);
-        else ShowHint(Hint.UseTip, TextId.HintUseTip, () => TipGuideObj.SetActive(true));
+        if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(BattleInfoGuide.ModelRoatate, TextId.HintTurn, ShowModelRoratateGuide);
+        else ShowHint(BattleInfoGuide.UseTip, TextId.HintUseTip, () => TipGuideObj.SetActive(true));
     }
 
     private void ShowModelRoratateGuide()

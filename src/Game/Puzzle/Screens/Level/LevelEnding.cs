@@ -112,7 +112,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
         var isWishTree = PlayerDataManager.Instance.GetLevelType(Puzzle.currentLevel) == (int)LevelType.WishTree;
         if (isWishTree) Puzzle.Reports.WishTree(ActivityAction.ActivityAction_InitiativeExit);
         Puzzle.ExitBattle(false, false, true);
-        GuideHelper.Instance.ResetBattleGuideData();
+        GuideHelper.Instance.Hints.ResetBattleGuideData();
         Ui.HideUI(GameState.BattleUI);
         Ui.ShowUI(GameState.Loading);
     }

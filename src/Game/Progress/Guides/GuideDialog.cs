@@ -1,0 +1,85 @@
+using System.Collections;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The speech bubble of a guide step, with the guide's head.</summary>
+public sealed partial class GuideDialog : Component
+{
+    private const float WidestHead = 140;
+    private const float TextMargin = 36;
+    private const float RoomForHead = 150;
+
+    // The hand or the head needs this much between the bubble and the target.
+    private const float Clearance = 130;
+
+    private Vector2 wanted;
+
+    public Text msg = null!;
+    public Image HeadIcon = null!;
+    public SceneObject TapSign = null!;
+
+    public bool IsTyping { get; private set; }
+
+    /// <summary>Removes colour tags; one that is never closed stays as text.</summary>
+    public static string TryRemoveColorStr(string text) => ColorTag().Replace(text, "");
+
+    public void Show(GuideStep step, Vector3 headDelta)
+    {
+        Owner.SetActive(step.Message != "");
+        if (step.Message == "") return;
+
+        ShowHead(step, headDelta);
+        msg.Rect!.Fill(step.ShowsHead ? RoomForHead + TextMargin : TextMargin, TextMargin, TextMargin, TextMargin - 8);
+        msg.Text = step.Message;
+        var height = MathF.Max(step.DialogHeight > 0 ? step.DialogHeight : Rect!.Height, msg.PreferredHeight + 2 * TextMargin);
+        Rect!.SizeDelta = Rect.SizeDelta with { Y = height };
+        wanted = step.DialogPosition == default ? Rect.AnchoredPosition : step.DialogPosition.AsVector2();
+        if (step.TypingInterval > 0) StartRoutine(AnimMesString(step.TypingInterval, step.Message));
+    }
+
+    /// <summary>Stands where the step asks, or beside the target if it would cover that.</summary>
+    public void Place(Box2? target, bool takesAnyTap)
+    {
+        TapSign.SetActive(takesAnyTap && !IsTyping);
+        var (place, room) = (wanted, (Owner.Parent!.Rect!.Height - Rect!.Height) / 2);
+        if (target is { } area)
+        {
+            var distance = (area.Height + Rect.Height) / 2 + Clearance;
+            var beside = area.Centre.Y + (area.Centre.Y < 0 ? distance : -distance);
+            if (MathF.Abs(place.Y - area.Centre.Y) < distance && MathF.Abs(beside) < room) place.Y = beside;
+        }
+
+        Rect.AnchoredPosition = place with { Y = MathF.Max(-room, MathF.Min(place.Y, room)) };
+    }
+
+    [GeneratedRegex("<color[^<>]*>|</color>")]
+    private static partial Regex ColorTag();
+
+    private void ShowHead(GuideStep step, Vector3 delta)
+    {
+        HeadIcon.Owner.SetActive(step.ShowsHead);
+        HeadIcon.Rect!.AnchoredPosition += delta.AsVector2();
+        if (step.HeadSprite == null) return;
+
+        HeadIcon.Sprite = step.HeadSprite;
+        HeadIcon.SetNativeSize();
+        HeadIcon.Rect.SizeDelta *= MathF.Min(1, WidestHead / HeadIcon.Rect.Width);
+    }
+
+    private IEnumerator AnimMesString(float interval, string message)
+    {
+        var plain = TryRemoveColorStr(message);
+        IsTyping = true;
+        for (var typed = 0f; typed < plain.Length; typed += App.Current.Clock.FrameTime / interval)
+        {
+            msg.Text = plain[..(int)typed];
+            yield return null;
+        }
+
+        msg.Text = message;
+        IsTyping = false;
+    }
+}

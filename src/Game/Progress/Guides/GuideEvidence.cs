@@ -1,0 +1,45 @@
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Signs outside a guide's module that the player already knows what it teaches.</summary>
+internal static class GuideEvidence
+{
+    private const int LastTreeStep = 7;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static bool ShowsFinished(GuideIdType guide) => guide switch
+    {
+        GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
+        GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
+        GuideIdType.KitGet => Player.GetKitIsGuide((PuzzleName)4),
+        GuideIdType.Kit2Get => Player.GetKitIsGuide(PuzzleName.RamenShop),
+        GuideIdType.CharacterGet =>
+            CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)?.GetCharactorUnlockGuideFinishStatus() == true,
+        GuideIdType.CivilizationTree => !CivilizationTreeManager.Instance.GetCivilizationTreeGuide(LastTreeStep),
+        GuideIdType.CorePlayAutoPuzzle => UserDataManager.Instance.GetBoolean("HadReceiveFreeAutoFinishPropsKey"),
+        GuideIdType.SecondWorldPlay => UserDataManager.Instance.GetInt("IsShowSecondWorldGuideKey", 0, true) == 1,
+        GuideIdType.LevelFailedTip => !SecondWorldManager.Instance.IsFailedTipGuideCanShow(),
+        GuideIdType.CityGift => SecondWorldManager.Instance.HasReceivedCityGift(),
+        GuideIdType.Mystery1 => IsFinished(GuideMooduleKeys.MysteryLevel) || IsFinished(GuideMooduleKeys.MysteryAll),
+        GuideIdType.Mystery2 => IsFinished(GuideMooduleKeys.MysteryStar) || IsFinished(GuideMooduleKeys.MysteryAll),
+        GuideIdType.DailyGacha => DailyGachaManager.Instance.HasSpecialPackageFlag(),
+        GuideIdType.ArenaEntrance => ArenaManager.Instance.HadOpenedArenaOpenPanel() || ArenaManager.Instance.isArenaEntranceGuideFinish(),
+        GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaManager.Instance.IsGachaGuideFinished(),
+        GuideIdType.PetHome => PetHomeManager.Instance.IsHaveUnlockFurniture(),
+        GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture(),
+        _ => false,
+    };
+
+    private static bool IsFinished(string module) => GuideMgr.Instance.IsModuleFinishAll(module, false);
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Shows one <see cref="GuideStep"/> and decides which touch completes it. Every guide state uses this panel.</summary>
+public sealed class GuideForcePanel : Component
+{
+    private const float FrontDepth = -850;
+
+    private GameState state = GameState.GuideForcePanel;
+    private bool isClosed;
+
+    public Button bgMask = null!;
+    public Button backButton = null!;
+    public GuideSpotlight Spotlight = null!;
+    public GuidePointer hand = null!;
+    public GuideDialog dialog = null!;
+
+    /// <summary>Moves the hand away from its usual place.</summary>
+    public Vector3 ajustHandPosDelta;
+
+    /// <summary>Moves the head beside the bubble.</summary>
+    public Vector3 ajustHeadIconPosDelta;
+
+    public GuideStep Step { get; private set; } = new("", 0, null);
+
+    public bool isUnForce => Step.IsUnforced;
+
+    /// <summary>A step that has no other way out ends with any tap, so no guide can lock the game.</summary>
+    private bool TakesAnyTap =>
+        Step.CompletesOnAnyTouch || (Step.ClosesAfter is null && !(Step.CompletesOnTarget && Spotlight.HasTarget));
+
+    public void Init(GameState ownState, GuideStep step)
+    {
+        (state, Step) = (ownState, step);
+        bgMask.Owner.SetActive(!step.LetsTouchesThrough);
+        backButton.Owner.SetActive(!step.IsUnforced);
+        if (step.IsInFront) Owner.LocalPosition = Owner.LocalPosition with { Z = FrontDepth };
+    }
+
+    public bool IsUnForceGuide() => isUnForce;
+
+    public void AjustHandPos(Vector3 delta) => ajustHandPosDelta = delta;
+
+    public void AjustHeadIconPos(Vector3 delta) => ajustHeadIconPosDelta = delta;
+
+    protected override void OnStart()
+    {
+        Spotlight.Show(Step);
+        hand.Show(Step, Spotlight, ajustHandPosDelta);
+        dialog.Show(Step, ajustHeadIconPosDelta);
+        if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
+        if (isUnForce) this.Listen(() => ref UIManager.OnGameStateChanged, GiveWay);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Step is { LetsTouchesThrough: true, CompletesOnAnyTouch: true } && InputState.Current.IsDown()) Close(isCompleted: true);
+    }
+
+    /// <summary>Everything follows the target, which moves when its screen opens or the window is resized.</summary>
+    protected override void OnLateFrame()
+    {
+        Spotlight.Follow();
+        hand.Follow();
+        dialog.Place(Spotlight.HasTarget ? Spotlight.Area : null, TakesAnyTap && !isUnForce);
+    }
+
+    private void OnForceClick()
+    {
+        if (Step.CompletesOnTarget && !dialog.IsTyping) Close(isCompleted: true);
+        else OnTouchScreen();
+    }
+
+    private void OnTouchScreen()
+    {
+        if (TakesAnyTap) Close(isCompleted: true);
+    }
+
+    private void OnClickBack() => U2Utils.DebugLog($"{state} OnClickBack");
+
+    private void OnTimeout() => Close(Step.CompletesOnTimeout);
+
+    private void GiveWay(GameState next)
+    {
+        if (next == state || isClosed) return;
+        isClosed = true;
+        UIManager.Instance.HideUI(state);
+    }
+
+    private void Close(bool isCompleted)
+    {
+        if (isClosed) return;
+        isClosed = true;
+        if (isCompleted) GuideMgr.Instance.FinishModuleStep(Step.Module, Step.Number, Step.OnlyLoadLocal);
+        UIManager.Instance.HideUI(state);
+        Step.OnDone?.Invoke();
+    }
+}

@@ -1,0 +1,152 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Which functions of the game the player has unlocked, and which guide is due where.</summary>
+public sealed class GuideHelper : InnerSingleton<GuideHelper>
+{
+    public const string GuideClosedOrHadFinishedKey = "GuideClosedOrHadFinishedKey";
+
+    private readonly List<GuideBaseData> _allGuideDatas =
+        [.. LocalModelManager.Instance.GuideAll_GuideConfig.GetAllBeans().Select(row => new GuideBaseData(row))];
+
+    private readonly List<FunctionUnlockData> _allFunctionUnlockDatas =
+        [.. LocalModelManager.Instance.GuideAll_UnlockConfig.GetAllBeans().Select(row => new FunctionUnlockData(row))];
+
+    private readonly GuideStartRules rules = new();
+
+    /// <summary>A forced guide has the pop-up turn; the main screen that is open starts it.</summary>
+    public Action<GuideIdType>? OnFindOutGuideIdTypeCanShow;
+
+    public Action<GuideIdType>? OnFindOutUnForceGuideIdTypeCanShow;
+
+    public Action? OnCharactorListPanelClose;
+
+    public LevelHints Hints { get; } = new();
+
+    public void Init()
+    {
+        CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction += _ => SyncOldUserGuideData();
+        SecondWorldManager.Instance.OnGetCityListAction += (state, _) =>
+        {
+            if (state == RemoteCallBackState.SUCCESS) SyncOldUserGuideData();
+        };
+        var popups = PopupWindowManager.Instance;
+        popups.RegisteredPopupCallBack(GameState.GuidePriorityKeyPanel, _ => Offer(isForced: true), isIndepent: false);
+        popups.RegisteredPopupCallBack(GameState.UnforceGuidePriorityKeyPanel, _ => Offer(isForced: false), isIndepent: true);
+    }
+
+    /// <summary>A function without a row stays locked.</summary>
+    public bool GetIsFunctionUnlock(FunctionIdType type) => _allFunctionUnlockDatas.Find(row => row.IdType == type)?.IsUnlocked() == true;
+
+    /// <summary>The number of the function's first condition; 0 when it has none.</summary>
+    public int GetUnlockNeedNum(FunctionIdType type) =>
+        _allFunctionUnlockDatas.Where(row => row.IdType == type).SelectMany(row => row.ConditionNumList).FirstOrDefault();
+
+    public IReadOnlyList<GuideBaseData> GetAllGuideDatas() => _allGuideDatas;
+
+    public List<GuideIdType> GetAllGuideTypesByScene(GuideAllScene scene) => [.. RowsOf(scene).Select(row => row.Id)];
+
+    public int GetGuideIdWithKey(string guideKey) => (int)(_allGuideDatas.Find(row => row.GuideKey == guideKey)?.Id ?? GuideIdType.None);
+
+    public string GetGuideKeyByType(GuideIdType type) => RowOf(type)?.GuideKey ?? "";
+
+    public bool GetIsForceGuide(GuideIdType type) => RowOf(type)?.IsForce == true;
+
+    /// <summary>The level that is chosen but not started yet.</summary>
+    public void SetCurrentLevelId(int levelId) => rules.ChosenLevel = levelId;
+
+    public void SetSecondWorldBattleResult(int result) => rules.SecondWorldResult = result;
+
+    /// <summary>The guide of the highest priority that may start on a screen, or none.</summary>
+    public GuideIdType GetCanShowGuideTypeByScene(GuideAllScene scene, bool onlyLoadLocal = false) =>
+        RowsOf(scene).OrderByDescending(row => row.Priority).Select(row => row.Id).FirstOrDefault(id => IsCanStartGuide(id, onlyLoadLocal));
+
+    public GuideIdType GetCanShowGuideType(GuideAllScene scene, out bool isUnforce)
+    {
+        var type = GetCanShowGuideTypeByScene(scene);
+        isUnforce = type != GuideIdType.None && !GetIsForceGuide(type);
+        return type;
+    }
+
+    /// <summary>An unforced guide returns until its close condition holds, finished or not.</summary>
+    public bool IsCanStartGuide(GuideIdType guideIdType, bool onlyLoadLocal = false) =>
+        RowOf(guideIdType) is { IsOpen: true } row && !IsOver(row, onlyLoadLocal) && rules.AreMet(row);
+
+    public bool IsGuideFinished(GuideIdType guideIdType, bool onlyLoadLocal = false)
+    {
+        if (GuideMgr.Instance.IsModuleFinishAll(GetGuideKeyByType(guideIdType), onlyLoadLocal)) return true;
+        if (GuideEvidence.ShowsFinished(guideIdType)) return true;
+        return RowOf(guideIdType) is { } row && (IsSet(row.GuideKey) || IsSet(row.GuideFinishKey));
+
+        bool IsSet(string key) => key != "" && (UserDataManager.Instance.GetBoolean(key)
+            || (guideIdType != GuideIdType.PetHome && UserDataManager.Instance.GetBoolean(key, false, true)));
+    }
+
+    /// <summary>True when the player is past the point at which the guide would help.</summary>
+    public bool IsClosed(GuideBaseData? data)
+    {
+        if (data?.TypeClose is not (>= GuideCloseCondition.FirstWorldFinishLevel and <= GuideCloseCondition.CharacterStarValue))
+            return false;
+
+        var lacksTip = data is { Id: GuideIdType.CorePlayTip, TypeClose: GuideCloseCondition.FirstWorldFinishLevel }
+            && PlayerDataManager.Instance.GetGoods(GoodsType.Tip) < 1;
+        return lacksTip || GuideCondition.Of((int)data.TypeClose, data.NumTypeClose).Holds() == true;
+    }
+
+    public void FinishModuleStep(GuideIdType guideType, int step, bool onlyLoadLocal = false) =>
+        GuideMgr.Instance.FinishModuleStep(GetGuideKeyByType(guideType), step, onlyLoadLocal);
+
+    public bool IsModuleFinishStep(GuideIdType guideType, int step) =>
+        GuideMgr.Instance.IsModuleFinishStep(GetGuideKeyByType(guideType), step);
+
+    public void ForceFinishModule(GuideIdType guideType, bool value) =>
+        GuideMgr.Instance.ForceFinishModule(GetGuideKeyByType(guideType), value, false);
+
+    /// <summary>Reports each guide that is closed or finished, once on this device.</summary>
+    public void SyncOldUserGuideData()
+    {
+        var store = UserDataManager.Instance;
+        var reported = store.GetString(GuideClosedOrHadFinishedKey, "", true).Split('_', StringSplitOptions.RemoveEmptyEntries).ToList();
+        foreach (var id in _allGuideDatas.Where(row => IsOver(row, false)).Select(row => (int)row.Id))
+        {
+            if (reported.Contains($"{id}")) continue;
+            reported.Add($"{id}");
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, id, 2);
+            store.SetString(GuideClosedOrHadFinishedKey, string.Join('_', reported), true);
+        }
+    }
+
+    private static GuideAllScene CurrentScene() => UIManager.Instance.GetCurrentState() switch
+    {
+        GameState.FunctionEnterPanel when UIManager.Instance.IsContainMyWorldUi() => GuideAllScene.MyWorldUI,
+        GameState.MyWorld => GuideAllScene.MyWorldUI,
+        GameState.MainUI => GuideAllScene.FirstWorldUI,
+        GameState.SecondWorldPanel => GuideAllScene.SecondWorldUI,
+        _ => GuideAllScene.None,
+    };
+
+    private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
+
+    private IEnumerable<GuideBaseData> RowsOf(GuideAllScene scene) => _allGuideDatas.Where(row => row.SceneOpenList.Contains(scene));
+
+    private bool IsOver(GuideBaseData row, bool onlyLoadLocal) => (row.IsForce && IsGuideFinished(row.Id, onlyLoadLocal)) || IsClosed(row);
+
+    private bool Offer(bool isForced)
+    {
+        var scene = CurrentScene();
+        if (scene == GuideAllScene.None) return false;
+        var type = GetCanShowGuideType(scene, out var isUnforce);
+        if (type == GuideIdType.None || isUnforce == isForced) return false;
+
+        U2Utils.DebugLog($"GuideHelper: IsShowGuidePanel guideIdType:{type} {(isForced ? "isForce" : "isUnforce")}");
+        (isForced ? OnFindOutGuideIdTypeCanShow : OnFindOutUnForceGuideIdTypeCanShow).Raise(type);
+        return true;
+    }
+}

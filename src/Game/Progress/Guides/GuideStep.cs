@@ -1,0 +1,64 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>What the guide panel shows for one step, and what completes it. Places are canvas units from the middle.</summary>
+public sealed record GuideStep(string Module, int Number, Action? OnDone)
+{
+    /// <summary>The control that stays lit.</summary>
+    public SceneObject? Target { get; init; }
+
+    /// <summary>What stays lit instead of a control: a place in the world and its size there.</summary>
+    public (Vector3 Position, Vector2 Size)? WorldTarget { get; init; }
+
+    /// <summary>A picture inside the lit area.</summary>
+    public Sprite? TargetSprite { get; init; }
+
+    public string Message { get; init; } = "";
+
+    /// <summary>Zero keeps the place of the layout. The bubble moves aside if it would cover the target.</summary>
+    public Vector3 DialogPosition { get; init; }
+
+    /// <summary>The least height of the bubble.</summary>
+    public float DialogHeight { get; init; }
+
+    /// <summary>Seconds for each typed character; 0 shows the message at once.</summary>
+    public float TypingInterval { get; init; }
+
+    public bool ShowsHead { get; init; }
+
+    public Sprite? HeadSprite { get; init; }
+
+    /// <summary>Zero puts the hand on the target.</summary>
+    public Vector3 HandPosition { get; init; }
+
+    /// <summary>Places that the hand visits in turn.</summary>
+    public IReadOnlyList<Vector3> HandCycle { get; init; } = [];
+
+    public bool HidesHand { get; init; }
+
+    public bool MirrorsHand { get; init; }
+
+    public bool HidesShade { get; init; }
+
+    public bool LetsTouchesThrough { get; init; }
+
+    /// <summary>The step closes unfinished when another panel opens, and leaves the back key alone.</summary>
+    public bool IsUnforced { get; init; }
+
+    public bool CompletesOnTarget { get; init; } = true;
+
+    public bool CompletesOnAnyTouch { get; init; }
+
+    /// <summary>Seconds after which the panel closes and calls back.</summary>
+    public float? ClosesAfter { get; init; }
+
+    /// <summary>The step counts as done when its time runs out.</summary>
+    public bool CompletesOnTimeout { get; init; }
+
+    public bool OnlyLoadLocal { get; init; } = true;
+
+    /// <summary>The panel stands in front of models in the interface.</summary>
+    public bool IsInFront { get; init; }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The short hints that a new player gets inside a level: each once, and three at the most.</summary>
+public sealed class LevelHints
+{
+    private const int MostPerLevel = 3;
+    private const int FromCompletedLevels = 5;
+    private const int ToCompletedLevels = 12;
+
+    private readonly HashSet<int> shown = [];
+
+    /// <summary>The pieces that were taken since one was last placed.</summary>
+    public int ChangePieceCount { get; set; }
+
+    public static bool CheckTriggerBattleGuide(PuzzleName level) =>
+        level is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
+        && PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Normal
+        && PlayerDataManager.Instance.GetLevelCompleteCount() is >= FromCompletedLevels and <= ToCompletedLevels;
+
+    public bool IsShowBattleGuide(PuzzleName level) =>
+        shown.Count < MostPerLevel && !UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) && CheckTriggerBattleGuide(level);
+
+    /// <param name="step">One of <see cref="BattleInfoGuide"/>.</param>
+    public void ShowBattleGuideInfo(UIGroup group, int step, Action? callBack, Vector2 pos, string msg = "", float dialogHeigh = 0)
+    {
+        if (!IsShowBattleGuide(PuzzleManager.Instance.currentLevel) || !shown.Add(step)) return;
+
+        GuideMgr.Instance.Show(GameState.GuideForcePanel, group, new GuideStep(GuideMooduleKeys.BattleGuideInfo, step, callBack)
+        {
+            Message = msg,
+            DialogPosition = new Vector3(pos, 0),
+            DialogHeight = dialogHeigh,
+            ShowsHead = true,
+            CompletesOnAnyTouch = true,
+        }, isForceAllStep: true);
+    }
+
+    public void ResetBattleGuideData()
+    {
+        shown.Clear();
+        ChangePieceCount = 0;
+    }
+}
