@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.SecondWorld;
 

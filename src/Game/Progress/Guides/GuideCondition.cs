@@ -26,8 +26,8 @@ public readonly record struct GuideCondition(GuideOpenCondition Kind, int Number
         GuideOpenCondition.SpecifyLevel => Player.GetFinishStatus((PuzzleName)Number),
         GuideOpenCondition.SpecifyCityFinishFreeLevel => AreFreeLevelsFinished((City)Number),
         GuideOpenCondition.FinishSomeGuide => GuideHelper.Instance.IsGuideFinished((GuideIdType)Number),
-        GuideOpenCondition.CharacterLevelValue => CharactorStarLevelManager.Instance.GetMaxLevel() >= Number,
-        GuideOpenCondition.CharacterStarValue => CharactorStarLevelManager.Instance.GetMaxStar() >= Number,
+        GuideOpenCondition.CharacterLevelValue => CharactorDataManager.Instance.IsHaveCharacterLevelBiggerThenLevel(Number),
+        GuideOpenCondition.CharacterStarValue => CharactorDataManager.Instance.IsHaveCharacterStarBiggerThenStar(Number),
         _ => null,
     };
 

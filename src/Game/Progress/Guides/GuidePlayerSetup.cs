@@ -1,3 +1,6 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
 namespace Brenvale.Game.Progress;
 
 /// <summary>Prepared players have seen every guide, so that none covers the screen under test.</summary>
