@@ -216,7 +216,4 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
 
     [Pending("arena")]
     public bool HadOpenedArenaOpenPanel() => false;
-
-    [Pending("arena")]
-    public string GetTierNameById(int tierId) => "";
 }
