@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Progress;
 
 /// <summary>The guide modules that have no row in the guide table, as two parallel lists.</summary>
+[Data]
 public sealed class GuideConfigAsset
 {
     public List<string> moduleKeys = [];
