@@ -16,4 +16,7 @@ public sealed class PetData
 
     [Pending("pets")]
     public int GetMannerCharacterId => 0;
+
+    [Pending("pets")]
+    public PetEnum m_PetId;
 }

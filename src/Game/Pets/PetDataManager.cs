@@ -28,4 +28,7 @@ public sealed class PetDataManager : InnerSingleton<PetDataManager>
 
     [Pending("pets")]
     public bool IsPetCanUnlock(PetEnum pet) => false;
+
+    [Pending("pets")]
+    public List<PetData> GetAllUnlockPetDatas() => [];
 }

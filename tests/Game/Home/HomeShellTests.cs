@@ -17,6 +17,7 @@ public sealed class HomeShellTests : HomeTest
     [Fact]
     public void TabsShowOneScreenAtATimeAndMarkIt()
     {
+        Progression.Unlock(FunctionIdType.Explore);
         foreach (var (button, state) in new[] { ("mainPageBtn", Tabs[0]), ("ExploreBtn", Tabs[2]), ("MyWorldBtn", Tabs[1]) })
         {
             Click(button);
@@ -31,8 +32,6 @@ public sealed class HomeShellTests : HomeTest
     [Fact]
     public void ExploreStaysClosedUntilItsConditionHolds()
     {
-        LocalModelManager.Instance.GuideAll_UnlockConfig.GetBeanById(10)!.UnlockNum = "500";
-
         Click("ExploreBtn");
 
         Assert.False(Ui.IsOpenPanel(GameState.ExplorePanel));
@@ -46,6 +45,7 @@ public sealed class HomeShellTests : HomeTest
     [InlineData("Arena")]
     public void EveryIslandAnswersATap(string island)
     {
+        Progression.Unlock(FunctionIdType.Explore);
         Click("ExploreBtn");
 
         Game.Hand.Click(island);

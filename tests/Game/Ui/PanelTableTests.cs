@@ -12,9 +12,10 @@ public sealed class PanelTableTests
     }
 
     [Fact]
-    public void OnlyTheReturnGiftsShareATemplate()
+    public void OnlyTheReturnGiftsAndTheGuidesShareATemplate()
     {
-        var shared = PanelTable.All.GroupBy(panel => panel.Template).Where(panels => panels.Count() > 1);
+        var shared = PanelTable.All.GroupBy(panel => panel.Template)
+            .Where(panels => panels.Count() > 1 && panels.Key != PanelTable.Of(GameState.GuideForcePanel)!.Template);
         Assert.Equal(
             [GameState.ReturnValueGiftPackagePanel, GameState.ReturnValueActivityGiftPackagePanel],
             Assert.Single(shared).Select(panel => panel.State).Order());

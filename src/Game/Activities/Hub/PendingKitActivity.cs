@@ -62,4 +62,7 @@ public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity
 
     [Pending("activities")]
     public int GetLevelKitBuyGoodsId() => 0;
+
+    [Pending("activities")]
+    public bool IsUnlockedAllKit() => false;
 }

@@ -52,4 +52,7 @@ public sealed class MysteryManager : InnerSingleton<MysteryManager>
     public void ChangeMysteryLevelUnlockStatus()
     {
     }
+
+    [Pending("mystery dispatch")]
+    public bool IsActived() => false;
 }

@@ -17,6 +17,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
     {
         var levels = LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(row => (PuzzleName)row.Id).ToList();
         KnowStitching();
+        new Brenvale.Game.Progress.GuideDebugOptions().FinishGuides();
         var refused = new List<string>();
         Level.WhileHeld = piece =>
         {

@@ -42,7 +42,9 @@ public sealed class PlayModeStripTests : LevelScreenTest
     {
         StartComboRun(hasSeenGuide: false);
         for (var piece = 0; piece < 3; piece++) Level.PlaceNext();
-        Level.Wait(3);
+        Level.Wait(1);
+        Level.FollowTutorial();
+        Level.Wait(2);
         Assert.Equal((ComBosMode.BurningMode, false, true), (Combos.GetComBosMode(), Combos.IsGuide, Combos.GetPopGuideIsFinish()));
     }
 

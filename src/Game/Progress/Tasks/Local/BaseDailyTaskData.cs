@@ -1,0 +1,62 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>A device-side task: a row of its table and the saved node that holds its progress.</summary>
+public abstract class BaseDailyTaskData(TaskSystem_Daily row, DailyTaskDataModule.Node node)
+{
+    private const int GoodsReward = 1;
+
+    public TaskSystem_Daily LocalTableData => row;
+
+    public DailyTaskDataModule.Node NodeData => node;
+
+    /// <summary>The goods that the task pays; malformed pieces and other kinds of reward are skipped.</summary>
+    public List<(GoodsType Type, int Count)> RewardData => field ??= [.. ReadRewards()];
+
+    /// <summary>The event that moves the task.</summary>
+    public abstract LocalMessageName CountedEvent { get; }
+
+    protected int Count
+    {
+        get => Number(node.m_parameter);
+        set => node.m_parameter = $"{value}";
+    }
+
+    public virtual float GetProgress() => Count;
+
+    public virtual string GetProgressTxt() => "";
+
+    public void OnStart() => (node.m_isOpen, node.m_isCanReceive) = (OnIsOpen(), OnIsCanReceive());
+
+    public void OnResetData() => (node.m_isFinished, node.m_parameter, node.m_isCanReceive) = (false, "", false);
+
+    public void OnEvent(object? payload)
+    {
+        Advance(payload is int or Enum ? Convert.ToInt32(payload, null) : 0);
+        node.m_isCanReceive = OnIsCanReceive();
+    }
+
+    protected static int Number(string? text) => int.TryParse(text, out var number) ? number : 0;
+
+    /// <summary>One of the comma-separated numbers of the row's parameter.</summary>
+    protected int Parameter(int index) => Number(row.TypeParameter?.Split(',').ElementAtOrDefault(index));
+
+    protected abstract bool OnIsOpen();
+
+    protected abstract bool OnIsCanReceive();
+
+    protected abstract void Advance(int activity);
+
+    private IEnumerable<(GoodsType, int)> ReadRewards()
+    {
+        foreach (var parts in (row.Reward ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(piece => piece.Split('_')))
+        {
+            if (parts.Length != 3) Log.Error($"LocalTableData id ={row.Id} reward id error");
+            else if (Number(parts[0]) == GoodsReward && int.TryParse(parts[1], out var id) && int.TryParse(parts[2], out var count))
+                yield return ((GoodsType)id, count);
+        }
+    }
+}

@@ -1,0 +1,141 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Tasks that the device counts by itself, one for each row of <see cref="TaskSystem_Daily"/>. No screen shows them.</summary>
+public sealed class DailyTaskDataModule : IDataModule
+{
+    private const string StoreKey = "DailyTaskData";
+    private const int RewardScene = 23;
+    private const LocalMessageName FirstEvent = LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime;
+    private const LocalMessageName LastEvent = LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity;
+
+    private readonly Dictionary<int, BaseDailyTaskData> m_baseTaskDatas = [];
+    private Data m_data = new();
+    private TimeData? m_timeData;
+
+    public int GetName() => (int)DataName.DailyTaskDataModule;
+
+    public void RegisterEvents(EventSystemManager manager)
+    {
+        for (var name = FirstEvent; name <= LastEvent; name++) manager.RegisterEvent((int)name, OnEvent);
+    }
+
+    public void UnRegisterEvents(EventSystemManager manager)
+    {
+        for (var name = FirstEvent; name <= LastEvent; name++) manager.UnRegisterEvent((int)name, OnEvent);
+    }
+
+    public BaseDailyTaskData? GetTaskData(int id) => m_baseTaskDatas.GetValueOrDefault(id);
+
+    /// <param name="checkMutually">Of each exclusive group, only the open task of the greatest weight is given.</param>
+    public Dictionary<int, BaseDailyTaskData> GetTaskDatas(bool checkMutually) => m_baseTaskDatas.Values
+        .GroupBy(task => checkMutually ? task.LocalTableData.MutuallyExclusive : 0)
+        .SelectMany(group => group.Key == 0
+            ? group
+            : group.Where(task => task.NodeData.m_isOpen).OrderByDescending(task => task.LocalTableData.Weights).Take(1))
+        .ToDictionary(task => task.LocalTableData.Id);
+
+    /// <summary>The server time of the day that the record belongs to.</summary>
+    public DateTime? GetLastSeverTime() => DateTime.TryParse(m_data.m_time, CultureInfo.InvariantCulture, out var time) ? time : null;
+
+    /// <summary>Reads the record and builds the tasks anew; on a new day they start from nothing.</summary>
+    public void OnRefreshData(IEnumerable<TaskSystem_Daily> rows)
+    {
+        m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(StoreKey), out var stored) ? stored : new();
+        if (m_timeData is { m_isSeverTime: true, m_time: var now } && GetLastSeverTime()?.Date != now.Date)
+        {
+            if (GetLastSeverTime() is not null) m_data.m_nodes.Clear();
+            m_data.m_time = now.ToString(CultureInfo.InvariantCulture);
+        }
+
+        m_baseTaskDatas.Clear();
+        foreach (var row in rows) AddTask(row);
+        OnSaveData();
+    }
+
+    /// <summary>Pays a task's rewards, then marks it as taken.</summary>
+    public void RewardById(int id, Action? onDone = null)
+    {
+        if (GetTaskData(id) is not { NodeData.m_isFinished: false } task) return;
+
+        var changes = task.RewardData.GroupBy(reward => reward.Type, reward => reward.Count)
+            .Select(goods => new GoodsChangeData { type = goods.Key, changeNum = goods.Sum(), scene = RewardScene }).ToList();
+        if (changes.Count > 0) PlayerDataManager.Instance.AddMulGoods(changes, _ => Finish());
+        else Finish();
+
+        void Finish()
+        {
+            ReceiveById(id);
+            onDone?.Invoke();
+        }
+    }
+
+    public void ReceiveById(int id)
+    {
+        if (GetTaskData(id) is { } task) task.NodeData.m_isFinished = true;
+        OnSaveData();
+    }
+
+    private void AddTask(TaskSystem_Daily row)
+    {
+        var node = m_data.m_nodes.FindLast(saved => saved.m_id == row.Id) ?? new Node { m_id = row.Id };
+        if (DailyTaskDataFactory.Create(row, node, this) is not { } task) return;
+
+        if (!m_data.m_nodes.Contains(node)) m_data.m_nodes.Add(node);
+        task.OnStart();
+        m_baseTaskDatas[row.Id] = task;
+    }
+
+    private void OnSaveData()
+    {
+        if (m_baseTaskDatas.Count > 0) UserDataManager.Instance.SetString(StoreKey, Json.Write(m_data));
+    }
+
+    private void OnEvent(int type, object? payload)
+    {
+        switch ((LocalMessageName)type)
+        {
+            case LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime:
+                m_timeData = payload as TimeData;
+                return;
+            case LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData:
+                OnRefreshData(LocalModelManager.Instance.TaskSystem_Daily.GetAllBeans());
+                return;
+            case LocalMessageName.CC_DATA_DailyTaskDataModule_Receive when payload is int id:
+                RewardById(id);
+                return;
+            case LocalMessageName.CC_DATA_DailyTaskDataModule_ResetData:
+                foreach (var task in m_baseTaskDatas.Values) task.OnResetData();
+                break;
+            case var name:
+                foreach (var task in m_baseTaskDatas.Values.Where(task => task.CountedEvent == name)) task.OnEvent(payload);
+                break;
+        }
+
+        OnSaveData();
+    }
+
+    /// <summary>The time by which the module tells days apart.</summary>
+    public sealed record TimeData(DateTime m_time, bool m_isSeverTime);
+
+    /// <summary>The saved state of one task.</summary>
+    public sealed class Node
+    {
+        public int m_id;
+        public bool m_isOpen;
+        public bool m_isCanReceive;
+        public bool m_isFinished;
+        public string m_parameter = "";
+    }
+
+    private sealed class Data
+    {
+        public string m_time = "";
+        public List<Node> m_nodes = [];
+    }
+}

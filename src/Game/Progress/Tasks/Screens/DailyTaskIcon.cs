@@ -1,0 +1,24 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The entrance of the tasks on my world.</summary>
+public sealed class DailyTaskIcon : FeatureEntrance
+{
+    protected override GameState Panel => GameState.DailyTaskPanel;
+
+    protected override bool IsOpen => DailyTaskManager.Instance.IsActived();
+
+    protected override bool HasRedPoint => DailyTaskManager.Instance.CanShowRedPoint();
+
+    protected override IEnumerable<string> Notices => [DailyTaskManager.RefreshIconNotice];
+
+    public override void OnEnterClick()
+    {
+        UIManager.Instance.ShowUI(Panel, UIGroup.SECOND);
+        OstrelMgr.Instance.SendAfData("daily_enter", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.daily_click, 1);
+    }
+}

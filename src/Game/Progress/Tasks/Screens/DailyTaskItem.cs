@@ -1,0 +1,93 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>One task: its words, progress and reward, and the button that leads to it or claims it.</summary>
+public sealed class DailyTaskItem : Component
+{
+    private DailyTaskData task = null!;
+    private bool m_isWeekly;
+    private bool isClaiming;
+
+    public Image Icon = null!;
+    public Text descText = null!;
+    public Image Fill = null!;
+    public Text ProgressText = null!;
+    public Image RewardIcon = null!;
+    public Text goldNumText = null!;
+    public SceneObject Tokens = null!;
+    public Text weeklyTokenNumText = null!;
+    public SceneObject goBtn = null!;
+    public SceneObject receiveBtn = null!;
+    public SceneObject alreadyGotImg = null!;
+    public SceneObject Highlight = null!;
+
+    public void RefreshUI(DailyTaskData shown, bool isWeekly)
+    {
+        (task, m_isWeekly) = (shown, isWeekly);
+        var target = task.TaskConditionNum;
+        var goal = task.TaskType == DailyTaskNewType.ArenaMaxTier ? ArenaManager.Instance.GetTierNameById(target) : $"{target}";
+        Icon.Sprite = Resources.Load<Sprite>("icons/" + IconOf(task.TaskType));
+        descText.Text = Texts.Get(task.TaskLanguageId, goal);
+        ProgressText.Text = $"{task.TaskProgress}/{target}";
+        Fill.FillAmount = Math.Min(1f, (float)task.TaskProgress / Math.Max(target, 1));
+        ShowReward();
+        receiveBtn.SetActive(task.TaskStatus == DailyTaskStatus.CanReceive);
+        Highlight.SetActive(receiveBtn.ActiveSelf);
+        alreadyGotImg.SetActive(task.TaskStatus == DailyTaskStatus.Received);
+        goBtn.SetActive(!receiveBtn.ActiveSelf && !alreadyGotImg.ActiveSelf);
+    }
+
+    private static string IconOf(DailyTaskNewType type) => type switch
+    {
+        DailyTaskNewType.CompleteModels => "puzzle",
+        DailyTaskNewType.Prompt => "bulb",
+        DailyTaskNewType.JoinAreanTimes or DailyTaskNewType.ArenaWinTimes or DailyTaskNewType.ArenaMaxTier => "arena",
+        DailyTaskNewType.JoinFortune => "wheel",
+        DailyTaskNewType.JoinClimbTower or DailyTaskNewType.JoinTower => "tower",
+        DailyTaskNewType.JoinWorkshop => "hammer",
+        DailyTaskNewType.JoinGraffitiChamber => "brush",
+        DailyTaskNewType.JoinCivilizationTree => "tree",
+        DailyTaskNewType.JoinCombos => "bolt",
+        DailyTaskNewType.JoinGacha or DailyTaskNewType.JoinDailyGacha => "capsules",
+        DailyTaskNewType.JoinStoreWatchAd or DailyTaskNewType.WatchVideoAd => "video",
+        DailyTaskNewType.JoinHunt or DailyTaskNewType.JoinAdventure => "map",
+        DailyTaskNewType.SendPetGift => "paw",
+        _ => "compass",
+    };
+
+    private void ShowReward()
+    {
+        var team = TaskRewards.OfTeam(task.TaskRewardGoodsId);
+        var tokens = team.Find(item => item.type == GoodsType.DailyWeeklyTaskToken);
+        Tokens.SetActive(tokens is not null);
+        weeklyTokenNumText.Text = $"{tokens?.count}";
+        var other = team.FindLast(item => item != tokens);
+        RewardIcon.Sprite = TaskRewards.IconOf(other?.type ?? GoodsType.Coin);
+        goldNumText.Text = $"{other?.count ?? 0}";
+    }
+
+    private void OnGoClick() => Owner.GetAbove<TaskRoutes>()!.GoToTask(task.TaskType);
+
+    private void OnRevClick() => TaskDialogs.WhenOnline(() =>
+    {
+        if (isClaiming) return;
+        isClaiming = true;
+        if (m_isWeekly) DailyTaskManager.Instance.RequestWeeklyTaskReward(task.TaskId, OnClaimed);
+        else DailyTaskManager.Instance.GetActivityTaskReward(task.TaskId, OnClaimed);
+    });
+
+    private void OnClaimed(NetReply reply)
+    {
+        isClaiming = false;
+        TaskDialogs.TellRefusal(reply);
+        if (!reply.IsOk) return;
+
+        TaskRewards.Fly(TaskRewards.OfTeam(task.TaskRewardGoodsId));
+        TaskRewards.ReportTask(task.TaskId, m_isWeekly);
+    }
+}

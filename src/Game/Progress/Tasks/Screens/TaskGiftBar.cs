@@ -1,0 +1,38 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The bar of today's finished tasks, with the gift boxes on it.</summary>
+public sealed class TaskGiftBar : Component
+{
+    private const string BoxTemplate = "prefab/UI/DailyTask/DailyTaskGiftItem";
+    private const int MostTasks = 5;
+    private const float UnitsPerTask = 100;
+
+    private readonly Dictionary<int, DailyTaskGiftItem> boxes = [];
+
+    public SceneObject progressBgObj = null!;
+    public Image progressImg = null!;
+    public Text FinishedText = null!;
+
+    public void Refresh()
+    {
+        var finished = DailyTaskManager.Instance.GetFinishedTaskNumber();
+        FinishedText.Text = $"{finished}";
+        progressImg.FillAmount = (float)Math.Clamp(finished, 0, MostTasks) / MostTasks;
+        foreach (var gift in DailyTaskManager.Instance.GetPlayerTaskGiftDataList())
+        {
+            if (!boxes.TryGetValue(gift.GiftId, out var box)) boxes[gift.GiftId] = box = MakeBox(gift);
+            box.Show(gift);
+        }
+    }
+
+    private DailyTaskGiftItem MakeBox(DailyTaskGiftData gift)
+    {
+        var box = Resources.Load<SceneObject>(BoxTemplate)!.Copy(progressBgObj);
+        box.Name = $"Gift{gift.GiftId}";
+        box.LocalPosition = new Vector3(progressBgObj.Rect!.Area.Min.X + gift.GiftConditionNum * UnitsPerTask - 12, 0, 0);
+        return box.Get<DailyTaskGiftItem>()!;
+    }
+}

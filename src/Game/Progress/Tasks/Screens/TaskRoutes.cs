@@ -1,0 +1,201 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Leads from the task panel to where a task is done. It lives on the panel, so a late reply finds nobody waiting.</summary>
+public sealed class TaskRoutes : Component
+{
+    private const float LongestLoading = 15;
+
+    /// <summary>The task whose destination waits for the server.</summary>
+    private DailyTaskNewType awaited;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    public void GoToTask(DailyTaskNewType type)
+    {
+        awaited = DailyTaskNewType.None;
+        Action go = type switch
+        {
+            DailyTaskNewType.CompleteModels or DailyTaskNewType.Prompt or DailyTaskNewType.WatchVideoAd => GoToLevels,
+            DailyTaskNewType.JoinAreanTimes or DailyTaskNewType.ArenaWinTimes or DailyTaskNewType.ArenaMaxTier => RequestArena,
+            DailyTaskNewType.JoinFortune or DailyTaskNewType.JoinClimbTower or DailyTaskNewType.JoinWorkshop => () => GoToHub(type),
+            DailyTaskNewType.JoinCivilizationTree => GoToTree,
+            DailyTaskNewType.JoinGacha => () => GoToGacha(GameState.GachaPanel),
+            DailyTaskNewType.JoinDailyGacha => () => GoToGacha(GameState.DailyGachaPanel),
+            DailyTaskNewType.JoinStoreWatchAd => GoToStore,
+            DailyTaskNewType.JoinExpMystery or DailyTaskNewType.JoinMystery => () => GoToMystery(MysteryPanelFromType.Level),
+            DailyTaskNewType.JoinStarMystery => () => GoToMystery(MysteryPanelFromType.Star),
+            DailyTaskNewType.SendPetGift => GoToPets,
+            DailyTaskNewType.JoinTower => RequestTower,
+            _ => () => TryOpenActivity(type),
+        };
+        go();
+    }
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
+        this.Listen(() => ref TowerDataManager.Instance.OnTowerConfigResDataAction, OnTowerData);
+        this.Listen(() => ref Hub.OverallActivityOpenStateDataEvent, OnOpenStates);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (TimedOf(awaited) is not null) HideLoading();
+    }
+
+    private static (ActivityOpenStateType Kind, OverallActivityType Tab, bool IsActive)? TimedOf(DailyTaskNewType type) => type switch
+    {
+        DailyTaskNewType.JoinGraffitiChamber =>
+            (ActivityOpenStateType.GraffitiChamber, OverallActivityType.GraffitiChamber, GraffitiChamberManager.Instance.IsActived()),
+        DailyTaskNewType.JoinCombos =>
+            (ActivityOpenStateType.CombosPop, OverallActivityType.CombosPop, CombosPopManager.Instance.IsActived()),
+        DailyTaskNewType.JoinHunt =>
+            (ActivityOpenStateType.TreasureHunt, OverallActivityType.TreasureHunt, TreasureHuntManager.Instance.IsActived()),
+        DailyTaskNewType.JoinAdventure =>
+            (ActivityOpenStateType.Adventure, OverallActivityType.Adventure, AdventureManager.Instance.IsActived()),
+        _ => null,
+    };
+
+    private static void LeaveHome() =>
+        HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI, GameState.MyWorld, GameState.WorldChoicePanel);
+
+    private static void GoToLevels()
+    {
+        LeaveHome();
+        Ui.ShowUI(GameState.WorldChoicePanel);
+    }
+
+    private static void GoToTree()
+    {
+        Ui.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
+        LeaveHome();
+    }
+
+    private static void GoToGacha(GameState panel)
+    {
+        HomeUi.Close(GameState.MainUI, GameState.DailyTaskPanel);
+        Ui.ShowUI(panel);
+    }
+
+    private static void GoToStore()
+    {
+        HomeUi.Close(GameState.WorldChoicePanel, GameState.MainUI);
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
+        HomeUi.Close(GameState.DailyTaskPanel);
+    }
+
+    private static void GoToMystery(MysteryPanelFromType from) => Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, from);
+
+    private static void GoToPets()
+    {
+        if (!PetHomeManager.Instance.IsFunctionUnlock()) HomeUi.Tell(Texts.Get(TextId.TaskNotOpenYet));
+        else if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
+        else if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var pet, ..])
+            PetShowManager.Instance.ShowPet(pet.m_PetId, AchievementFromScene.NONE, false);
+    }
+
+    private static void GoToHub(DailyTaskNewType type)
+    {
+        var activity = TaskActivities.HubActivityOf(type);
+        if (activity is { IsRunning: true } running) OpenHub(running.Tab);
+        else if (activity is null or { IsEnded: true }) HomeUi.Toast(TextId.ActivityEnded);
+    }
+
+    private static void OpenHub(OverallActivityType tab)
+    {
+        Hub.SetActivityEnterType(OpenActivityType.DailyTask);
+        Hub.OpenOverallActivityUI(tab);
+        HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI, GameState.WorldChoicePanel);
+    }
+
+    private static void OpenOverExplore(GameState panel, object? data)
+    {
+        LeaveHome();
+        Ui.ShowUI(GameState.ExplorePanel);
+        Ui.ShowUIWithInputData(panel, UIGroup.FIRST, data);
+    }
+
+    private void HideLoading() => HomeUi.Close(GameState.Loading);
+
+    private void TryOpenActivity(DailyTaskNewType type)
+    {
+        if (TimedOf(type) is not { } activity) return;
+
+        if (Hub.GetActivityOpenStateData(activity.Kind) is not { } record) RequestOpenStates(type);
+        else if ((ActivityOpenStateEnum)record.openState == ActivityOpenStateEnum.Started && activity.IsActive) OpenHub(activity.Tab);
+    }
+
+    private void RequestOpenStates(DailyTaskNewType type) => TaskDialogs.WhenOnline(() =>
+    {
+        awaited = type;
+        Ui.ShowUI(GameState.Loading);
+        CallLater(HideLoading, LongestLoading);
+        Hub.RequestActivityOpenStateData(false);
+    }, reason: TextId.GoodsPaymentFailed);
+
+    private void OnOpenStates(RemoteCallBackState state)
+    {
+        var type = awaited;
+        if (TimedOf(type) is not { } activity) return;
+
+        awaited = DailyTaskNewType.None;
+        CancelCalls(HideLoading);
+        HideLoading();
+        if (state != RemoteCallBackState.SUCCESS) TaskDialogs.OfferRetry(TextId.GoodsPaymentFailed, () => RequestOpenStates(type));
+        else if (activity.IsActive) OpenHub(activity.Tab);
+    }
+
+    private void RequestArena()
+    {
+        awaited = DailyTaskNewType.JoinAreanTimes;
+        var arena = ArenaManager.Instance;
+        if (arena.IsOpen() == ArenaOpenState.OPEN)
+            arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+        else if (arena.IsOpen() != ArenaOpenState.NOT_UNLOCKCITY) arena.RequestBattleAreaState(true);
+    }
+
+    private void OnArenaData(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        if (!StopsWaitingFor(DailyTaskNewType.JoinAreanTimes) || state != RemoteCallBackState.SUCCESS || reply?.code != 0) return;
+        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN) return;
+
+        HomeUi.Close(GameState.DailyTaskPanel, GameState.MainUI);
+        ArenaManager.Instance.sourceGameState = Ui.GetCurrentState();
+        OpenOverExplore(GameState.ArenaPanel, reply);
+    }
+
+    private void RequestTower()
+    {
+        awaited = DailyTaskNewType.JoinTower;
+        TowerDataManager.Instance.RequestGlobalData();
+    }
+
+    private void OnTowerData(RemoteCallBackState state, TowerConfigRes? reply)
+    {
+        if (StopsWaitingFor(DailyTaskNewType.JoinTower) && state == RemoteCallBackState.SUCCESS && reply?.code == 0)
+            OpenOverExplore(GameState.TowerSelectPanel, reply.data);
+    }
+
+    private bool StopsWaitingFor(DailyTaskNewType type)
+    {
+        if (awaited != type) return false;
+        awaited = DailyTaskNewType.None;
+        return true;
+    }
+}

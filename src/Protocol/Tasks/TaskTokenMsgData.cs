@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The state of one token exchange.</summary>
+public sealed record TaskTokenMsgData(int id, int status);

@@ -1,0 +1,127 @@
+using System.Globalization;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Lists, counts and pays the daily and weekly tasks.</summary>
+internal sealed class TaskMessages : IMessages
+{
+    public void Map(MessageRoutes routes)
+    {
+        routes.On(NetMessageId.DAILYTASK_GLOBAL_CONFIG, ListDaily);
+        routes.On(NetMessageId.WEEKLYTASK_GLOBAL_CONFIG, ListWeekly);
+        routes.On(NetMessageId.DAILYTASK_GET_TASK_REWARD, ClaimDaily);
+        routes.On(NetMessageId.WEEKLYTASK_GET_REWARD, ClaimWeekly);
+        routes.On(NetMessageId.DAILYTASK_GET_GIFT_REWARD, OpenGift);
+        routes.On(NetMessageId.WEEKLYTASK_EXCHANGE_ITEM, Exchange);
+        routes.On(NetMessageId.DAILYTASK_SEND_TASK_DATA, AddProgress);
+        routes.On(NetMessageId.TASKSYSTEM_SEND_TASK_DATA, ReportEvent);
+    }
+
+    private static Reply<TaskListData> ListDaily(Player player, DailyTaskConfigReqData request) =>
+        new DailyTasks(player, request.finishTaskIds).Reply(DailyTasks.Daily);
+
+    private static Reply<TaskListData> ListWeekly(Player player, DailyTaskConfigReqData request)
+    {
+        var tasks = new DailyTasks(player, request.finishTaskIds);
+        var list = tasks.Reply(DailyTasks.Weekly);
+        list.bagItemList = [.. tasks.Exchanges.Select(row => Total(player, row.ExchangeNeed))];
+        return list;
+    }
+
+    private static Reply<TaskListData> ClaimDaily(Player player, DailyTaskReqGetReward request) => Claim(player, request, DailyTasks.Daily);
+
+    private static Reply<TaskListData> ClaimWeekly(Player player, DailyTaskReqGetReward request) =>
+        Claim(player, request, DailyTasks.Weekly);
+
+    private static Reply<TaskListData> Claim(Player player, DailyTaskReqGetReward request, int timeUnit)
+    {
+        var tasks = new DailyTasks(player, request.finishTaskIds);
+        var task = tasks.Dealt(timeUnit).FirstOrDefault(row => row.TaskId == request.configId);
+        if (task is null) return Refuse(tasks, timeUnit, DailyTaskStatus.UnReceive);
+        if (tasks.StatusOf(task) is not DailyTaskStatus.CanReceive and var status) return Refuse(tasks, timeUnit, status);
+
+        tasks.Period(timeUnit).ClaimedTasks.Add(task.TaskId);
+        return Paid(tasks, timeUnit, task.TaskId, Pay(player, task.TaskRewardGoodsId, 0));
+    }
+
+    private static Reply<TaskListData> OpenGift(Player player, DailyTaskGiftReqGetReward request)
+    {
+        var tasks = new DailyTasks(player, request.finishTaskIds);
+        if (tasks.Gifts.FirstOrDefault(row => row.Id == request.configId) is not { } gift) return NetWorkErrorCode.INVALID_PARAM;
+        if (tasks.StatusOf(gift) is not DailyTaskStatus.CanReceive and var status) return Refuse(tasks, DailyTasks.Daily, status);
+
+        tasks.Period(DailyTasks.Daily).ClaimedExtras.Add(gift.Id);
+        return Paid(tasks, DailyTasks.Daily, gift.Id, Pay(player, gift.RewardGoodsIdAnd, request.vip ? gift.RewardVipBuff : 0));
+    }
+
+    private static Reply<TaskListData> Exchange(Player player, WeeklyTaskExchangeReqData request)
+    {
+        var tasks = new DailyTasks(player);
+        if (tasks.Exchanges.Find(row => row.Id == request.id) is not { } exchange) return NetWorkErrorCode.INVALID_PARAM;
+        if (tasks.StatusOf(exchange) is not DailyTaskStatus.CanReceive and var status) return Refuse(tasks, DailyTasks.Weekly, status);
+
+        player.Goods.Spend(exchange.ExchangeNeed, tasks.Rules.ExchangePrice);
+        player.Goods.Add(exchange.ExchangeItem, exchange.ExchangeNum);
+        tasks.Period(DailyTasks.Weekly).ClaimedExtras.Add(exchange.Id);
+        var list = tasks.Reply(DailyTasks.Weekly);
+        (list.id, list.changeItemList) = (exchange.Id, [Total(player, exchange.ExchangeItem), Total(player, exchange.ExchangeNeed)]);
+        return list;
+    }
+
+    private static Reply<TaskListData> AddProgress(Player player, DailyTaskReqEventData report)
+    {
+        var tasks = new DailyTasks(player, report.finishTaskIds);
+        if (player.Tables.Rows<DailyTaskSystem_TaskData>().Find(row => row.TaskId == report.configId) is { } task)
+            tasks.Add(task.TaskType, report.num);
+        var list = tasks.Reply(DailyTasks.Daily);
+        list.weekTasks = tasks.Describe(DailyTasks.Weekly);
+        return list;
+    }
+
+    /// <summary>A refusal would put a dialog over the level, so an unknown task is no error.</summary>
+    private static Reply<TaskSystemReportMsgData> ReportEvent(Player player, TaskSystemReportReqData report)
+    {
+        var tasks = new DailyTasks(player);
+        tasks.Add(report.taskType, report.num);
+        var list = tasks.Reply(DailyTasks.Daily);
+        return new TaskSystemReportMsgData
+        {
+            redDot = list.redDot,
+            refreshTimeLeft = (int)Math.Min(list.refreshTimeLeft, int.MaxValue),
+            finishTaskCount = list.finishTaskCount,
+            dayTasks = [.. list.dayTasks.Select(task =>
+                new TaskSystemMsgData(task.taskId, task.status, task.num, task.openStatus, task.taskType))],
+            finishTaskRewardGiftIds = list.finishTaskRewardGiftIds,
+        };
+    }
+
+    /// <summary>The list goes with a refusal, so that the game can correct what it shows.</summary>
+    private static Reply<TaskListData> Refuse(DailyTasks tasks, int timeUnit, DailyTaskStatus status) => new(
+        status == DailyTaskStatus.Received
+            ? NetWorkErrorCode.DAILYTASK_REWARD_REPEAT_ERROR
+            : NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR,
+        tasks.Reply(timeUnit));
+
+    private static TaskListData Paid(DailyTasks tasks, int timeUnit, int id, List<CBagItem> totals)
+    {
+        var list = tasks.Reply(timeUnit);
+        (list.currentId, list.bagItemList) = (id, totals);
+        return list;
+    }
+
+    private static List<CBagItem> Pay(Player player, int teamId, int extraPercent)
+    {
+        var team = player.Tables.Rows<Goods_GoodsTeam>().Single(row => row.Id == teamId);
+        return [.. Numbers(team.RewardIds).Zip(Numbers(team.RewardsCounts), (type, count) =>
+        {
+            player.Goods.Add(type, count + count * extraPercent / 100);
+            return Total(player, type);
+        })];
+    }
+
+    private static IEnumerable<int> Numbers(string cell) => cell.Split('_').Select(part => int.Parse(part, CultureInfo.InvariantCulture));
+
+    private static CBagItem Total(Player player, int type) => new() { itemId = type, itemNum = player.Goods.Count(type) };
+}

@@ -1,0 +1,13 @@
+namespace Brenvale.Server;
+
+/// <summary>What the server decides about the daily and weekly tasks.</summary>
+internal sealed class TaskRules
+{
+    /// <summary>The tokens that one exchange costs.</summary>
+    public int ExchangePrice { get; init; } = 100;
+
+    public int ExchangesPerWeek { get; init; } = 1;
+
+    /// <summary>The function that a player must have unlocked to be given tasks of a type.</summary>
+    public Dictionary<int, int> FunctionOfType { get; init; } = [];
+}

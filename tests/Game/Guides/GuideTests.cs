@@ -1,0 +1,167 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Guides;
+
+public sealed class GuideTests : IDisposable
+{
+    private const string Module = GuideMooduleKeys.ExchangeCharactor;
+
+    private readonly TestGame game = new(PlayerStage.FirstCity);
+    private int callbacks;
+
+    private static GuideMgr Guides => GuideMgr.Instance;
+
+    private static GuideHelper Helper => GuideHelper.Instance;
+
+    private static bool IsShown => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel);
+
+    private GuideStep Step => new(Module, 0, () => callbacks++) { Target = game.Hand.Sight.Find("mainPageBtn"), Message = "Tap here." };
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ExploreOpensAtThirteenLevels()
+    {
+        Progression.FinishLevels(12);
+        Assert.False(Helper.GetIsFunctionUnlock(FunctionIdType.Explore));
+
+        Progression.FinishLevels(13);
+        Assert.True(Helper.GetIsFunctionUnlock(FunctionIdType.Explore));
+    }
+
+    [Fact]
+    public void OnlyTheEndOfAModuleSurvivesARestart()
+    {
+        Guides.FinishModuleStep(Module, 0);
+        Guides.FinishModuleStep(Module, 3);
+        Assert.True(Guides.IsModuleFinishStep(Module, 0));
+        game.Restart();
+        Assert.False(Guides.IsModuleFinishStep(Module, 0));
+
+        Guides.FinishModuleStep(Module, 2);
+        game.Restart();
+        Assert.True(Guides.IsModuleFinishStep(Module, 0));
+        Assert.Null(Guides.Show(GameState.GuideForcePanel, UIGroup.FIRST, Step));
+    }
+
+    [Fact]
+    public void StepsAfterTheEndStepKeepTheirOwnState()
+    {
+        var data = new GuideData("Guide_Test", endStep: 3, maxStep: 5);
+
+        data.FinishStep(2, true);
+
+        Assert.Equal([true, true, true, false, false], Enumerable.Range(0, 5).Select(data.IsFinishStep));
+    }
+
+    [Fact]
+    public void AForcedStepTakesOnlyATapOnItsTargetAfterTheTyping()
+    {
+        Show(Step with { TypingInterval = 0.1f });
+        game.Hand.Click("myHighLightObj");
+        game.App.Run(1.5f);
+        game.Hand.Click("bgMask");
+        Assert.True(IsShown);
+
+        game.Hand.Click("myHighLightObj");
+
+        Assert.Equal((false, 1, true), (IsShown, callbacks, Guides.IsModuleFinishStep(Module, 0)));
+    }
+
+    [Fact]
+    public void TheHoleFollowsItsTargetAndALostTargetLocksNothing()
+    {
+        var step = Step;
+        Show(step);
+        step.Target!.LocalPosition += new Vector3(30, 40, 0);
+        game.App.Frames(2);
+        var hole = game.Hand.Sight.Find("myHighLightObj").Rect!.ScreenArea;
+        Assert.True(Vector2.Distance(step.Target.Rect!.ScreenArea.Centre, hole.Centre) < 1);
+
+        step.Target.SetActive(false);
+        game.App.Frames(2);
+        game.Hand.Click("bgMask");
+
+        Assert.Equal((false, 1), (IsShown, callbacks));
+    }
+
+    [Theory]
+    [InlineData(GameState.GuideForcePanel, false)]
+    [InlineData(GameState.GuideDelayPanel, true)]
+    public void ATimedStepClosesItsOwnPanel(GameState state, bool completes)
+    {
+        Guides.Show(state, UIGroup.FIRST, Step with { ClosesAfter = 1, CompletesOnTimeout = completes });
+
+        game.App.Run(1.2f);
+
+        Assert.Equal((false, 1, completes), (UIManager.Instance.IsOpenPanel(state), callbacks, Guides.IsModuleFinishStep(Module, 0)));
+    }
+
+    [Fact]
+    public void AnUnforcedStepGivesWayUnfinished()
+    {
+        Guides.ShowCostumeGuide_UnForceInUI(GameState.GuideForcePanel, UIGroup.FIRST, Module, 0, Step.OnDone, Step.Target);
+        game.App.Frames(3);
+
+        game.Hand.Click("DailyTaskEnter");
+
+        Assert.Equal((false, 0, false), (IsShown, callbacks, Guides.IsModuleFinishStep(Module, 0)));
+    }
+
+    [Theory]
+    [InlineData("Tap <color=#FF0000>here</color>.", "Tap here.")]
+    [InlineData("Tap <color here", "Tap <color here")]
+    public void TypingStripsOnlyWholeColourTags(string text, string typed) => Assert.Equal(typed, GuideDialog.TryRemoveColorStr(text));
+
+    [Fact]
+    public void TheGroupGuideLeadsThroughItsThreeStepsOnce()
+    {
+        Helper.ForceFinishModule(GuideIdType.SwitchGroup, false);
+        Progression.FinishLevels(13);
+        var level = StartLevel();
+        level.PlaceNext();
+        level.Wait(0.5f);
+        Assert.True(IsShown);
+
+        level.FollowTutorial();
+
+        Assert.True(Helper.IsGuideFinished(GuideIdType.SwitchGroup));
+        Assert.Equal(GuideIdType.None, Helper.GetCanShowGuideTypeByScene(GuideAllScene.InLevel));
+    }
+
+    [Fact]
+    public void ALevelShowsEachHintOnceAndThreeAtTheMost()
+    {
+        var level = StartLevel();
+        var shown = new List<int>();
+
+        foreach (var hint in (int[])[1, 1, 2, 3, 4])
+        {
+            Helper.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, () => shown.Add(hint), default, "A hint.");
+            level.FollowTutorial();
+        }
+
+        Assert.Equal([1, 2, 3], shown);
+    }
+
+    private LevelHand StartLevel()
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
+        var level = new LevelHand(game.App);
+        level.Start(PuzzleName.KyotoGoldenPavilion, isReplay: true);
+        return level;
+    }
+
+    private void Show(GuideStep step)
+    {
+        Guides.Show(GameState.GuideForcePanel, UIGroup.FIRST, step);
+        game.App.Frames(3);
+    }
+}

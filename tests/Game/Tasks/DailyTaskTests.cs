@@ -1,0 +1,150 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Tasks;
+
+public sealed class DailyTaskTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.FirstCity);
+
+    private static DailyTaskManager Tasks => DailyTaskManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void PlayLightsTheDotAndClaimsPayOnceAndLast()
+    {
+        Assert.False(Tasks.CanShowRedPoint());
+        Report(DailyTaskNewType.CompleteModels, 1);
+        Report(DailyTaskNewType.Prompt, 1);
+        Assert.True(Tasks.CanShowRedPoint());
+        var (coins, bags) = (Count(GoodsType.Coin), Count(GoodsType.Charactor_UpLevel));
+
+        Click("DailyTaskEnter", "Task101/receiveBtn", "Task201/receiveBtn", "Gift4/CanReceiveObj", "DailyTaskGiftRewardPanel/receiveBtn");
+        Assert.Equal([103, 104, 203, 101, 201], game.Hand.Sight.Find("DailyList").GetAllBelow<DailyTaskItem>().Select(IdOf));
+        game.Restart();
+
+        Assert.Equal((coins + 100, bags + 10), (Count(GoodsType.Coin), Count(GoodsType.Charactor_UpLevel)));
+        Assert.False(Tasks.CanShowRedPoint());
+
+        static int IdOf(DailyTaskItem row) => int.Parse(row.Name[4..], null);
+    }
+
+    [Theory]
+    [InlineData(103, NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR)]
+    [InlineData(102, NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR)]
+    [InlineData(101, NetWorkErrorCode.DAILYTASK_REWARD_REPEAT_ERROR)]
+    public void TheServerRefusesWhatIsNotDue(int taskId, int code)
+    {
+        Report(DailyTaskNewType.CompleteModels, 2);
+        Tasks.GetActivityTaskReward(101);
+        game.App.RunUntilIdle();
+        var (coins, answer) = (Count(GoodsType.Coin), 0);
+
+        Tasks.GetActivityTaskReward(taskId, reply => answer = reply.Code);
+        game.App.RunUntilIdle();
+
+        Assert.Equal((code, coins), (answer, Count(GoodsType.Coin)));
+    }
+
+    [Fact]
+    public void WeeklyTokensBuyOneTicket()
+    {
+        Report(DailyTaskNewType.CompleteModels, 20);
+        Report(DailyTaskNewType.Prompt, 5);
+        var (tickets, tokens) = (Count(GoodsType.DailyGacha_Ticket), Count(GoodsType.DailyWeeklyTaskToken));
+        Click("DailyTaskEnter", "WeeklyTab", "exchangeButtonObj");
+        Assert.True(game.Hand.Sight.Find("exchangeTipObj").IsActive);
+
+        Click("Task102/receiveBtn", "Task105/receiveBtn", "Task202/receiveBtn", "exchangeButtonObj", "exchangeButtonObj");
+
+        Assert.Equal((tickets + 1, tokens), (Count(GoodsType.DailyGacha_Ticket), Count(GoodsType.DailyWeeklyTaskToken)));
+    }
+
+    [Fact]
+    public void MidnightRenewsTheOpenDailyListAndMondayTheWeeklyOne()
+    {
+        Report(DailyTaskNewType.CompleteModels, 3);
+        Click("DailyTaskEnter");
+        var isLastDay = Tasks.GetRefreshTime(isWeekly: true)!.Value.Left < TimeSpan.FromDays(1);
+
+        Skip(1);
+        Assert.Equal((0, isLastDay ? 0 : 3), (Tasks.GetTaskDataById(103)!.TaskProgress, Tasks.GetWeeklyTaskDataById(102)!.TaskProgress));
+
+        Skip(6);
+        Assert.Equal(0, Tasks.GetWeeklyTaskDataById(102)!.TaskProgress);
+    }
+
+    [Fact]
+    public void AHiddenAdTaskLightsNoDot()
+    {
+        Tasks.SendTaskData(DailyTaskNewType.WatchVideoAd, 1);
+        game.App.RunUntilIdle();
+
+        Assert.Equal((false, 0), (Tasks.CanShowRedPoint(), Tasks.GetFinishedTaskNumber()));
+    }
+
+    [Fact]
+    public void GoLeadsToTheWorldChoice()
+    {
+        Click("DailyTaskEnter", "Task101/goBtn");
+
+        Assert.Equal(GameState.WorldChoicePanel, UIManager.Instance.GetCurrentState());
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.DailyTaskPanel));
+    }
+
+    [Fact]
+    public void DeviceTasksCountUpToTheirTargetAndStartAfreshOnANewDay()
+    {
+        var module = GameApp.Data.GetDataModule<DailyTaskDataModule>(DataName.DailyTaskDataModule)!;
+        TaskSystem_Daily[] rows = [new() { Id = 1, TypeID = 1, TypeParameter = "3" }, new() { Id = 2, TypeID = 7 }];
+        Refresh(TimeManager.Now);
+        for (var tip = 0; tip < 5; tip++) GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddPrompt);
+
+        Refresh(TimeManager.Now);
+        Assert.Equal(1, Assert.Single(module.GetTaskDatas(true)).Value.GetProgress());
+
+        Refresh(TimeManager.Now.AddDays(1));
+        Assert.Equal(0, module.GetTaskData(1)!.GetProgress());
+
+        void Refresh(DateTime now)
+        {
+            var time = new DailyTaskDataModule.TimeData(now, true);
+            GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshCurTime, time);
+            module.OnRefreshData(rows);
+        }
+    }
+
+    private static int Count(GoodsType type) => PlayerDataManager.Instance.GetGoods(type);
+
+    private void Report(DailyTaskNewType type, int count)
+    {
+        Tasks.AddTaskFinishCount(type, count);
+        TaskSystemManager.Instance.SendTaskData((int)type, Tasks.GetTaskIdByType(type), null, count);
+        game.App.RunUntilIdle();
+    }
+
+    private void Skip(int days)
+    {
+        TimeManager.Skip(TimeSpan.FromDays(days));
+        game.App.Run(1.5f);
+        game.App.RunUntilIdle();
+    }
+
+    private void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            game.App.RunUntil(() => game.Hand.Sight.CanTouch(name));
+            game.Hand.Click(name);
+            game.App.RunUntilIdle();
+            game.App.Run(0.4f);
+        }
+    }
+}
