@@ -3,7 +3,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Guides;

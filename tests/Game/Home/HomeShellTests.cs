@@ -2,7 +2,6 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
