@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -13,6 +14,8 @@ public sealed class GuideTests : IDisposable
 
     private readonly TestGame game = new(PlayerStage.FirstCity);
     private int callbacks;
+
+    public GuideTests() => WaitForHome();
 
     private static GuideMgr Guides => GuideMgr.Instance;
 
@@ -45,6 +48,7 @@ public sealed class GuideTests : IDisposable
 
         Guides.FinishModuleStep(Module, 2);
         game.Restart();
+        WaitForHome();
         Assert.True(Guides.IsModuleFinishStep(Module, 0));
         Assert.Null(Guides.Show(GameState.GuideForcePanel, UIGroup.FIRST, Step));
     }
@@ -124,7 +128,6 @@ public sealed class GuideTests : IDisposable
         Helper.ForceFinishModule(GuideIdType.SwitchGroup, false);
         Progression.FinishLevels(13);
         var level = StartLevel();
-        level.PlaceNext();
         level.Wait(0.5f);
         Assert.True(IsShown);
 
@@ -137,17 +140,21 @@ public sealed class GuideTests : IDisposable
     [Fact]
     public void ALevelShowsEachHintOnceAndThreeAtTheMost()
     {
-        var level = StartLevel();
+        PlayerDataManager.Instance.SetLevelCompleteCount(5);
+        StartLevel();
         var shown = new List<int>();
 
         foreach (var hint in (int[])[1, 1, 2, 3, 4])
         {
             Helper.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, () => shown.Add(hint), default, "A hint.");
-            level.FollowTutorial();
+            game.App.Frames(3);
+            if (IsShown) game.Hand.Click("bgMask");
         }
 
         Assert.Equal([1, 2, 3], shown);
     }
+
+    private void WaitForHome() => game.App.RunUntil(() => game.Hand.Sight.CanTouch("mainPageBtn"));
 
     private LevelHand StartLevel()
     {

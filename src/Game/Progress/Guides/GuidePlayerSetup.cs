@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -10,5 +11,19 @@ public sealed class GuidePlayerSetup : IPlayerSetup
     {
         var guides = GuideHelper.Instance;
         foreach (var row in guides.GetAllGuideDatas().Where(row => row.IsOpen)) guides.ForceFinishModule(row.Id, true);
+    }
+
+    public bool TryOpen(GameState state)
+    {
+        if (PanelTable.Of(state)?.Template != PanelTable.Of(GameState.GuideForcePanel)!.Template) return false;
+
+        var step = new GuideStep(GuideMooduleKeys.Tamberlo, 0, null)
+        {
+            Target = UIManager.Instance.GetObjByGameState(GameState.MyWorld).OrNone()?.FindDeep("mainPageBtn"),
+            Message = Texts.Get(TextId.GuideGoBack),
+            ShowsHead = true,
+        };
+        GuideMgr.Instance.Show(state, UIGroup.FIRST, step, isForceAllStep: true);
+        return true;
     }
 }
