@@ -14,6 +14,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
 {
     internal static readonly StoredText LastPayUserId = new("lastPayUserIdKey", KeyStore.Local);
     private const int MostListRequests = 4;
+    private const double NearlyATenth = 0.02;
 
     private readonly ProductCatalogue catalogue = new();
     private readonly BuyFlow flow = new();
@@ -109,8 +110,11 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     public int CalculateDiscountRate(string fullPriceId, string discountedId)
     {
         var full = catalogue.Find(fullPriceId)?.Micros ?? 0;
-        var tenths = full == 0 ? 0 : (int)((catalogue.Find(discountedId)?.Micros ?? 0) * 10 / full);
-        return IsChinese ? tenths : (10 - tenths) * 10;
+        var tenths = full == 0 ? 0 : (catalogue.Find(discountedId)?.Micros ?? 0) * 10.0 / full;
+
+        // Prices that end in .99 fall just short of a whole tenth, which must not promise ten percent more.
+        var paid = (int)Math.Floor(tenths + NearlyATenth);
+        return IsChinese ? paid : (10 - paid) * 10;
     }
 
     public DateTime GetLastBuyTime(string productId) => PlayerPurchaseData.Instance.GetPurchaseKeyTime(productId) ?? DateTime.MinValue;

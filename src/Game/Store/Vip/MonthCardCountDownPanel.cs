@@ -1,0 +1,21 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Reminds the player that the month card ends soon.</summary>
+public sealed class MonthCardCountDownPanel : MonthCardPanel
+{
+    public Text m_sourcePriceText = null!;
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        m_titleTxt.Text = Reminder ?? PerksTitle;
+        m_sourcePriceText.Text = FullPrice;
+    }
+
+    private void BuyBtnHandler() => Card.BuyMonthCard(MonthCardEnterType.MonthCardCountDown);
+
+    private void OnClose() => UIManager.Instance.HideUI(GameState.MonthCardCountDownPanel);
+}

@@ -1,0 +1,49 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>What the month card's screens share: they follow the card's state and the language.</summary>
+public abstract class MonthCardPanel : Component
+{
+    private const int PerkCount = 7;
+
+    public Text m_titleTxt = null!;
+    public Text m_coinItemDesc = null!;
+    public Text m_diamondItemDesc = null!;
+    public Text m_tipItemDesc = null!;
+    public Text m_discardPriceTxt = null!;
+
+    protected static VipDataManager Card => VipDataManager.Instance;
+
+    protected static string Price => PayMgr.Instance.GetPriceByProductID(ProductOrderID.monthcCardPackageId);
+
+    protected static string FullPrice => PayMgr.Instance.GetPriceByProductID(ProductOrderID.monthcCardSourcePricePackageId);
+
+    protected static string RenewalPrice => $"{Price} {Texts.Get(TextId.VipRenew)}";
+
+    protected static string PerksTitle => Texts.Get(TextId.VipPerks, PerkCount);
+
+    /// <summary>Null unless the card ends soon.</summary>
+    protected static string? Reminder => Card.IsReminderBuyMonthCard() ? DaysLeft(TextId.VipEndsSoon) : null;
+
+    protected static string DaysLeft(int text) =>
+        Card.MonthCardLeftDays() is > 0 and var days ? Texts.Get(text, days) : Texts.Get(TextId.VipEndsToday);
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+        this.ListenToNotice("ON_MonthCardStateChange", Refresh);
+        this.ListenToNotice("On_InitInappsSuccess", Refresh);
+        Refresh();
+    }
+
+    protected virtual void Refresh()
+    {
+        const int Diamonds = VipDataManager.MonthCardRewardDiamondCount;
+        m_diamondItemDesc.Text = Texts.Get(TextId.VipDiamonds, Diamonds, Diamonds * VipDataManager.MonthCardDays);
+        m_tipItemDesc.Text = Texts.Get(TextId.VipTips, VipDataManager.MonthCardRewardTipCount);
+        m_coinItemDesc.Text = Texts.Get(TextId.VipTripleRewards, Card.MonthCardFreeGiveTripleRewardTicketCount());
+        m_discardPriceTxt.Text = Card.MonthCardIsActived() ? RenewalPrice : Price;
+    }
+}

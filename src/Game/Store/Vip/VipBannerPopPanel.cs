@@ -1,0 +1,96 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Sells the month card, and hands out its daily reward while it runs.</summary>
+public sealed class VipBannerPopPanel : MonthCardPanel
+{
+    private const int PercentOff = 80;
+
+    public SceneObject diamParentObj = null!;
+    public SceneObject tipsParentObj = null!;
+    public SceneObject m_monthCardActiveFlag = null!;
+    public SceneObject m_buyBtn = null!;
+    public SceneObject m_RebuyBtn = null!;
+    public SceneObject m_GetRewardBtn = null!;
+    public SceneObject Discount = null!;
+    public SceneObject FormerPrice = null!;
+    public SceneObject MorePerks = null!;
+    public SceneObject TowerPerk = null!;
+    public Text m_buySourcePrice = null!;
+    public Text m_RebuyTxt = null!;
+    public Text m_RewardDiamondCount = null!;
+    public Text m_RewardTipCount = null!;
+    public Text m_offDesText = null!;
+    public Text m_caidanHardCodeTxt = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listen(() => ref Card.OnGetRewardEvent, Refresh);
+        this.ListenToNotice("ON_MonthCardStateChange", () => Post("ON_PalyMainAnimation"));
+        this.ListenToNotice("ON_PurchaseSuccessAlertClose", () => Post("ON_PurchaseSuccessPopClose"));
+    }
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        m_titleTxt.Text = Reminder ?? Texts.Get(TextId.VipMonthCard);
+        m_diamondItemDesc.Text = $"+{VipDataManager.MonthCardRewardDiamondCount}";
+        m_tipItemDesc.Text = $"+{VipDataManager.MonthCardRewardTipCount}";
+        m_RewardDiamondCount.Text = $"x {VipDataManager.MonthCardRewardDiamondCount}";
+        m_RewardTipCount.Text = $"x {VipDataManager.MonthCardRewardTipCount}";
+        m_RebuyTxt.Text = RenewalPrice;
+        m_buySourcePrice.Text = FullPrice;
+        m_offDesText.Text = IsChinese
+            ? Texts.Get(TextId.VipGreatValue)
+            : Texts.Get(TextId.VipPercentOff, PercentOff) + Texts.Get(TextId.VipToday);
+        m_caidanHardCodeTxt.Text = Texts.Get(TextId.VipTowerPerk).Replace("* ", "");
+        RefreshButtons();
+    }
+
+    private void RefreshButtons()
+    {
+        var isRunning = Card.IsShowMonthTakeEffect();
+        m_buyBtn.SetActive(!isRunning);
+        m_GetRewardBtn.SetActive(isRunning && Card.MonthCardRewardIsCanGet());
+        m_RebuyBtn.SetActive(isRunning && !Card.MonthCardRewardIsCanGet());
+        m_monthCardActiveFlag.SetActive(isRunning);
+        Discount.SetActive(!Channel.IsHuaWeiOverSeas());
+        FormerPrice.SetActive(!isRunning && !Channel.IsHuaWeiOverSeas() && !Channel.IsXiaoMiChannel());
+        TowerPerk.SetActive(Channel.IsHardCodeChannel());
+    }
+
+    private void OnBuy() => Panels.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo,
+        Texts.Get(TextId.VipGetIt),
+        Texts.Get(TextId.VipNotYet),
+        Texts.Get(TextId.VipBuyQuestion),
+        () => Card.BuyMonthCard(MonthCardEnterType.MonthCardPop));
+
+    private void OnCollect()
+    {
+        List<Vector3> targets = [tipsParentObj.Position, diamParentObj.Position];
+        VipDailyReward.ClaimMonthCard(() =>
+        {
+            Panels.ShowAnimation(
+                [CommonAnimationType.Prop, CommonAnimationType.Diamond],
+                targets,
+                UIGroup.SECOND,
+                numArr: [VipDataManager.MonthCardRewardTipCount, VipDataManager.MonthCardRewardDiamondCount]);
+            OnClose();
+        });
+    }
+
+    private void OnMorePerks() => MorePerks.SetActive(!MorePerks.ActiveSelf);
+
+    private void OnClose()
+    {
+        Card.OnCloseAction.Raise();
+        HideIfOpen(GameState.VipBannerPopPanel);
+    }
+}

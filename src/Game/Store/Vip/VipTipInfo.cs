@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Tells what VIP players get, and leads to whichever VIP offer is on sale.</summary>
+public sealed class VipTipInfo : Component
+{
+    public Text contentInfoText = null!;
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => contentInfoText.Text = Texts.Get(TextId.VipNotice).Replace("\\n", "\n");
+
+    private void OnClickYesCallBack()
+    {
+        var offer = SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : GameState.VipBannerPopPanel;
+        UIManager.Instance.ShowUI(offer, UIGroup.SECOND);
+        OnClostBtnCallBack();
+    }
+
+    private void OnClostBtnCallBack() => UIManager.Instance.HideUI(GameState.VipTipsInfo);
+}

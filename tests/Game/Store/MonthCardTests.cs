@@ -1,0 +1,88 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class MonthCardTests : StoreTest
+{
+    private static VipDataManager Card => VipDataManager.Instance;
+
+    [Fact]
+    public void TheCardIsBoughtInItsOfferAndPaysOnceADay()
+    {
+        var (diamonds, tips) = (Owned(GoodsType.Diamond), Owned(GoodsType.Tip));
+        Game.Open(GameState.VipTipsInfo);
+        Settle();
+        foreach (var button in new[] { "YesBtn", "m_morePrivilegesBtn", "m_buyBtn", "CommonDialog/YesBtnObj", "PaymentSheet/ConfirmBtn" })
+            Click(button);
+        Click("CommonDialog/YesBtnObj");
+        Assert.Equal((true, 20), (Card.IsVip(), Card.GetMonthCardTripleRewardLeftCount()));
+
+        Click("m_GetRewardBtn");
+        Assert.Equal((diamonds + 8, tips + 2, false), (Owned(GoodsType.Diamond), Owned(GoodsType.Tip), Card.MonthCardRewardIsCanGet()));
+
+        Skip(1);
+        Card.FreshDate();
+        VipDailyReward.ClaimMonthCard();
+        Settle();
+        Assert.Equal((diamonds + 16, tips + 4), (Owned(GoodsType.Diamond), Owned(GoodsType.Tip)));
+    }
+
+    [Fact]
+    public void TheRewardNeedsARunningCardAndNoTimeZoneGivesASecondOne()
+    {
+        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, Claim("GMT+0"));
+        Buy(PayProductEnum.MonthCard_Id);
+        Assert.Equal([0, 22, 22], new[] { "GMT-14", "GMT+0", "GMT+14" }.Select(Claim).ToList());
+        Skip(30);
+        Assert.Equal((false, NetWorkErrorCode.BUSINESS_ERROR), (Card.IsVip(), Claim("GMT-14")));
+    }
+
+    [Fact]
+    public void TheReminderComesOnceADayAndRenewsTheCard()
+    {
+        Buy(PayProductEnum.MonthCard_Id);
+        var end = Card.monthCardEndTimeStamp;
+        Assert.Equal((TimeManager.Now.Date.AddDays(30), false), (end, Card.IsPosCountDownPanel()));
+
+        Skip(27);
+        Assert.Equal((true, false), (Card.IsPosCountDownPanel(), Card.IsPosCountDownPanel()));
+        Settle();
+        Click("m_buyMonthCardBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Click("CommonDialog/YesBtnObj");
+        Assert.Equal(end.AddDays(30), Card.monthCardEndTimeStamp);
+        Game.Open(GameState.MonthCardDetailPanel);
+        Settle();
+    }
+
+    [Fact]
+    public void TheSubscriptionsEndOnlyMovesForward()
+    {
+        var subscription = SubscriptionDataManager.Instance;
+        subscription.RecoverSuccess("""{"result":[{"expires":"1000000000000"}]}""");
+        subscription.BuySuccess("no JSON");
+        Assert.Equal(DateTime.MinValue, subscription.subscriptCardEndTimeStamp);
+
+        subscription.OnrequestNonConsumableCallBack("""{"status":400,"result":[{"expires":"x"},{"expires":4102488000000}]}""");
+        subscription.BuySuccess("""{"expires":"4000000000000"}""");
+        Assert.Equal((2100, false), (subscription.subscriptCardEndTimeStamp.Year, Card.IsVip()));
+    }
+
+    private int Claim(string zone)
+    {
+        int? code = null;
+        CurrencyVerifiWebRequestManager.Post(
+            HttpUrlConfig.currencyVerificationUrl + HttpUrlConfig.vipMonetarySyncUrl,
+            new SendVipUserDiamondData { timezone = zone },
+            U2Utils.GetGuid(),
+            reply => code = reply.Code);
+        Game.App.RunUntil(() => code is not null);
+        return code!.Value;
+    }
+}

@@ -1,0 +1,90 @@
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class OfferRuleTests : StoreTest
+{
+    [Fact]
+    public void APushedOfferStepsDownWhenShownInVainAndUpWhenBought()
+    {
+        Assert.Equal([210, 210, 210, 60, 60, 60, 60], Enumerable.Range(0, 7).Select(_ => Offer(0)).ToList());
+        ProductPush.BuySuccessProductItem(ProductOrderID.productDiamonds1, PushScene.Fortune_BuyDiamond);
+        Assert.Equal((210, 760, 3600), (Offer(0), Offer(500), Offer(99_999)));
+
+        static int Offer(int shortfall) => UserClassifyManager.Instance.ClassifyDiamond(Owned(GoodsType.Diamond) + shortfall).Diamonds;
+    }
+
+    [Fact]
+    public void SkyDropOffersTakeTurnsAndEndWithTheSuperOffer()
+    {
+        var gifts = PushGiftManager.Instance;
+        List<int> pushed = [];
+        foreach (var type in new[] { 1, 1, 1, 2, 2 }.Cast<GiftType>())
+        {
+            pushed.Add(gifts.IsPushSkyDropGift(type) ? gifts.CurActiveSkyDropGiftId : 0);
+            if (pushed[^1] > 0) Assert.False(gifts.IsPushSkyDropGift(GiftType.SkyDropDiamondGift));
+            Settle();
+            UIManager.Instance.HideUI(GameState.SkyDropGiftDialog);
+            Skip(0.2);
+        }
+
+        Assert.Equal([1001, 1002, 0, 2001, 2002], pushed);
+        Assert.False(gifts.IsShowSkyDropSuperPanel());
+        gifts.AddSkyDropSuperGiftFinishModelCount();
+        gifts.AddSkyDropSuperGiftFinishModelCount();
+        Assert.True(gifts.IsShowSkyDropSuperPanel());
+        Restart();
+        Assert.Equal(GiftType.SkyDropSuperGift, PushGiftManager.Instance.GetCurShowGiftType());
+        Buy(PayProductEnum.SpecialPackage);
+        Assert.Equal(GiftType.None, PushGiftManager.Instance.GetCurShowGiftType());
+    }
+
+    [Fact]
+    public void ASaleGiftOpensAgainAfterItsWindowUpToItsLimit()
+    {
+        var gifts = SaleGiftManager.Instance;
+        Assert.Equal((true, false), (TryShow(1), TryShow(1)));
+        Skip(0.1);
+        Assert.True(TryShow(1));
+        Skip(0.1);
+        Assert.False(TryShow(1));
+        Skip(3);
+        Assert.True(TryShow(1));
+
+        Assert.True(TryShow(3));
+        Assert.Equal((true, 3), (gifts.CanShowSaleGiftById(4, out var shown), shown));
+        gifts.BuySuccessWithConfigIdAddToBuyList(3, "-1");
+        Assert.Equal([1], gifts.GetAllActiveShownGiftIds());
+        Assert.False(gifts.CanShowSaleGiftById(5, out _));
+
+        bool TryShow(int id)
+        {
+            if (!gifts.CanShowSaleGiftById(id, out _)) return false;
+            gifts.SetSaleGiftExpireTime(id, 120);
+            gifts.AddSaleGiftShownCount(id);
+            gifts.AddShownSaleGiftId(id);
+            return true;
+        }
+    }
+
+    [Fact]
+    public void AReturningPlayerHasBothPacksAtOnceAndTheFreeOneOnlyOnce()
+    {
+        var packs = GiftMananer.Instance;
+        Assert.False(packs.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage));
+        Player.OnReturnPlayerAction!(true);
+        Assert.True(packs.IsShowGiftIcon(ReturnGiftType.ReturnGiftPackage) && packs.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
+
+        var coins = Owned(GoodsType.Coin);
+        Assert.Equal((0, 57), (Claim(), Claim()));
+        Assert.Equal(coins + 3000, OnServer(GoodsType.Coin));
+        Skip(3.1);
+        Assert.Equal((true, false), (packs.IsReturnPlayer(), packs.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage)));
+        Skip(11);
+        Assert.Equal(0, Claim());
+
+        int Claim() => Ask<object>(NetMessageId.SYSTEM_RETURN_GIFT).Code;
+    }
+}

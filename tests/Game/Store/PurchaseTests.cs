@@ -1,0 +1,174 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class PurchaseTests : StoreTest
+{
+    [Theory]
+    [InlineData(PayProductEnum.Diamond_760, GoodsType.Diamond, 760)]
+    [InlineData(PayProductEnum.ChangAnPropsGiftPackage25, GoodsType.Delay, 25)]
+    [InlineData(PayProductEnum.Charactor_UpStar_Material0, GoodsType.Charactor_UpStar, 30)]
+    [InlineData(PayProductEnum.GiftPackage_Id, GoodsType.Coin, 20_000)]
+    [InlineData(PayProductEnum.CoinPackage2, GoodsType.Coin, 43_000)]
+    [InlineData(PayProductEnum.Charactor_UpLevel_Material2, GoodsType.Charactor_UpLevel, 600)]
+    [InlineData(PayProductEnum.LevelUpPackage1, GoodsType.Charactor_UpLevel, 400)]
+    [InlineData(PayProductEnum.ValueGiftSourcePricePackageId_SavileStreet, GoodsType.Diamond, 100)]
+    public void WhatWasBoughtIsGrantedOnceAndStays(PayProductEnum product, GoodsType goods, int amount)
+    {
+        var expected = Owned(goods) + amount;
+        OpenSheet(product);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.Equal(Texts.Get(TextId.PurchaseReady), DialogText);
+        Assert.Equal(expected, Owned(goods));
+
+        Restart();
+        Assert.Equal(expected, Owned(goods));
+        Assert.Equal(1, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
+    }
+
+    [Fact]
+    public void EveryEndingWithoutSuccessFreesTheScreenAndGivesNothing()
+    {
+        var (diamonds, failures, expected) = (Owned(GoodsType.Diamond), Count("On_PurchaseFail"), 0);
+        foreach (var (status, text) in new[]
+        {
+            (201, TextId.PurchaseFailed), (293, TextId.PurchaseFailed), (205, TextId.PurchaseRestoring), (910, TextId.PurchaseStoreError),
+            (292, 0), (900, 0), (901, 0),
+        })
+        {
+            Store.NextStatus = status;
+            OpenSheet(PayProductEnum.Diamond_60);
+            Click("PaymentSheet/ConfirmBtn");
+            Assert.Equal((++expected, text == 0 ? null : Texts.Get(text)), (failures(), DialogText));
+            Assert.False(UIManager.Instance.IsOpenPanel(GameState.Loading));
+            if (text != 0) Click("CommonDialog/YesBtnObj");
+        }
+
+        OpenSheet(PayProductEnum.Diamond_60);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal((++expected, Texts.Get(TextId.PurchaseFailed)), (failures(), DialogText));
+        Assert.Equal((diamonds, diamonds), (Owned(GoodsType.Diamond), OnServer(GoodsType.Diamond)));
+    }
+
+    [Theory]
+    [InlineData(PayProductEnum.coinkitLimitedJordan, Kit.Jordan)]
+    [InlineData(PayProductEnum.ValueGiftSourcePricePackageId_SavileStreet, Kit.SavileStreet)]
+    public void AProductUnlocksItsOwnKit(PayProductEnum product, Kit kit)
+    {
+        Assert.False(Player.IsAllLevelUnLockInKit(kit));
+        Buy(product);
+        Restart();
+        Assert.True(Player.IsAllLevelUnLockInKit(kit));
+    }
+
+    [Fact]
+    public void ADoubleTapBuysOnce()
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        OpenSheet(PayProductEnum.Diamond_60);
+        Buy(PayProductEnum.Diamond_60);
+        Assert.Null(Game.App.World.FindComponent<PaymentSheet>());
+        Assert.Equal(diamonds + 60, OnServer(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void AWithheldResultIsDeliveredAtTheNextStartOnly()
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        Store.WithholdsResult = true;
+        OpenSheet(PayProductEnum.Diamond_210);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.Equal(diamonds, Owned(GoodsType.Diamond));
+
+        Restart();
+        Assert.Equal((diamonds + 210, Texts.Get(TextId.PurchaseDelivered)), (Owned(GoodsType.Diamond), DialogText));
+        Restart();
+        Assert.Equal((diamonds + 210, null), (Owned(GoodsType.Diamond), DialogText));
+    }
+
+    [Theory]
+    [InlineData(PayProductEnum.Diamond_210, GoodsType.Diamond, 210)]
+    [InlineData(PayProductEnum.LevelUpPackage1, GoodsType.Charactor_UpLevel, 400)]
+    public void AStopInTheFrameOfTheGrantLosesNothing(PayProductEnum product, GoodsType goods, int amount)
+    {
+        var expected = Owned(goods) + amount;
+        CurrencyVerificationManager.Instance.Queue.Enqueue(_ => { });
+        var successes = Count("On_PurchaseSuccess");
+        OpenSheet(product);
+        Game.Hand.Click("PaymentSheet/ConfirmBtn");
+        Game.App.RunUntil(() => successes() == 1);
+
+        Restart();
+        Assert.Equal((expected, expected), (Owned(goods), OnServer(goods)));
+        Assert.Equal(1, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
+    }
+
+    [Fact]
+    public void AScreenMaySpendOrAddGoodsWhenTheDialogCloses()
+    {
+        var (diamonds, coins) = (Owned(GoodsType.Diamond), Owned(GoodsType.Coin));
+        Count("ON_PurchaseSuccessAlertClose", () =>
+        {
+            Player.CostGoods(GoodsType.Diamond, 50, _ => { });
+            Player.SetGoods(GoodsType.Coin, coins + 7);
+        });
+        Buy(PayProductEnum.Diamond_60);
+        Assert.Equal((diamonds + 10, coins + 7), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
+    }
+
+    [Fact]
+    public void ASuccessDialogThatIsReplacedStillCountsAsClosed()
+    {
+        var closings = Count("ON_PurchaseSuccessAlertClose");
+        OpenSheet(PayProductEnum.Diamond_60);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.True(Pay.IsPurchaseSuccessDialogShown());
+
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Something else");
+        Settle();
+        Click("CommonDialog/YesBtnObj");
+        Assert.Equal((false, 1), (Pay.IsPurchaseSuccessDialogShown(), closings()));
+    }
+
+    [Fact]
+    public void ARestoreBringsBackLastingProductsAndPaysNoGoods()
+    {
+        Buy(PayProductEnum.GiftPackage_Id);
+        Buy(PayProductEnum.RemoveAd_Id);
+        Buy(PayProductEnum.Diamond_60);
+        var counts = (Owned(GoodsType.Coin), Owned(GoodsType.Diamond));
+        Player.SetBuyRemoveAdNum(0);
+
+        Pay.RestoreCompletedTransactions(false);
+        Settle();
+        Assert.True(Player.IsBuyRemoveAd());
+
+        Buy(PayProductEnum.GiftPackage_Id);
+        Assert.Equal(counts, (OnServer(GoodsType.Coin), OnServer(GoodsType.Diamond)));
+        Assert.Equal(14.97f, PlayerPurchaseData.Instance.GetPaySumUSDValue(), 0.001f);
+    }
+
+    [Fact]
+    public void TheServerTakesCountsOnlyForOwnReceiptsAndTwiceAtMost()
+    {
+        int Book(string order, int product) => CodeOf(NetMessageId.RECEIPT_BOOK, new ReceiptData(order, product));
+        int Report(string order, int round, int count) => Ask<object>(
+            NetMessageId.RECEIPT_SETTLE, new ReceiptSettlement(order, round, [new() { type = 1, values = count }])).Code;
+
+        Assert.All(new[] { Book("a", 14), Book("a", 10), Book("a", 1001), Book("", 1), Report("a", 1, 500) },
+            code => Assert.NotEqual(0, code));
+        Assert.Equal((0, 0), (Book("a", 1), Book("a", 1)));
+        Assert.Single(Ask<ReceiptListData>(NetMessageId.RECEIPT_LIST).Data!.open);
+        Assert.All(new[] { Book("a", 2), Report("a", 1, -1), Report("a", 1, int.MaxValue), Report("a", 3, 9) },
+            code => Assert.NotEqual(0, code));
+
+        foreach (var (round, count) in new[] { (1, 5000), (1, 9000), (2, 6000), (2, 9000) }) Report("a", round, count);
+        Assert.Equal(6000, OnServer(GoodsType.Diamond));
+    }
+}

@@ -1,0 +1,109 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Store;
+
+/// <summary>A player who has bought nothing yet, on the real server.</summary>
+public abstract class StoreTest(string channel = "hwglobal") : IDisposable
+{
+    protected TestGame Game { get; } = new(PlayerStage.FirstCity, _ => KitSettings.Channel = channel);
+
+    protected static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    protected static PayMgr Pay => PayMgr.Instance;
+
+    protected PracticeStore Store => Game.App.Get<PracticeStore>();
+
+    protected static string? DialogText =>
+        UIManager.Instance.GetObjByGameState(GameState.CommonDialog)?.GetAllBelow<Text>().MaxBy(text => text.Text.Length)?.Text;
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static int Owned(GoodsType type) => Player.GetGoods(type);
+
+    protected void Settle()
+    {
+        Game.App.RunUntilIdle();
+        Game.App.Run(0.6f);
+        Game.App.RunUntilIdle();
+    }
+
+    protected void Click(string name)
+    {
+        Game.Hand.Click(name);
+        Settle();
+    }
+
+    protected void OpenSheet(PayProductEnum product)
+    {
+        Pay.ConfirmBuyProcduct(product, PurchaseEnterType.Store_Purchase);
+        Game.App.Run(0.6f);
+    }
+
+    /// <summary>Pays, and closes the dialog that follows.</summary>
+    protected void Buy(PayProductEnum product)
+    {
+        OpenSheet(product);
+        Click("PaymentSheet/ConfirmBtn");
+        Click("CommonDialog/YesBtnObj");
+    }
+
+    protected void Restart()
+    {
+        Game.Restart();
+        Settle();
+    }
+
+    protected void Skip(double days)
+    {
+        TimeManager.Skip(TimeSpan.FromDays(days));
+        Settle();
+    }
+
+    protected void Give(GoodsType goods, int count)
+    {
+        Player.AddGoods(goods, count);
+        Settle();
+    }
+
+    protected NetReply<T> Ask<T>(int messageId, object? request = null)
+    {
+        NetReply<T>? answer = null;
+        NetWorkManager.Instance.Send<T>(messageId, request ?? new { }, reply => answer = reply, SendOptions.Silent);
+        Game.App.RunUntil(() => answer is not null);
+        return answer!;
+    }
+
+    protected int CodeOf(int messageId, object request)
+    {
+        int? code = null;
+        NetWorkManager.Instance.Send(messageId, request, reply => code = reply.Code, SendOptions.Silent);
+        Game.App.RunUntil(() => code is not null);
+        return code!.Value;
+    }
+
+    protected int OnServer(GoodsType type) =>
+        Ask<GoodsDailySynSubData>(NetMessageId.DAILY_SYN_GOODS_DATA).Data!.itemList.Find(item => item.itemId == (int)type)?.itemNum ?? 0;
+
+    /// <summary>Counts a notice from now on.</summary>
+    protected static Func<int> Count(string notice, Action? then = null)
+    {
+        var count = 0;
+        MethodInvoker.Instance.ListenToNotice(notice, () =>
+        {
+            count++;
+            then?.Invoke();
+        });
+        return () => count;
+    }
+}
