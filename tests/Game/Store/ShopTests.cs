@@ -1,4 +1,5 @@
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
