@@ -52,7 +52,9 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
     public void InitLocalData()
     {
         foreach (var row in Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.Type == KitRow))
-            AddMysteryStoreKitId(row.SecretShopId);
+        {
+            if (Tables.LevelKit_LevelKit.GetBeanById(row.SecretShopId) is not null) AddMysteryStoreKitId(row.SecretShopId);
+        }
     }
 
     public void AddMysteryStoreKitId(int kitId)
