@@ -99,6 +99,7 @@ public static class SdkIntegrateManager
     private static void InitOtherSDK(bool agreed, PELLIXTrackingAuthorizationStatus status)
     {
         GameManager.Instance?.Init();
+        if (agreed) InstallAttribution.Instance.Start();
         if (agreed) RangersAppLogUtils.Instance.InitSdk(KitSettings.RangersAppId, "mobile");
         ReportTrackingResult(status);
         if (!PELLIXIronSourceSetting.OPEN_AD_TEST_VIEW) InitAdsManager(agreed);

@@ -11,10 +11,20 @@ public sealed class Gestures : AppPart
         set
         {
             field = value;
-            if (value) return;
-            for (var i = 0; i < running.Count; i++) running[i].Break();
+            if (!value) BreakAll();
         }
     } = true;
+
+    /// <summary>Holds all gestures back for a while, whatever <see cref="IsOn"/> is set to meanwhile.</summary>
+    public bool IsSuspended
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) BreakAll();
+        }
+    }
 
     internal void Add(Recogniser recogniser) => running.Add(recogniser);
 
@@ -26,9 +36,14 @@ public sealed class Gestures : AppPart
         App.Each(FramePhase.Input, Step);
     }
 
+    private void BreakAll()
+    {
+        for (var i = 0; i < running.Count; i++) running[i].Break();
+    }
+
     private void Step()
     {
-        if (!IsOn) return;
+        if (!IsOn || IsSuspended) return;
         for (var i = 0; i < running.Count; i++) running[i].Step();
     }
 }

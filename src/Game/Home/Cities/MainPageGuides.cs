@@ -28,13 +28,13 @@ public sealed class MainPageGuides : Component
     private static bool IsShowCharactorPromotionBuyPanel(object?[] arguments)
     {
         var adUsers = AdUserManager.Instance;
-        if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigData(IaaConfigType.CionPop) is not { } rule) return false;
-        var id = rule.ContentList.FirstOrDefault();
+        if (adUsers.GetAdUserType() != AdUserType.IAA || adUsers.GetIaaConfigByType(IaaConfigType.CionPop) is not { } rule) return false;
+        var id = rule.GetContent.FirstOrDefault();
         var characters = CharactorDataManager.Instance;
         if (characters.GetCharactorDataById(id) is { } character && (character.IsCanUnLock() || character.IsUnLocked())) return false;
         if (characters.GetIsCharactorPromtionExchanged(id) || characters.HadShownCharactorPromotion(id)) return false;
 
-        var levels = rule.ConditionVarList.ElementAtOrDefault(rule.ConditionTypeList.IndexOf(FinishedLevelsCondition));
+        var levels = rule.ConditionVal.ElementAtOrDefault(rule.ConditionType.IndexOf(FinishedLevelsCondition));
         if (levels < 1 || PlayerDataManager.Instance.GetLevelCompleteCount() < levels) return false;
         Ui.ShowUIWithInputData(GameState.CharacterPromotionBuyPanel, UIGroup.SECOND, (CharacterEnum)id);
         return true;

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
@@ -10,6 +11,16 @@ namespace Brenvale.Game.Kits;
 public sealed class InstallAttribution : InnerSingleton<InstallAttribution>
 {
     private const string Library = "com.appsflyer.AppsFlyerLib";
+
+    /// <summary>Stores what the service would answer, which on a desktop two settings say.</summary>
+    public void Start()
+    {
+        var campaign = KitSettings.InstallCampaign;
+        var conversion = new Dictionary<string, string> { ["af_status"] = campaign == "" ? "Organic" : "Non-organic" };
+        if (campaign != "") conversion["campaign"] = campaign;
+        UserDataManager.Instance.SetString(AdUserRule.ConversionKey, Json.Write(conversion), true);
+        if (KitSettings.InstallDeepLink != "") DeepLinkManager.Instance.OnDeepLinkHander(KitSettings.InstallDeepLink);
+    }
 
     /// <summary>The service's own number for this installation.</summary>
     public string GetDeviceId()

@@ -52,6 +52,23 @@ public static class KitSettings
     /// <summary>The game that shares its subscription with this one.</summary>
     public static string PartnerGameName => Read("");
 
+    /// <summary>The campaign that brought this installation; empty means that the player came by themselves.</summary>
+    public static string InstallCampaign
+    {
+        get => Read("");
+        set => Write(value);
+    }
+
+    /// <summary>The link by which the game was opened; empty for none.</summary>
+    public static string InstallDeepLink
+    {
+        get => Read("");
+        set => Write(value);
+    }
+
+    /// <summary>The pages of the promoted apps, joined by a vertical bar; without them the game's own page is shown.</summary>
+    public static string PromotedAppLinks => Read("");
+
     private static Settings Store => App.Current.Get<Settings>();
 
     private static string KeyOf(string name) => "Kits." + name;

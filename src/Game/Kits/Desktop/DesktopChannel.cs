@@ -1,10 +1,12 @@
 using Brenvale.Engine;
 using Brenvale.Game.Store;
 
+using Brenvale.Game.Ads;
+
 namespace Brenvale.Game.Kits;
 
 /// <summary>Stands in for the release channel: a desktop's allows what most rewards in the game need.</summary>
-internal sealed class DesktopChannel
+internal sealed class DesktopChannel : DesktopChannelAds
 {
     public bool HasAds { get; set; } = true;
 

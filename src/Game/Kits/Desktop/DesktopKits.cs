@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 
 namespace Brenvale.Game.Kits;
 
@@ -34,6 +35,7 @@ public sealed class DesktopKits : AppPart
         Register(PlatformActivity.PlayerClass, new DesktopPlayer(activity));
         Register(PlatformActivity.GameClass, new DesktopBuild());
         Register("com.vizavodo.cnchannel.nativeutil.ChannelNativeUtility", channel);
+        Register(SDKBUAdsManager.Utility, new DesktopBuUtility());
         Register("com.pellix.policy.gdpr.GDPRController", new DesktopConsent());
         Register("com.antiaddiction.sdk.AntiAddictionKit", new DesktopAntiAddiction());
         Register("com.dravo.notchlib.NotchScreenUtils", new DesktopNotch());

@@ -82,6 +82,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     private void Deliver(NetReply<TData> reply)
     {
         if (options.Owner is not { IsDestroyed: true }) onReply.Raise(reply);
+        NetWorkManager.OnReplied.Raise(request, reply);
     }
 
     private sealed record Envelope(int code, string? message = null, JsonElement? data = null);

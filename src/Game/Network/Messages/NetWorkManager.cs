@@ -15,8 +15,12 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 {
     private const int UsualTimeout = 15;
     private const int UnknownVersion = 1_000_000;
+    private static readonly AppLocal<Action<object?, NetReply>?> replied = new();
     private const int VersionParts = 4;
     private bool m_isInitResourceLoaded;
+
+    /// <summary>Raised with each typed request and its outcome, after the sender has heard it.</summary>
+    public static ref Action<object?, NetReply>? OnReplied => ref replied.Value;
 
     /// <summary>Stands before the path of every message.</summary>
     public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";

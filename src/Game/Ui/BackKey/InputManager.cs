@@ -21,6 +21,9 @@ public sealed class InputManager : KeptSingleton<InputManager>
     private bool isBlock;
     private bool isBlockCheckExit;
 
+    /// <summary>While set, it alone gets the key: for what covers all panels.</summary>
+    internal Action? Exclusive { get; set; }
+
     /// <summary>Adds a handler of an open panel; only the latest one is called.</summary>
     public static void Add(Action action) => Instance.myAction.Add(action);
 
@@ -51,6 +54,12 @@ public sealed class InputManager : KeptSingleton<InputManager>
     protected override void OnFrame()
     {
         if (!InputState.Current.IsKeyDown(Key.Back)) return;
+        if (Exclusive is { } exclusive)
+        {
+            exclusive();
+            return;
+        }
+
 
         if (!isBlockCheckExit && !CheckBackPaanel())
         {

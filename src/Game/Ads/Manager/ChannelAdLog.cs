@@ -1,0 +1,15 @@
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Tells the one channel that wants to know how an ad went.</summary>
+internal readonly record struct ChannelAdLog(string AdType, int Position)
+{
+    private static RangersAppLogUtils? Channel => CNChannelTools.Instance.IsDouyinChannel() ? RangersAppLogUtils.Instance : null;
+
+    public void Shown() => Channel.OrNone()?.EventAdShow(AdType, AdType + "Type", $"{Position}", "");
+
+    public void Clicked() => Channel.OrNone()?.EventAdButtonClick(AdType, AdType + "Type", $"{Position}", "");
+
+    public void Ended(string result) => Channel.OrNone()?.EventAdShowEnd(AdType, AdType + "Type", $"{Position}", result, "");
+}

@@ -1,0 +1,25 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Leaves everything to <see cref="SDKBUAdsManager"/>, with the app id and the units of the settings.</summary>
+[ObjectName("BuChannelAdImplObj")]
+public sealed class BuChannelAdImpl : ForwardingAd
+{
+    private const float TimerSeconds = 15;
+
+    public static BuChannelAdImpl Instance => Kept<BuChannelAdImpl>();
+
+    public override void Initialize(bool isAgreedGDPRPolicy, string appKey, string interstitialId, string videoId)
+    {
+        var wrapper = SDKBUAdsManager.Instance;
+        Connect(wrapper);
+        wrapper.Initialize(
+            PELLIXIronSourceSetting.buAdsAppId, PELLIXIronSourceSetting.buInterstitialAdUnitId,
+            PELLIXIronSourceSetting.buRewardVideoAdUnitId, staticInterstitialId: "", TimerSeconds);
+        wrapper.enableDebugLog(PELLIXIronSourceSetting.OPEN_DEBUG_LOG);
+    }
+
+    /// <summary>The wrapper loads its videos by itself.</summary>
+    public override void RequestRewardedVideoAd(bool isRetry) { }
+}

@@ -1,0 +1,11 @@
+namespace Brenvale.Game.Ads;
+
+/// <summary>How the request for one unit of the waterfall stands.</summary>
+public enum ExternalAdStatus
+{
+    None = 0,
+    Loading = 1,
+    LoadFailed = 2,
+    LoadSuccess = 3,
+    LoadTimeOut = 4,
+}

@@ -1,0 +1,70 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Offers a gift of coins for one video, after some new levels in a day.</summary>
+public sealed class AdRewardReceivePanel : Component
+{
+    public WatchVideoBtn watchAdButton = null!;
+    public Text rewardNumText = null!;
+
+    private Dictionary<int, int> ownedBefore = [];
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>A kind of goods and its count.</summary>
+    private static List<int> Gift => AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.AdPop)?.GetContent ?? [];
+
+    public void OnReceiveBtnClick() => watchAdButton.OnClickWatchVideoCB(WatchResultCallBack);
+
+    public void OnCloseBtnClick() => Ui.HideOwn(GameState.AdRewardReceivePanel, this);
+
+    protected override void OnCreated()
+    {
+        rewardNumText.Text = $"x{Gift.ElementAtOrDefault(1)}";
+        Player.ClearDailyFinishNewLevelCount();
+        this.Listen(() => ref StoreManager.Instance.StoreAdRewardGoodsResDataAction, OnClaimed);
+    }
+
+    private void WatchResultCallBack(int result)
+    {
+        if (result != 1) return;
+        ownedBefore = Gift.Chunk(2).Select(pair => pair[0]).Distinct().ToDictionary(id => id, id => Player.GetGoods((GoodsType)id));
+        RequestAdRewardData(isRetry: false);
+    }
+
+    private void RequestAdRewardData(bool isRetry) => AdDialogs.WhenOnline(
+        () => StoreManager.Instance.RequestStoreAdRewardGoodsData((int)IaaConfigType.AdPop, isRetry), OnCloseBtnClick);
+
+    private void OnClaimed(RemoteCallBackState state, StoreAdRewardGoodsResData? reply)
+    {
+        if (reply is { code: not NetWorkErrorCode.OK }) AdDialogs.TellCode(reply.code, OnCloseBtnClick);
+        else if (reply?.data?.changeItemList is not { Count: > 0 } totals)
+            AdDialogs.OfferRetry(() => RequestAdRewardData(isRetry: true), OnCloseBtnClick);
+        else
+        {
+            Player.AddDailyPopAdPanelCount(1);
+            FlyToTopBar(totals);
+            OnCloseBtnClick();
+        }
+    }
+
+    private void FlyToTopBar(List<CBagItem> totals)
+    {
+        if (App.Current.World.FindComponent<TopInfoUI>() is not { } bar) return;
+        Ui.ShowAnimation(
+            totals.ConvertAll(item => Ui.GetAnimationTypeByGoodsType((GoodsType)item.itemId)),
+            totals.ConvertAll(item => (GoodsType)item.itemId == GoodsType.Coin ? bar.GetCoinPos() : bar.GetPlayerIconPos()),
+            UIGroup.SECOND,
+            numArr: totals.ConvertAll(item => item.itemNum - ownedBefore.GetValueOrDefault(item.itemId)));
+    }
+}

@@ -1,0 +1,90 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Sells some days without interstitials, during a few hours from its first showing of the day.</summary>
+public sealed class LimitedRemoveAdPanel : Component
+{
+    private const int Days = 3;
+    private const float SecondsForBooking = 1;
+    private const PayProductEnum Product = PayProductEnum.Removeadslimit;
+
+    public Text titleText = null!;
+    public Text leftTimeText = null!;
+    public Text priceText = null!;
+    public SceneObject TimeChip = null!;
+    public SceneObject buyBtn = null!;
+    public SceneObject retryBtn = null!;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static StoreManager Store => StoreManager.Instance;
+
+    /// <summary>A buyer whose ad-free time is not known yet can only ask for it again.</summary>
+    public void UpdateBtnStatus()
+    {
+        var isBought = Store.IsLimitedAdHadBuy(Product);
+        retryBtn.SetActive(isBought);
+        buyBtn.SetActive(!isBought);
+        TimeChip.SetActive(!isBought);
+    }
+
+    public void OnBuyBtnClick()
+    {
+        if (VipDataManager.Instance.IsVip() || PlayerDataManager.Instance.IsBuyRemoveAd()) AdDialogs.Tell(TextId.AdsAlreadyRemoved);
+        else PayMgr.Instance.BuyProduct(Product, PurchaseEnterType.None, true, true);
+    }
+
+    public void OnRetryBtnClick() => RequestRemoveAdData(isRetry: false);
+
+    public void OnCloseBtnClick() => Ui.HideOwn(GameState.LimitedRemoveAdPanel, this);
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Store.OnLimitedRemoveAdProductBuySuccess, (PayProductEnum _) => OnBought());
+        this.Listen(() => ref Store.StoreRemoveAdsResDataAction, OnExpiryKnown);
+        UpdateBtnStatus();
+        StartWindow();
+        titleText.Text = Texts.Get(TextId.AdFreeDays, Days);
+        priceText.Text = PayMgr.Instance.GetPriceByProductID(PayMgr.Instance.GetProductIdByProductIdEnum(Product));
+
+        // The countdown is hidden for a buyer, and a hidden one never ends.
+        Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(Store.GetLeftTimeByDateTime())), onEnded: OnCloseBtnClick);
+        NotificationMgr.Instance.PostNotification(this, "On_MainPanelActivityEnterFresh");
+    }
+
+    private static void StartWindow()
+    {
+        Store.SetDailyFirstRemoveAdPanelShow();
+        Store.ResetDailyWatchInterAdCount();
+        if (Store.GetDailyFirstShowLimitedRemoveAdTime() < 1)
+            Store.SetDailyFirstShowLimitedRemoveAdTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
+    }
+
+    private void OnBought()
+    {
+        UpdateBtnStatus();
+        Ui.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, false);
+        Animate.Call(SecondsForBooking, () =>
+        {
+            Ui.HideUI(GameState.NetLoadingPanel);
+            RequestRemoveAdData(isRetry: false);
+        });
+    }
+
+    private void RequestRemoveAdData(bool isRetry) =>
+        AdDialogs.WhenOnline(() => Store.RequestStoreRemoveAdsData((int)IaaConfigType.EffectiveTimeAdPop, isRetry), OnCloseBtnClick);
+
+    private void OnExpiryKnown(RemoteCallBackState state, StoreRemoveAdsResData? reply)
+    {
+        if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestRemoveAdData(true), UpdateBtnStatus);
+        else if (reply.code == NetWorkErrorCode.OK) OnCloseBtnClick();
+        else AdDialogs.TellCode(reply.code, UpdateBtnStatus);
+    }
+}

@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>The entrance that shows the promoted app's icon, when the maker's kit has one.</summary>
+public sealed class InnerRecommandEnter : ActivityEnterBase
+{
+    public Text enterTxt = null!;
+    public Image icon = null!;
+
+    private string innerData = "";
+
+    public override bool IsShow() => Owner.ActiveSelf;
+
+    public void OnEnterClick()
+    {
+        if (innerData != "") PellixUtils.Instance.ClickResultCard(innerData);
+    }
+
+    /// <param name="data">The kit's card: a JSON object with the app's name and the path of its icon.</param>
+    internal void ShowCard(string data)
+    {
+        innerData = data;
+        var card = Json.ReadMap(data);
+        var iconPath = UserDataManager.ToText(card?.GetValueOrDefault("icon_image_path"));
+        enterTxt.Text = UserDataManager.ToText(card?.GetValueOrDefault("pro_name"));
+        Owner.SetActive(iconPath != "");
+        if (iconPath == "") return;
+        NotificationMgr.Instance.PostNotification(this, "On_MainPanelActivityEnterFresh");
+        if (File.Exists(iconPath) && DECODE is { } picture) icon.Sprite = new Sprite(picture);
+    }
+
+    protected override void OnCreated()
+    {
+        var promotions = InnerRecommandManager.Instance;
+        ShowCard(promotions.IsShowInnerRecommandIcon() ? promotions.GetInnerRecommandData() : "");
+    }
+}

@@ -1,0 +1,53 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Decides when the maker's kit may promote another app.</summary>
+public sealed class InnerRecommandManager : InnerSingleton<InnerRecommandManager>
+{
+    private const string OpenCountKey = "InnerRecommandManager_HadOpenAppCountDataKey";
+    private const int LeastLevels = 8;
+    private const int OpenScreenTries = 2;
+    private const float SecondsBetweenTries = 2;
+
+    private static PellixUtils Kit => PellixUtils.Instance;
+
+    private bool IsForPlayer => IsOpened() && PlayerDataManager.Instance.finishLevelNum >= LeastLevels;
+
+    /// <summary>Counts a start of the game.</summary>
+    public void Init() => ChangeOpenAppCount(1);
+
+    public bool IsOpened() => !CNChannelTools.Instance.IsHardCodeChannel();
+
+    public int GetOppenAppCount() => UserDataManager.Instance.GetInt(OpenCountKey, 0, true);
+
+    public void ChangeOpenAppCount(int changeNum) =>
+        UserDataManager.Instance.SetInt(OpenCountKey, Math.Max(GetOppenAppCount() + changeNum, 0), true);
+
+    public bool IsShowInnerRecommandIcon() => IsForPlayer && Kit.CanShowResultCard();
+
+    public string GetInnerRecommandData() => Kit.GetResultCardData();
+
+    public void ShowOpenScreen()
+    {
+        if (IsForPlayer && GetOppenAppCount() > 1) TryOpenScreenLater(OpenScreenTries);
+    }
+
+    /// <summary>Shows a promotional video, whose close and reward come back through <see cref="AdsMgr"/>.</summary>
+    public bool ShowRecommand(int scene)
+    {
+        if (!IsOpened() || !Kit.CanShowRewardedVideo(scene, true)) return false;
+        Kit.ShowRewardedVideo(scene);
+        AdsMgr.Instance.Videos.TellShown(true);
+        return true;
+    }
+
+    private static void TryOpenScreenLater(int tries) => Animate.Call(SecondsBetweenTries, () =>
+    {
+        if (Kit.CanShowOpenScreen(1, PlayerDataManager.Instance.isFirstLogin)) Kit.ShowOpenScreen();
+        else if (tries > 1) TryOpenScreenLater(tries - 1);
+    });
+}

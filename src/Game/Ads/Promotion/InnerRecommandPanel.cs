@@ -1,0 +1,49 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Promotes one of the maker's apps on the whole screen; each opening shows the next card.</summary>
+public sealed class InnerRecommandPanel : DataPanelBase
+{
+    private const string TurnKey = "RecommandDataKey";
+    private const float SecondsBeforeClose = 5;
+
+    /// <summary>Has one child for each promoted app.</summary>
+    public SceneObject Cards = null!;
+
+    public SceneObject closeBtn = null!;
+
+    private int currentRecommandIndex;
+
+    public override void Init(object? data)
+    {
+    }
+
+    public override void Reset() => AdsMgr.Instance.Videos.TellShown(false);
+
+    public void GloableClickHandler()
+    {
+        var links = KitSettings.PromotedAppLinks.Split('|', StringSplitOptions.RemoveEmptyEntries);
+        HttpUrlConfig.OpenURL(links.ElementAtOrDefault(currentRecommandIndex) ?? HttpUrlConfig.CdnHost + "pages/game.html");
+    }
+
+    public void CloseBtnHandler()
+    {
+        UIManager.Instance.HideOwn(GameState.InnerRecommandPanel, this);
+        NotificationMgr.Instance.PostNotification(null, "On_InnerRecommandClose");
+    }
+
+    protected override void OnCreated()
+    {
+        var settings = App.Current.Get<Settings>();
+        currentRecommandIndex = Math.Max(settings.GetInt(TurnKey), 0) % Cards.Children.Count;
+        settings.Set(TurnKey, currentRecommandIndex + 1);
+        for (var i = 0; i < Cards.Children.Count; i++) Cards.Children[i].SetActive(i == currentRecommandIndex);
+        CallLater(() => closeBtn.SetActive(true), SecondsBeforeClose);
+        AdsMgr.Instance.Videos.TellShown(true);
+    }
+}

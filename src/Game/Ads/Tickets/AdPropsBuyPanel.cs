@@ -1,0 +1,92 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Sells ad tickets for diamonds.</summary>
+public sealed class AdPropsBuyPanel : DataPanelBase
+{
+    private const int MostTickets = 9999;
+    private const int NotEnoughDiamonds = 328;
+    private const float ToastHeight = 155;
+
+    public Text needDiamondNumTxt = null!;
+    public InputField ticketInputField = null!;
+    public Button plusBtn = null!;
+    public Button reduceBtn = null!;
+    public SceneObject IconPosObj = null!;
+
+    private int oriTicketNum = 1;
+    private int curTicketNum = 1;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static StoreManager Store => StoreManager.Instance;
+
+    private int Price => curTicketNum * Store.GetAdTicketPrice();
+
+    public static void Show(int count = 1) => Ui.ShowUIWithInputData(GameState.AdPropsBuyPanel, UIGroup.SECOND, count);
+
+    public override void Init(object? data) => Choose(oriTicketNum = data as int? ?? 1);
+
+    public override void Reset()
+    {
+    }
+
+    public void OnInputValueChanged(string text)
+    {
+        if (long.TryParse(text, CultureInfo.InvariantCulture, out var count)) Choose(count);
+    }
+
+    public void OnInputValueEnd(string text) =>
+        Choose(long.TryParse(text, CultureInfo.InvariantCulture, out var count) ? count : oriTicketNum);
+
+    public void OnClickPlus() => Choose(curTicketNum + 1);
+
+    public void OnClickReduce() => Choose(curTicketNum - 1);
+
+    public void OnClickExchangeTicket()
+    {
+        if (ticketInputField.Text == "") return;
+        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) >= Price) RequestBuyAdTicket(retry: false);
+        else OfferDiamonds();
+    }
+
+    public void OnClickClose() => Ui.HideOwn(GameState.AdPropsBuyPanel, this);
+
+    protected override void OnCreated() => this.Listen(() => ref Store.OnBuyAdTicketResDataAction, OnBought);
+
+    private void Choose(long count)
+    {
+        curTicketNum = (int)Math.Clamp(count, 1, MostTickets);
+        reduceBtn.Interactable = count > 1;
+        needDiamondNumTxt.Text = $"{Price}";
+        if (ticketInputField.Text != $"{curTicketNum}") ticketInputField.Text = $"{curTicketNum}";
+        plusBtn.Interactable = count <= MostTickets;
+        if (count > MostTickets) Ui.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);
+    }
+
+    private void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
+        Price, null, () => Ui.HideUI(GameState.BuyDiamondDialog), null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND, true);
+
+    private void RequestBuyAdTicket(bool retry) => Store.RequestBuyAdTicketResData(curTicketNum, retry);
+
+    private void OnBought(RemoteCallBackState state, BuyAdTicketResData? reply)
+    {
+        if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestBuyAdTicket(retry: true));
+        else if (reply.code == NotEnoughDiamonds) AdDialogs.Tell(TextId.AdNotEnough);
+        else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
+        else
+        {
+            Ui.ShowAnimation(
+                [CommonAnimationType.AdsTicket], [IconPosObj.Rect!.WorldCentre], UIGroup.SECOND, numArr: [Store.GetBuyAdTicketNum()]);
+            OnClickClose();
+        }
+    }
+}

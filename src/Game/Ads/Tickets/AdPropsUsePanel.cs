@@ -1,0 +1,142 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Ads;
+
+/// <summary>Lets the player choose between a video and an ad ticket.</summary>
+public sealed class AdPropsUsePanel : DataPanelBase
+{
+    private const int TicketForVideo = 1;
+    private const int RewardByTicket = 2;
+
+    public Text ownPropsText = null!;
+    public Text TicketLabel = null!;
+
+    private AdPropsUseData? offer;
+    private bool isTicketChosen;
+    private bool isCharging;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static int Tickets => PlayerDataManager.Instance.GetGoods(GoodsType.AdTicket);
+
+    public static void Show(AdPropsUseData offer) => Ui.ShowUIWithInputData(GameState.AdPropsUsePanel, UIGroup.SECOND, offer);
+
+    public override void Init(object? data) => offer = data as AdPropsUseData;
+
+    public override void Reset()
+    {
+    }
+
+    public void RefreshUi()
+    {
+        ownPropsText.Text = $"{Texts.Get(TextId.StoreOwned).TrimEnd()}: {Tickets}";
+        TicketLabel.Text = Texts.Get(Tickets > 0 ? TextId.AdUseTicket : TextId.AdGetTickets);
+    }
+
+    public void OnWatchAdBtnClick()
+    {
+        if (offer is null || isCharging) return;
+        Hide();
+        offer.OnClickWatchVideo();
+    }
+
+    public void OnAdPropsBtnClick()
+    {
+        if (offer is null || isCharging) return;
+        if (Tickets <= 0) AdPropsBuyPanel.Show();
+        else if (offer.IsNeedCostTicket) RequestCostAdTicketData(isRetry: false);
+        else LeaveChargeToFeature(offer);
+    }
+
+    public void OnCloseBtnClick()
+    {
+        // A ticket that is on its way to the server must still get its reward.
+        if (isCharging && offer is { IsNeedCostTicket: true }) return;
+        Close();
+    }
+
+    protected override void OnCreated()
+    {
+        var store = StoreManager.Instance;
+        this.Listen(() => ref store.OnCostAdTicketResDataAction, OnTicketSpent);
+        this.Listen(() => ref store.OnBuyAdTicketResDataAction, (RemoteCallBackState _, BuyAdTicketResData? _) => RefreshUi());
+        this.Listen(() => ref NetWorkManager.OnReplied, OnAnyReply);
+        RefreshUi();
+    }
+
+    private static bool ChargesTicket(object? request) =>
+        request is not null && UserDataManager.ToText(Json.ReadMap(Json.Write(request))?.GetValueOrDefault("costAds")) == "1";
+
+    private static void CountDailyTask() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.WatchVideoAd);
+
+    private void RequestCostAdTicketData(bool isRetry) => AdDialogs.WhenOnline(
+        () =>
+        {
+            isCharging = true;
+            StoreManager.Instance.RequestCostAdTicketData(TicketForVideo, (int)offer!.VideoRewardType, 1, isRetry);
+        },
+        Close);
+
+    private void LeaveChargeToFeature(AdPropsUseData chosen)
+    {
+        isTicketChosen = isCharging = true;
+        chosen.OnUseAdTicketAction();
+        if (chosen.VideoRewardType == WatchVideoRewardType.CharacterLottery) Hide();
+    }
+
+    private void OnTicketSpent(RemoteCallBackState state, CostAdTicketResData? reply)
+    {
+        if (!isCharging) return;
+        isCharging = false;
+        RefreshUi();
+        if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestCostAdTicketData(isRetry: true));
+        else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.AdNotEnough);
+        else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
+        else
+        {
+            CountDailyTask();
+            Hide();
+            offer!.OnCostAdSusscessAction();
+        }
+    }
+
+    /// <summary>A feature's reward request is known by its field costAds, so no feature needs to tell this panel.</summary>
+    private void OnAnyReply(object? request, NetReply reply)
+    {
+        if (!isTicketChosen || !ChargesTicket(request)) return;
+        isCharging = false;
+        if (!reply.IsOk && !reply.IsRefused) return;
+        RefreshUi();
+        if (reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
+        {
+            if (Ui.IsOpenPanel(GameState.CommonDialog)) Ui.HideUI(GameState.CommonDialog);
+            AdDialogs.Tell(TextId.AdNotEnough);
+            return;
+        }
+
+        var kind = offer!.VideoRewardType;
+        if (reply.IsOk || (kind == WatchVideoRewardType.Ad_LostTowerToken && reply.Code == NetWorkErrorCode.TOWER_SCORE_REPEAT))
+        {
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, (int)kind, RewardByTicket, 0f);
+            CountDailyTask();
+        }
+
+        Close();
+    }
+
+    private void Close()
+    {
+        Hide();
+        AdsMgr.Instance.WatchVideoShowState.Raise(false);
+    }
+
+    private void Hide() => Ui.HideOwn(GameState.AdPropsUsePanel, this);
+}
