@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Ads;
@@ -10,7 +11,7 @@ internal static class AdDialogs
 
     private static UIManager Ui => UIManager.Instance;
 
-    public static void OfferRetry(Action retry, Action? giveUp = null, TextId why = TextId.NoConnection) => Ui.ShowCommonDialog(
+    public static void OfferRetry(Action retry, Action? giveUp = null, int why = TextId.NoConnection) => Ui.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(why), retry, giveUp,
         bodyInfoTextHeight: TallBody);
 
@@ -21,7 +22,7 @@ internal static class AdDialogs
         else OfferRetry(() => WhenOnline(send, giveUp), giveUp, TextId.NoNetwork);
     }
 
-    public static void Tell(TextId text) =>
+    public static void Tell(int text) =>
         Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, Texts.Get(TextId.DialogOk), bodyInfoText: Texts.Get(text));
 
     public static void TellCode(int code, Action? then = null) =>

@@ -59,9 +59,12 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     /// <summary>The music that comes with the installed game.</summary>
     public IReadOnlyList<string> localsoundlist => ["bg5"];
 
+    /// <summary>The films that come with the installed game: an ad must not wait for a download.</summary>
+    private static string[] LocalFilms => ["houselighthouse", "housegreeting", "housetip"];
+
     public AssetBundleStorage BundleStorage => catalogue ??= AssetBundleStorage.Read(
         puzzleLocalList.SelectMany(level => BundleNames.ToShow(level).Concat(BundleNames.ToPlay(level))).Concat(localsoundlist)
-            .ToHashSet());
+            .Concat(LocalFilms).ToHashSet());
 
     private static bool IsOnline => App.Current.Get<Device>().IsOnline;
 

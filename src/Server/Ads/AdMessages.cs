@@ -1,3 +1,4 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -11,12 +12,16 @@ internal sealed class AdMessages : IMessages
 
     private static void SendRules(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
-        var rules = player.Rules.On<AdRules>("Ads");
-        var offer = player.Rules.On<CharacterRules>("Characters").Offer;
-        var promotion = AdRules.Rule(offer.Id, "1", "8", hours: 24, gift: $"{offer.Character}", price: $"{Goods.Coin}_{offer.Price}");
-
-        // Of two rules with one id the game takes the later, so the file can replace the promotion's as well.
-        state.laaConfigList = [promotion, .. rules.Rules];
-        state.strConfigList.Add(new CommonStrConfigConfig { id = CampaignsSetting, value = rules.Campaigns });
+        state.strConfigList.Add(new CommonStrConfigConfig { id = CampaignsSetting, value = player.Rules.On<AdRules>("Ads").Campaigns });
+        state.laaConfigList = player.Tables.Rows<IaaConfig_IaaConfig>().ConvertAll(row => new IaaConfigConfig
+        {
+            id = row.Id,
+            isOpen = row.IsOpen,
+            conditionType = row.ConditionType,
+            conditionVal = row.ConditionVal,
+            effectiveTime = row.EffectiveTime,
+            payContent = row.PayContent,
+            getContent = row.GetContent,
+        });
     }
 }

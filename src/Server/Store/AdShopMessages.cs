@@ -7,6 +7,8 @@ namespace Brenvale.Server;
 internal sealed class AdShopMessages : IMessages
 {
     private const int VideoCoinsRule = 7;
+    private const int GiftsPerDayCondition = 4;
+    private const string VideoCoinsNote = "adShop/videoCoins";
     private const int LimitedRemoveAdsProduct = 131;
     private const int TooFewDiamondsForTickets = 328;
 
@@ -51,10 +53,19 @@ internal sealed class AdShopMessages : IMessages
     private static Reply<StoreAdRewardGoodsData> ClaimVideoCoins(Player player, StoreAdRewardGoodsReqData request)
     {
         if (request.id != VideoCoinsRule) return NetWorkErrorCode.INVALID_PARAM;
-        var content = player.Tables.Rows<IaaConfig_IaaConfig>().Find(rule => rule.Id == request.id)?.GetContent ?? "";
+        var rule = player.Tables.Rows<IaaConfig_IaaConfig>().Find(row => row.Id == request.id);
+        if (PurchaseCount.Read(player, VideoCoinsNote, StoreCalendar.Today(player)) >= DailyLimit(rule))
+            return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
+
+        PurchaseCount.Add(player, VideoCoinsNote, StoreCalendar.Today(player));
+        var content = rule?.GetContent ?? "";
         var coins = StoreGoods.Numbers(content, '_', ',')[^1] is > 0 and var listed ? listed : StoreRules.Of(player).VideoCoins;
         return new StoreAdRewardGoodsData { changeItemList = StoreGoods.Add(player, [StoreGoods.Item(Goods.Coin, coins)]) };
     }
+
+    private static int DailyLimit(IaaConfig_IaaConfig? rule) => StoreGoods.Numbers(rule?.ConditionType ?? "", '_', ',')
+        .Zip(StoreGoods.Numbers(rule?.ConditionVal ?? "", '_', ','))
+        .FirstOrDefault(condition => condition.First == GiftsPerDayCondition, (First: 0, Second: int.MaxValue)).Second;
 
     private static Reply<CostAdTicketData> SpendTickets(Player player, CostAdTicketReqData request)
     {

@@ -3,6 +3,7 @@ using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Ui;
+using static Brenvale.Game.Ads.AdsDebugOptions.Implementation;
 
 namespace Brenvale.Game.Tests.Ads;
 
@@ -10,10 +11,13 @@ public sealed class WatchVideoTests : IDisposable
 {
     private readonly PanelStage stage = new();
     private readonly List<int> results = [];
+    private readonly AdsDebugOptions options = new();
     private readonly WatchVideoBtn button;
 
     public WatchVideoTests()
     {
+        AdsMgr.Instance.Init();
+        options.Kit = Channel;
         var page = Resources.Load<SceneObject>("prefab/Gallery/Buttons")!.Copy(stage.Panels.uiCanvasList[0].Owner);
         button = page.GetBelow<WatchVideoBtn>()!;
         (button.RewardType, button.VideoExtendParam, button.CallBack) = (WatchVideoRewardType.COIN_PUZZLE, 7, results.Add);
@@ -24,19 +28,56 @@ public sealed class WatchVideoTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    [Theory]
-    [InlineData(true, 1, 7)]
-    [InlineData(false, 0, 0)]
-    public void AVideoAnswersOnceAndOnlyAFailureClearsTheReliefRecord(bool pays, int result, int relief)
+    public static TheoryData<AdsDebugOptions.Implementation, AdOutcome, float, int> Endings()
     {
-        AdsMgr.Instance.VideoOutcome = pays;
-        stage.Hand.Click("WatchBtn");
-        Assert.Equal(7, Relief);
+        var endings = new TheoryData<AdsDebugOptions.Implementation, AdOutcome, float, int>();
+        foreach (var kit in new[] { Channel, Overseas, Bu, Waterfall })
+        {
+            endings.Add(kit, AdOutcome.Plays, 6.5f, 1);
+            endings.Add(kit, AdOutcome.Plays, 2, 0);
+            endings.Add(kit, AdOutcome.LateReward, 6.5f, 1);
+            endings.Add(kit, AdOutcome.SlowLoad, 11, 1);
+            endings.Add(kit, AdOutcome.FailsBeforeOpening, 1, 0);
+            endings.Add(kit, AdOutcome.FailsAfterOpening, 1, 0);
+        }
 
+        return endings;
+    }
+
+    [Theory]
+    [MemberData(nameof(Endings))]
+    public void EveryEndingAnswersOnceAndGivesTheGameBack(AdsDebugOptions.Implementation kit, AdOutcome outcome, float seconds, int result)
+    {
+        var isPaused = false;
+        AdsMgr.Instance.WatchVideoShowState += isShown => isPaused = isShown;
+        options.Kit = kit;
+        stage.App.Run(4);
+        options.Outcome = outcome;
+        Press();
+        stage.App.Run(seconds);
+        if (stage.App.Clock.TimeScale == 0) stage.Hand.Key(Key.Back);
         stage.App.Run(2);
+
         Assert.Equal([result], results);
-        Assert.Equal(relief, Relief);
+        Assert.Equal(result * 7, Relief);
+        Assert.Equal((1, false, false), (stage.App.Clock.TimeScale, stage.App.Get<Gestures>().IsSuspended, isPaused));
         Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    [Fact]
+    public void EachHouseFilmPlaysInItsTurn()
+    {
+        var films = Enumerable.Range(0, 4).Select(_ =>
+        {
+            Press();
+            stage.App.Run(0.5f);
+            var film = stage.App.World.FindComponent<HouseFilm>()!;
+            Assert.NotNull(film.Picture.Texture);
+            stage.Hand.WatchVideo();
+            return film.Clip;
+        });
+
+        Assert.Equal(["HouseLighthouse", "HouseGreeting", "HouseTip", "HouseLighthouse"], films);
     }
 
     [Fact]
@@ -44,8 +85,8 @@ public sealed class WatchVideoTests : IDisposable
     {
         var states = new List<bool>();
         AdsMgr.Instance.WatchVideoShowState += states.Add;
-        AdsMgr.Instance.VideoOutcome = null;
-        stage.Hand.Click("WatchBtn");
+        options.Outcome = AdOutcome.NoFill;
+        Press();
         stage.App.Run(6);
         Assert.Equal(0, Relief);
 
@@ -60,8 +101,8 @@ public sealed class WatchVideoTests : IDisposable
     [Fact]
     public void AButtonThatGoesAwayWhileItWaitsLiftsTheLoadingPanel()
     {
-        AdsMgr.Instance.VideoOutcome = null;
-        stage.Hand.Click("WatchBtn");
+        options.Outcome = AdOutcome.NoFill;
+        Press();
         Assert.True(stage.Panels.IsOpenPanel(GameState.Loading));
 
         button.Owner.SetActive(false);
@@ -71,10 +112,17 @@ public sealed class WatchVideoTests : IDisposable
     [Fact]
     public void TheSuccessOfAnotherKindPaysNothing()
     {
-        stage.Hand.Click("WatchBtn");
+        Press();
         AdsMgr.Instance.EnterRewardType = WatchVideoRewardType.TIPS;
+        stage.Hand.WatchVideo();
         stage.App.Run(2);
         Assert.Empty(results);
         Assert.Empty(stage.Panels.UIStateList);
+    }
+
+    private void Press()
+    {
+        stage.Hand.Click("WatchBtn");
+        stage.Hand.ChooseVideo();
     }
 }

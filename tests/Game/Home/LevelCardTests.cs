@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Ads;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -81,9 +80,9 @@ public sealed class LevelCardTests : HomeTest
     public void AnAdLevelOpensOnlyAfterTheWholeVideo(bool isWatched)
     {
         Price(Unbuilt, PlayMode.PlayMode_Ad);
-        AdsMgr.Instance.VideoOutcome = isWatched;
 
         TapCard(Unbuilt);
+        Game.Hand.WatchVideo(isWatched);
         Settle(2);
 
         Assert.Equal((isWatched, isWatched), (Player.GetIsUnLock(Unbuilt), IsInLevel));

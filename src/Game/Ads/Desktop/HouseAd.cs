@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Ads;

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Ads;
 
 /// <summary>Hands every operation to another source of ads and raises that source's events as its own.</summary>

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+
 namespace Brenvale.Game.Ads;
 
 /// <summary>The one door to the ad networks: it installs the implementation of the release channel.</summary>

@@ -30,7 +30,7 @@ public sealed class InnerRecommandEnter : ActivityEnterBase
         Owner.SetActive(iconPath != "");
         if (iconPath == "") return;
         NotificationMgr.Instance.PostNotification(this, "On_MainPanelActivityEnterFresh");
-        if (File.Exists(iconPath) && DECODE is { } picture) icon.Sprite = new Sprite(picture);
+        if (PictureFile.TryRead(iconPath) is { } picture) icon.Sprite = new Sprite(picture);
     }
 
     protected override void OnCreated()

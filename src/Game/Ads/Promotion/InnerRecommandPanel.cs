@@ -28,7 +28,7 @@ public sealed class InnerRecommandPanel : DataPanelBase
     public void GloableClickHandler()
     {
         var links = KitSettings.PromotedAppLinks.Split('|', StringSplitOptions.RemoveEmptyEntries);
-        HttpUrlConfig.OpenURL(links.ElementAtOrDefault(currentRecommandIndex) ?? HttpUrlConfig.CdnHost + "pages/game.html");
+        HttpUrlConfig.OpenURL(links.ElementAtOrDefault(currentRecommandIndex) ?? HttpUrlConfig.Official_download_url);
     }
 
     public void CloseBtnHandler()

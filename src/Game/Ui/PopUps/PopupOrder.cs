@@ -10,7 +10,7 @@ internal static class PopupOrder
     public static Dictionary<GameState, List<GameState>> Read()
     {
         var seesAds = AdUserManager.Instance.GetAdUserType() == AdUserType.IAA;
-        var adPanel = seesAds ? LimitedRemoveAdPanel : AlertBuyAdPanel;
+        var adPanel = seesAds ? GameState.LimitedRemoveAdPanel : AlertBuyAdPanel;
         List<GameState> main =
         [
             UpdateVersionDlg, TwoDataShowPanel, GameState.DataExceptionDialog, RankListRewardPanel, GuidePriorityKeyPanel,
@@ -25,7 +25,7 @@ internal static class PopupOrder
         myWorld.AddRange([FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);
 
         GameReleaseManager.Instance.SetPopWindowSort(main, myWorld);
-        main.AddRange([CharacterPromotionBuyPanel, adPanel, AdRewardReceivePanel, UnforceGuidePriorityKeyPanel]);
+        main.AddRange([CharacterPromotionBuyPanel, adPanel, GameState.AdRewardReceivePanel, UnforceGuidePriorityKeyPanel]);
         if (!seesAds) myWorld.Add(AlertBuyAdPanel);
         myWorld.Add(UnforceGuidePriorityKeyPanel);
 

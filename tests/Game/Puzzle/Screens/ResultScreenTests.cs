@@ -25,16 +25,29 @@ public sealed class ResultScreenTests : LevelScreenTest
         var before = OpenRewardPage();
         var expected = before + Owed * factor;
         Hand.Click(button);
+        if (factor > 1) Hand.WatchVideo();
         AwaitExit();
         Assert.Equal((expected, videosLeft, 0), (Coins, Player.AdGetCoinCount, Relief));
+    }
+
+    [Fact]
+    public void ATicketInPlaceOfTheVideoIsChargedWithTheCoins()
+    {
+        Own(GoodsType.AdTicket, 2);
+        var expected = OpenRewardPage() + Owed * 3;
+        Hand.Click("AdCoinBtn");
+        Level.Wait(0.4f);
+        Hand.Click("AdPropsBtn");
+        AwaitExit();
+        Assert.Equal((expected, 1, false), (Coins, Player.GetGoods(GoodsType.AdTicket), IsOpen(GameState.AdPropsUsePanel)));
     }
 
     [Fact]
     public void AFailedVideoPaysNothingAndLeavesTheClaim()
     {
         var before = OpenRewardPage();
-        AdsMgr.Instance.VideoOutcome = false;
         Hand.Click("AdCoinBtn");
+        Hand.WatchVideo(toItsEnd: false);
         Level.Wait(2);
         Assert.Equal((before, 0), (Coins, Relief));
         Assert.True(Hand.Sight.CanTouch("RewardCoinBtn"));
@@ -46,6 +59,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         Player.AddAdRewardCoinCount(3);
         var (before, owed) = (OpenRewardPage(), Owed);
         Hand.Click("AdLotteryBtn");
+        Hand.WatchVideo();
         App.RunUntil(() => Coins > before);
         Assert.False(Hand.Sight.CanTouch("NextLevel"));
         Hand.Key(Key.Back);

@@ -1,0 +1,169 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Ads;
+
+public sealed class AdNetworkTests : IDisposable
+{
+    private readonly PanelStage stage = new();
+    private readonly AdsDebugOptions options = new();
+
+    public AdNetworkTests() => AdsMgr.Instance.Init();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void FailedLoadsAreRetriedAfterGrowingDelays()
+    {
+        var failures = new List<float>();
+        MaxManager.Instance.Reported += ad =>
+        {
+            if (ad is { Format: AdsStyles.Interstitial, Step: AdStep.FailedToLoad }) failures.Add(stage.App.Clock.GameTime);
+        };
+        (options.Outcome, options.Kit) = (AdOutcome.NoFill, AdsDebugOptions.Implementation.Overseas);
+        stage.App.Run(200);
+
+        Assert.Equal([2, 4, 8, 16, 32, 64, 64], failures.Zip(failures.Skip(1), (earlier, later) => (int)MathF.Round(later - earlier)));
+    }
+
+    [Fact]
+    public void AShowThatFindsItsAdLoadingSaysSoInItsRow()
+    {
+        var rows = new List<string>();
+        var slot = new AdSlot(AdScene.Video, new AdReportSource("1.0.0", 1, Sink: rows.Add));
+        slot.TryBeginLoad(isReady: false);
+        slot.TryBeginShow(new AdContext(2, 7, 0, 1), isReady: false);
+
+        Assert.EndsWith(
+            "&scene=5&action=10&ad_source=0&commercial=1&failure=1&remove_ads=0&reserve1=0&reserve2=1&reserve3=&reserve4=1.0.0"
+            + "&scene1=2&cid=7&completion=0&retry_show=1&mediation_type=1",
+            rows[^1],
+            StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void RevenueFillsTheTiersWhichStartAgainWhenReached()
+    {
+        (options.Revenue, options.Kit) = (0.004f, AdsDebugOptions.Implementation.Overseas);
+        stage.App.Run(4);
+        for (var i = 0; i < 3; i++)
+        {
+            options.ShowInterstitial();
+            stage.App.Run(2.5f);
+        }
+
+        string[] keys = ["ad_revenue001SumKey", "ad_revenue002SumKey", "ad_revenueSumKey"];
+        Assert.Equal([0, 12, 12], keys.Select(key => MathF.Round(UserDataManager.Instance.GetFloat(key, -1, true))));
+        Assert.Equal(0, AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video));
+    }
+
+    [Fact]
+    public void TheStrategyLetsNativeAdsFollowInterstitials()
+    {
+        var shown = new List<AdsStyles>();
+        SDKSAdManager.Instance.Reported += ad => shown.AddRange(ad.Step == AdStep.Opening ? [ad.Format] : []);
+        options.Kit = AdsDebugOptions.Implementation.Overseas;
+        var strategy = AdsMgr.Instance.Strategy;
+        strategy.Records.Add(new InterstitialShowCfgData());
+        strategy.Records.Add(new InterstitialShowCfgData
+        {
+            enable_strateg = 1,
+            mediaSource = "web",
+            campaign = "0",
+            isp_to_native_threshold_x = 2,
+            replace_ad_type = 1,
+            native_to_ispthreshold_y = 1,
+        });
+        strategy.FilterInterititalShowCfgData(new() { ["media_source"] = "web", ["campaign"] = "unknown" });
+        stage.App.Run(4);
+        for (var i = 0; i < 4; i++)
+        {
+            Assert.True(AdsMgr.Instance.DoShowAd(InterstitialScene.PuzzleEnd));
+            stage.App.Run(2.5f);
+            SDKSAdManager.Instance.HideNativeAd();
+            stage.App.Frames(3);
+        }
+
+        Assert.Equal([AdsStyles.Interstitial, AdsStyles.Interstitial, AdsStyles.Native, AdsStyles.Interstitial], shown);
+    }
+
+    [Fact]
+    public void ABannerComesAndGoes()
+    {
+        options.Kit = AdsDebugOptions.Implementation.Overseas;
+        stage.App.Frames(3);
+        AdsMgr.Instance.ShowBannerAd();
+        stage.App.Frames(3);
+        Assert.True(stage.Hand.Sight.CanTouch("Banner"));
+
+        AdsMgr.Instance.HiddenBannnerAd();
+        stage.App.Frames(3);
+        Assert.Null(stage.App.World.FindComponent<HouseBanner>());
+    }
+
+    [Theory]
+    [InlineData("g1|g2", "m1|m2", "g1 m1 g2 m2 key")]
+    [InlineData("g1|g2|g3", "m1", "g1 m1 g2 g2 g3")]
+    [InlineData("", "", "key")]
+    public void TheWaterfallAlternatesBetweenItsSources(string gdt, string mtg, string order) =>
+        Assert.Equal(order, string.Join(' ', AdWaterfall.Order(gdt, mtg, "key").Select(entry => entry.AdUnitId)));
+
+    [Fact]
+    public void TheWaterfallPassesOverUnitsThatStaySilent()
+    {
+        var asked = "";
+        new AdWaterfall(AdWaterfall.Order("a|c", "b|d", "e"), entry => (asked += entry.AdUnitId) != "").Run();
+        Assert.Equal("ab", asked);
+
+        stage.App.Run(100);
+        Assert.Equal("abcde", asked);
+    }
+
+    [Fact]
+    public void AFailingUnitIsRetriedThreeTimesAndThenByTheTimer()
+    {
+        var (abu, loads) = (ABUAdsManager.Instance, 0);
+        abu.LoadWanted += unit => loads += unit == "inter" ? 1 : 0;
+        abu.Initialize(true, "key", "inter", "a|b|");
+        for (var i = 0; i < 4; i++) abu.Handle(new AdEvent(AdsStyles.Interstitial, AdStep.FailedToLoad));
+        Assert.Equal(4, loads);
+
+        stage.App.Run(16);
+        Assert.Equal(5, loads);
+    }
+
+    [Fact]
+    public void AUnitThatNeverAnswersIsReleasedByTheSixthRequest()
+    {
+        var marks = new UnitLoadMarks();
+        Assert.Equal([0, 7], Enumerable.Range(0, 9).Where(_ => marks.TryMark("unit")));
+    }
+
+    [Theory]
+    [InlineData("x&1&a")]
+    [InlineData("x&9&a&b")]
+    public void AMalformedDeepLinkChangesNothing(string link)
+    {
+        DeepLinkManager.Instance.OnDeepLinkHander("x&1&a&b");
+        stage.App.ExpectError("[DeepLink]");
+        DeepLinkManager.Instance.OnDeepLinkHander(link);
+        Assert.True(DeepLinkManager.Instance.IsDeepLink(DeepLinkNames.ReturnGift));
+    }
+
+    [Fact]
+    public void ThePromotionCanBeClosedAfterFiveSeconds()
+    {
+        options.ShowPromotion();
+        stage.App.Run(4);
+        stage.Hand.Key(Key.Back);
+        Assert.True(stage.Panels.IsOpenPanel(GameState.InnerRecommandPanel));
+
+        stage.App.Run(1.5f);
+        stage.Hand.Click("closeBtn");
+        Assert.Empty(stage.Panels.UIStateList);
+    }
+}

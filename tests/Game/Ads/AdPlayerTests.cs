@@ -1,0 +1,126 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Ads;
+
+/// <summary>A player who came by an ad campaign, on a channel with interstitials.</summary>
+public sealed class AdPlayerTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.FirstCity, _ =>
+    {
+        KitSettings.Channel = "cnArm";
+        KitSettings.InstallCampaign = "Summer_ADS_01";
+    });
+
+    private static AdUserManager Users => AdUserManager.Instance;
+
+    private static AdsMgr Ads => AdsMgr.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static int Coins => PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AnInterstitialIsDueOnlyAfterItsInterval()
+    {
+        Users.UpdateDataFromServer([new IaaConfigConfig { id = 2, isOpen = 1, conditionType = "1_2", conditionVal = "1_4" }]);
+        Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
+        game.App.Run(3);
+        Assert.False(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
+
+        game.App.Run(5);
+        Assert.True(Users.IsShowInterstitialAd(IaaConfigType.CompletePuzzle, PuzzleName.Windmill));
+    }
+
+    [Theory]
+    [InlineData(AdOutcome.Plays, 1)]
+    [InlineData(AdOutcome.FailsAfterOpening, 1)]
+    [InlineData(AdOutcome.FailsBeforeOpening, 0)]
+    public void AStartedInterstitialPostsItsCloseOnce(AdOutcome outcome, int counted)
+    {
+        var closes = 0;
+        Ui.ListenToNotice("On_InterstitialClose", () => closes++);
+        game.App.Get<DesktopAds>().Outcome = outcome;
+        Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerEnter));
+        game.App.Run(5);
+
+        Assert.Equal((1, counted, 1), (closes, StoreManager.Instance.GetDailyWatchInterAdCount(), game.App.Clock.TimeScale));
+        Assert.True(Ads.GetInterstitiaTime() > 0);
+    }
+
+    [Fact]
+    public void AttributionNeverBringsAPlayerBackToAds()
+    {
+        Assert.Equal(AdUserType.IAA, Users.GetAdUserType());
+        (string Campaigns, AdUserType Type)[] steps = [("fb|", AdUserType.IAA), ("fb|gg", AdUserType.NotIAA), ("ads", AdUserType.NotIAA)];
+        foreach (var (campaigns, type) in steps)
+        {
+            Users.CheckConversionData(campaigns);
+            Assert.Equal(type, Users.GetAdUserType());
+        }
+
+        UserDataManager.Instance.SetString("conversionDataKey", "{broken", true);
+        Users.CheckConversionData("ads");
+        Assert.Equal(AdUserType.NotIAA, Users.GetAdUserType());
+    }
+
+    [Fact]
+    public void TheCoinGiftPaysForAFilmUpToItsDailyLimit()
+    {
+        var before = Coins;
+        game.Open(GameState.AdRewardReceivePanel);
+        game.App.Run(0.5f);
+        game.Hand.Click("watchAdButton");
+        game.Hand.WatchVideo();
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.AdRewardReceivePanel));
+        game.Restart();
+        Assert.Equal(before + 300, Coins);
+
+        for (var i = 0; i < 3; i++)
+        {
+            StoreManager.Instance.RequestStoreAdRewardGoodsData((int)IaaConfigType.AdPop);
+            game.App.RunUntilIdle();
+        }
+
+        Assert.Equal(before + 900, Coins);
+    }
+
+    [Fact]
+    public void TheLimitedOfferEndsInterstitialsAlsoAfterARestart()
+    {
+        StoreManager.Instance.AddDailyWatchInterAdCount(3);
+        StoreManager.Instance.AddIaaTotalWatchInterAdCount(3);
+        Assert.True(StoreManager.Instance.IsShowRemoveAdPanel());
+        game.App.Run(0.5f);
+        Assert.NotEqual("", Ui.GetObjByGameState(GameState.LimitedRemoveAdPanel)!.Get<LimitedRemoveAdPanel>()!.priceText.Text);
+
+        PayMgr.Instance.BuyProduct(PayProductEnum.Removeadslimit, PurchaseEnterType.None, false, false);
+        game.App.Run(1);
+        game.Hand.Click("PaymentSheet/ConfirmBtn");
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+        game.Restart();
+
+        Assert.False(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
+        Assert.Equal(AdUserType.IAP, Users.GetAdUserType());
+    }
+
+    [Fact]
+    public void TheLimitedOfferClosesWhenItsHoursAreOver()
+    {
+        game.Open(GameState.LimitedRemoveAdPanel);
+        game.App.Run(0.5f);
+        Assert.True(Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+
+        TimeManager.Skip(TimeSpan.FromHours(2));
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+    }
+}

@@ -1,0 +1,56 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Ads;
+
+public sealed class AdTicketTests : HomeTest
+{
+    private static int Tickets => Player.GetGoods(GoodsType.AdTicket);
+
+    [Fact]
+    public void BoughtTicketsOpenAnAdLevelAndAreKeptAfterARestart()
+    {
+        Own(GoodsType.Diamond, 20);
+        Own(GoodsType.AdTicket, 0);
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        TapCard(Unbuilt);
+        Click("AdPropsBtn", "plusBtn", "ExchangeBtn");
+        Settle(3);
+        Assert.EndsWith(": 2", Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel).ownPropsText.Text, StringComparison.Ordinal);
+
+        Game.Hand.Click("AdPropsBtn");
+        Game.App.RunUntil(() => IsInLevel);
+        Settle();
+        Game.Restart();
+
+        Assert.Equal((1, 0, true), (Tickets, Player.GetGoods(GoodsType.Diamond), Player.GetIsUnLock(Unbuilt)));
+    }
+
+    [Fact]
+    public void ATicketThatTheServerDoesNotKnowGrantsNothing()
+    {
+        Own(GoodsType.AdTicket, 0);
+        Player.SetGoods(GoodsType.AdTicket, 1, 0);
+        Price(Unbuilt, PlayMode.PlayMode_Ad);
+        TapCard(Unbuilt);
+        Click("AdPropsBtn");
+
+        Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));
+        Assert.False(Player.GetIsUnLock(Unbuilt));
+    }
+
+    [Fact]
+    public void TheCountStaysBetweenOneAndTheLimit()
+    {
+        Game.Open(GameState.AdPropsBuyPanel);
+        var panel = Panel<AdPropsBuyPanel>(GameState.AdPropsBuyPanel);
+        foreach (var (typed, count, price) in new[] { ("10000", "9999", "99990"), ("0", "1", "10"), ("25", "25", "250"), ("", "1", "10") })
+        {
+            panel.OnInputValueEnd(typed);
+            Assert.Equal((count, price), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));
+        }
+    }
+}
