@@ -149,8 +149,8 @@ public sealed class AdNetworkTests : IDisposable
     public void AMalformedDeepLinkChangesNothing(string link)
     {
         DeepLinkManager.Instance.OnDeepLinkHander("x&1&a&b");
-        stage.App.ExpectError("[DeepLink]");
         DeepLinkManager.Instance.OnDeepLinkHander(link);
+        stage.App.ExpectError("[DeepLink]");
         Assert.True(DeepLinkManager.Instance.IsDeepLink(DeepLinkNames.ReturnGift));
     }
 

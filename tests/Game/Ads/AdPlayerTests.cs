@@ -32,6 +32,7 @@ public sealed class AdPlayerTests : IDisposable
     [Fact]
     public void AnInterstitialIsDueOnlyAfterItsInterval()
     {
+        PlayerDataManager.Instance.SetLevelCompleteCount(1);
         Users.UpdateDataFromServer([new IaaConfigConfig { id = 2, isOpen = 1, conditionType = "1_2", conditionVal = "1_4" }]);
         Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
         game.App.Run(3);
