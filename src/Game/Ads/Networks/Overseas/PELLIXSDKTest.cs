@@ -34,7 +34,8 @@ public sealed class PELLIXSDKTest : KeptSingleton<PELLIXSDKTest>
     {
     }
 
-    protected override void InitSingleton() => Wrapper.Reported += ad => Log.Info($"CP:{ad.Format} {ad.Step} hasReward : {ad.ShouldReward}");
+    protected override void InitSingleton() => Wrapper.Reported += ad =>
+        Log.Info($"CP:{ad.Format} {ad.Step} hasReward : {ad.ShouldReward}");
 
     private static void Run(string name, Action? operation)
     {
