@@ -5,7 +5,6 @@ using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
-using Brenvale.Game.Ads;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
@@ -174,9 +173,6 @@ internal static class PendingProductOwners
 
     [Pending("achievements")]
     public static void UpdateSysAchievementSpendBigMoney(this AchievementDataManager achievements, int id, string productId) => Skip();
-
-    [Pending("ads")]
-    public static void ChangeIaaToIap(this AdUserManager users) => Skip();
 
     [Pending("store")]
     public static void TryShowRechargeProgressBar(this CumulateRechargeManager recharge, string productId) => Skip();

@@ -63,9 +63,16 @@ public sealed class TipTests : LevelScreenTest
         Own(GoodsType.Tip, 0);
         Player.SetHelpMeBtnTimes(0);
         Assert.True(Level.Screen.tipBtn.TipAdTitle.IsActive);
-        AskForTip();
+        Hand.Click("tipBtn");
+        Hand.WatchVideo(toItsEnd: false);
+        Assert.Equal((false, true), (IsTipShown, Panel.Clock.canUpdateTime));
+
+        Hand.Click("tipBtn");
+        Hand.WatchVideo();
+        App.RunUntil(() => IsTipShown);
         Level.Wait(5.5f);
         Hand.Click("helpMeBtn");
+        Hand.WatchVideo();
 
         App.RunUntil(() => Piece("A01").IsPlaced);
         Assert.True(Panel.Clock.canUpdateTime);

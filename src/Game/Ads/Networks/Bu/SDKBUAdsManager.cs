@@ -11,7 +11,6 @@ public sealed class SDKBUAdsManager : AdWrapper
     internal const string Utility = "com.pellix.toutiao.TouTiaoUtil";
     private const string InterstitialAdapter = "WMInterstitialCustomEvent";
     private const int LeastSecondsBetweenVideos = 2;
-    private static readonly AdReportSource Reports = new("1.3.4", MediationType: 10, AdSource: 10);
 
     private readonly BuAdKind interstitial;
     private readonly BuAdKind still;
@@ -26,6 +25,8 @@ public sealed class SDKBUAdsManager : AdWrapper
     }
 
     public static SDKBUAdsManager Instance => Kept<SDKBUAdsManager>();
+
+    private static AdReportSource Reports => new("1.3.4", MediationType: 10, AdSource: 10);
 
     /// <param name="timerInterval">Missing ads are requested again every so many seconds; never with 0.</param>
     public void Initialize(string appId, string interstitialId, string videoId, string staticInterstitialId, float timerInterval)

@@ -7,12 +7,12 @@ namespace Brenvale.Game.Ads;
 [ObjectName("GDTAdsGameObject")]
 public sealed class GDTAdsManager : PELLIXAbstractAd
 {
-    private static readonly AdReportSource Reports = new("1.0.0", MediationType: 2);
-
     private readonly AdSlot interstitial = new(AdScene.Interstitial, Reports);
     private readonly AdSlot video = new(AdScene.Video, Reports);
 
     public static GDTAdsManager Instance => Kept<GDTAdsManager>();
+
+    private static AdReportSource Reports => new("1.0.0", MediationType: 2);
 
     public string AppId { get; private set; } = "";
 

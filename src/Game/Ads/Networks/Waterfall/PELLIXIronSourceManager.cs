@@ -7,13 +7,13 @@ namespace Brenvale.Game.Ads;
 [ObjectName("IronSourceUtil")]
 public sealed class PELLIXIronSourceManager : AdWrapper
 {
-    private static readonly AdReportSource Reports = new("1.1.0", MediationType: 2);
-
     private readonly AdSlot interstitial = new(AdScene.Interstitial, Reports);
     private readonly AdSlot video = new(AdScene.Video, Reports);
     private readonly AdSlot banner = new(AdScene.Banner, Reports);
 
     public static PELLIXIronSourceManager Instance => Kept<PELLIXIronSourceManager>();
+
+    private static AdReportSource Reports => new("1.1.0", MediationType: 2);
 
     public bool IsAgreeGDPR { get; set; } = true;
 
