@@ -95,6 +95,7 @@ public sealed class PurchaseTests : StoreTest
     [Theory]
     [InlineData(PayProductEnum.Diamond_210, GoodsType.Diamond, 210)]
     [InlineData(PayProductEnum.LevelUpPackage1, GoodsType.Charactor_UpLevel, 400)]
+    [InlineData(PayProductEnum.GiftPackage_Id, GoodsType.Coin, 20_000)]
     public void AStopInTheFrameOfTheGrantLosesNothing(PayProductEnum product, GoodsType goods, int amount)
     {
         var expected = Owned(goods) + amount;

@@ -20,7 +20,10 @@ public static class PurchasedLevels
             if (!isRestore)
             {
                 var coins = IdList.Number(PropDataManager.Instance.GetGiftPackInfoById(CoinGift)?.giftItemVal);
-                player.AddGoods(GoodsType.Coin, coins, scene: (int)ThinkingCoinsProductScene.Coins_FullGiftScene);
+
+                // The receipt takes them to the server, so that a kill cannot lose them.
+                var total = player.SafeAdd(player.GetGoods(GoodsType.Coin), coins, player.GetMaxGooods(GoodsType.Coin));
+                player.SetGoods(GoodsType.Coin, total, (int)ThinkingCoinsProductScene.Coins_FullGiftScene);
                 player.SetUnlockDiamondLevelIds();
             }
 
