@@ -52,15 +52,6 @@ internal static class PendingProductOwners
     {
         [Pending("fortune")]
         public void RecieveSpeedUpPackage() => Skip();
-
-        [Pending("fortune")]
-        public void AddFreeTicket(int count) => Skip();
-
-        [Pending("fortune")]
-        public void AddDirectCoupon(int count) => Skip();
-
-        [Pending("fortune")]
-        public void AddReliveCoupon(int count) => Skip();
     }
 
     extension(WorkShopManager workshop)
