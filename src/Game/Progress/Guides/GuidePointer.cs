@@ -15,12 +15,14 @@ public sealed class GuidePointer : Component
     private Vector2 fromTarget;
     private Vector2 adjustment;
     private float age;
+    private bool pointsAtTarget;
 
     public SceneObject Finger = null!;
 
     public void Show(GuideStep shown, GuideSpotlight light, Vector3 delta)
     {
         (step, spotlight, adjustment) = (shown, light, delta.AsVector2());
+        pointsAtTarget = light.HasTarget;
         if (shown.HandPosition == default || shown.Target == null || !light.HasTarget) return;
 
         // Callers name the target's pivot when they mean the target, and the pivot may be a corner.
@@ -48,6 +50,6 @@ public sealed class GuidePointer : Component
     {
         if (shown.HandCycle.Count > 0) return shown.HandCycle[(int)(age / CycleSeconds) % shown.HandCycle.Count].AsVector2();
         if (spotlight.HasTarget) return spotlight.Area.Centre + fromTarget;
-        return shown.HandPosition == default ? null : shown.HandPosition.AsVector2();
+        return pointsAtTarget || shown.HandPosition == default ? null : shown.HandPosition.AsVector2();
     }
 }

@@ -41,7 +41,8 @@ internal static class ResultGuides
                 ShowWithRole(guide, panel.Pictures.ShareButton.Owner, panel.Pictures.ShareTexture, Texts.Get(TextId.ResultShareGuide));
                 break;
             case GuideIdType.PersonalSetting:
-                ShowWithRole(guide, panel.GuideMainTutorial.Owner, panel.GuideMainTutorial.OnClickSetMainPage, "");
+                var home = panel.GuideMainTutorial;
+                ShowWithRole(guide, home.Owner, home.OnClickSetMainPage, Texts.Get(TextId.GuideSetHome));
                 break;
             case GuideIdType.CorePlayBestTime when panel.showMode.TimeChip.IsActive:
                 GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
