@@ -4,6 +4,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Guides;
@@ -152,6 +153,37 @@ public sealed class GuideTests : IDisposable
         }
 
         Assert.Equal([1, 2, 3], shown);
+    }
+
+    [Theory]
+    [InlineData(GuideIdType.PersonalSetting, GameState.puzzleResultPanel)]
+    [InlineData(GuideIdType.CorePlayBestTime, GameState.puzzleResultPanel)]
+    [InlineData(GuideIdType.LastPlay, GameState.KitCategoryPanel)]
+    public void AScreenShowsItsGuideOnAVisibleTarget(GuideIdType guide, GameState screen)
+    {
+        Progression.FinishLevels(13);
+        Helper.ForceFinishModule(guide, false);
+
+        game.Open(screen);
+        game.App.RunUntil(() => game.Hand.Sight.CanTouch("myHighLightObj"), seconds: 10);
+        new LevelHand(game.App).FollowTutorial();
+
+        Assert.True(Helper.IsGuideFinished(guide));
+    }
+
+    [Fact]
+    public void TheCityListOffersTheKitOfASmallKitLevel()
+    {
+        var player = PlayerDataManager.Instance;
+        Helper.ForceFinishModule(GuideIdType.Kit2Get, false);
+        player.SetFinishStatus(PuzzleName.RamenShop, true);
+        player.SetFinishStatus((PuzzleName)10, true);
+        player.SetLastLevel((PuzzleName)10);
+
+        game.Open(GameState.MainUI);
+
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.ExchangeKitPanel), seconds: 5);
+        Assert.Equal(GuideIdType.Kit2Get, PuzzleManager.Instance.kitGuideType);
     }
 
     private void WaitForHome() => game.App.RunUntil(() => game.Hand.Sight.CanTouch("mainPageBtn"));
