@@ -66,11 +66,19 @@ public sealed class DebugConsole : Component
     {
         try
         {
-            setting.SetValue(options, Convert.ChangeType(text, setting.PropertyType, CultureInfo.InvariantCulture));
+            setting.SetValue(options, Parse(text, setting.PropertyType));
         }
         catch (Exception error) when (error is FormatException or OverflowException)
         {
             Log.Warning($"{setting.Name}: {error.Message}");
         }
+    }
+
+    private static object Parse(string text, Type type)
+    {
+        if (!type.IsEnum) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+        return Enum.TryParse(type, text, ignoreCase: true, out var value) && Enum.IsDefined(type, value)
+            ? value
+            : throw new FormatException($"Write one of {string.Join(", ", Enum.GetNames(type))}.");
     }
 }
