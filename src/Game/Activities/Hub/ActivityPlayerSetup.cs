@@ -1,0 +1,42 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Spares prepared players the announcements, and opens the hub's dialogs with something to show.</summary>
+public sealed class ActivityPlayerSetup : IPlayerSetup
+{
+    private const PuzzleName Prize = (PuzzleName)5941;
+
+    public void Advance(PlayerStage stage)
+    {
+        new DailyFlag(LimitedCollectManager.LimitedCollectPopTimeKey).SetUntil(TimeManager.Now.AddYears(100));
+        UserDataManager.Instance.SetInt(InviteManager.InvitePopHasShowTimeKey, InviteManager.MostPopUps, true);
+    }
+
+    public bool TryOpen(GameState state)
+    {
+        if (DataOf(state) is not { } data) return false;
+
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        return true;
+    }
+
+    private static object? DataOf(GameState state) => state switch
+    {
+        GameState.ActivityHelpPanel => new ActivityHelpData(0, false, BodyTextStr: Texts.Get(TextId.CollectRules, "2024.1.15", "2024.2.9")),
+        GameState.CommonRewardKitPanel => new CommonRewardKitDataParam(Prize),
+        GameState.WelfareRewardPanel => WelfareManager.Instance?.GetModel(OverallActivityType.WorkShop)?.PatiDatas.FirstOrDefault(),
+        GameState.CommonRewardInfoPanel => new CommonRewardInfoParam
+        {
+            CommonRewardInfoDatas =
+            [
+                new(CommonRewardInfoType.Goods, (int)GoodsType.Coin, 300),
+                new(CommonRewardInfoType.Puzzle, (int)Prize, 1),
+                new(CommonRewardInfoType.Goods, (int)GoodsType.Tip, 2, newItemId: (int)GoodsType.Diamond, newNum: 10),
+            ],
+        },
+        _ => null,
+    };
+}

@@ -1,0 +1,105 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The exchange track: a tap claims a reached target and explains any other.</summary>
+public sealed class LimitedCollectExchange : Component
+{
+    private const float TipTime = 4;
+
+    public RewardTrack Track = null!;
+    public Text m_curMileageNum = null!;
+    public UiRect m_tokenImage = null!;
+    public SceneObject m_redPointImage = null!;
+    public SceneObject RewardTip = null!;
+    public Text TipText = null!;
+
+    private static LimitedCollectManager Manager => LimitedCollectManager.Instance;
+
+    public void InitUi()
+    {
+        m_curMileageNum.Text = $"{Manager.GetTotalTokenNum()}";
+        m_redPointImage.SetActive(Manager.IsCanShowTaskRewardedRedPoint());
+        Track.Show(Manager.GetTaskList().ConvertAll(RewardOf), Manager.GetTotalTokenNum(), OnTarget);
+    }
+
+    public void ShowTip(int position)
+    {
+        TipText.Text = Describe(Manager.GetTaskList()[position]);
+        RewardTip.SetActive(true);
+        CancelCalls(HideTip);
+        CallLater(HideTip, TipTime);
+    }
+
+    public void HideTip() => RewardTip.SetActive(false);
+
+    public void OnReceviceAllBtnClick()
+    {
+        if (Manager.IsCanShowTaskRewardedRedPoint()) Manager.RequestOnGetRewardResData(0, LimitedCollectGetRewardReqData.All);
+        else HomeUi.Toast(TextId.NothingToClaim);
+    }
+
+    public void OnGotoKitDetailsBtnClick()
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, LimitedCollectManager.ID);
+        Manager.OpenDetails();
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Manager.OnLimitedCollectGetRewardAction, OnClaimed);
+
+    private static string Addition(LimitedCollectTaskMsgData buff) => FormattableString.Invariant($"{buff.exchageBuffAddition / 10m}%");
+
+    private static string LevelOf(LimitedCollectTaskMsgData buff) => Texts.Get(TextId.BuffLevel, buff.exchageBuffLevel);
+
+    private static TrackReward RewardOf(LimitedCollectTaskMsgData target)
+    {
+        var state = target.taskStatus switch
+        {
+            LimitedCollectTaskStatus.CanExchange => TrackState.Reached,
+            LimitedCollectTaskStatus.Exchanged => TrackState.Claimed,
+            _ => TrackState.Locked,
+        };
+        var (goods, level) = ((GoodsType)target.typeId, (PuzzleName)target.typeId);
+        return target.exchageType switch
+        {
+            LimitedCollectRewardType.Level => new(target.exchageNum, state, LevelNames.Of(level), default, level),
+            LimitedCollectRewardType.Buff => new(target.exchageNum, state, $"{LevelOf(target)}({Addition(target)})", goods),
+            _ => new(target.exchageNum, state, $"{target.exchageGoodsNum}", goods),
+        };
+    }
+
+    private static string Describe(LimitedCollectTaskMsgData target)
+    {
+        if (target.exchageType == LimitedCollectRewardType.Level)
+            return $"<b>{LevelNames.Of((Kit)Manager.GetLevelKitId())} :</b>\n{LevelNames.Of((PuzzleName)target.typeId)}";
+
+        var name = GoodItemsManager.Instance.GetIconName((GoodsType)target.typeId);
+        if (target.exchageType == LimitedCollectRewardType.Goods)
+            return $"<b>{name}</b>\n{GoodItemsManager.Instance.GetGoodsDescription(target.typeId)}".TrimEnd();
+
+        var until = Manager.GetGlobalCfgData()?.bufferDataList.Find(buff => buff.itemId == target.typeId) is { } owned
+            ? FormattableString.Invariant($"(UTC) {DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1):yyyy.MM.dd}")
+            : "";
+        return $"<b>{name} {LevelOf(target)}</b>\n{Texts.Get(TextId.CollectBuffTip, Addition(target), until)}";
+    }
+
+    private void OnTarget(int position)
+    {
+        var target = Manager.GetTaskList()[position];
+        if (target.taskStatus == LimitedCollectTaskStatus.CanExchange) Manager.RequestOnGetRewardResData(target.id, LimitedCollectGetRewardReqData.One);
+        else ShowTip(position);
+    }
+
+    private void OnClaimed(NetReply<LimitedCollectConfigData> reply)
+    {
+        InitUi();
+        if (ActivityDialogs.Accept(reply)) UIManager.Instance.ShowUIWithInputData(GameState.LimitedCollectRewardPanel, UIGroup.SECOND, reply.Data);
+    }
+}

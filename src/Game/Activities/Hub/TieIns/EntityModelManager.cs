@@ -1,0 +1,15 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The first tie-in. Its pop-up never comes by itself.</summary>
+public sealed class EntityModelManager() : TieInManager(1, "")
+{
+    private static readonly AppLocal<EntityModelManager> instance = new(() => new());
+
+    public static EntityModelManager Instance => instance.Value;
+
+    public override OverallActivityType Kind => OverallActivityType.EntityModel;
+
+    public override PuzzleName GetEntityModelPuzzleName() => (PuzzleName)557;
+}

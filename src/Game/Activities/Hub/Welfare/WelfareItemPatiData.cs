@@ -1,0 +1,14 @@
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>A reward for taking part a number of times.</summary>
+public sealed class WelfareItemPatiData(WelfareActivityModel model, int id, int lanId, string? reward, int targetTimes)
+    : WelfareItemData(model, id, reward)
+{
+    public int CurTimes => IsReceived ? targetTimes : Math.Min(Activity.GetPartiTimes(), targetTimes);
+
+    protected override bool IsReached => CurTimes >= targetTimes;
+
+    public override string GetDesc() => $"{Texts.Get(lanId, targetTimes)} ({CurTimes}/{targetTimes})";
+}

@@ -1,0 +1,69 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The welfare of the activity that its template names, in two tabs. Without a model it shows empty lists.</summary>
+public sealed class WelfarePanel : Component
+{
+    public OverallActivityType Activity;
+    public GameState State;
+    public Text PosterTitle = null!;
+    public Image PosterPicture = null!;
+    public SceneObject PosterTime = null!;
+    public Text TimeText = null!;
+    public Image rarityImg = null!;
+    public SceneObject patiRedDot = null!;
+    public SceneObject puzzleRedDot = null!;
+    public SceneObject NoItems = null!;
+    public WelfareCell Cell = null!;
+
+    private List<WelfareItemData> items = [];
+
+    private WelfareActivityModel? Model => WelfareManager.Instance?.GetModel(Activity);
+
+    public void OnCloseClick() => UIManager.Instance.HideUI(State);
+
+    protected override void OnStart()
+    {
+        var hub = OverallActivityManager.Instance;
+        PosterTitle.Text = Texts.Get(hub.GetActivity(Activity)?.GetActivityLanguageId() ?? hub.GetNameActivityIdWithActType(Activity));
+        ShowKit((Kit)(Model?.AcvitityManager.GetLevelKitId() ?? hub.GetActivity(Activity)?.GetLevelKitId() ?? 0));
+        OnPuzzleTab(false);
+        ShowTime();
+        CallLater(ShowTime, 1, every: 1);
+        this.ListenToNotice("On_WelfareCellRefresh", ShowItems);
+    }
+
+    private void ShowKit(Kit kit)
+    {
+        var picture = PosterPicture.Owner.GetOrAdd<RewardPicture>();
+        if (kit > 0) picture.ShowKit(kit);
+        else picture.Show(OverallActivityManager.Instance.GetMainIcon(Activity));
+        rarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
+        rarityImg.Owner.SetActive(rarityImg.Sprite != null);
+    }
+
+    private void ShowTime()
+    {
+        TimeText.Text = Model?.AcvitityManager.GetLastTime() ?? "";
+        PosterTime.SetActive(TimeText.Text != "");
+    }
+
+    private void OnPuzzleTab(bool isOn)
+    {
+        items = (isOn ? Model?.PuzzleDatas : Model?.PatiDatas) ?? [];
+        ShowItems();
+    }
+
+    /// <summary>A received item keeps its place until the tab is chosen again.</summary>
+    private void ShowItems()
+    {
+        Cell.ShowCopies(items, (cell, item) => cell.InitUI(item));
+        NoItems.SetActive(items.Count == 0);
+        patiRedDot.SetActive(Model?.IsShowPatiRedDot() == true);
+        puzzleRedDot.SetActive(Model?.IsShowPuzzleRedDot() == true);
+    }
+}

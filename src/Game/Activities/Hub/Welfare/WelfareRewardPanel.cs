@@ -1,0 +1,35 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Lists all rewards of a welfare item, and receives them.</summary>
+public sealed class WelfareRewardPanel : DataPanelBase
+{
+    public CommonRewardInfoItem m_reward = null!;
+
+    private WelfareItemData? itemData;
+
+    public override void Init(object? data)
+    {
+        itemData = data as WelfareItemData;
+        m_reward.ShowCopies(itemData?.GetRewardEx() ?? [], (cell, reward) => cell.ShowGoods(reward.Key, $"x{reward.Value}"));
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void OnBgClick() => HomeUi.Close(GameState.WelfareRewardPanel);
+
+    public void OnRevBtnClick() => itemData?.SynReward(() =>
+    {
+        var activity = itemData.ActivityType == OverallActivityType.ClimbTowerFragment ? "ClimbTower" : $"{itemData.ActivityType}";
+        NotificationMgr.Instance.PostNotification(null, $"On_{activity}WelfareRefreshRedDot");
+        NotificationMgr.Instance.PostNotification(this, "On_WelfareCellRefresh", itemData);
+        HomeUi.PlaySound("reward");
+        OnBgClick();
+    });
+}

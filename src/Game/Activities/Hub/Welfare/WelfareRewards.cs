@@ -1,0 +1,97 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Reads and grants the rewards of welfare items.</summary>
+internal static class WelfareRewards
+{
+    private const int Scene = 20;
+    private const int CoinsForLateTickets = 20;
+    private const int Alice = 2;
+
+    /// <summary>Reads "goods_count" joined by commas, and skips whatever is not two numbers.</summary>
+    public static OrderedDictionary<GoodsType, int> Parse(string? text)
+    {
+        OrderedDictionary<GoodsType, int> rewards = [];
+        foreach (var entry in (text ?? "").Split(','))
+        {
+            if (entry.Split('_') is [var type, var number] && IsNumber(type, out var goods) && IsNumber(number, out var count))
+                rewards[(GoodsType)goods] = count;
+        }
+
+        return rewards;
+
+        static bool IsNumber(string part, out int value) => int.TryParse(part, CultureInfo.InvariantCulture, out value);
+    }
+
+    /// <summary>The server books the common goods first; the activities' own goods follow on the device.</summary>
+    public static void Grant(OrderedDictionary<GoodsType, int> rewards, Action onGranted, Action onFailed)
+    {
+        var booked = rewards.Where(reward => IsBookedByServer(reward.Key))
+            .Select(reward => new GoodsChangeData { type = reward.Key, changeNum = reward.Value, scene = Scene })
+            .ToList();
+        if (booked.Count == 0) Finish();
+        else PlayerDataManager.Instance.AddMulGoods(booked, _ => Finish(), _ => onFailed());
+
+        void Finish()
+        {
+            foreach (var (goods, count) in rewards) WinReward(goods, count);
+            onGranted();
+        }
+    }
+
+    private static bool IsBookedByServer(GoodsType goods) =>
+        goods is GoodsType.Diamond or GoodsType.Coin or GoodsType.Tip or GoodsType.Delay or GoodsType.ALICE_First_Piece;
+
+    private static void Post(string notice) => NotificationMgr.Instance.PostNotification(null, notice);
+
+    private static void WinReward(GoodsType goods, int count)
+    {
+        var (tower, secondTower) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);
+        switch (goods)
+        {
+            case GoodsType.FortuneRelive:
+                FortuneManager.Instance.AddReliveCoupon(count);
+                break;
+            case GoodsType.FortuneDirect:
+                FortuneManager.Instance.AddDirectCoupon(count);
+                break;
+            case GoodsType.FortuneTicket:
+                FortuneManager.Instance.AddFreeTicket(count);
+                Post("On_FortuneRefreshTicket");
+                break;
+            case GoodsType.ClimbTowerFlipCardsVouchers:
+                tower.ChangeCardVolumeTicket(count, false);
+                break;
+            case GoodsType.ClimbTowerDiversifiedFlipCardsVouchers:
+                secondTower.ChangeCardVolumeTicket(count, false);
+                break;
+            case GoodsType.ClimbTowerFramentTicket when !tower.IsFinished():
+                tower.ChangeUpStairKeyCount(count, 0, false);
+                break;
+            case GoodsType.ClimbTowerDiversifiedTicket when !secondTower.IsFinished():
+                secondTower.ChangeUpStairKeyCount(count, 0, false);
+                break;
+            case GoodsType.ClimbTowerFramentTicket or GoodsType.ClimbTowerDiversifiedTicket:
+                PlayerDataManager.Instance.AddGoods(GoodsType.Coin, CoinsForLateTickets, scene: Scene);
+                break;
+            case GoodsType.WorkShopFlower:
+                Post("ON_WorkShopRefreshItems");
+                break;
+            case GoodsType.WorkShopTicket:
+                WorkShopManager.Instance.AddFreeTicket(count);
+                Post("ON_WorkShopRefreshTickets");
+                break;
+            case GoodsType.ALICE_First_Piece:
+                CharactorDataManager.Instance.ChangeCharactorPieceCountById(Alice, count);
+                break;
+        }
+    }
+}

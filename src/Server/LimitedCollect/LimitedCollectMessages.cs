@@ -1,0 +1,84 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>The limited collection: its state, receiving tokens and claiming targets.</summary>
+internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect)
+{
+    private const int GetModelTask = 20;
+
+    public override void Map(MessageRoutes routes)
+    {
+        routes.On(NetMessageId.LIMITED_COLLECT_GLOBAL_CONFIG, Read);
+        routes.On(NetMessageId.LIMITED_COLLECT_GET_SCORE, Receive);
+        routes.On(NetMessageId.LIMITED_COLLECT_GET_TASK_REWARD, Claim);
+    }
+
+    /// <summary>Credits the levels that a task report names as newly obtained.</summary>
+    public void Count(Player player, TaskSystemReportReqData report)
+    {
+        if (report is not { taskType: GetModelTask, towerLevelId: { } levels } || !RoundOf(player).IsRunning) return;
+
+        var collection = new LimitedCollection(player);
+        collection.Credit(levels);
+        collection.Keep();
+    }
+
+    public override void Describe(
+        Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
+    {
+        var collection = new LimitedCollection(player);
+        record.redPoint = round.IsRunning && collection.Waiting().Count + collection.Reached().Count > 0 ? 1 : 0;
+        if (collection.State.Settlement is not { } paid) return;
+
+        record.changeItemList = paid.changeItemList.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Count(item.itemId) });
+        record.settledLevels = [.. collection.Targets()
+            .Where(target => target.exchageType == LimitedCollectRewardType.Level && paid.taskIdList.Contains(target.id))
+            .Select(target => target.typeId)];
+        collection.State.Settlement = null;
+        collection.Keep();
+    }
+
+    protected override void StartRound(Player player, Round round)
+    {
+        var collection = new LimitedCollection(player);
+        collection.Start(round);
+        collection.Keep();
+    }
+
+    protected override void CloseRound(Player player, int number)
+    {
+        var collection = new LimitedCollection(player);
+        var paid = collection.State.Settlement ??= new();
+        collection.Receive();
+        foreach (var target in collection.Reached()) collection.Pay(target, paid);
+        collection.Keep();
+    }
+
+    private Reply<LimitedCollectConfigData> Read(Player player, LimitedCollectConfigReqData request) =>
+        Answer(player, (_, _) => NetWorkErrorCode.OK);
+
+    private Reply<LimitedCollectConfigData> Receive(Player player, LimitedCollectConfigReqData request) => Answer(player, (collection, _) =>
+    {
+        collection.Receive();
+        return NetWorkErrorCode.OK;
+    });
+
+    private Reply<LimitedCollectConfigData> Claim(Player player, LimitedCollectGetRewardReqData request) => Answer(player, (collection, reply) =>
+    {
+        var targets = collection.Reached().FindAll(target => request.type == LimitedCollectGetRewardReqData.All || target.id == request.taskId);
+        targets.ForEach(target => collection.Pay(target, reply));
+        return targets.Count > 0 ? NetWorkErrorCode.OK : InviteCode.RewardTaken;
+    });
+
+    private Reply<LimitedCollectConfigData> Answer(Player player, Func<LimitedCollection, LimitedCollectConfigData, int> work)
+    {
+        // A refusal undoes the request, so an ended round is left to be closed by the next question for the open states.
+        var isRunning = Calendar.RoundOf(player, Type).IsRunning;
+        var round = isRunning ? RoundOf(player) : Calendar.RoundOf(player, Type);
+        var (collection, reply) = (new LimitedCollection(player), new LimitedCollectConfigData());
+        var code = isRunning ? work(collection, reply) : NetWorkErrorCode.GACHA_ACTIVITY_END;
+        collection.Keep();
+        return new(code, collection.Describe(round, reply));
+    }
+}

@@ -1,0 +1,132 @@
+using System.Globalization;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>One player's tokens and targets. <see cref="Keep"/> stores what was changed.</summary>
+internal sealed class LimitedCollection(Player player)
+{
+    public const int Id = 4;
+    public const int Token = 703;
+
+    public LimitedCollectState State { get; } = LimitedCollectState.Of(player);
+
+    private Collection_CollectionConfig? Config => player.Tables.Rows<Collection_CollectionConfig>().Find(row => row.Id == Id);
+
+    private List<LimitedCollectActivityData> Sources => LimitedCollectActivityData.Parse(Config?.Activities);
+
+    private IEnumerable<int> PieceGoods => player.Tables.Rows<Charactors_Charactor>()
+        .Where(row => Sources.Exists(source => source.chaId == row.Id))
+        .SelectMany(row => new[] { row.CharShard, row.CharShardSecond })
+        .Where(goods => goods > 0)
+        .Distinct();
+
+    public void Keep() => State.Keep(player);
+
+    public void Start(Round round)
+    {
+        (State.Levels, State.Claimed, State.End) = ([], [], round.End);
+        State.CountedPieces = PieceGoods.ToDictionary(goods => goods, player.Goods.Gained);
+        player.Goods.Set(Token, 0);
+    }
+
+    /// <summary>A level earns tokens once, and only if it belongs to the kit of a source.</summary>
+    public void Credit(IEnumerable<int> levels)
+    {
+        var kits = Sources.ConvertAll(source => source.kitId);
+        var counted = player.Tables.Rows<LevelKit_LevelKit>().Where(kit => kits.Contains(kit.Id))
+            .SelectMany(kit => Numbers(kit.LevelArray).Append(kit.KitPuzzleName))
+            .Where(level => level > 0);
+        State.Levels.AddRange(levels.Intersect(counted).Where(level => player.Marks.Make($"collection/level/{level}")));
+    }
+
+    public List<LimitedCollectScoreData> Waiting() =>
+    [
+        .. State.Levels.Select(level => Score(level, LimitedCollectScoreData.Level, 1)),
+        .. State.CountedPieces
+            .Select(counted => Score(counted.Key, LimitedCollectScoreData.Pieces, player.Goods.Gained(counted.Key) - counted.Value))
+            .Where(source => source.num > 0),
+    ];
+
+    public void Receive()
+    {
+        player.Goods.Add(Token, Waiting().Sum(source => source.score));
+        State.Levels.Clear();
+        State.CountedPieces = PieceGoods.ToDictionary(goods => goods, player.Goods.Gained);
+    }
+
+    public List<LimitedCollectTaskMsgData> Targets()
+    {
+        var tokens = player.Goods.Count(Token);
+        return [.. player.Tables.Rows<Collection_CollectionReward>().OrderBy(row => row.ExchageNum).Select(row => new LimitedCollectTaskMsgData(
+            row.Id, StatusOf(row, tokens), row.ExchageNum, (LimitedCollectRewardType)row.ExchageType, row.TypeId,
+            row.ExchageGoodsNum, row.ExchageBuffLevel, row.ExchageBuffAddition))];
+    }
+
+    public List<LimitedCollectTaskMsgData> Reached() => Targets().FindAll(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
+
+    /// <summary>Pays a target, and writes what it paid into the reply.</summary>
+    public void Pay(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
+    {
+        State.Claimed.Add(target.id);
+        reply.taskIdList.Add(target.id);
+        if (target.exchageType == LimitedCollectRewardType.Goods) PayGoods(target.typeId, target.exchageGoodsNum, reply);
+        else if (target.exchageType == LimitedCollectRewardType.Buff) RaiseBuff(target, reply);
+        else PayLevel(target, reply);
+    }
+
+    /// <summary>Completes a reply with the whole state.</summary>
+    public LimitedCollectConfigData Describe(Round round, LimitedCollectConfigData reply)
+    {
+        (reply.activityId, reply.activities, reply.kitId) = (Id, Config?.Activities ?? "", round.Kit);
+        (reply.openState, reply.startTime, reply.endTime) = ((int)round.State, round.StartTime, round.EndTime);
+        (reply.resTimes, reply.totalScore) = (round.MillisecondsLeft(player.Now), player.Goods.Count(Token));
+        (reply.collectScoreList, reply.collectRewardList, reply.bufferDataList) = (Waiting(), Targets(), Buffs());
+        return reply;
+    }
+
+    /// <summary>The buffs that are in effect, for the arena's score.</summary>
+    public List<CollectBufferData> Buffs() =>
+        [.. State.Buffs.Select(buff => buff with { resTimes = buff.endTime - player.Now.ToUnixTimeMilliseconds() }).Where(buff => buff.resTimes > 0)];
+
+    private static IEnumerable<int> Numbers(string? cell) =>
+        (cell ?? "").Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0);
+
+    private LimitedCollectScoreData Score(int id, int type, long count)
+    {
+        const int mostPieces = 100_000;
+        var each = player.Tables.Rows<Collection_CollectionIntegral>().Find(row => row.Id == type)?.Integral ?? 0;
+        var counted = (int)Math.Min(count, mostPieces);
+        return new(id, type, each * counted, counted);
+    }
+
+    private LimitedCollectTaskStatus StatusOf(Collection_CollectionReward row, int tokens) =>
+        State.Claimed.Contains(row.Id) ? LimitedCollectTaskStatus.Exchanged
+        : tokens >= row.ExchageNum ? LimitedCollectTaskStatus.CanExchange
+        : LimitedCollectTaskStatus.UnExchange;
+
+    private void PayGoods(int type, int count, LimitedCollectConfigData reply) =>
+        reply.changeItemList.Add(new CBagItem { itemId = type, itemNum = player.Goods.Add(type, count) });
+
+    /// <summary>A better buff of an earlier round is not lowered; it lasts longer instead.</summary>
+    private void RaiseBuff(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
+    {
+        var end = State.End.AddDays(Config?.BuffEffectiveTime ?? 0).ToUnixTimeMilliseconds();
+        var won = new CollectBufferData(target.typeId, target.exchageBuffLevel, target.exchageBuffAddition, end, 0);
+        var best = Buffs().Where(buff => buff.itemId == won.itemId).Append(won).MaxBy(buff => buff.level)!;
+        State.Buffs.RemoveAll(buff => buff.itemId == won.itemId);
+        State.Buffs.Add(best with { endTime = end });
+        reply.buffUpPoint = 1;
+    }
+
+    private void PayLevel(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
+    {
+        if (Unlocks.GrantLevel(player, target.typeId)) return;
+
+        var tag = Numbers(player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == target.typeId)?.Tags).First();
+        if (!player.Rules.On<LimitedCollectRules>("LimitedCollect").Crystals.TryGetValue(tag, out var crystal)) return;
+
+        PayGoods(crystal, 1, reply);
+        reply.modelAndCrystal.Add(new(target.id, target.typeId, crystal));
+    }
+}
