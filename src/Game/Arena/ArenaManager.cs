@@ -12,6 +12,11 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaManager : InnerSingleton<ArenaManager>
 {
     [Pending("arena")]
+    public void SetBuffUpRedPoint(bool isOn)
+    {
+    }
+
+    [Pending("arena")]
     public Action? ArenaOpenedCallBack;
 
     [Pending("arena")]

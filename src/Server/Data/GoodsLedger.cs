@@ -11,6 +11,9 @@ internal sealed class GoodsLedger(Database data, int userId)
     /// <summary>How many of a kind the player owns.</summary>
     public int Count(int type) => data.Value<int>($"SELECT count FROM goods WHERE user_id = {userId} AND type = {type}");
 
+    /// <summary>How many of a kind were ever added, whatever has been spent since.</summary>
+    public long Gained(int type) => data.Value<long>($"SELECT total FROM gains WHERE user_id = {userId} AND type = {type}");
+
     /// <summary>Everything that the player owns or once owned.</summary>
     public List<GoodsSynInitItem> All() => data.Rows(
         $"SELECT type, count FROM goods WHERE user_id = {userId} ORDER BY type",
@@ -20,6 +23,10 @@ internal sealed class GoodsLedger(Database data, int userId)
     public int Add(int type, int amount)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
+        data.Change($"""
+            INSERT INTO gains (user_id, type, total) VALUES ({userId}, {type}, {amount})
+            ON CONFLICT DO UPDATE SET total = total + excluded.total
+            """);
         return data.Value<int>($"""
             INSERT INTO goods (user_id, type, count) VALUES ({userId}, {type}, min({amount}, {Most}))
             ON CONFLICT DO UPDATE SET count = min(count + excluded.count, {Most}) RETURNING count

@@ -84,5 +84,5 @@ internal sealed class Invitations(Player player)
     };
 
     private int FinishedLevels(int userId) =>
-        int.TryParse(new CloudSave(player.Data, userId)["LEVELKEY"], CultureInfo.InvariantCulture, out var count) ? count : 0;
+        int.TryParse(new CloudSave(player.Data, userId)["levelCompleteStr"], CultureInfo.InvariantCulture, out var count) ? count : 0;
 }

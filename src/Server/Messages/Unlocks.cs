@@ -11,6 +11,17 @@ internal sealed class Unlocks
 
     public static Unlocks Of(Player player) => player.Note<Unlocks>(Name);
 
+    /// <summary>Unlocks a level as a prize; false when the player has it already.</summary>
+    public static bool GrantLevel(Player player, int level)
+    {
+        var unlocks = Of(player);
+        if (level <= 0 || unlocks.Levels.Exists(known => known.id == level)) return false;
+
+        unlocks.AddLevel(new LevelSynDataItem { id = level, lockState = 1 });
+        unlocks.Keep(player);
+        return true;
+    }
+
     public void Keep(Player player) => player.Keep(Name, this);
 
     public void AddLevel(LevelSynDataItem level)

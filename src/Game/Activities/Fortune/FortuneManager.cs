@@ -4,8 +4,20 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Fortune;
 
 /// <summary>The fortune tower.</summary>
-public sealed class FortuneManager : PendingKitActivity<FortuneManager>
+public sealed class FortuneManager : PendingKitActivity<FortuneManager>, IWelfare
 {
+    [Pending("fortune tower")]
+    public int GetPartiTimes() => 0;
+
+    [Pending("fortune tower")]
+    public string GetLastTime() => "";
+
+    [Pending("fortune tower")]
+    public string GetWelfareDataKey() => "FortuneWelfareRewardKey_22";
+
+    [Pending("fortune tower")]
+    public bool IsActFinished() => false;
+
     [Pending("fortune tower")]
     public bool IsKitBelongCurFortune(Kit kit) => false;
 

@@ -5,8 +5,20 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.Workshop;
 
 /// <summary>The workshop.</summary>
-public sealed class WorkShopManager : PendingKitActivity<WorkShopManager>
+public sealed class WorkShopManager : PendingKitActivity<WorkShopManager>, IWelfare
 {
+    [Pending("workshop")]
+    public int GetPartiTimes() => 0;
+
+    [Pending("workshop")]
+    public string GetLastTime() => "";
+
+    [Pending("workshop")]
+    public string GetWelfareDataKey() => "WorkShopWelfareDataKey_1";
+
+    [Pending("workshop")]
+    public bool IsActFinished() => false;
+
     /// <summary>The stored keys of earlier seasons.</summary>
     [Pending("workshop")]
     public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];

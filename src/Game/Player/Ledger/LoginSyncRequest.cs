@@ -33,7 +33,7 @@ internal static class LoginSyncRequest
 
     private static IEnumerable<int> Candidates() => SyncedKitLevels()
         .Concat(LevelsOf([DailyGachaManager.Instance.PrioritizedKit, .. DailyGachaManager.Instance.KitIds]))
-        .Concat(LimitedCollectManager.Instance.GetSyncLevelIds() ?? []);
+        .Concat(LimitedCollectManager.Instance.GetSyncLevelIds());
 
     private static IEnumerable<int> LevelsOf(int[] kits) => kits.SelectMany(kit => Player.GetKitLevelList((Kit)kit, true));
 

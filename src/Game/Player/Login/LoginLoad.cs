@@ -133,7 +133,6 @@ public static class LoginLoad
         Try(() => FestivalManager.Instance.Init());
         Try(() => AnniversaryManager.Instance.Init());
         Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
-        Try(() => EntityModelManager.Instance.ResetDataFromServer());
         Try(() => MessageCenterManager.Instance.Request());
         Try(() => LimitedPurchaseManager.Instance.InitLocalData());
         Try(() => LimitedPurchaseDiversifiedManager.Instance.InitLocalData());

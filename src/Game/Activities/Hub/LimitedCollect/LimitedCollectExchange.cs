@@ -56,7 +56,7 @@ public sealed class LimitedCollectExchange : Component
 
     private static string Addition(LimitedCollectTaskMsgData buff) => FormattableString.Invariant($"{buff.exchageBuffAddition / 10m}%");
 
-    private static string LevelOf(LimitedCollectTaskMsgData buff) => Texts.Get(TextId.BuffLevel, buff.exchageBuffLevel);
+    private static string LevelOf(LimitedCollectTaskMsgData buff) => Texts.Get(TextId.KitCharacterLevel, buff.exchageBuffLevel);
 
     private static TrackReward RewardOf(LimitedCollectTaskMsgData target)
     {

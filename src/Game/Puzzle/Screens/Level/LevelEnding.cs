@@ -70,7 +70,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     private void ShowResultPanel()
     {
         var level = PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel);
-        var isTieIn = level is { playMode: PlayMode.PlayMode_EntityModel } && EntityModelManager.Instance.IsOpen();
+        var isTieIn = level is { playMode: PlayMode.PlayMode_EntityModel } && EntityModelManager.Instance.IsOverAllActived();
         Ui.HideUI(GameState.BattleUI);
         Ui.ShowUI(isTieIn ? GameState.EntityModelResultPanel : GameState.puzzleResultPanel);
     }
