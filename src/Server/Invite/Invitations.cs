@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;

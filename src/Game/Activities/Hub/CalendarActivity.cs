@@ -9,7 +9,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The manager of an activity that the server's calendar opens and closes. It answers from its open-state record.</summary>
-public abstract class CalendarActivity<T> : OverAllActivityBase, IKitActivity, IOpenStateReceiver
+public abstract class CalendarActivity<T> : OverAllActivityBase, IKitCardActivity, IOpenStateReceiver
     where T : CalendarActivity<T>, new()
 {
     private static readonly AppLocal<T> instance = new(() => new());

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;

@@ -24,7 +24,7 @@ public sealed class Carousel : Component
     private void Move()
     {
         var (rect, first) = (Pages.Rect!, Pages.Children[0]);
-        Animate.Place(rect, new Vector2(-first.Rect!.Width, 0), MoveTime).OnComplete(() =>
+        Animate.Place(rect, new Vector2(-first.Rect!.Width, 0), MoveTime).OnDone(() =>
         {
             first.MoveToFront();
             rect.AnchoredPosition = Vector2.Zero;

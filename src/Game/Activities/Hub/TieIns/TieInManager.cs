@@ -2,7 +2,6 @@ using System.Globalization;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 

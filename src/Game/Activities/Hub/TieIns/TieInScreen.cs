@@ -32,7 +32,7 @@ public sealed class TieInScreen : Component
     {
         OverallActivityManager.Instance.OpenOverallActivityUI(Line);
         OnCloseBtnCallBack();
-        if (IsTamberlo) Report("event_bilvet_event", ThinkingEventKey.event_bilvet_enter);
+        if (IsTamberlo) Report("event_bilvet_event", ThinkingEventKey.event_crane_enter);
         else Report(ActivityAction.ActivityAction_EntityModel_Join, AfReportType.AfReport_Model_EnterPuzzle);
     }
 
@@ -44,7 +44,7 @@ public sealed class TieInScreen : Component
 
     public void OnBuyBtnCallBack()
     {
-        if (IsTamberlo) Report("event_bilvet_item", ThinkingEventKey.event_bilvet_purchase);
+        if (IsTamberlo) Report("event_bilvet_item", ThinkingEventKey.event_crane_purchase);
         else Report(ActivityAction.ActivityAction_EntityModel_GetCouPon, AfReportType.AfReport_Model_GetTicket);
         PellixNativeUtil.Instance?.OpenTaobao(Manager.GetEntityModelUrl());
     }

@@ -1,0 +1,110 @@
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class ActivityHubTests : ActivityTest
+{
+    public ActivityHubTests() => StartRound(ActivityOpenStateType.LimitedCollect);
+
+    private static LimitedCollectManager Collection => LimitedCollectManager.Instance;
+
+    [Fact]
+    public void TheEntranceOpensTheBarAndItsBackButtonLeadsHome()
+    {
+        Click("OverallActivityEnter");
+        Assert.Equal(GameState.OverallActivtyBar, Ui.GetCurrentState());
+        Assert.False(Ui.IsOpenPanel(GameState.MyWorld));
+
+        Click("Close");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+        Assert.False(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
+    public void TheBarSelectsARunningTabWhenTheWantedOneDoesNotRun()
+    {
+        Hub.OpenOverallActivityUI(OverallActivityType.Troy);
+        Settle();
+
+        Assert.False(Hub.GetKitActivityIsOverAllActived(Hub.CurrentActivityType));
+    }
+
+    [Fact]
+    public void TheEndReminderComesOnceADay()
+    {
+        SkipTo(Collection.EndDate.AddHours(-2));
+        OpenCollection();
+        Assert.True(Ui.IsOpenPanel(GameState.ActivityCountdownPanel));
+
+        Click("ActivityCountdownPanel/CloseBtn");
+        OpenCollection();
+        Assert.False(Ui.IsOpenPanel(GameState.ActivityCountdownPanel));
+    }
+
+    [Fact]
+    public void AnUnreadableRecordLosesOnlyItsActivity()
+    {
+        Game.App.ExpectError("The activity record failed");
+        const string reply = """[{"activityType":12,"openState":"x"},{"activityType":15,"activityId":4,"openState":3,"endTime":7}]""";
+
+        Hub.ApplyOpenStates(JsonSerializer.Deserialize<List<JsonElement>>(reply)!);
+
+        Assert.True(Collection.IsEnd());
+        Assert.Null(Collection.End);
+        Assert.Equal(3, Hub.GetActivityLocalOpenState(ActivityOpenStateType.LimitedCollect, 4));
+    }
+
+    [Fact]
+    public void TheTieInsHaveABarOfTheirOwn()
+    {
+        new ActivityDebugOptions().ShowTieIns();
+        Settle(3);
+
+        var tabs = Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetAllBelow<ActivityTab>();
+        Assert.Equal([OverallActivityType.Tamberlo, OverallActivityType.EntityModel], tabs.Select(tab => tab.Activity.Kind));
+        Assert.False(TamberloManager.Instance.IsShowRedPoint());
+
+        Click(tabs[1].Name, "ShopBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.EntityModelInfoPanel));
+        Assert.False(EntityModelManager.Instance.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void TheSecondTieInGreetsOnceAndThenWaitsForMoreLevels()
+    {
+        var tieIn = TamberloManager.Instance;
+        Assert.False(tieIn.IsShowEntityModelPopPanel());
+
+        tieIn.IsSwitchedOn = true;
+        Assert.True(tieIn.IsShowEntityModelPopPanel());
+        Assert.False(tieIn.IsShowEntityModelPopPanel());
+
+        AttributionKeys.FinishesToday.Value += 3;
+        Assert.True(tieIn.IsShowEntityModelPopPanel());
+        AttributionKeys.FinishesToday.Value += 5;
+        Assert.False(tieIn.IsShowEntityModelPopPanel());
+    }
+
+    [Fact]
+    public void TheRewardDialogGathersBoxesInOneLastCellAndCallsBack()
+    {
+        var isClosed = false;
+        CommonRewardInfoData box = new(CommonRewardInfoType.Box, 1, 1), coins = new(CommonRewardInfoType.Goods, (int)GoodsType.Coin, 50);
+        Ui.ShowUIWithInputData(GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam
+        {
+            CommonRewardInfoDatas = [box, coins, box, box],
+            CommonRewardCallBack = _ => isClosed = true,
+        });
+        Settle();
+
+        var cells = Ui.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
+        Assert.Equal(["+50", "+3"], cells.Select(cell => cell.rewardNumText.Text));
+        Click("CommonRewardInfoPanel/Shade");
+        Assert.True(isClosed);
+    }
+}

@@ -1,0 +1,53 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Network;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>A player with one finished city, for whom the small activities are unlocked.</summary>
+public abstract class ActivityTest : HomeTest
+{
+    protected ActivityTest()
+    {
+        var rows = LocalModelManager.Instance.GuideAll_UnlockConfig.GetAllBeans();
+        foreach (var function in new[] { FunctionIdType.LimitedCollect, FunctionIdType.Invite })
+        {
+            rows.RemoveAll(row => row.FeatureId == (int)function);
+            rows.Add(new() { FeatureId = (int)function, IsOpen = 1, UnlockType = "-1", UnlockNum = "-1" });
+        }
+
+        Settle();
+    }
+
+    protected static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    /// <summary>Moves game and server to the first hour of an activity's next round, whatever the real date is.</summary>
+    protected void StartRound(ActivityOpenStateType type)
+    {
+        do
+        {
+            SkipTo(Deadline.AtTimestamp(Hub.GetActivityOpenStateData(type)!.changeTime).End.AddHours(1));
+            Hub.RequestActivityOpenStateData(false);
+            Settle();
+        }
+        while (Hub.GetActivityOpenStateData(type)!.openState != (int)ActivityOpenStateEnum.Started);
+
+        ActivityDialogs.GoHome();
+        Settle();
+    }
+
+    protected void SkipTo(DateTime time)
+    {
+        TimeManager.Skip(time - TimeManager.Now);
+        Settle(1.5f);
+    }
+
+    protected void OpenCollection()
+    {
+        Hub.OpenOverallActivityUI(OverallActivityType.LimitedCollect);
+        Settle();
+        Settle();
+    }
+}

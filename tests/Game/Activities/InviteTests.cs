@@ -1,0 +1,54 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class InviteTests : ActivityTest
+{
+    public InviteTests()
+    {
+        StartRound(ActivityOpenStateType.Invite);
+        Click("InviteEnter", "BindTab");
+    }
+
+    private static InviteManager Invite => InviteManager.Instance;
+
+    [Fact]
+    public void TheBuiltInFriendsCodePaysItsTaskOnce()
+    {
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Enter(" brenvale ");
+        Click("YesBtnObj");
+        Assert.True(Invite.IsRedPoint());
+
+        Click("Task1001/receiveBtnObj", "m_cancelBt");
+        Invite.GetInviteReward(1001);
+        Settle();
+
+        Assert.Contains(Texts.Get(TextId.RewardAlreadyTaken), DialogText);
+        Assert.Equal(coins + 500, Player.GetGoods(GoodsType.Coin));
+        Assert.True(Player.GetIsUnLock((PuzzleName)6476));
+    }
+
+    [Fact]
+    public void TheOwnCodeAndAnUnknownOneBindNothing()
+    {
+        Enter(Invite.GetShareCode());
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+
+        Enter("x");
+        Click("YesBtnObj");
+
+        Assert.Contains(Texts.Get(TextId.InviteUnknownCode), DialogText);
+        Assert.False(Invite.GetIsBind());
+    }
+
+    private void Enter(string code)
+    {
+        Panel<InvitePanel>(GameState.InvitePanel).codeInputField.Text = code;
+        Click("bindBtn");
+    }
+}

@@ -1,0 +1,82 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class LimitedCollectTests : ActivityTest
+{
+    private const PuzzleName FirstPrize = (PuzzleName)5941;
+
+    public LimitedCollectTests() => StartRound(ActivityOpenStateType.LimitedCollect);
+
+    private static LimitedCollectManager Collection => LimitedCollectManager.Instance;
+
+    [Fact]
+    public void WonLevelsEarnTokensOnceAndTheTrackPaysItsLevel()
+    {
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Win(2);
+        Win(2);
+        Collection.SendGetPuzzle([(int)PuzzleName.Windmill]);
+        OpenCollection();
+
+        Click("ReceiveTokenBtn", "GetScoreBtn");
+        Assert.Equal(120, Collection.GetTotalTokenNum());
+
+        Click("Step0/Tile", "LimitedCollectRewardPanel/Shade");
+        Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
+        Assert.False(Player.GetIsUnLock(FirstPrize));
+
+        Click("ReceiveAllBtn", "LimitedCollectRewardPanel/Shade", "Step0/Tile");
+        Assert.True(Player.GetIsUnLock(FirstPrize));
+        Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
+        Assert.Equal(10, Assert.Single(Collection.GetGlobalCfgData()!.bufferDataList).buffAddition);
+        Assert.False(Collection.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void PiecesEarnTokensEvenIfTheyAreSpentFirst()
+    {
+        var pieces = CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Collection.GetSyncCharIds()[0], CharactorLevel.First);
+        Player.AddGoods(pieces, 5);
+        Player.CostGoods(pieces, 5);
+        Settle();
+        OpenCollection();
+
+        Click("ReceiveTokenBtn", "LimitedCollectGetPointPanel/CloseBtn");
+
+        Assert.Equal((20, 0), (Collection.GetTotalTokenNum(), Collection.GetCollectScoreCanReceive()));
+    }
+
+    [Fact]
+    public void AnEndWhileItIsOpenLeadsHomePaysWhatWasEarnedAndTheNextRoundStartsAnew()
+    {
+        Win(2);
+        OpenCollection();
+        Click("ReceiveTokenBtn");
+
+        SkipTo(Collection.EndDate.AddMinutes(1));
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("YesBtnObj");
+
+        Assert.False(Ui.IsOpenPanel(GameState.OverallActivtyBar) || Ui.IsOpenPanel(GameState.LimitedCollectGetPointPanel));
+        Assert.True(Player.GetIsUnLock(FirstPrize));
+
+        StartRound(ActivityOpenStateType.LimitedCollect);
+        Win(4);
+        OpenCollection();
+        Click("ReceiveTokenBtn", "GetScoreBtn", "ReceiveAllBtn");
+        Assert.Equal(120, Collection.GetTotalTokenNum());
+        Assert.Equal((int)FirstPrize, Assert.Single(Collection.GetGlobalCfgData()!.modelAndCrystal).modelId);
+        Settle(2);
+    }
+
+    private void Win(int levels)
+    {
+        Collection.SendGetPuzzle([.. Collection.GetSyncLevelIds().Take(levels)]);
+        Settle();
+    }
+}

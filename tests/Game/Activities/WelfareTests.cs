@@ -1,0 +1,64 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class WelfareTests : ActivityTest
+{
+    [Fact]
+    public void AReachedItemIsPaidOnceAndItsMarkStaysWithTheAccount()
+    {
+        var model = WelfareManager.Instance!.GetModel(OverallActivityType.WorkShop)!;
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetBeanById(1)!.Param, true);
+        Ui.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
+        Settle();
+
+        Click("puzzleBtn", "receiveBtn");
+        model.PuzzleDatas[0].SynReward(null);
+        Panel<WelfareRewardPanel>(GameState.WelfareRewardPanel).OnRevBtnClick();
+        Settle();
+        WelfareManager.Instance.ResetDataFromServer();
+        Assert.Equal(coins + 150, Player.GetGoods(GoodsType.Coin));
+        Assert.False(model.IsShowRedDot());
+
+        UserDataManager.Instance.SetString(model.AcvitityManager.GetWelfareDataKey(), "{ another account's damaged text");
+        WelfareManager.Instance.ResetDataFromServer();
+        Assert.True(model.IsShowPuzzleRedDot());
+    }
+
+    [Theory]
+    [InlineData("2_100,abc,3_x,4_5_6,1_10", false, "Coin 100, Diamond 10")]
+    [InlineData("2_10,2_20", false, "Coin 20")]
+    [InlineData("2_100,202_3", false, "Coin 100, WorkShopTicket 3")]
+    [InlineData("2_100,202_3", true, "Coin 160")]
+    [InlineData("201_5,2_10", true, "Coin 15")]
+    [InlineData("202_3", true, "")]
+    public void RewardsAreReadLenientlyAndAFinishedWorkshopPaysCoins(string reward, bool isFinished, string granted)
+    {
+        var model = new WelfareActivityModel(OverallActivityType.WorkShop, new Workshop(isFinished));
+        model.AddParticipation(1, 0, reward, times: 5);
+
+        var item = Assert.Single(model.PatiDatas);
+
+        Assert.Equal(WelfareItemStatus.CanRecieve, item.Status);
+        Assert.Equal(granted, string.Join(", ", item.GetRewardEx().Select(each => $"{each.Key} {each.Value}")));
+    }
+
+    private sealed class Workshop(bool isFinished) : IWelfare
+    {
+        public int GetPartiTimes() => 7;
+
+        public string GetLastTime() => "";
+
+        public string GetWelfareDataKey() => "test welfare";
+
+        public bool IsActFinished() => isFinished;
+
+        public int GetLevelKitId() => 0;
+    }
+}

@@ -1,0 +1,23 @@
+using System.Globalization;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests;
+
+public sealed class CalendarTests
+{
+    [Theory]
+    [InlineData("2024-01-07 23:59", 0, ActivityOpenStateEnum.UnStarted, 0)]
+    [InlineData("2024-01-08 00:00", 1, ActivityOpenStateEnum.Started, 11)]
+    [InlineData("2024-01-12 23:59", 1, ActivityOpenStateEnum.Started, 11)]
+    [InlineData("2024-01-13 00:00", 1, ActivityOpenStateEnum.Ended, 11)]
+    [InlineData("2024-01-15 00:00", 2, ActivityOpenStateEnum.Started, 22)]
+    [InlineData("2024-01-22 12:00", 3, ActivityOpenStateEnum.Started, 11)]
+    public void RoundsRecurWithTheirPauseAndTakeTheKitsInTurn(string time, int number, ActivityOpenStateEnum state, int kit)
+    {
+        var now = DateTimeOffset.Parse(time + "Z", CultureInfo.InvariantCulture);
+
+        var round = new Schedule(Days: 5, Pause: 2, Offset: 7, Kits: [11, 22]).At(now);
+
+        Assert.Equal((number, state, kit), (round.Number, round.State, round.Kit));
+    }
+}
