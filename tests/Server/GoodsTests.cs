@@ -164,7 +164,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     /// <summary>A design table as the game's files hold it.</summary>
-    private static byte[] Table(params object[][] rows)
+    internal static byte[] Table(params object[][] rows)
     {
         var file = new List<byte>(Number(rows.Length, 4));
         foreach (var row in rows)

@@ -34,7 +34,8 @@ public sealed class InviteTaskData
     public List<CBagItem> RewardGoods() =>
     [
         .. taskReward.Split('|')
-            .Select(entry => Array.ConvertAll(entry.Split(','), part => int.TryParse(part, CultureInfo.InvariantCulture, out var n) ? n : 0))
+            .Select(entry =>
+            Array.ConvertAll(entry.Split(','), part => int.TryParse(part, CultureInfo.InvariantCulture, out var n) ? n : 0))
             .Where(fields => fields is [> 0, > 0, ..])
             .Select(fields => new CBagItem { itemId = fields[0], itemNum = fields[1] }),
     ];

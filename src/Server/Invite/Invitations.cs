@@ -48,7 +48,8 @@ internal sealed class Invitations(Player player)
     public List<int> InvitedBy(int userId) =>
         player.Data.Rows($"SELECT user_id FROM invitations WHERE inviter_id = {userId}", row => row.GetInt32(0));
 
-    public void Bind(int inviter) => player.Data.Change($"INSERT INTO invitations (user_id, inviter_id) VALUES ({player.UserId}, {inviter})");
+    public void Bind(int inviter) =>
+        player.Data.Change($"INSERT INTO invitations (user_id, inviter_id) VALUES ({player.UserId}, {inviter})");
 
     public List<InviteTaskData> Tasks() => player.Tables.Rows<InviteConfig_InviteConfigTaskData>().ConvertAll(TaskOf);
 

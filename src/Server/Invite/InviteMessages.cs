@@ -42,7 +42,8 @@ internal sealed class InviteMessages() : ActivityMessages(ActivityOpenStateType.
         if (code == NetWorkErrorCode.OK) own.Bind(friend);
         else if (code != InviteCode.AlreadyBound) return code;
 
-        return new(code, new(own.Tasks(ofBinding: false), own.Tasks(ofBinding: true), own.Inviter, own.InviterName, own.InvitedBy(own.Inviter).Count));
+        return new(code,
+            new(own.Tasks(ofBinding: false), own.Tasks(ofBinding: true), own.Inviter, own.InviterName, own.InvitedBy(own.Inviter).Count));
     }
 
     private Reply<ResGetInviteData> Claim(Player player, ReqGetInviteReward request)
@@ -53,7 +54,8 @@ internal sealed class InviteMessages() : ActivityMessages(ActivityOpenStateType.
 
         var isNew = player.Marks.Make(Invitations.MarkOf(task.id));
         var goods = task.RewardGoods();
-        var counts = goods.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Add(item.itemId, isNew ? item.itemNum : 0) });
+        var counts = goods.ConvertAll(item =>
+            new CBagItem { itemId = item.itemId, itemNum = player.Goods.Add(item.itemId, isNew ? item.itemNum : 0) });
         Unlocks.GrantLevel(player, task.taskRewardModel);
         return new(isNew ? NetWorkErrorCode.OK : InviteCode.RewardTaken, new(goods, counts, task.taskRewardModel, task.id));
     }

@@ -31,7 +31,8 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
         record.redPoint = round.IsRunning && collection.Waiting().Count + collection.Reached().Count > 0 ? 1 : 0;
         if (collection.State.Settlement is not { } paid) return;
 
-        record.changeItemList = paid.changeItemList.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Count(item.itemId) });
+        record.changeItemList =
+            paid.changeItemList.ConvertAll(item => new CBagItem { itemId = item.itemId, itemNum = player.Goods.Count(item.itemId) });
         record.settledLevels = [.. collection.Targets()
             .Where(target => target.exchageType == LimitedCollectRewardType.Level && paid.taskIdList.Contains(target.id))
             .Select(target => target.typeId)];
@@ -64,9 +65,11 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
         return NetWorkErrorCode.OK;
     });
 
-    private Reply<LimitedCollectConfigData> Claim(Player player, LimitedCollectGetRewardReqData request) => Answer(player, (collection, reply) =>
+    private Reply<LimitedCollectConfigData> Claim(Player player, LimitedCollectGetRewardReqData request) =>
+        Answer(player, (collection, reply) =>
     {
-        var targets = collection.Reached().FindAll(target => request.type == LimitedCollectGetRewardReqData.All || target.id == request.taskId);
+        var targets = collection.Reached()
+            .FindAll(target => request.type == LimitedCollectGetRewardReqData.All || target.id == request.taskId);
         targets.ForEach(target => collection.Pay(target, reply));
         return targets.Count > 0 ? NetWorkErrorCode.OK : InviteCode.RewardTaken;
     });

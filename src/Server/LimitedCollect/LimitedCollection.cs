@@ -59,12 +59,14 @@ internal sealed class LimitedCollection(Player player)
     public List<LimitedCollectTaskMsgData> Targets()
     {
         var tokens = player.Goods.Count(Token);
-        return [.. player.Tables.Rows<Collection_CollectionReward>().OrderBy(row => row.ExchageNum).Select(row => new LimitedCollectTaskMsgData(
+        return [.. player.Tables.Rows<Collection_CollectionReward>().OrderBy(row => row.ExchageNum)
+            .Select(row => new LimitedCollectTaskMsgData(
             row.Id, StatusOf(row, tokens), row.ExchageNum, (LimitedCollectRewardType)row.ExchageType, row.TypeId,
             row.ExchageGoodsNum, row.ExchageBuffLevel, row.ExchageBuffAddition))];
     }
 
-    public List<LimitedCollectTaskMsgData> Reached() => Targets().FindAll(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
+    public List<LimitedCollectTaskMsgData> Reached() =>
+        Targets().FindAll(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
 
     /// <summary>Pays a target, and writes what it paid into the reply.</summary>
     public void Pay(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
@@ -88,7 +90,8 @@ internal sealed class LimitedCollection(Player player)
 
     /// <summary>The buffs that are in effect, for the arena's score.</summary>
     public List<CollectBufferData> Buffs() =>
-        [.. State.Buffs.Select(buff => buff with { resTimes = buff.endTime - player.Now.ToUnixTimeMilliseconds() }).Where(buff => buff.resTimes > 0)];
+        [.. State.Buffs.Select(buff => buff with { resTimes = buff.endTime - player.Now.ToUnixTimeMilliseconds() })
+            .Where(buff => buff.resTimes > 0)];
 
     private static IEnumerable<int> Numbers(string? cell) =>
         (cell ?? "").Split('_').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0);

@@ -85,6 +85,7 @@ internal sealed class TaskMessages : IMessages
     {
         var tasks = new DailyTasks(player);
         tasks.Add(report.taskType, report.num);
+        new LimitedCollectMessages().Count(player, report);
         var list = tasks.Reply(DailyTasks.Daily);
         return new TaskSystemReportMsgData
         {

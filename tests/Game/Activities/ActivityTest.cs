@@ -15,7 +15,7 @@ public abstract class ActivityTest : HomeTest
         foreach (var function in new[] { FunctionIdType.LimitedCollect, FunctionIdType.Invite })
         {
             rows.RemoveAll(row => row.FeatureId == (int)function);
-            rows.Add(new() { FeatureId = (int)function, IsOpen = 1, UnlockType = "-1", UnlockNum = "-1" });
+            rows.Add(new() { FeatureId = (int)function, UnlockType = "-1", UnlockNum = "-1" });
         }
 
         Settle();

@@ -54,7 +54,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
     public bool GetIsShowEntrance() =>
         IsActived() && (GetLimitVersion() <= 0 || NetWorkManager.Instance.GetCurrentVersionNum() < GetLimitVersion());
 
-    public bool IsRedPoint() => GetActivityOpenStateData() is { } record && (!Stored.GetBoolean(HasOpenKey, false, true) || record.redPoint > 0);
+    public bool IsRedPoint() =>
+        GetActivityOpenStateData() is { } record && (!Stored.GetBoolean(HasOpenKey, false, true) || record.redPoint > 0);
 
     public bool GetIsShowInviteRedPoint() => state.inviteTaskList.Exists(task => task.isReceive == InviteTaskData.CanClaim);
 
@@ -131,7 +132,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
     private bool IsShowPopPanel()
     {
         var (count, shown) = (Stored.GetInt(InvitePopHasShowTimeKey, 0, true), new DailyFlag("InvitePopTimeKey"));
-        if (!GetIsShowEntrance() || !SecondWorldManager.Instance.GetSecondWorldIsUnlock() || count >= MostPopUps || shown.IsSet) return false;
+        if (!GetIsShowEntrance() || !SecondWorldManager.Instance.GetSecondWorldIsUnlock() || count >= MostPopUps || shown.IsSet)
+            return false;
 
         UIManager.Instance.ShowUI(GameState.InvitePanel);
         shown.Set();
@@ -152,7 +154,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private void Apply(ResBindData data, bool isNew)
     {
-        state = state with { inviteTaskList = data.inviteTaskList, bindTaskList = data.bindTaskList, bindId = data.bindId, bindName = data.bindName };
+        state = state with { inviteTaskList = data.inviteTaskList, bindTaskList = data.bindTaskList, bindId = data.bindId,
+            bindName = data.bindName };
         UpdateRedPoint();
         if (isNew && data.bindId is > 0 and <= int.MaxValue)
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_invite_bind, PlayerType, data.targetInviteSum, (int)data.bindId);

@@ -132,7 +132,8 @@ public sealed class InvitePanel : Component
         myInviteCodeText.Text = Manager.GetShareCode();
         inviteUserText.Text = Texts.Get(TextId.InviteCount, Manager.GetInviteUserNum());
         ShowBinding(Manager.GetIsBind());
-        taskItemPrefab.ShowCopies(isBindTab ? Manager.GetBindTaskDataList() : Manager.GetInviteTaskDataList(), (row, task) => row.Init(task));
+        taskItemPrefab.ShowCopies(isBindTab ? Manager.GetBindTaskDataList() : Manager.GetInviteTaskDataList(),
+            (row, task) => row.Init(task));
     }
 
     private void ShowBinding(bool isBound)

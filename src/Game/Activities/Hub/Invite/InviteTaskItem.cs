@@ -24,7 +24,8 @@ public sealed class InviteTaskItem : Component
         cannotReceiveBtnObj.SetActive(task.isReceive == InviteTaskData.NotReached);
         alreadyGotObj.SetActive(task.isReceive == InviteTaskData.Claimed);
 
-        var rewards = task.RewardGoods().ConvertAll(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
+        var rewards = task.RewardGoods()
+            .ConvertAll(item => new CommonRewardInfoData(CommonRewardInfoType.Goods, item.itemId, item.itemNum));
         if (PlayerDataManager.Instance.getLevelDataByID(task.taskRewardModel) is not null)
             rewards.Add(new(CommonRewardInfoType.Puzzle, task.taskRewardModel, 1));
         rewardItemPrefab.ShowCopies(rewards, (cell, reward) => cell.Init(reward));

@@ -93,13 +93,15 @@ public sealed class LimitedCollectExchange : Component
     private void OnTarget(int position)
     {
         var target = Manager.GetTaskList()[position];
-        if (target.taskStatus == LimitedCollectTaskStatus.CanExchange) Manager.RequestOnGetRewardResData(target.id, LimitedCollectGetRewardReqData.One);
+        if (target.taskStatus == LimitedCollectTaskStatus.CanExchange)
+            Manager.RequestOnGetRewardResData(target.id, LimitedCollectGetRewardReqData.One);
         else ShowTip(position);
     }
 
     private void OnClaimed(NetReply<LimitedCollectConfigData> reply)
     {
         InitUi();
-        if (ActivityDialogs.Accept(reply)) UIManager.Instance.ShowUIWithInputData(GameState.LimitedCollectRewardPanel, UIGroup.SECOND, reply.Data);
+        if (ActivityDialogs.Accept(reply))
+            UIManager.Instance.ShowUIWithInputData(GameState.LimitedCollectRewardPanel, UIGroup.SECOND, reply.Data);
     }
 }

@@ -36,7 +36,9 @@ public sealed class LimitedCollectGetPointItem : Component
     {
         puzzleImage.ShowGoods(pieces);
         var character = CharactorDataManager.Instance.GetCharactorByPieceTypeOutLevel(pieces, out var form);
-        var rarity = character is null ? null : RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel((RarityLevel)character.RarityLevel);
+        var rarity = character is null
+            ? null
+            : RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel((RarityLevel)character.RarityLevel);
         Label(character?.GetName(form) ?? "", rarity, character?.SpecailId ?? 0);
     }
 

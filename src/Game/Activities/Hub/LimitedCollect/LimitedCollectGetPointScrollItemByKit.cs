@@ -15,7 +15,8 @@ public sealed class LimitedCollectGetPointScrollItemByKit : Component
     public void Init(IEnumerable<LimitedCollectScoreData> sources, Kit kit)
     {
         titleText.Text = PlayerDataManager.Instance.GetKitDataById(kit) is null ? Texts.Get(TextId.MoreRewards)
-            : CharactorDataManager.Instance.GetCharactorDataByKit(kit) is { } character ? $"{LevelNames.Of(kit)}·{character.GetCommonName()}"
+            : CharactorDataManager.Instance.GetCharactorDataByKit(
+            kit) is { } character ? $"{LevelNames.Of(kit)}·{character.GetCommonName()}"
             : LevelNames.Of(kit);
         detailsItemPrefab.ShowCopies(sources, (row, source) => row.RefreshUI(source));
     }

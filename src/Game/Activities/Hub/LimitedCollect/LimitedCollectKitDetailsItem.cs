@@ -34,7 +34,9 @@ public sealed class LimitedCollectKitDetailsItem : Component
         CharacterImage.Owner.SetActive(character?.IsOpen() == true);
         if (character?.IsOpen() != true) return;
 
-        var name = character.IsUnLocked() ? CharactorPictures.Bust(character, character.CharactorLevel) : CharactorPictures.GrayBust(character);
+        var name = character.IsUnLocked()
+            ? CharactorPictures.Bust(character, character.CharactorLevel)
+            : CharactorPictures.GrayBust(character);
         CharacterImage.ShowBundle(name, name);
     }
 }

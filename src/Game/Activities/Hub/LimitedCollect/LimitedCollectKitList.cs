@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Home;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -35,7 +34,8 @@ public sealed class LimitedCollectKitList : Component
         if (sources.Count == 0) return;
 
         selected = Math.Clamp(index, 0, sources.Count - 1);
-        KitItem.ShowCopies(Enumerable.Range(0, sources.Count), (icon, i) => icon.Init((Kit)sources[i].kitId, i == selected, () => Select(i)));
+        KitItem.ShowCopies(Enumerable.Range(0, sources.Count),
+            (icon, i) => icon.Init((Kit)sources[i].kitId, i == selected, () => Select(i)));
         kitDetailsItem.Init(sources[selected]);
         LeftBtnObj.SetActive(selected > 0);
         RightBtnObj.SetActive(selected < sources.Count - 1);

@@ -82,7 +82,8 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
 
     public int GetCollectScoreCanReceive() => configData?.collectScoreList.Sum(source => source.score) ?? 0;
 
-    public bool IsCanShowTaskRewardedRedPoint() => GetTaskList().Exists(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
+    public bool IsCanShowTaskRewardedRedPoint() =>
+        GetTaskList().Exists(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
 
     public bool IsShowBuffUpRedPoint() => configData is { buffUpPoint: > 0 };
 
@@ -152,7 +153,8 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
         data.changeItemList.ForEach(Adopt);
         foreach (var target in data.collectRewardList)
         {
-            if (target is { exchageType: LimitedCollectRewardType.Level, taskStatus: LimitedCollectTaskStatus.Exchanged }) Unlock(target.typeId);
+            if (target is { exchageType: LimitedCollectRewardType.Level, taskStatus: LimitedCollectTaskStatus.Exchanged })
+                Unlock(target.typeId);
         }
 
         LimitedCollectReports.Buffs(data);

@@ -34,7 +34,8 @@ public sealed class LimitedCollectPanel : Component
     {
         var rules = Texts.Get(TextId.CollectRules, $"UTC {Day(Manager.FirstDay)}", Day(Manager.LastDay));
         UIManager.Instance.ShowUIWithInputData(
-            GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.CollectRules, true, GuideIdType.LimitedCollect, isGuide, rules));
+            GameState.ActivityHelpPanel, UIGroup.SECOND,
+                new ActivityHelpData(TextId.CollectRules, true, GuideIdType.LimitedCollect, isGuide, rules));
 
         static string Day(DateTime day) => day.ToString("yyyy.M.d", CultureInfo.InvariantCulture);
     }

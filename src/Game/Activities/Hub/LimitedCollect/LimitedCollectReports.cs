@@ -26,7 +26,8 @@ internal static class LimitedCollectReports
 
     public static void Gained(GoodsType goods, int count)
     {
-        if (goods == GoodsType.DailyGacha_Ticket && count > 0) Analytics.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketSource, count);
+        if (goods == GoodsType.DailyGacha_Ticket && count > 0)
+            Analytics.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketSource, count);
     }
 
     public static void Buffs(LimitedCollectConfigData data)

@@ -31,7 +31,8 @@ public sealed class LimitedCollectRewardPanel : DataPanelBase
         if (target.exchageType != LimitedCollectRewardType.Level)
         {
             var isBuff = target.exchageType == LimitedCollectRewardType.Buff;
-            cell.ShowGoods((GoodsType)target.typeId, isBuff ? Texts.Get(TextId.KitCharacterLevel, target.exchageBuffLevel) : $"+{target.exchageGoodsNum}");
+            cell.ShowGoods((GoodsType)target.typeId,
+                isBuff ? Texts.Get(TextId.KitCharacterLevel, target.exchageBuffLevel) : $"+{target.exchageGoodsNum}");
             return;
         }
 

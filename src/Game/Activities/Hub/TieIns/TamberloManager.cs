@@ -44,7 +44,8 @@ public sealed class TamberloManager() : TieInManager(2, "Tamberlo_")
     /// <summary>The remote switch that lists its level.</summary>
     public bool IsShowPuzzle() => CloudMgr.Instance.GetBoolValue(CloudDataKey.IsTamberloPuzzleOpenCN, true);
 
-    public bool IsInTamberloGuide() => IsOverAllActived() && IsPlayable && !GuideMgr.Instance.IsModuleFinishAll("Guide_Tamberlo", true);
+    public bool IsInTamberloGuide() =>
+        IsOverAllActived() && IsPlayable && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.Tamberlo, true);
 
     public bool IsShowPuzzleRedDot() => IsOverAllActived() && IsPlayable && !Stored.GetBoolean(FormatKey(EnteredLevelKey), false, true);
 

@@ -21,7 +21,8 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
 
     public bool IsSwitchedOn { get; internal set; }
 
-    public TimeSpan LeftTime => DateTime.TryParse(Row?.EndDate, CultureInfo.InvariantCulture, out var end) ? end - TimeManager.Now : default;
+    public TimeSpan LeftTime =>
+        DateTime.TryParse(Row?.EndDate, CultureInfo.InvariantCulture, out var end) ? end - TimeManager.Now : default;
 
     protected static UserDataManager Stored => UserDataManager.Instance;
 

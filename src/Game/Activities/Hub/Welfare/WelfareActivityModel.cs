@@ -19,7 +19,8 @@ public sealed class WelfareActivityModel(OverallActivityType activityType, IWelf
 
     public List<WelfareItemData> PuzzleDatas => Sorted(puzzleDatas);
 
-    public void AddParticipation(int id, int text, string? reward, int times) => patiDatas.Add(new WelfareItemPatiData(this, id, text, reward, times));
+    public void AddParticipation(int id, int text, string? reward, int times) =>
+        patiDatas.Add(new WelfareItemPatiData(this, id, text, reward, times));
 
     public void AddPuzzle(int id, int text, string? reward, int type, int param) =>
         puzzleDatas.Add(new WelfareItemPuzzleData(this, id, text, reward, type, param));

@@ -14,7 +14,8 @@ public abstract class WelfareItemData(WelfareActivityModel model, int id, string
     /// <summary>As the table has them, in its order.</summary>
     public OrderedDictionary<GoodsType, int> Rewards { get; } = WelfareRewards.Parse(reward);
 
-    public WelfareItemStatus Status => IsReceived ? WelfareItemStatus.Finished : IsReached ? WelfareItemStatus.CanRecieve : WelfareItemStatus.Doing;
+    public WelfareItemStatus Status =>
+        IsReceived ? WelfareItemStatus.Finished : IsReached ? WelfareItemStatus.CanRecieve : WelfareItemStatus.Doing;
 
     internal bool IsReceived { get; set; }
 

@@ -2,7 +2,6 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Workshop;
