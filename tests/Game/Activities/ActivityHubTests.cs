@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -49,11 +48,11 @@ public sealed class ActivityHubTests : ActivityTest
     [Fact]
     public void AnUnreadableRecordLosesOnlyItsActivity()
     {
-        Game.App.ExpectError("The activity record failed");
         const string reply = """[{"activityType":12,"openState":"x"},{"activityType":15,"activityId":4,"openState":3,"endTime":7}]""";
 
         Hub.ApplyOpenStates(JsonSerializer.Deserialize<List<JsonElement>>(reply)!);
 
+        Game.App.ExpectError("The activity record failed");
         Assert.True(Collection.IsEnd());
         Assert.Null(Collection.End);
         Assert.Equal(3, Hub.GetActivityLocalOpenState(ActivityOpenStateType.LimitedCollect, 4));
@@ -81,6 +80,7 @@ public sealed class ActivityHubTests : ActivityTest
         Assert.False(tieIn.IsShowEntityModelPopPanel());
 
         tieIn.IsSwitchedOn = true;
+        Player.SetLevelCompleteCount(4);
         Assert.True(tieIn.IsShowEntityModelPopPanel());
         Assert.False(tieIn.IsShowEntityModelPopPanel());
 

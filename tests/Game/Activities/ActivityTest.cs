@@ -1,6 +1,6 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Protocol;
 
@@ -11,13 +11,7 @@ public abstract class ActivityTest : HomeTest
 {
     protected ActivityTest()
     {
-        var rows = LocalModelManager.Instance.GuideAll_UnlockConfig.GetAllBeans();
-        foreach (var function in new[] { FunctionIdType.LimitedCollect, FunctionIdType.Invite })
-        {
-            rows.RemoveAll(row => row.FeatureId == (int)function);
-            rows.Add(new() { FeatureId = (int)function, UnlockType = "-1", UnlockNum = "-1" });
-        }
-
+        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect);
         Settle();
     }
 

@@ -154,8 +154,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private void Apply(ResBindData data, bool isNew)
     {
-        state = state with { inviteTaskList = data.inviteTaskList, bindTaskList = data.bindTaskList, bindId = data.bindId,
-            bindName = data.bindName };
+        state = state with { inviteTaskList = data.inviteTaskList, bindTaskList = data.bindTaskList };
+        state = state with { bindId = data.bindId, bindName = data.bindName };
         UpdateRedPoint();
         if (isNew && data.bindId is > 0 and <= int.MaxValue)
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_invite_bind, PlayerType, data.targetInviteSum, (int)data.bindId);
