@@ -31,7 +31,7 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
         Assert.False(Player.GetIsUnLock(FirstPrize));
 
-        Click("ReceiveAllBtn", "LimitedCollectRewardPanel/Shade", "Step0/Tile");
+        Click("ReceiveAllBtn", "LimitedCollectRewardPanel/Shade", "Step2/Tile");
         Assert.True(Player.GetIsUnLock(FirstPrize));
         Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
         Assert.Equal(10, Assert.Single(Collection.GetGlobalCfgData()!.bufferDataList).buffAddition);
