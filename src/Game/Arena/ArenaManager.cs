@@ -62,6 +62,10 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public void RequestBattleAreaGloableData(
         bool isInvokeCallBack, bool isHideLoading, bool isCommonAlert, RequestAreaGlobalDataSourceType source)
     {
+        // The gallery waits for an answer, also while there is no arena.
+        if (source != RequestAreaGlobalDataSourceType.FROM_CharactersPanel) return;
+        curRequestAreaGlobalDataSourceFrom = source;
+        AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, new ArenaGloableMessageParse());
     }
 
     [Pending("arena")]
@@ -221,4 +225,13 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
 
     [Pending("arena")]
     public bool HadOpenedArenaOpenPanel() => false;
+
+    [Pending("arena")]
+    public Action? OnArenaShopExchangeSuccessAction;
+
+    [Pending("arena")]
+    public bool IsCanUnlockCharactor(int charId) => false;
+
+    [Pending("arena")]
+    public int GetCurrentSeasonCharacterId() => 0;
 }

@@ -16,4 +16,13 @@ public sealed class UnLockData
 
     [Pending("arena")]
     public int unlockConditions_2;
+
+    [Pending("arena")]
+    public bool isLevelCharactor;
+
+    [Pending("arena")]
+    public GoodsType unlockConditionsType_1;
+
+    [Pending("arena")]
+    public GoodsType unlockConditionsType_2;
 }

@@ -19,4 +19,19 @@ public sealed class PetData
 
     [Pending("pets")]
     public PetEnum m_PetId;
+
+    [Pending("pets")]
+    public int UnlockStateValue => 0;
+
+    [Pending("pets")]
+    public bool IsCanUnlock => false;
+
+    [Pending("pets")]
+    public string GetMannerPiece => "";
+
+    [Pending("pets")]
+    public GoodsType PetNormalUnlockType => 0;
+
+    [Pending("pets")]
+    public int PieceCount => 0;
 }

@@ -31,4 +31,10 @@ public sealed class PetDataManager : InnerSingleton<PetDataManager>
 
     [Pending("pets")]
     public List<PetData> GetAllUnlockPetDatas() => [];
+
+    [Pending("pets")]
+    public Action<PetEnum>? PetUnlockActionSuc;
+
+    [Pending("pets")]
+    public (bool IsRunning, List<int> Ways) GetPetActivityIsActived(int petId) => (false, []);
 }

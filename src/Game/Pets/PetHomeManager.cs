@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
@@ -192,4 +193,7 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public bool IsHaveUnlockFurniture() => false;
+
+    [Pending("pet home")]
+    public Action<RemoteCallBackState, object?>? OnPetHomeGlobalResDataAction;
 }

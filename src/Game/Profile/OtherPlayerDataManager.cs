@@ -57,4 +57,9 @@ public sealed class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManage
 
     [Pending("profile")]
     public CharactorLevel GetLevelShowCharacterLevel() => CharactorLevel.None;
+
+    [Pending("other players")]
+    public void JumpToMySelf(FromOtherWorldTabType tabType, EnterOtherWorldFuncType funcType)
+    {
+    }
 }

@@ -7,4 +7,10 @@ public sealed class CityPanelInfo
 {
     [Pending("second world")]
     public int levelId;
+
+    [Pending("second world")]
+    public int cityId;
+
+    [Pending("second world")]
+    public bool IsOpenGiftPanel;
 }

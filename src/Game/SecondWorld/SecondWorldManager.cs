@@ -127,4 +127,10 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
 
     [Pending("second world")]
     public bool IsFailedTipGuideCanShow() => true;
+
+    [Pending("second world")]
+    public List<int> GetCityList() => [];
+
+    [Pending("second world")]
+    public int GetCintIndexByCitysAndGiftId(List<int> cityIds, int giftId) => 0;
 }

@@ -55,4 +55,7 @@ public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManag
 
     [Pending("championships")]
     public bool IsUnlockAllLevel() => false;
+
+    [Pending("championships")]
+    public bool IsActivedAndContainCharId(int charId) => false;
 }

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -97,4 +98,33 @@ public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
 
     [Pending("daily gacha")]
     public bool HasSpecialPackageFlag() => false;
+
+    [Pending("daily gacha")]
+    public List<int> Chars { get; } = [];
+
+    [Pending("daily gacha")]
+    public List<int> CharsAll { get; } = [];
+
+    [Pending("daily gacha")]
+    public List<int> TimeUpKitIds { get; } = [];
+
+    [Pending("daily gacha")]
+    public List<int> TimeUpCharIds { get; } = [];
+
+    [Pending("daily gacha")]
+    public bool isCharactorActived(int charId) => false;
+
+    [Pending("daily gacha")]
+    public bool IsCurrentKitCanOpenInTimeUp(Kit kit) => false;
+
+    [Pending("daily gacha")]
+    public bool IsCurrentCharactorCanOpenInTimeUp(int charId) => false;
+
+    [Pending("daily gacha")]
+    public GameState GetWillShowTimeUiWithCharId(int charId) => GameState.DailyGachaPanel;
+
+    [Pending("daily gacha")]
+    public void GotoDailyGachaOrTimeUi(CharactorData data)
+    {
+    }
 }

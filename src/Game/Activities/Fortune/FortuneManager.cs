@@ -86,4 +86,13 @@ public sealed class FortuneManager : PendingKitActivity<FortuneManager>, IWelfar
 
     [Pending("fortune tower")]
     public TimeSpan Kit_LeftTime(Kit kit) => TimeSpan.Zero;
+
+    [Pending("fortune")]
+    public bool IsSelectMultiPleKitFortune() => false;
+
+    [Pending("fortune")]
+    public bool GetIsFunctionOpen() => false;
+
+    [Pending("fortune")]
+    public bool GetIsFunctionUnlock() => false;
 }

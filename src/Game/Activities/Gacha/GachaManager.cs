@@ -30,4 +30,34 @@ public sealed class GachaManager : PendingKitActivity<GachaManager>
 
     [Pending("gacha")]
     public bool IsGachaGuideFinished() => false;
+
+    [Pending("gacha")]
+    public bool IsCharactorActived(int charId) => false;
+
+    [Pending("gacha")]
+    public List<int> Chars { get; } = [];
+
+    [Pending("gacha")]
+    public void EnterRecordFromUI(ShowGachaFromUIType from)
+    {
+    }
+
+    [Pending("gacha")]
+    public int guideType => 0;
+
+    [Pending("gacha")]
+    public bool IsGachaPieceGuideFinished() => true;
+
+    [Pending("gacha")]
+    public bool IsGachaCrystalGuideFinished() => true;
+
+    [Pending("gacha")]
+    public void FinishedGachaPieceGuide()
+    {
+    }
+
+    [Pending("gacha")]
+    public void FinishedGachaCrystalGuide()
+    {
+    }
 }

@@ -71,7 +71,7 @@ public static class CharactorExchanges
         /// <summary>Buys the missing pieces. <paramref name="onFailure"/> also runs when coins lack, without a dialog.</summary>
         /// <param name="iaaConfigId">The offer, or -1 for the full price.</param>
         public void ExchangeCharactorPiece_ToServer(
-            int id, int iaaConfigId, Action<int>? onSuccess = null, Action<string>? onFailure = null, bool isRetry = false)
+            int id, int iaaConfigId, Action<int>? onSuccess = null, Action<NetReply>? onFailure = null, bool isRetry = false)
         {
             if (manager.GetCharactorDataById(id) is null) return;
 
@@ -83,8 +83,8 @@ public static class CharactorExchanges
                     TakePurchase(reply.Data, isOffer: iaaConfigId >= 1);
                     onSuccess?.Invoke(id);
                 }
-                else if (reply.Code == NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) onFailure?.Invoke(reply.Message);
-                else Fail(reply, onFailure);
+                else if (reply.Code == NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) onFailure?.Invoke(reply);
+                else Fail(reply, _ => onFailure?.Invoke(reply));
             }, Options(Ledger.GetGuid(isRetry)));
         }
 

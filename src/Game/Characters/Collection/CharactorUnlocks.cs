@@ -19,12 +19,7 @@ public static class CharactorUnlocks
             if (!data.IsUnLocked()) data.AvatarUnLockList.Add(CharactorLevel.First);
 
             var form = data.CharactorLevel;
-            var pieces = form switch
-            {
-                CharactorLevel.First => data.firstLevelSliceCount,
-                CharactorLevel.Second => data.SecondLevelSliceCount,
-                _ => data.needMaxPieceCount,
-            };
+            var pieces = data.GetNeedPieceCount(form);
             manager.TellFeatures(data, isSecond: form == CharactorLevel.Second);
             manager.ChangeCharactorPieceCountById(id, -pieces, form);
             CharactorReports.Unlocked(data.characterEnum, form);

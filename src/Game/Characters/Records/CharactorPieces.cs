@@ -28,6 +28,13 @@ public static class CharactorPieces
 
         public int GetHadPieceCount(CharactorLevel form = CharactorLevel.None) => Player.GetGoods(data.GetPieceGoodsType(form));
 
+        public int GetNeedPieceCount(CharactorLevel form = CharactorLevel.None) => form switch
+        {
+            CharactorLevel.First => data.firstLevelSliceCount,
+            CharactorLevel.Second => data.SecondLevelSliceCount,
+            _ => data.needMaxPieceCount,
+        };
+
         public void ChangePieceCount(int change, CharactorLevel form = CharactorLevel.None) =>
             Player.SetGoods(data.GetPieceGoodsType(form), data.GetHadPieceCount(form) + change);
 

@@ -170,7 +170,7 @@ public sealed class KitDetailTests : KitTest
 
         Assert.True(Player.IsAllLevelUnLockInKit(Kit.Showa));
         Assert.False(Detail.Purchase.Owner.ActiveSelf);
-        Assert.False(Seen<LevelCardView>(TramStop.ToString()).price.ActiveSelf);
+        Assert.All(Detail.Owner.GetAllBelow<LevelCardView>(), card => Assert.False(card.price.ActiveSelf));
     }
 
     [Fact]

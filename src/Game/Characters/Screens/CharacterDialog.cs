@@ -1,0 +1,18 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>A character dialog that takes an input and closes its own state.</summary>
+public abstract class CharacterDialog : DataPanelBase
+{
+    protected static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    protected abstract GameState State { get; }
+
+    public override void Reset()
+    {
+    }
+
+    public void Close() => HomeUi.Close(State);
+}

@@ -1,0 +1,82 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Gives the rich player three characters with materials, and opens the character screens that need an input.</summary>
+public sealed class CharacterPlayerSetup : IPlayerSetup
+{
+    private const CharacterEnum TwoForms = CharacterEnum.ALICE;
+    private const int BagChoices = 3;
+    private const int Materials = 500;
+
+    public void Advance(PlayerStage stage)
+    {
+        if (stage != PlayerStage.Rich) return;
+        PlayerDataManager.Instance.AddGoods(GoodsType.Charactor_UpLevel, Materials);
+        PlayerDataManager.Instance.AddGoods(GoodsType.Charactor_UpStar, Materials);
+        foreach (var character in (CharacterEnum[])[CharacterEnum.LILI, CharacterEnum.YUKATE, TwoForms])
+            Unlock(CharacterUi.RecordOf(character)!);
+    }
+
+    public bool TryOpen(GameState state)
+    {
+        switch (state)
+        {
+            case GameState.CharactorsPanel:
+                UIManager.Instance.ShowCharactorsPanelByEnterType();
+                return true;
+            case GameState.CharacterDetailsPanel:
+                CharactorShowManager.Instance.ShowCharctor(CharacterEnum.LILI);
+                return true;
+            case GameState.CharactorUnivPieceSelfChosePanel:
+                var bag = HomeUi.Open<CharactorUnivPieceSelfChosePanel>(state, UIGroup.SECOND);
+                bag.OrNone()?.Init((int)GoodsType.UnivPieceSelfChooseBag, BagChoices, false, _ => HomeUi.Close(state));
+                return true;
+            case GameState.CharacterHowToGetNeedKitDialog or GameState.CharacterHowToGetNeedPieceDialog:
+                CharactorShowManager.Instance.CurrentCharactor = TwoForms;
+                break;
+        }
+
+        if (InputOf(state) is not { } input) return false;
+        CharacterUi.Open(state, input);
+        return true;
+    }
+
+    /// <summary>Unlocks the first form on the server, without its reveal, and leaves some pieces over.</summary>
+    private static void Unlock(CharactorData data)
+    {
+        var request = new CharactorUnLockDataRequestData { charId = data.Id, unLockType = (int)CharactorLevel.First };
+        data.SetCharactorUnlockGuideFinished();
+        PlayerDataManager.Instance.AddGoods(data.GetPieceGoodsType(), 2 * data.firstLevelSliceCount, synCallBack: (_, _) =>
+            NetWorkManager.Instance.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
+            {
+                if (reply.Data?.charactor is { } info) data.UpdateInfo(info);
+                CharactorExchanges.SetGoods(reply.Data?.changeItemList ?? []);
+            }, SendOptions.Silent));
+    }
+
+    private static object? InputOf(GameState state) => state switch
+    {
+        GameState.AchievementCharactorPopPanel => new AchievementCharactorData((int)TwoForms, false),
+        GameState.AchievementCharactorNewPopPanel => new object[] { (int)CharacterEnum.LSKF, GameState.CharactorsPanel },
+        GameState.CharacterArchivesPanel or GameState.CharacterDialogGetGoldCOINS or GameState.CharactorGuidePanel => CharacterEnum.LILI,
+        GameState.CharacterUnlockSecondDialog or GameState.CharactorUnivPieceExchangeDialog => TwoForms,
+        GameState.CharacterPromotionBuyPanel => CharacterEnum.YZNH,
+        GameState.CharacterSaleGiftDialog => PayProductEnum.SsrCharacterGetGift,
+        GameState.CharactorReturnPieceDialog => ReturnPieceType.Piece,
+        GameState.CharactorTipsPanel => Texts.Get(TextId.CharacterLacksLevelGoods),
+        GameState.CharactorLevelUpPanel => new ResCharactorPanelData(CharacterEnum.LILI, CharactorUpType.Level, 10, 0, 0),
+        GameState.CharacterHowToGetNeedGoodsDialog => GoodsType.Charactor_UpLevel,
+        GameState.CharacterHowToGetNeedKitDialog => CharacterUi.RecordOf(TwoForms)?.MannerData,
+        GameState.CharacterHowToGetNeedPieceDialog => CharacterUi.RecordOf(TwoForms)?.GetRealPieceGoodsType(),
+        GameState.CharacterHowToGetUnivPieceDialog => new List<int> { (int)GoodsType.UniversalPiece_CZ, (int)TwoForms },
+        GameState.CharacterDialogSublimation => new object[] { CharacterEnum.LILI, PuzzleName.HotAirBalloon },
+        _ => null,
+    };
+}

@@ -1,0 +1,54 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Buying a character for coins.</summary>
+internal static class CharacterPurchase
+{
+    private const int FullPrice = -1;
+    private const int PackCoins = 20000;
+    private const int PackDiamonds = 100;
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    /// <summary>Asks for the price, buys the missing pieces and unlocks the character.</summary>
+    public static void Offer(CharactorData data)
+    {
+        if (!data.IsOpen() || data.IsUnLocked()) return;
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, data.GetPriceNum(),
+            () => Characters.ExchangeCharactorPiece_ToServer(
+            data.Id, FullPrice, id => Characters.UnLockCharactorById_ToServer(id), reply => TellIfCoinsLack(reply)));
+    }
+
+    /// <param name="beforeStore">Runs when the player chooses to visit the store.</param>
+    public static void TellIfCoinsLack(NetReply reply, Action? beforeStore = null)
+    {
+        if (reply.Code != NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) return;
+        if (!HomeUi.IsPaymentEnabled || !HomeUi.HasStore)
+        {
+            HomeUi.Tell(Texts.Get(TextId.ShopTooFewCoins));
+            return;
+        }
+
+        HomeUi.Ask(Texts.Get(TextId.CoinsShortVisitStore), () =>
+        {
+            beforeStore?.Invoke();
+            PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
+        });
+    }
+
+    /// <summary>Offers coins for diamonds.</summary>
+    public static void OfferCoins(Action onBought, Action onDiamondsLack, Action onCancelled, bool isShowTitle)
+    {
+        if (!PanelTable.HasTemplate(GameState.BuyCoinDialog)) HomeUi.Tell(Texts.Get(TextId.ShopTooFewCoins));
+        else
+            UIManager.Instance.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)
+                ?.Init(onBought, onDiamondsLack, onCancelled, PackCoins, PackDiamonds, isShowTitle);
+    }
+}

@@ -1,0 +1,102 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The formats, dialogs and panel changes that the character screens have in common.</summary>
+internal static class CharacterUi
+{
+    private const int ArenaCity = 3;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>The record that a panel's input names, by id or by enumeration.</summary>
+    public static CharactorData? RecordOf(object? input) => input switch
+    {
+        int id => CharactorDataManager.Instance.GetCharactorDataById(id),
+        CharacterEnum character => CharactorDataManager.Instance.GetCharactorDataById(character),
+        _ => null,
+    };
+
+    public static Sprite? IconOf(GoodsType goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));
+
+    public static Sprite? RarityOf(CharactorData data) => RarityManager.Instance.GetRoleRarityMidIconSprite((RarityLevel)data.RarityLevel);
+
+    public static int CountOf(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
+
+    /// <summary>"3/5", with the first number in red while it is too low.</summary>
+    public static string Need(int have, int need) => have < need ? $"<color=red>{have}</color>/{need}" : $"{have}/{need}";
+
+    public static string Percent(int permille) => (permille / 10f).ToString(CultureInfo.InvariantCulture) + "%";
+
+    /// <summary>A text whose written line breaks become real ones.</summary>
+    public static string Lines(int textId, params ReadOnlySpan<object?> values) => LanguageManager.WithLines(Texts.Get(textId, values));
+
+    /// <summary>The counts of all universal pieces as analytics want them: "827_3|828_0|...".</summary>
+    public static string UniversalPieceCounts() => string.Join('|', Enumerable.Range(1, 6)
+        .Select(property => CharactorDataManager.Instance.GetGoodsTypeByMainPropertyId(property))
+        .Select(goods => $"{(int)goods}_{CountOf(goods)}"));
+
+    public static SceneObject? Open(GameState state, object? input = null) => Ui.ShowUIWithInputData(state, UIGroup.SECOND, input);
+
+    public static void ShowTip(string text) => Open(GameState.CharactorTipsPanel, text);
+
+    public static void ShowRules(int titleId, int bodyId) =>
+        Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND)?.Init(Texts.Get(titleId), Texts.Get(bodyId), true, true);
+
+    public static void AskRetry(int textId, Action retry, Action? cancel = null) =>
+        HomeUi.Ask(Texts.Get(textId), retry, cancel, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel));
+
+    /// <summary>Sends at once when there is a network, and otherwise only if the player insists.</summary>
+    public static void SendOrAsk(int offlineTextId, Action send)
+    {
+        if (App.Current.Get<Device>().IsOnline) send();
+        else AskRetry(offlineTextId, send);
+    }
+
+    /// <summary>Sends as soon as there is a network; until then the player is asked to retry.</summary>
+    public static void SendWhenOnline(int offlineTextId, Action send, Action? cancel = null)
+    {
+        if (App.Current.Get<Device>().IsOnline) send();
+        else AskRetry(offlineTextId, () => SendWhenOnline(offlineTextId, send, cancel), cancel);
+    }
+
+    /// <summary>Closes the detail screen and goes back to the home scene.</summary>
+    public static void LeaveShow()
+    {
+        HomeUi.Close(GameState.CharacterDetailsPanel);
+        if (CharactorShowManager.Instance.IsEnterScene) GameApp.State.ActiveState(StateName.SelectLevelState);
+    }
+
+    /// <summary>Opens the arena's sale of the character's next form.</summary>
+    public static void OfferInArena(CharactorData data)
+    {
+        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN)
+        {
+            HomeUi.Tell(Texts.Get(TextId.ArenaLocked, ArenaCity));
+            return;
+        }
+
+        var isSecond = data.IsUnLockedByLevel(CharactorLevel.First);
+        var (types, counts) = isSecond
+            ? (data.herUnlockType, data.herUnlockNeedCount)
+            : (data.normalUnlockType, data.normalUnlockNeedCount);
+        if (Math.Min(types.Count, counts.Count) < (data.isLevelCharactor ? 2 : 1)) return;
+        Open(GameState.ArenaBuyKitPanel, new UnLockData
+        {
+            arenaType = ArenaShopItemType.Charactor_First,
+            Id = data.Id,
+            isLevelCharactor = data.isLevelCharactor && !isSecond,
+            unlockConditionsType_1 = types[0],
+            unlockConditions_1 = counts[0],
+            unlockConditionsType_2 = data.isLevelCharactor ? types[1] : 0,
+            unlockConditions_2 = data.isLevelCharactor ? counts[1] : -1,
+        });
+    }
+}

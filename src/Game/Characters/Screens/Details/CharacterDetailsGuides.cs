@@ -1,0 +1,146 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The detail screen's steps in the guides to levels, stars, knowledge, star road and the first pet.</summary>
+internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
+{
+    private const string KnowledgeModule = GuideMooduleKeys.KnowledgeAndStarRoad;
+    private const int CrystalGuide = 1;
+    private const int PieceGuide = 2;
+    private const int BothGuides = 3;
+    private const float DialogHeight = 200;
+
+    public AchievementFromScene m_fromScene = AchievementFromScene.NONE;
+
+    private static GuideHelper Guides => GuideHelper.Instance;
+
+    private static GachaManager Gacha => GachaManager.Instance;
+
+    private static bool IsPieceGuideDue => Gacha.guideType is PieceGuide or BothGuides && !Gacha.IsGachaPieceGuideFinished();
+
+    private static bool IsCrystalGuideDue => Gacha.guideType is CrystalGuide or BothGuides && !Gacha.IsGachaCrystalGuideFinished();
+
+    public static Vector3 HandAt(SceneObject target) =>
+        new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
+
+    /// <summary>The server's record has arrived.</summary>
+    public void OnLoaded()
+    {
+        switch (m_fromScene)
+        {
+            case AchievementFromScene.GachaGuide:
+                if (!Gacha.IsGachaGuideFinished()) ContinueGachaGuide();
+                break;
+            case AchievementFromScene.CharactorUpLevel2Guide:
+                m_fromScene = AchievementFromScene.NONE;
+                ShowLevelGuide();
+                break;
+            case AchievementFromScene.CharactorUpStarGuide:
+                m_fromScene = AchievementFromScene.NONE;
+                ShowStarGuide();
+                break;
+            case AchievementFromScene.KnowledgeAndRoadGuide:
+                PointAtTab(4, CharacterDetailsUpEnum.Knowledge);
+                break;
+            default:
+                TryPetGuide();
+                break;
+        }
+    }
+
+    public void OnTabShown()
+    {
+        switch (m_fromScene, screen.currentSelectDetailsUpEnum)
+        {
+            case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.Knowledge):
+                Explain(5, CharacterUi.Lines(TextId.KnowledgeGuideTravel, screen.currentData.GetCommonName()), () =>
+                    Explain(6, CharacterUi.Lines(TextId.KnowledgeOpensAt, 2, 0), () => PointAtTab(7, CharacterDetailsUpEnum.StarRoad)));
+                break;
+            case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.StarRoad):
+                Explain(8, CharacterUi.Lines(TextId.StarRoadGuide), CharactorGuideManager.Instance.SetCharactorGuideComplete);
+                break;
+            case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.Knowledge) when IsPieceGuideDue:
+                ExplainForGacha(3, Gacha.FinishedGachaPieceGuide);
+                break;
+            case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.StarRoad) when IsCrystalGuideDue:
+                ExplainForGacha(5, Gacha.FinishedGachaCrystalGuide);
+                break;
+        }
+    }
+
+    public void ShowPetGuide()
+    {
+        var button = screen.PetBtnObj.Owner;
+        Guides.ShowNewGuideWithRole_ForceInUI(
+            UIGroup.SECOND, GuideIdType.Pet, 0, () => Point(GuideIdType.Pet, 1, button, OpenPet, dialogY: -200), screen.GuideImg,
+            new Vector3(0, 50, 0), HandAt(button), Texts.Get(TextId.CharacterHasPet), dialogHeigh: DialogHeight, isHideHand: true);
+    }
+
+    private static void Point(GuideIdType guide, int step, SceneObject target, Action onClick, float dialogY = -30) =>
+        Guides.ShowNewGuideWithRole_ForceInUI(
+            UIGroup.SECOND, guide, step, onClick, target, new Vector3(0, dialogY, 0), HandAt(target), dialogHeigh: DialogHeight);
+
+    private static void ShowKnowledgeStep(int step, Vector3 hand, string message, SceneObject mask, Action onClick)
+    {
+        if (!GuideMgr.Instance.IsModuleFinishAll(KnowledgeModule, false))
+            CharactorGuideManager.Instance.ShowCharactorGuideDialog(step, hand, message, mask, onClick);
+    }
+
+    private void Explain(int step, string message, Action onClick) =>
+        ShowKnowledgeStep(step, Vector3.Zero, message, screen.GuideImg, onClick);
+
+    private void PointAtTab(int step, CharacterDetailsUpEnum tab) => ShowKnowledgeStep(
+        step, HandAt(screen.ButtonOf(tab)), Texts.Get(TextId.CharacterGuideLook), screen.ButtonOf(tab), () => screen.SelectItem(tab));
+
+    private void ContinueGachaGuide()
+    {
+        if (!IsPieceGuideDue && !IsCrystalGuideDue) return;
+        var (step, tab) = IsPieceGuideDue ? (2, CharacterDetailsUpEnum.Knowledge) : (4, CharacterDetailsUpEnum.StarRoad);
+        Gacha.ShowCrystalCharactorGuideDialog(step, HandAt(screen.ButtonOf(tab)), screen.ButtonOf(tab), () => screen.SelectItem(tab));
+    }
+
+    private void ExplainForGacha(int step, Action finish) =>
+        Gacha.ShowCrystalCharactorGuideDialog(step, Vector3.Zero, screen.GuideImg, finish + ContinueGachaGuide);
+
+    private void ShowLevelGuide()
+    {
+        var tab = screen.Tab<CharacterDetailItemLevelUp>();
+        if (Guides.IsCanStartGuide(GuideIdType.CharacterUp2)) Point(GuideIdType.CharacterUp2, 3, tab.BtnLevelUp, tab.OnBtnLevelUpCallBack);
+    }
+
+    private void ShowStarGuide()
+    {
+        if (!Guides.IsCanStartGuide(GuideIdType.CharacterUpStar)) return;
+        var tab = screen.Tab<CharacterDetailItemStarLevelUp>();
+        Point(GuideIdType.CharacterUpStar, 3, screen.ButtonOf(tab.Kind), () =>
+        {
+            screen.SelectItem(tab.Kind);
+            Point(GuideIdType.CharacterUpStar, 4, tab.ShownButton, tab.OnBtnStarUpCallBack);
+        });
+    }
+
+    private void TryPetGuide()
+    {
+        if (screen.currentData.characterEnum != CharacterEnum.PNC || !screen.PetBtnObj.Owner.IsActive) return;
+        if (!screen.currentData.IsUnLocked() || !Guides.IsCanStartGuide(GuideIdType.Pet)) return;
+        if (CharactorDataManager.Instance.GetIsPetPieceReceived()) ShowPetGuide();
+        else CharacterUi.Open(GameState.PetReceivePiecePanel);
+    }
+
+    private void OpenPet()
+    {
+        var pet = screen.currentData.GetPetId;
+        var (isRunning, ways) = PetDataManager.Instance.GetPetActivityIsActived(pet);
+        var isSold = isRunning && ways is [CharacterPetButton.BoughtPet];
+        var panel = isSold ? CharacterUi.Open(GameState.BuyPetPanel, (PetEnum)pet) : CharacterUi.Open(GameState.PetUnlockPanel, pet);
+        if (isRunning && !isSold) panel.OrNone()?.Get<PetUnlockPanel>()?.OpenFromGuide(GuideIdType.Pet);
+        else Guides.FinishModuleStep(GuideIdType.Pet, 2, false);
+    }
+}

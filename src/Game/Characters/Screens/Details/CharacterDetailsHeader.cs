@@ -1,0 +1,68 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The detail screen's name, rarity, level, stars and pieces.</summary>
+public sealed class CharacterDetailsHeader : Component
+{
+    public Text characterName = null!;
+    public Image RoleRarityImg = null!;
+    public Text RoleLevelText = null!;
+    public CharactorStars RoleStarsObj = null!;
+    public SceneObject characterNotUnlock = null!;
+    public SceneObject lockState = null!;
+    public Image PieceImg = null!;
+    public Text PieceCountText = null!;
+    public ParticleEffect StarEndObj = null!;
+
+    private CharactorData data = null!;
+    private int lastStar;
+
+    public void Show(CharactorData character)
+    {
+        data = character;
+        RoleRarityImg.Sprite = CharacterUi.RarityOf(data);
+        ShowStars(data.StarLevel);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var form = data.isLevelCharactor
+            ? CharactorShowManager.Instance.GetCurrentShowCharactorLevel(data.characterEnum)
+            : CharactorLevel.None;
+        var piece = data.GetRealPieceGoodsType(form);
+        characterName.Text = data.GetName(form);
+        RoleLevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
+        PieceImg.Sprite = CharacterUi.IconOf(piece);
+        PieceCountText.Text = $"x {CharacterUi.CountOf(piece)}";
+
+        characterNotUnlock.SetActive(!data.IsUnLocked());
+        lockState.SetActive(!data.IsUnLocked() && !data.IsCanUnLock());
+    }
+
+    public void PlayStarAndLevelAnimation(string state) => Get<Animator>()!.Play(state);
+
+    /// <summary>Flies one star after the other from the tab, until the bar shows the record's stars.</summary>
+    public void FlyStars(CharacterDetailItemStarLevelUp tab)
+    {
+        if (lastStar >= data.StarLevel || lastStar >= RoleStarsObj.m_StarsObj.Count) return;
+        var slot = RoleStarsObj.m_StarsObj[lastStar];
+        tab.FlyUpStarAnimation(slot, () =>
+        {
+            ShowStars(Math.Min(lastStar + 1, data.StarLevel));
+            StarEndObj.Owner.Position = slot.Rect!.WorldCentre;
+            StarEndObj.Play();
+            HomeUi.PlaySound("star");
+            FlyStars(tab);
+        });
+    }
+
+    private void ShowStars(int stars)
+    {
+        lastStar = stars;
+        RoleStarsObj.InitCharactorStars(data.characterEnum, starLevel: stars);
+    }
+}

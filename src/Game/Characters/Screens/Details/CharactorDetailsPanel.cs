@@ -1,0 +1,184 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The screen over the show scene. One instance serves a whole visit: sliding to another character calls Init again.</summary>
+public sealed class CharactorDetailsPanel : DataPanelBase
+{
+    private static readonly StoredInt HasUsedArrow = new("CharactorDetailsPanel_IsHadGuildeDataKey", KeyStore.Local);
+
+    public CharacterDetailsHeader Header = null!;
+    public CharacterFavouriteButton FavouriteBtn = null!;
+    public CharacterFormButton CollectionBtnObj = null!;
+    public CharacterPetButton PetBtnObj = null!;
+    public SceneObject archivesRedDot = null!;
+    public SceneObject Stage = null!;
+    public SceneObject Arrows = null!;
+    public SceneObject guideHandObj = null!;
+    public SceneObject GuideImg = null!;
+    public KnowledgeMap KnowledgeObj = null!;
+    public CharacterStarRoadController StarRoadObj = null!;
+
+    private List<CharacterDetailItemBase> tabs = [];
+    private List<CharacterDetailsButton> buttons = [];
+    private CharacterDetailsGuides guides = null!;
+
+    public CharactorData currentData { get; private set; } = null!;
+
+    public CharacterDetailsUpEnum currentSelectDetailsUpEnum { get; private set; }
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private static CharactorStarLevelManager Upgrades => CharactorStarLevelManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not CharacterEnum || CharacterUi.RecordOf(data) is not { } character) return;
+        currentData = character;
+        guides.m_fromScene = CharactorShowManager.Instance.m_fromScene;
+        Header.Show(character);
+        FavouriteBtn.Show(character);
+        PetBtnObj.Show(character);
+        tabs.ForEach(tab => tab.Init(character));
+        if (currentSelectDetailsUpEnum == CharacterDetailsUpEnum.None) SelectItem(CharacterDetailsUpEnum.LevelUp);
+        else ShowTabArea();
+        Refresh();
+
+        // The upgrade dialog sums its costs from tables that come with the list.
+        if (!Upgrades.IsCharactorDataLoaded()) Upgrades.GetCharactorBaseList(SendOptions.Silent);
+        SendGetCharactorInfoById();
+    }
+
+    public override void Reset() => CharactorKnowledgeManager.IsCanViewAnimatorPlay = false;
+
+    public T Tab<T>()
+        where T : CharacterDetailItemBase => tabs.OfType<T>().First();
+
+    public SceneObject ButtonOf(CharacterDetailsUpEnum tab) => buttons.First(button => button.currentSelectItem == tab).Owner;
+
+    public void SelectItem(CharacterDetailsUpEnum selected)
+    {
+        if (selected == currentSelectDetailsUpEnum || currentData is null) return;
+        CharactorKnowledgeManager.CurCharacterDetailsUpEnum = currentSelectDetailsUpEnum = selected;
+        ButtonOf(selected).Get<Toggle>()!.IsOn = true;
+        tabs.ForEach(tab => tab.Owner.SetActive(tab.Kind == selected));
+        ShowTabArea();
+        Refresh();
+        guides.OnTabShown();
+    }
+
+    /// <summary>Redraws all that follows from the record and the goods, but for the stars, which fly in.</summary>
+    public void Refresh()
+    {
+        if (currentData is null) return;
+        Header.Refresh();
+        CollectionBtnObj.Show(currentData);
+        archivesRedDot.SetActive(currentData.IsUnLocked() && !currentData.IsHadGetOpenInfoReward());
+        tabs.ForEach(tab => tab.RefreshCharactorInfo());
+        buttons.ForEach(button => button.RefreshRedPointStatu(currentData, currentSelectDetailsUpEnum));
+        Upgrades.OnBuyLevelItemsSuccessAction.Raise();
+        NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
+    }
+
+    public void SendGetCharactorInfoById() => CharacterUi.SendWhenOnline(
+        TextId.NoConnection,
+        () => Upgrades.GetCharactorInfoById(currentData.Id, new() { Owner = this }, _ => ShowLoadCharactorErrorInfo()),
+        CharacterUi.LeaveShow);
+
+    public void MoveLeftClickHandler()
+    {
+        if (!CharactorKnowledgeManager.IsCanViewAnimatorPlay) CharactorShowManager.Instance.MoveLeftCharactor();
+    }
+
+    public void MoveRightClickHandler()
+    {
+        if (CharactorKnowledgeManager.IsCanViewAnimatorPlay) return;
+        CharactorShowManager.Instance.MoveRightCharactor();
+        HasUsedArrow.IsSet = true;
+        guideHandObj.SetActive(false);
+    }
+
+    public void OnClickArchivesBtn() => CharacterUi.Open(GameState.CharacterArchivesPanel, currentData.characterEnum);
+
+    public void OnClickCloseBtn()
+    {
+        if (Ui.IsOpenPanel(GameState.GuideForcePanel) || Ui.IsOpenPanel(GameState.PetReceivePiecePanel)) return;
+        var isFromWorld = GameApp.State.LastState?.GetName() == (int)StateName.OtherPlayerInfoLevelState
+            || Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel);
+        Ui.HideUI(GameState.CharacterDetailsPanel);
+        if (isFromWorld) OtherPlayerDataManager.Instance.JumpToMySelf(FromOtherWorldTabType.FavoriteRole, EnterOtherWorldFuncType.None);
+        else CharacterUi.LeaveShow();
+    }
+
+    protected override void OnCreated()
+    {
+        tabs = Owner.GetAllBelow<CharacterDetailItemBase>(withInactive: true);
+        buttons = Owner.GetAllBelow<CharacterDetailsButton>(withInactive: true);
+        guides = new CharacterDetailsGuides(this);
+        Arrows.SetActive(Characters.UnLockCharactorCount > 1);
+        guideHandObj.SetActive(!HasUsedArrow.IsSet);
+
+        this.Listen(() => ref Upgrades.GetCharactorInfoByIdAction, GetCharactorInfoByIdAction);
+        this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, _ => Refresh());
+        this.Listen(() => ref Characters.OnUnivPieceExchangePieceAct, _ => Refresh());
+        this.Listen(() => ref Characters.CharacterUnlockStateChange, RefreshState);
+        this.Listen(() => ref Characters.CharacterInfoRewardStateChange, _ => Refresh());
+        this.Listen(() => ref Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
+        this.Listen(() => ref SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
+        this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+    }
+
+    private void ShowLoadCharactorErrorInfo() => CharacterUi.AskRetry(TextId.NoConnection, SendGetCharactorInfoById, CharacterUi.LeaveShow);
+
+    private void GetCharactorInfoByIdAction(NetReply<ResCharactorData> reply)
+    {
+        if (!reply.IsOk)
+        {
+            ShowLoadCharactorErrorInfo();
+            return;
+        }
+
+        Upgrades.Adopt(reply.Data, ThinkingCoinsConsumeScene.Coins_CharactorUpLevel);
+        if (reply.Data.charactor?.id != currentData.Id) return;
+        Header.Show(currentData);
+        tabs.ForEach(tab => tab.Init(currentData));
+        ShowTabArea();
+        CharactorStarLevelManager.OnLevelOrStarChangeAction.Raise(currentData.Id);
+        guides.OnLoaded();
+    }
+
+    /// <summary>Knowledge and star road put their own picture in the figure's place.</summary>
+    private void ShowTabArea()
+    {
+        var (isMap, isRoad) = (currentSelectDetailsUpEnum == CharacterDetailsUpEnum.Knowledge,
+            currentSelectDetailsUpEnum == CharacterDetailsUpEnum.StarRoad);
+        Stage.SetActive(!isMap && !isRoad);
+        KnowledgeObj.Owner.SetActive(isMap);
+        StarRoadObj.Owner.SetActive(isRoad);
+        if (isMap) KnowledgeObj.InitViewMapInfo(currentData);
+        if (isRoad) StarRoadObj.SetStarRoadData(currentData);
+    }
+
+    private void RefreshState(int id)
+    {
+        if (id != currentData.Id) return;
+        if (currentData.isLevelCharactor && currentData.IsAllLevelUnLocked()) CollectionBtnObj.SwitchTo(CharactorLevel.Second);
+        Refresh();
+    }
+
+    private void On_PurchaseSuccess(Notification notice)
+    {
+        if (notice.data is ProductOrderID.charactor_UpLevel_Material0 or ProductOrderID.charactor_UpLevel_Material1
+            or ProductOrderID.charactor_UpStar_Material0 or ProductOrderID.charactor_UpStar_Material1) SendGetCharactorInfoById();
+    }
+}

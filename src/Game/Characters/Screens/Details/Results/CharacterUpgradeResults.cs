@@ -1,0 +1,134 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Answers the server's replies to upgrades on the detail screen: pop-ups, animations, reports and tips.</summary>
+public sealed class CharacterUpgradeResults : Component
+{
+    private const int StarRequestFailed = 111;
+    private const int KnowledgeLocked = 144;
+    private const int KnowledgeTooLow = 145;
+
+    public UpgradePopup LevelUpObj = null!;
+    public UpgradePopup StarUpObj = null!;
+
+    private MissingMaterial missing = null!;
+
+    private static CharactorStarLevelManager Upgrades => CharactorStarLevelManager.Instance;
+
+    private CharactorDetailsPanel Screen => Get<CharactorDetailsPanel>()!;
+
+    private CharactorData Shown => Screen.currentData;
+
+    protected override void OnCreated()
+    {
+        missing = new MissingMaterial(Screen);
+        this.Listen(() => ref Upgrades.UpdateLevelAction, UpdateLevelAction);
+        this.Listen(() => ref Upgrades.UpdateStarAction, UpdateStarAction);
+        this.Listen(() => ref Upgrades.UpdateSubStarAction, UpdateStarAction);
+        this.Listen(() => ref CharactorKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
+        this.Listen(() => ref CharactorStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
+        this.Listen(() => ref CharactorDataManager.Instance.OnCharactorTipPanelClose, missing.OnDialogClosed);
+        this.Listen(() => ref CharactorDataManager.Instance.OnCharactorLeveUpPanelClickCloseAction, missing.OnDialogClosed);
+    }
+
+    /// <summary>The new record of a success, unless the player has slid to another character meanwhile.</summary>
+    private CharactorInfo? RiseOfShown(NetReply<ResCharactorData> reply) =>
+        reply.IsOk && reply.Data.charactor is { } info && info.id == Shown.Id ? info : null;
+
+    private void Adopt(NetReply<ResCharactorData> reply, ThinkingCoinsConsumeScene scene)
+    {
+        Upgrades.Adopt(reply.Data, scene);
+        if (reply.Data?.charactor is { } info) CharactorStarLevelManager.OnLevelOrStarChangeAction.Raise(info.id);
+    }
+
+    private void UpdateLevelAction(NetReply<ResCharactorData> reply)
+    {
+        if (reply.IsOk) HomeUi.Close(GameState.CharactorLevelUpPanel);
+        if (RiseOfShown(reply) is not { } info)
+        {
+            Explain(reply, CharactorTipFromScene.UpLevel, ThinkingCoinsConsumeScene.Coins_CharactorUpLevel);
+            return;
+        }
+
+        var material = Shown.LevelUpItemList.Find(item => item.itemId == (int)GoodsType.Charactor_UpLevel)?.itemNum ?? 0;
+        LevelUpObj.ShowLevel(Shown, info);
+        Adopt(reply, ThinkingCoinsConsumeScene.Coins_CharactorUpLevel);
+        Screen.Tab<CharacterDetailItemLevelUp>().RefreshCharactorProgressInfo();
+        Screen.Header.PlayStarAndLevelAnimation("UpLevel_ani");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_level, type: info.id, state: info.level, number: material);
+    }
+
+    private void UpdateStarAction(NetReply<ResCharactorData> reply)
+    {
+        if (reply.IsOk) HomeUi.Close(GameState.CharactorLevelUpPanel);
+        if (RiseOfShown(reply) is not { } info)
+        {
+            Explain(reply, CharactorTipFromScene.UpStar, ThinkingCoinsConsumeScene.Coins_CharactorUpStar);
+            return;
+        }
+
+        var tab = Screen.Tab<CharacterDetailItemStarLevelUp>();
+        StarUpObj.ShowStar(Shown, info);
+        Adopt(reply, ThinkingCoinsConsumeScene.Coins_CharactorUpSubStar);
+        tab.RefreshCharactorProgressInfo();
+        Screen.Header.FlyStars(tab);
+        Screen.Header.PlayStarAndLevelAnimation("StarLevel_ani");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_rank, type: info.id, state: info.starLevel, number: info.starSubLevel);
+    }
+
+    private void OnUpdateKnowledgeAction(NetReply<ResCharactorData> reply)
+    {
+        if (RiseOfShown(reply) is not { } info)
+        {
+            CharactorKnowledgeManager.IsCanViewAnimatorPlay = false;
+            Explain(reply, CharactorTipFromScene.UpdateKnowledge, ThinkingCoinsConsumeScene.Coins_CharactorUpSubStar);
+            if (Screen.KnowledgeObj.Owner.IsActive) Screen.KnowledgeObj.InitViewMapInfo(Shown);
+            return;
+        }
+
+        Adopt(reply, ThinkingCoinsConsumeScene.Coins_CharactorUpSubStar);
+        Screen.KnowledgeObj.LightUp(Screen.Tab<CharacterDetailItemKnowledge>());
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_view_up, info.id, info.curView);
+    }
+
+    private void UpdateStarRoadAction(NetReply<ResCharactorData> reply)
+    {
+        Screen.Tab<CharacterDetailItemStarRoad>().OnAnswered();
+        if (RiseOfShown(reply) is not { } info)
+        {
+            Explain(reply, CharactorTipFromScene.UpdateStarRoad, 0);
+            if (Screen.StarRoadObj.Owner.IsActive) Screen.StarRoadObj.SetStarRoadData(Shown);
+            return;
+        }
+
+        Adopt(reply, 0);
+        Screen.StarRoadObj.PlayUpStarRoadAnimation();
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_astrology_up, info.id, info.curAstrology);
+    }
+
+    /// <summary>Takes over what a refusal carries and tells its reason.</summary>
+    private void Explain(NetReply<ResCharactorData> reply, CharactorTipFromScene upgrade, ThinkingCoinsConsumeScene scene)
+    {
+        Adopt(reply, scene);
+        if (reply.Code == StarRequestFailed) CharacterUi.ShowTip(Texts.Get(TextId.RequestFailed));
+        if (!reply.IsRefused || reply.Data is not { } outcome) return;
+
+        var name = (CharacterUi.RecordOf(outcome.charactor?.id) ?? Shown).GetName();
+        var tip = reply.Code switch
+        {
+            CharactorCode.Locked or KnowledgeLocked => Texts.Get(TextId.CharacterUnlockFirst, name),
+            CharactorCode.LevelTooLow => Texts.Get(TextId.StarNeedsLevel, outcome.limitLevel),
+            KnowledgeTooLow => Texts.Get(TextId.CharacterNeedsKnowledge, outcome.limitViewLevel),
+            _ => null,
+        };
+        if (tip is not null) CharacterUi.ShowTip(tip);
+        else if (outcome.lackItem is { } lack) missing.ShowLackItemInfo((GoodsType)lack.itemId, upgrade);
+    }
+}

@@ -1,0 +1,72 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The night sky above the star road's tab: the constellation, its lock, and the animation of a step.</summary>
+public sealed class CharacterStarRoadController : Component
+{
+    private const float TipDelay = 1.5f;
+    private const float StepDelay = 0.7f;
+
+    public Image IconMidImage = null!;
+    public List<Image> MinsImage = [];
+    public CharacterConstellationItem Constellation = null!;
+    public SceneObject LockObj = null!;
+    public Animator LockAnimator = null!;
+    public ParticleEffect UpStarRoadEffect = null!;
+
+    private CharactorData data = null!;
+
+    private static CharactorStarRoadManager Road => CharactorStarRoadManager.Instance;
+
+    public void SetStarRoadData(CharactorData character)
+    {
+        OnDisabled();
+        data = character;
+        var (large, small) = Road.GetConstellationSprites(data.Id);
+        IconMidImage.Sprite = large;
+        MinsImage.ForEach(image => image.Sprite = small);
+        Constellation.SetConstellationInfo(data);
+
+        var isOpen = Road.GetStarRoadIsUnLock(data.MannerData);
+        var isOpening = isOpen && !Road.GetStarRoadUnlockVal(data.Id) && CharactorGuideManager.Instance.GetCharactorGuideIsComplete();
+        LockObj.SetActive(!isOpen || isOpening);
+        if (isOpening) PlayUnlock();
+        else if (!isOpen) LockAnimator.Play("Locked");
+    }
+
+    public void PlayUpStarRoadAnimation()
+    {
+        if (!Owner.IsActive) return;
+        UpStarRoadEffect.Play();
+        HomeUi.PlaySound("sparkle");
+        CancelCalls(LightNextStar);
+        CallLater(LightNextStar, StepDelay);
+    }
+
+    protected override void OnDisabled()
+    {
+        CancelCalls(ShowUnlockTip);
+        CancelCalls(LightNextStar);
+    }
+
+    private void PlayUnlock()
+    {
+        LockAnimator.Play("Lock_fx");
+        HomeUi.PlaySound("unlock");
+        CallLater(ShowUnlockTip, TipDelay);
+        Road.SetStarRoadUnlockVal(data.Id, 1);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.role_astrology_unlock, data.Id, 1);
+    }
+
+    private void ShowUnlockTip()
+    {
+        LockObj.SetActive(false);
+        CharacterUi.ShowTip(Texts.Get(TextId.StarRoadOpened, Texts.Get(Road.GetCharactorConstellationNameId(data.Id))));
+    }
+
+    private void LightNextStar() => Constellation.PlayConstellationAnimaiton(data.CurAstrology, data.CurAstrology >= data.MaxAstrology);
+}

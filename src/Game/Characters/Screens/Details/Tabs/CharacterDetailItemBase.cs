@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>One upgrade tab of the detail screen.</summary>
+public abstract class CharacterDetailItemBase : Component
+{
+    /// <summary>The slots for the next step's cost.</summary>
+    public SceneObject ItemObjs = null!;
+
+    public abstract CharacterDetailsUpEnum Kind { get; }
+
+    protected CharactorData Data { get; private set; } = null!;
+
+    /// <summary>Runs for every character that is shown, and again when its record has arrived.</summary>
+    public virtual void Init(CharactorData data)
+    {
+        Data = data;
+        RefreshCharactorInfo();
+    }
+
+    public abstract void RefreshCharactorInfo();
+
+    /// <summary>Only the material has a list of sources; the other slots ignore a tap.</summary>
+    protected void ShowCosts(List<CBagItem> costs, GoodsType material) => CostSlot.Fill(ItemObjs, costs, Data, goods =>
+    {
+        if (goods == material) CharacterUi.Open(GameState.CharacterHowToGetNeedGoodsDialog, goods);
+    });
+}

@@ -1,0 +1,78 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The tab for a character's knowledge; each step lights a continent of the map above it.</summary>
+public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
+{
+    public Text nameTipText = null!;
+    public Text AddTipsText = null!;
+    public SceneObject KnowledgeNotOpenObj = null!;
+    public Text TxtOpenTip = null!;
+    public SceneObject AddPropertyObj = null!;
+    public BonusLine Rate = null!;
+    public BonusLine Levels = null!;
+    public SceneObject KnowledgePanelObj = null!;
+    public SceneObject KnowledgeMaxObj = null!;
+    public Button BtnLevelUp = null!;
+    public SceneObject KnowledgeUpRedPointObj = null!;
+    public ParticleEffect btnLightParticle = null!;
+    public SceneObject UniversalRolePieceObj = null!;
+    public Image UnivRolePieceIcon = null!;
+    public Text UnivRolePieceNumText = null!;
+
+    public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.Knowledge;
+
+    public override void RefreshCharactorInfo()
+    {
+        var (isOpen, isAtTop) = (Data.IsKonwledgeOpen(), Data.CurView >= Data.MaxView);
+        nameTipText.Text = Texts.Get(TextId.KnowledgeOf, Data.GetName());
+        AddTipsText.Text = $"+{Data.CurView}";
+        TxtOpenTip.Text = CharacterUi.Lines(TextId.KnowledgeOpensAt, Data.UnlockView, Data.UnlockSubView);
+        KnowledgeNotOpenObj.SetActive(!isOpen);
+        AddPropertyObj.SetActive(isOpen);
+        ShowBonuses();
+
+        CostSlot.Fill(ItemObjs, Data.ViewItemList, Data, OnIconClickCallBack);
+        KnowledgePanelObj.SetActive(!isAtTop);
+        KnowledgeMaxObj.SetActive(isAtTop);
+        BtnLevelUp.Interactable = isOpen;
+        KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpKonwledge(CharactorKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
+
+        var universal = CharactorDataManager.Instance.GetGoodsTypeByMainPropertyId(Data.SpecailId);
+        UniversalRolePieceObj.SetActive(isOpen && !isAtTop && Data.rarityLevel >= CharactorRarityLevel.SSR);
+        UnivRolePieceIcon.Sprite = CharacterUi.IconOf(universal);
+        UnivRolePieceNumText.Text = $"{CharacterUi.CountOf(universal)}";
+    }
+
+    public void OnClickLightUp()
+    {
+        if (CharactorKnowledgeManager.IsCanViewAnimatorPlay) return;
+        CharactorKnowledgeManager.IsCanViewAnimatorPlay = true;
+        CharactorKnowledgeManager.Instance.UpdateCharactorKnowledge(Data.Id, new SendOptions());
+    }
+
+    public void OnClickInfo() => CharacterUi.ShowRules(TextId.KnowledgeRulesTitle, TextId.KnowledgeRules);
+
+    public void OnUnivPieceItemClick()
+    {
+        if (Data.IsUnLockedByLevel(CharactorLevel.Second)) CharacterUi.Open(GameState.CharactorUnivPieceExchangeDialog, Data.Id);
+        else UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterUnlockFirst, Data.GetName(CharactorLevel.Second)), yPos: -300);
+    }
+
+    private void ShowBonuses()
+    {
+        if (Data.CurViewAttributes is not [var rate, var levels, ..]) return;
+        var next = Data.NextViewAttributes;
+        Rate.Show(TextId.KnowledgeRate, CharacterUi.Percent(rate), next.Count > 0 ? CharacterUi.Percent(next[0]) : null);
+        Levels.Show(TextId.KnowledgeLevels, $"{levels}", next.Count > 1 ? $"{next[1]}" : null);
+    }
+
+    private void OnIconClickCallBack(GoodsType goods) => CharacterUi.Open(
+        GameState.CharacterHowToGetNeedPieceDialog,
+        GoodItemsManager.Instance.IsCharactorPiece((int)goods) ? goods : Data.GetRealPieceGoodsType(CharactorLevel.Second));
+}

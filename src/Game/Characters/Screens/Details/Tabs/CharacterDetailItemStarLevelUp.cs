@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The tab for a character's stars: five stages fill a star, and the step after them wins it.</summary>
+public sealed class CharacterDetailItemStarLevelUp : CharacterDetailItemBase
+{
+    private const float StageSeconds = 0.4f;
+    private const float FlightSeconds = 1;
+
+    public List<Image> progressSlider = [];
+    public Text StarInfoText = null!;
+    public CharactorStars StarObj = null!;
+    public SceneObject NextStar = null!;
+    public AttributeLine Property = null!;
+    public SceneObject StarPanel = null!;
+    public SceneObject MaxStarPanel = null!;
+    public SceneObject BtnSubStarObj = null!;
+    public SceneObject BtnStarObj = null!;
+    public SceneObject StarUpRedPointObj = null!;
+    public SceneObject StarFly = null!;
+
+    public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.StarLevelUp;
+
+    public SceneObject ShownButton => BtnStarObj.ActiveSelf ? BtnStarObj : BtnSubStarObj;
+
+    public override void RefreshCharactorInfo()
+    {
+        var isAtTop = Data.StarLevel >= Data.MaxStarLevel && Data.StarSubLevel >= Data.MaxSubStarLevel;
+        var isStarNext = Data.StarSubLevel >= progressSlider.Count;
+        StarInfoText.Text = Texts.Get(TextId.CharacterStarStage, Data.StarLevel, Data.StarSubLevel);
+        StarObj.InitCharactorStars(Data.characterEnum);
+        foreach (var (index, stage) in progressSlider.Index()) stage.FillAmount = index < Data.StarSubLevel ? 1 : 0;
+        NextStar.SetActive(isStarNext);
+        Property.Show(Data.SpecailId, Data.StarBaseVal, isAtTop ? "" : $"+{Data.StarAddVal - Data.StarBaseVal}", isMain: true);
+
+        ShowCosts(Data.StarUpItemList, GoodsType.Charactor_UpStar);
+        StarPanel.SetActive(!isAtTop);
+        MaxStarPanel.SetActive(isAtTop);
+        BtnStarObj.SetActive(isStarNext);
+        BtnSubStarObj.SetActive(!isStarNext);
+        StarUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpStar());
+    }
+
+    /// <summary>Fills the newest stage again; after a whole star there is none.</summary>
+    public void RefreshCharactorProgressInfo()
+    {
+        if (progressSlider.ElementAtOrDefault(Data.StarSubLevel - 1).OrNone() is not { } stage) return;
+        stage.FillAmount = 0;
+        Animate.Float(stage, () => stage.FillAmount, value => stage.FillAmount = value, 1, StageSeconds).Ease(Ease.Linear);
+    }
+
+    public void FlyUpStarAnimation(SceneObject desObj, Action callBack)
+    {
+        Animate.Kill(StarFly);
+        StarFly.Position = NextStar.Rect!.WorldCentre;
+        StarFly.SetActive(true);
+        HomeUi.PlaySound("whoosh");
+        Animate.Position(StarFly, desObj.Rect!.WorldCentre, FlightSeconds).Ease(Ease.InOutQuad).OnDone(() =>
+        {
+            StarFly.SetActive(false);
+            callBack();
+        });
+    }
+
+    public void OnBtnStarUpCallBack() => CharactorStarLevelManager.Instance.CanUpCharactorStar(Data.Id);
+
+    public void OnTipsBtnClickCallBack() => CharacterUi.ShowRules(TextId.StarRulesTitle, TextId.StarRules);
+}

@@ -1,0 +1,87 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The tab for a character's star road, which opens once all levels of its kit are unlocked.</summary>
+public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
+{
+    public Text NameTipsText = null!;
+    public Text AddTipsText = null!;
+    public SceneObject StarRoadNeedFinishKitPanelObj = null!;
+    public CharacterPortrait KitUnCompleteImg = null!;
+    public CharacterPortrait KitCompleteImg = null!;
+    public Image Fill = null!;
+    public Text KitCompleteNumText = null!;
+    public Text StarRoadUnLockText = null!;
+    public SceneObject AddPropertyObj = null!;
+    public BonusLine Rate = null!;
+    public SceneObject StepObj = null!;
+    public Button StarRoadBtn = null!;
+    public SceneObject StarRoadRedPointObj = null!;
+    public SceneObject StarRoadMaxObj = null!;
+    public Text StarRoadMaxText = null!;
+
+    private bool isWaiting;
+
+    public override CharacterDetailsUpEnum Kind => CharacterDetailsUpEnum.StarRoad;
+
+    private static CharactorStarRoadManager Road => CharactorStarRoadManager.Instance;
+
+    public override void RefreshCharactorInfo()
+    {
+        var isOpen = Road.GetStarRoadIsUnLock(Data.MannerData);
+        var isAtTop = isOpen && Data.CurAstrology >= Data.MaxAstrology;
+        NameTipsText.Text = $"{Data.GetCommonName()} · {Texts.Get(Road.GetCharactorConstellationNameId(Data.Id))}";
+        AddTipsText.Text = Texts.Get(TextId.StarRoadStep, Data.CurAstrology);
+        StarRoadNeedFinishKitPanelObj.SetActive(!isOpen);
+        AddPropertyObj.SetActive(isOpen);
+        if (!isOpen) ShowKit();
+        var next = isAtTop ? null : CharacterUi.Percent(Data.NextAstrologyAttributes);
+        Rate.Show(TextId.StarRoadRate, CharacterUi.Percent(Data.CurAstrologyAttributes), next);
+
+        CostSlot.Fill(ItemObjs, Data.AstrologyItemList, Data, null);
+        StepObj.SetActive(!isAtTop);
+        StarRoadMaxObj.SetActive(isAtTop);
+        StarRoadMaxText.Text = Texts.Get(TextId.StarRoadComplete, Data.GetCommonName());
+        StarRoadBtn.Interactable = isOpen && !isWaiting;
+        StarRoadRedPointObj.SetActive(Data.IsHaveCharactorCanUpStarRoad(true));
+    }
+
+    public void OnStarRoadBtnCallBack()
+    {
+        (isWaiting, StarRoadBtn.Interactable) = (true, false);
+        Road.UpdateCharactorStarRoad(Data.Id);
+    }
+
+    /// <summary>The step was answered, or has failed.</summary>
+    public void OnAnswered()
+    {
+        isWaiting = false;
+        RefreshCharactorInfo();
+    }
+
+    public void OnTipsBtnClickCallBack() => CharacterUi.ShowRules(TextId.StarRoadRulesTitle, TextId.StarRoadRules);
+
+    public void OnKitCompleteClickCallBack() => CharacterUi.Open(GameState.CharacterHowToGetNeedKitDialog, Data.MannerData);
+
+    private void ShowKit()
+    {
+        var (player, kit) = (PlayerDataManager.Instance, (Kit)Data.MannerData);
+        var (unlocked, levels) = (player.GetKitLockLevelCountByKitIncludeVip(kit), player.GetKitLevelList(kit).Count);
+        var share = unlocked / (float)Math.Max(1, levels);
+        (Fill.FillAmount, KitCompleteImg.Get<Image>()!.FillAmount, KitCompleteNumText.Text) = (share, share, $"{unlocked}/{levels}");
+        KitUnCompleteImg.Owner.SetActive(levels > 0);
+        if (levels == 0 || player.GetKitDataById(kit) is not { } row)
+        {
+            StarRoadUnLockText.Text = Texts.Get(TextId.TaskNotOpenYet);
+            return;
+        }
+
+        KitUnCompleteImg.Show($"kit_{kit}_gray", $"{kit}_gray");
+        KitCompleteImg.Show($"kit_{kit}", $"{kit}");
+        StarRoadUnLockText.Text = CharacterUi.Lines(TextId.StarRoadNeedsKit, Texts.Get(row.kitNameID), Road.GetKitUnLockStr(Data));
+    }
+}

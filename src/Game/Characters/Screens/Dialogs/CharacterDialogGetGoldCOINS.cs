@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Pays the coins for reading a character's story.</summary>
+public sealed class CharacterDialogGetGoldCOINS : CharacterDialog
+{
+    public Text Count = null!;
+    public Button GetBtn = null!;
+
+    private CharactorData? currentData;
+
+    protected override GameState State => GameState.CharacterDialogGetGoldCOINS;
+
+    public override void Init(object? data)
+    {
+        currentData = CharacterUi.RecordOf(data);
+        Count.Text = $"{currentData?.OpenInfoRewardCount ?? 0}";
+    }
+
+    public void OnClickGetReward()
+    {
+        if (currentData is not null) CharacterArchivesPanel.ClaimReward(currentData);
+    }
+
+    protected override void OnStart()
+    {
+        if (currentData?.IsHadGetOpenInfoReward() == true) Close();
+        else this.Listen(() => ref Characters.CharacterInfoRewardStateChange, _ => GetBtn.Interactable = false);
+    }
+}

@@ -1,0 +1,91 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Sells one character for fewer coins, for a limited time.</summary>
+public sealed class CharacterPromotionBuyPanel : CharacterDialog
+{
+    public CharacterPortrait Figure = null!;
+    public Text NameText = null!;
+    public Image RarityImg = null!;
+    public TagController TagObj = null!;
+    public Text FullPriceText = null!;
+    public Text PriceText = null!;
+    public Text DiscountText = null!;
+    public Text BuyDescText = null!;
+    public Text TimeText = null!;
+    public SceneObject BuyBtn = null!;
+    public SceneObject GotoBtn = null!;
+
+    private CharactorData currentData = null!;
+    private int m_priceNum;
+
+    protected override GameState State => GameState.CharacterPromotionBuyPanel;
+
+    /// <summary>Chinese names the tenths that are paid, other languages the percent that are saved.</summary>
+    public static int DiscountOf(int price, int fullPrice, bool isChinese)
+    {
+        var percent = fullPrice < 1 ? 0 : (int)Math.Round(100m * price / fullPrice);
+        return isChinese ? percent / 10 : Math.Abs(100 - percent);
+    }
+
+    public override void Init(object? data)
+    {
+        if (CharacterUi.RecordOf(data) is not { } character) return;
+        currentData = character;
+        var rule = AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop);
+        m_priceNum = rule?.PayContent.ElementAtOrDefault(1) ?? 0;
+        Characters.SetCharactorPromotionHadShown(character.Id);
+        if (rule is not null && !Characters.GetIsCharactorPromotionActived())
+            Characters.SetCharactorPromotionExpireTime(rule.EffectiveTime);
+
+        ShowOffer(character);
+        var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetCharactorPromotionLeftTimeStamp()));
+        Countdown.Show(TimeText, end, TimeLeft);
+        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+    }
+
+    public void OnBuyBtnClick() => HomeUi.Ask(
+        Texts.Get(TextId.PromotionConfirm, m_priceNum, currentData.GetName()),
+        () => CharacterUi.SendWhenOnline(TextId.NoNetwork, RequestBuyCharPiece));
+
+    public void OnGotoBtnClick()
+    {
+        Close();
+        UIManager.Instance.ShowCharactorsPanelByEnterType(currentData.Id);
+    }
+
+    private static string TimeLeft(long seconds) =>
+        seconds < 1 ? Texts.Get(TextId.KitActivityEnded) : Texts.Get(TextId.TimeLeft) + U2TimeUtils.CommonTimeFormat(seconds);
+
+    private void ShowOffer(CharactorData character)
+    {
+        var isChinese = LanguageManager.Instance.currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
+        Figure.Show(CharactorPictures.FullBody(character));
+        NameText.Text = character.GetName();
+        RarityImg.Sprite = CharacterUi.RarityOf(character);
+        TagObj.SetData(character.SpecailId);
+        FullPriceText.Text = $"{character.GetPriceNum()}";
+        PriceText.Text = $"{m_priceNum}";
+        DiscountText.Text = Texts.Get(TextId.PromotionDiscount, DiscountOf(m_priceNum, character.GetPriceNum(), isChinese));
+        BuyDescText.Text = Texts.Get(TextId.PromotionContents, character.GetName());
+    }
+
+    private void RequestBuyCharPiece() => Characters.ExchangeCharactorPiece_ToServer(
+        currentData.Id, (int)IaaConfigType.CionPop, OnBought, reply => CharacterPurchase.TellIfCoinsLack(reply, Close));
+
+    private void OnBought(int id)
+    {
+        BuyBtn.SetActive(false);
+        GotoBtn.SetActive(true);
+        HomeUi.PlaySound("buy");
+        Characters.SetCharactorPromtionExchanged(id);
+        Characters.OnCharactorPromotionBuySuccessAction.Raise();
+    }
+}

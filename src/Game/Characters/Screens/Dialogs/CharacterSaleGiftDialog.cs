@@ -1,0 +1,86 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Sells the pack for a new character. The pack for an SSR character is on offer for four hours.</summary>
+public sealed class CharacterSaleGiftDialog : CharacterDialog
+{
+    public SceneObject Rewards = null!;
+    public Text timeTxt = null!;
+    public Text discountTxt = null!;
+    public Text priceTxt = null!;
+    public Text discountPriceTxt = null!;
+
+    private PayProductEnum _curProductEnum;
+    private List<GoodsItemData> _goodsItems = [];
+
+    protected override GameState State => GameState.CharacterSaleGiftDialog;
+
+    private static PayMgr Pay => PayMgr.Instance;
+
+    private string ProductId => Pay.GetProductIdByProductIdEnum(_curProductEnum);
+
+    private string ComparisonId => _curProductEnum switch
+    {
+        PayProductEnum.SsrCharacterGetGift => ProductOrderID.giftPackgageSourceId,
+        PayProductEnum.SrCharacterGetGift => ProductOrderID.fastFuriousGiftPackageId,
+        _ => ProductId,
+    };
+
+    public override void Init(object? data)
+    {
+        if (data is not PayProductEnum product) return;
+        _curProductEnum = product;
+        if (product == PayProductEnum.SsrCharacterGetGift) StartCountdown();
+        else timeTxt.Text = Texts.Get(TextId.KitActivityEnded);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+
+        var row = PlayerDataManager.Instance.GetPlayerHierarchyProduct(product);
+        _goodsItems = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
+        GoodsTile.Fill(Rewards, _goodsItems.ConvertAll(item => (item.type, item.count)));
+        priceTxt.Text = Pay.GetPriceByProductID(ProductId);
+        discountPriceTxt.Text = Pay.GetPriceByProductID(ComparisonId);
+        discountTxt.Text = Texts.Get(TextId.VipPercentOff, Pay.CalculateDiscountRate(ComparisonId, ProductId));
+    }
+
+    public void OnBuyClick() => Pay.BuyProduct(_curProductEnum, PurchaseEnterType.None, false, true);
+
+    protected override void OnCreated() => this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+
+    private void StartCountdown()
+    {
+        if (Characters.GetSsrCharactorGiftLeftTime() < 1)
+            Characters.SetDailyFirstShowSsrCharactorGetGiftTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
+        var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetSsrCharactorGiftLeftTime()));
+        Countdown.Show(timeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), Close);
+    }
+
+    private void On_PurchaseSuccess(Notification notice)
+    {
+        if (notice.data as string != ProductId) return;
+        FlyRewards();
+        foreach (var item in _goodsItems) PlayerDataManager.Instance.AddGoods(item.type, item.count);
+        Close();
+    }
+
+    private void FlyRewards()
+    {
+        if (_goodsItems.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) return;
+        var ends = _goodsItems.ConvertAll(item => item.type switch
+        {
+            GoodsType.Diamond => bar.GetDiamondPos(),
+            GoodsType.Coin => bar.GetCoinPos(),
+            _ => bar.GetPlayerIconPos(),
+        });
+        var ui = UIManager.Instance;
+        ui.ShowAnimation(
+            _goodsItems.ConvertAll(item => ui.GetAnimationTypeByGoodsType(item.type)), ends,
+                numArr: _goodsItems.ConvertAll(item => item.count));
+    }
+}

@@ -1,0 +1,49 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Shows a character's second form, and unlocks it or leads to its pieces.</summary>
+public sealed class CharacterUnlockSecondDialog : CharacterDialog
+{
+    public CharacterPortrait Figure = null!;
+    public Text NameText = null!;
+    public Text DescText = null!;
+    public PieceProgress Pieces = null!;
+    public SceneObject GotoBtn = null!;
+    public SceneObject UnlockBtn = null!;
+    public SceneObject NotOpenObj = null!;
+
+    private CharactorData currentData = null!;
+
+    protected override GameState State => GameState.CharacterUnlockSecondDialog;
+
+    public override void Init(object? data)
+    {
+        if (CharacterUi.RecordOf(data) is not { } character) return;
+        currentData = character;
+        var (first, second) = (character.GetName(CharactorLevel.First), character.GetName(CharactorLevel.Second));
+        var isReady = character.IsCanUnlockSecondLevel();
+        Figure.Show(CharactorPictures.FullBody(character, CharactorLevel.Second));
+        NameText.Text = second;
+        DescText.Text = Texts.Get(TextId.SecondFormStory, first, second, Texts.Get(character.GetMannerInfoId), second);
+        Pieces.Show(character, CharactorLevel.Second, isReady);
+
+        UnlockBtn.SetActive(isReady);
+        GotoBtn.SetActive(!isReady && CharacterWays.GivesSecondForm(character));
+        DescText.Owner.SetActive(GotoBtn.ActiveSelf);
+        NotOpenObj.SetActive(!isReady && !GotoBtn.ActiveSelf);
+    }
+
+    public void OnUnlockBtnClick() => Characters.UnLockCharactorById_ToServer(currentData.Id, _ => Close());
+
+    public void OnGotoBtnClick()
+    {
+        Close();
+        CharacterUi.LeaveShow();
+        HomeUi.Close(GameState.CharactorsPanel);
+        CharacterWayRoutes.Open(currentData.Ways[0], currentData);
+    }
+}

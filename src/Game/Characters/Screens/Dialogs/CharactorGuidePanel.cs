@@ -1,0 +1,33 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The guide's gift for a player who owns the first character already.</summary>
+public sealed class CharactorGuidePanel : CharacterDialog
+{
+    public CharacterPortrait Figure = null!;
+    public Text ContentText = null!;
+
+    private CharactorData? currentData;
+
+    protected override GameState State => GameState.CharactorGuidePanel;
+
+    public override void Init(object? data)
+    {
+        ContentText.Text = CharacterUi.Lines(TextId.FirstCharacterMovedIn);
+        currentData = CharacterUi.RecordOf(data);
+        if (currentData is null) return;
+        currentData.SetCharUnlockFirstGuideFinished();
+        Figure.Show(CharactorPictures.FullBody(currentData));
+    }
+
+    public void ConfrimBtnClickCallback()
+    {
+        Close();
+        if (currentData is not { } data) return;
+        CharacterUi.SendOrAsk(TextId.TaskReportFailed, () => Characters.ExchangeCharactorOrPieceFree_ToServer(
+            data.Id, _ => UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterGiftReceived), yPos: -300)));
+    }
+}

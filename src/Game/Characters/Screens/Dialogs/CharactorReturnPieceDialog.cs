@@ -1,0 +1,68 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Lists the pieces or crystals that the server has handed back, and flies them to the player's picture.</summary>
+public sealed class CharactorReturnPieceDialog : CharacterDialog
+{
+    private static readonly Dictionary<GoodsType, CommonAnimationType> FlyingIcons = new()
+    {
+        [GoodsType.YUKATE_First_Piece] = CommonAnimationType.YUKATEICON,
+        [GoodsType.BEERGRIL_First_Piece] = CommonAnimationType.BEERGRILICON,
+        [GoodsType.LILI_Firset_Piece] = CommonAnimationType.LILIICON,
+        [GoodsType.Crystal_SSR_LS] = CommonAnimationType.LSICON,
+        [GoodsType.Crystal_SSR_ZR] = CommonAnimationType.ZRICON,
+    };
+
+    public Text ContextText = null!;
+    public SceneObject ItemList = null!;
+
+    private ReturnPieceType pieceType;
+    private bool isClosing;
+    private bool hasEnded;
+
+    protected override GameState State => GameState.CharactorReturnPieceDialog;
+
+    private static CharactorGuideManager Guide => CharactorGuideManager.Instance;
+
+    private List<CBagItem> Items => pieceType == ReturnPieceType.Piece ? Guide.PieceItemList : Guide.AstrologyItemList;
+
+    public override void Init(object? data)
+    {
+        pieceType = data as ReturnPieceType? ?? ReturnPieceType.None;
+        var text = pieceType == ReturnPieceType.Piece ? TextId.ReturnedPieces : TextId.ReturnedCrystals;
+        ContextText.Text = CharacterUi.Lines(text, PlayerDataManager.Instance.GetPlayerName());
+        GoodsTile.Fill(ItemList, [.. Items.Select(item => ((GoodsType)item.itemId, item.itemNum))]);
+    }
+
+    public void OnCloseBtnClickBack()
+    {
+        if (isClosing) return;
+        isClosing = true;
+        List<CommonAnimationType> icons =
+            [.. Items.Select(item => (GoodsType)item.itemId).Where(FlyingIcons.ContainsKey).Select(goods => FlyingIcons[goods])];
+        if (icons.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) FlyAnimationEnd();
+        else UIManager.Instance.ShowAnimation(icons, icons.ConvertAll(_ => bar.GetPlayerIconPos()), UIGroup.SECOND, FlyAnimationEnd);
+    }
+
+    /// <summary>The flight calls this for every kind that arrives.</summary>
+    private void FlyAnimationEnd()
+    {
+        if (hasEnded) return;
+        hasEnded = true;
+        if (pieceType == ReturnPieceType.Piece && Guide.AstrologyItemList.Count > 0)
+        {
+            Guide.ShowNextReturnDialog();
+            return;
+        }
+
+        (Guide.PieceItemList, Guide.AstrologyItemList) = ([], []);
+        Close();
+        Guide.OnTriggerGuideAction.Raise();
+    }
+}

@@ -1,0 +1,80 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Sells a character for coins once all levels of its kit are unlocked. Its input holds the id and the opening screen.</summary>
+public sealed class AchievementCharactorNewPopPanel : CharacterDialog
+{
+    private const int DefaultPrice = 10000;
+    private const int ReportScene = 4;
+    private const int PackDiamonds = 100;
+    private const int DiamondsOnOffer = 210;
+
+    public CharacterPortrait m_CharactorImage = null!;
+    public Text m_charactorName = null!;
+    public Text m_charactorDesc = null!;
+    public SceneObject m_gotoBtn = null!;
+    public SceneObject m_unLockBtn = null!;
+    public SceneObject m_confirmBtn = null!;
+    public Text m_unLockText = null!;
+
+    private CharactorData? currentData;
+
+    protected override GameState State => GameState.AchievementCharactorNewPopPanel;
+
+    private int Price => currentData?.normalUnlockNeedCount is [.., var last] ? last : DefaultPrice;
+
+    public override void Init(object? data)
+    {
+        if (data is not object[] input || CharacterUi.RecordOf(input.FirstOrDefault(value => value is int)) is not { } character) return;
+        currentData = character;
+        m_CharactorImage.Show(CharactorPictures.Header(character, CharactorLevel.First));
+        m_charactorName.Text = character.GetName(CharactorLevel.First);
+
+        var isReady = PlayerDataManager.Instance.IsAllLevelUnLockInKit((Kit)character.MannerData);
+        var leadsToKit = !input.Contains(GameState.KitInfoPanel) && PanelTable.HasTemplate(GameState.KitInfoPanel);
+        var theme = Texts.Get(PlayerDataManager.Instance.GetKitDataById((Kit)character.MannerData)?.kitNameID ?? character.GetMannerInfoId);
+        m_charactorDesc.Text = Texts.Get(isReady ? TextId.CharacterKitOpen : TextId.CharacterNeedsKit, theme, m_charactorName.Text);
+        m_unLockText.Text = $"{Price} {Texts.Get(TextId.CharacterUnlock)}";
+        m_unLockBtn.SetActive(isReady);
+        m_gotoBtn.SetActive(!isReady && leadsToKit);
+        m_confirmBtn.SetActive(!isReady && !leadsToKit);
+    }
+
+    public void OnGotoBtnHandler()
+    {
+        Close();
+        if (currentData is not null) CharacterWayRoutes.OpenKit(currentData);
+    }
+
+    public void OnUnlockBtn()
+    {
+        if (currentData?.IsUnLocked() != false) return;
+        if (CharacterUi.CountOf(GoodsType.Coin) < Price) ShowBuyCoinDialog();
+        else UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, Price, HandleBuyLevelByCoin);
+    }
+
+    private static void PushCoinGift() => PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
+
+    private void HandleBuyLevelByCoin() => Characters.UnLockCharactorById_ToServer(currentData!.Id, _ =>
+    {
+        OstrelMgr.Instance.SendGamesCurrencyReport(ReportScene, (int)GoodsType.Coin, Price);
+        Close();
+    });
+
+    private void ShowBuyCoinDialog() => CharacterPurchase.OfferCoins(OnCoinsBought, OfferDiamonds, PushCoinGift, isShowTitle: true);
+
+    private void OnCoinsBought()
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, ReportScene, PackDiamonds);
+        OnUnlockBtn();
+    }
+
+    private void OfferDiamonds() => UIManager.Instance.Show<BuyDiamondDialog>(GameState.BuyDiamondDialog, UIGroup.SECOND)
+        ?.Init(null, ShowBuyCoinDialog, PushCoinGift, PayProductEnum.Diamond_210, DiamondsOnOffer);
+}

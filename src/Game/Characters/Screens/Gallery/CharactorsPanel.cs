@@ -1,0 +1,171 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>The gallery: the cards of all characters or of one main property, two in a row.</summary>
+public sealed class CharactorsPanel : Component, IListRows
+{
+    public SceneObject Tabs = null!;
+    public RecyclingList Cards = null!;
+    public Text CountText = null!;
+
+    private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!;
+    private List<CharactorData> listed = [];
+    private CharactorEnterType enterType;
+    private int curCharactorIndex = -1;
+    private bool isShowHand;
+    private bool isLoaded;
+    private AchievementFromScene m_fromScene = AchievementFromScene.NONE;
+    private CharacterGuideType characterGuideType;
+
+    int IListRows.Count => (listed.Count + 1) / 2;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private static CharactorShowManager Show => CharactorShowManager.Instance;
+
+    private static GetCharactorManager Reveal => GetCharactorManager.Instance;
+
+    /// <param name="charactorIndex">The id of the character to scroll to; the hand and the guides are for its card.</param>
+    public void InitByEnterType(
+        CharactorEnterType type,
+        int charactorIndex,
+        bool showHand = false,
+        AchievementFromScene fromScene = AchievementFromScene.NONE,
+        CharacterGuideType guideType = CharacterGuideType.Default)
+    {
+        (enterType, curCharactorIndex, isShowHand, m_fromScene, characterGuideType) =
+            (type, charactorIndex, showHand, fromScene, guideType);
+        Show.CurrentCharactorEnterType = type;
+        if (ArenaManager.Instance.m_arenaData is null) RequestArena();
+        else SendGetCharactorList();
+    }
+
+    public void OpenUIByEnterType(CharactorEnterType tag)
+    {
+        Show.CurrentCharactorEnterType = enterType = tag;
+        Tabs.Children.ElementAtOrDefault((int)tag).OrNone()?.Get<Toggle>()?.IsOn = true;
+        InitCharactorContent();
+        Characters.SetAchievementCharactorRedPointClickTime();
+        if (isShowHand) return;
+
+        if (!TryShowCharactorGuideDialog()) SaleGiftManager.Instance.TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene.CharactorPanel);
+        if (tag == CharactorEnterType.CharactorAll && Ui.GetCurrentState() == GameState.CharactorsPanel) OfferMarkedCharacter();
+    }
+
+    public void OnCharactorBtnClickTag(int tag)
+    {
+        if (tag == (int)enterType || !Tabs.Children[tag].Get<Toggle>()!.IsOn) return;
+        if (isLoaded) OpenUIByEnterType((CharactorEnterType)tag);
+        else enterType = (CharactorEnterType)tag;
+    }
+
+    public void onClickClose()
+    {
+        if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
+        Ui.HideUI(GameState.CharactorsPanel);
+        Ui.CheckHandleHideAllUI();
+        GuideHelper.Instance.OnCharactorListPanelClose.Raise();
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+    }
+
+    SceneObject IListRows.TemplateOf(int index) => rowTemplate;
+
+    void IListRows.Bind(SceneObject row, int index)
+    {
+        for (var column = 0; column < 2; column++)
+        {
+            var (card, position) = (row.Children[column], 2 * index + column);
+            card.SetActive(position < listed.Count);
+            if (position < listed.Count) Bind(card.Get<AchievementCharactorItem>()!, listed[position]);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref CharactorStarLevelManager.Instance.GetCharactorBaseListAction, GetCharactorBaseListAction);
+
+        // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
+        this.Listen(() => ref Show.CharactorShowAction, () => ListenToEnd(ref Show.EndCharactorShowAction));
+        this.Listen(() => ref Reveal.GetCharactorAction, () => ListenToEnd(ref Reveal.EndCharactorShowAction));
+    }
+
+    protected override void OnDestroyed() => NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
+
+    private void ListenToEnd(ref Action? end) => end = end - EndCharactorShowAction + EndCharactorShowAction;
+
+    private void EndCharactorShowAction()
+    {
+        if (this == null) return;
+        (curCharactorIndex, isShowHand, m_fromScene) = ((int)Reveal.CurrentCharactor, false, AchievementFromScene.NONE);
+        OpenUIByEnterType(enterType);
+    }
+
+    private void RequestArena() => CharacterWayRoutes.AskArena(RequestAreaGlobalDataSourceType.FROM_CharactersPanel, reply =>
+    {
+        if (this == null) return;
+        if (reply is null) CharacterUi.AskRetry(TextId.ConnectionLost, RequestArena, GiveUp);
+        else SendGetCharactorList();
+    });
+
+    private void SendGetCharactorList() => CharacterUi.SendWhenOnline(
+        TextId.ConnectionLost, () => CharactorStarLevelManager.Instance.GetCharactorBaseList(new() { AlertOnFailure = false }), GiveUp);
+
+    private void GetCharactorBaseListAction(NetReply<ResBaseCharactorGetListData> reply)
+    {
+        isLoaded |= reply.IsOk;
+        if (reply.IsOk) OpenUIByEnterType(enterType);
+        else CharacterUi.AskRetry(TextId.ConnectionLost, SendGetCharactorList, GiveUp);
+    }
+
+    private void GiveUp()
+    {
+        HomeUi.Close(GameState.GuideForcePanel);
+        onClickClose();
+    }
+
+    private void InitCharactorContent()
+    {
+        listed = Characters.GetCharactorDatasByTag((int)enterType);
+        CountText.Text = $"{listed.Count(data => data.IsUnLocked())}/{listed.Count}";
+        Cards.Show(this);
+
+        // The first two rows are both in sight at the top.
+        var row = listed.FindIndex(data => data.Id == curCharactorIndex) / 2;
+        Cards.Offset = row < 2 ? 0 : Cards.TopOf(row) - Cards.TopOf(1) / 2;
+    }
+
+    private void Bind(AchievementCharactorItem card, CharactorData data)
+    {
+        if (data.Id == curCharactorIndex) card.InitData(data, CharactorOpenFromEnum.MyWorld, isShowHand, m_fromScene, characterGuideType);
+        else card.InitData(data, CharactorOpenFromEnum.MyWorld);
+    }
+
+    /// <summary>A player who owned the first character before her guide gets the guide's pieces instead.</summary>
+    private bool TryShowCharactorGuideDialog()
+    {
+        if (enterType != CharactorEnterType.CharactorAll || Characters.GetCharactorDataById(CharacterEnum.LILI) is not { } first)
+            return false;
+        if (!first.GetCanUnlockByFinishPuzzleCount() || !first.IsUnLocked() || first.GetCharactorUnlockGuideFinishStatus()) return false;
+        Ui.ShowUIWithInputData(GameState.CharactorGuidePanel, UIGroup.FIRST, CharacterEnum.LILI);
+        return true;
+    }
+
+    private void OfferMarkedCharacter()
+    {
+        if (Characters.GetCharactorDataById(curCharactorIndex) is not { } marked || !marked.IsOpen() || !marked.IsCanUnLock()) return;
+        AchievementCharactorItem.Announce(marked);
+        if (marked.GetManner == CharactorGetManner.Arena) CharacterUi.OfferInArena(marked);
+        else CharacterUi.Open(GameState.AchievementCharactorPopPanel, new AchievementCharactorData(marked.Id, false));
+    }
+}

@@ -1,0 +1,160 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Places a character in its finished level, or leads to where the character is won.</summary>
+public sealed class CharacterDialogSublimation : CharacterDialog
+{
+    public Color notReach;
+    public Color reach;
+    public CharacterPortrait HeadIcon = null!;
+    public Text NameText = null!;
+    public Text OwnedText = null!;
+    public Text DescText = null!;
+    public Button ActionBtn = null!;
+    public Text ActionText = null!;
+
+    /// <summary>Leaves the level for the place where the character is won.</summary>
+    [NotStored]
+    public Action<bool>? OnClickCallBack;
+
+    /// <summary>The character was placed from within its level.</summary>
+    [NotStored]
+    public Action? OnClickLoadCharacter;
+
+    /// <summary>Goes on with opening the level.</summary>
+    [NotStored]
+    public Action? OnClickGoToLevel;
+
+    private PlacementSource source = null!;
+    private CharactorData character = null!;
+    private PuzzleName level;
+    private Kit kit;
+    private Choice choice;
+
+    private enum Choice
+    {
+        None,
+        Place,
+        Gallery,
+        Source,
+    }
+
+    protected override GameState State => GameState.CharacterDialogSublimation;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    private static CharacterSublimationManager Links => CharacterSublimationManager.Instance;
+
+    private bool IsWonInGallery => character.GetManner == CharactorGetManner.Arena || character.characterEnum == CharacterEnum.LILI;
+
+    /// <param name="data">A list of the character, the level, the kit and the source, in any order.</param>
+    public override void Init(object? data)
+    {
+        if (data is not IEnumerable<object?> input
+            || CharacterUi.RecordOf(input.OfType<CharacterEnum>().FirstOrDefault()) is not { } record)
+            return;
+        (character, level, kit) = (record, input.OfType<PuzzleName>().FirstOrDefault(), input.OfType<Kit>().FirstOrDefault());
+        source = new PlacementSource(input.OfType<ActivityTypeCharacterEnum>().FirstOrDefault(), character, kit);
+        choice = Choose();
+
+        HeadIcon.Show(CharactorPictures.Header(character, CharactorLevel.First));
+        ShowTexts();
+        ActionBtn.Interactable = choice != Choice.None;
+    }
+
+    public void OnClickBtn()
+    {
+        if (choice == Choice.None) return;
+        var leaveLevel = OnClickCallBack;
+        Close();
+        if (choice == Choice.Place) SublimateCharacor();
+        else if (choice == Choice.Gallery) GoToGallery();
+        else if (Puzzle.isEnterBattle) source.PrepareReturn();
+        else source.GotoActivityCenter();
+        leaveLevel?.Invoke(false);
+    }
+
+    public void OnClickCancel()
+    {
+        Close();
+        if (Puzzle.isEnterBattle) return;
+        Links.tempLockNotPopWindow = true;
+        OpenLevel();
+    }
+
+    private Choice Choose()
+    {
+        if (Links.GetLevelToCharacterConfig(level) is not { isOpen: true }) return Choice.None;
+        if (character.IsUnLocked()) return Choice.Place;
+        if (IsWonInGallery) return Choice.Gallery;
+        if (!source.IsActivityActived()) return Choice.None;
+        if (character.GetHadPieceCount() >= character.needMaxPieceCount) return Choice.Gallery;
+        return source.IsActivityEnd() ? Choice.None : Choice.Source;
+    }
+
+    private void ShowTexts()
+    {
+        var namesItsForm = character.characterEnum is CharacterEnum.NLZN or CharacterEnum.LMOZLY;
+        var name = namesItsForm ? character.GetName(CharactorLevel.First) : character.GetCommonName();
+        NameText.Text = $"{Texts.Get(TextId.PlacingCharacter)} {name}";
+        OwnedText.Text = Texts.Get(choice == Choice.Place ? TextId.PlacingOwned : TextId.PlacingNotOwned);
+        OwnedText.Color = choice == Choice.Place ? reach : notReach;
+        DescText.Text = character.characterEnum switch
+        {
+            _ when choice == Choice.Place => Texts.Get(TextId.PlacingInvite, name),
+            CharacterEnum.LILI => Texts.Get(TextId.PlacingFirstCharacter),
+            CharacterEnum.ALICE => Texts.Get(TextId.PlacingSecondCharacter),
+            CharacterEnum.PETRA => Texts.Get(TextId.PlacingAnyCharacter, Texts.Get(TextId.PetraFirstName)),
+            _ => Texts.Get(TextId.PlacingAnyCharacter, name),
+        };
+        ActionText.Text = Texts.Get(choice switch
+        {
+            Choice.None => TextId.CharacterWayEnded,
+            Choice.Place => TextId.PlacingPlace,
+            _ => IsWonInGallery ? TextId.CharacterGo : TextId.PlacingGet,
+        });
+    }
+
+    private void SublimateCharacor()
+    {
+        var flags = Links.characterSublimationData;
+        if (character.isLevelCharactor) flags.SetLevelShowCharacterLevelState(level, character.CharactorLevel);
+        else flags.SetLevelShowCharacterState(level, true);
+        flags.SetLevelSublimateState(level, true);
+        HomeUi.PlaySound("stamp");
+        if (Puzzle.isEnterBattle) OnClickLoadCharacter?.Invoke();
+        else OpenLevel();
+    }
+
+    /// <summary>A level that was chosen in a kit returns to that kit.</summary>
+    private void OpenLevel()
+    {
+        var isFromKit = kit != Kit.None && Ui.GetCurrentSelectMainPanel() is GameState.KitUI or GameState.KitInfoPanel;
+        OnClickGoToLevel?.Invoke();
+        if (!isFromKit) return;
+        PlayerDataManager.Instance.currentKit = kit;
+        Puzzle.SetEnterBattleUI(GameState.KitInfoPanel);
+        Ui.SetCurrentSelectMainPanel(GameState.KitInfoPanel);
+    }
+
+    private void GoToGallery()
+    {
+        if (!Puzzle.isEnterBattle)
+        {
+            Ui.ShowCharactorsPanelByEnterType(character.Id);
+            return;
+        }
+
+        Puzzle.SetEnterCharactorId(character.Id);
+        Puzzle.SetEnterBattleUI(GameState.CharactorsPanel);
+        Ui.SetCurrentSelectMainPanel(GameState.CharactorsPanel);
+    }
+}

@@ -1,0 +1,97 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Trades universal pieces for the pieces of one character, with a row for each form.</summary>
+public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
+{
+    private const int LacksPieces = 70;
+    private const int LacksTokens = 73;
+    private const int NeedsNoMore = 276;
+
+    public CharactorUnivPieceExchangeItem FirstRow = null!;
+    public CharactorUnivPieceExchangeItem SecondRow = null!;
+
+    private CharactorData currentData = null!;
+    private CharactorLevel requested = CharactorLevel.None;
+
+    protected override GameState State => GameState.CharactorUnivPieceExchangeDialog;
+
+    private GoodsType Cost => Characters.GetGoodsTypeByMainPropertyId(currentData.SpecailId);
+
+    public override void Init(object? data)
+    {
+        if (CharacterUi.RecordOf(data) is not { } character) return;
+        currentData = character;
+        ShowRows();
+    }
+
+    public void OnItemClick(CharactorLevel form)
+    {
+        if (CharacterUi.CountOf(Cost) < CharactorUnivPieceExchangeItem.NeedOf(form)) ShowSources();
+        else RequestExchangeReward(form, isRetry: false);
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Characters.OnUnivPieceExchangePieceAct, OnUnivPieceExchangePieceAct);
+
+    private static int TypeOf(CharactorLevel form) => (int)form + 1;
+
+    private void ShowRows()
+    {
+        FirstRow.Init(currentData, CharactorLevel.First, Cost, OnItemClick);
+        SecondRow.Init(currentData, CharactorLevel.Second, Cost, OnItemClick);
+    }
+
+    private void ShowSources() => CharacterUi.Open(GameState.CharacterHowToGetUnivPieceDialog, new List<int> { (int)Cost, currentData.Id });
+
+    private void RequestExchangeReward(CharactorLevel form, bool isRetry) => CharacterUi.SendWhenOnline(TextId.NoNetwork, () =>
+    {
+        requested = form;
+        Characters.RequestUnivPieceExchangePiece(currentData.Id, TypeOf(form), (int)Cost, isRetry);
+    });
+
+    private void OnUnivPieceExchangePieceAct(NetReply<UniversalCharPieceExchangeData> reply)
+    {
+        var form = requested;
+        requested = CharactorLevel.None;
+        ShowRows();
+        if (form == CharactorLevel.None) return;
+
+        if (reply.IsOk) ShowReward(form);
+        else if (reply.IsRefused) Explain(reply.Code);
+        else CharacterUi.AskRetry(TextId.NoConnection, () => RequestExchangeReward(form, isRetry: true));
+    }
+
+    private void ShowReward(CharactorLevel form)
+    {
+        var piece = currentData.GetRealPieceGoodsType(form);
+        UIManager.Instance.ShowCommonRewardPanel([new CBagItem { itemId = (int)piece, itemNum = 1 }]);
+        ThinkingMgr.Instance.Dispatch(nameof(ThinkingEventKey.event_item_consume), new()
+        {
+            ["type"] = TypeOf(form),
+            ["state"] = (int)piece,
+            ["totalStr"] = CharacterUi.UniversalPieceCounts(),
+            ["number"] = CharacterUi.CountOf(piece),
+        });
+    }
+
+    private void Explain(int code)
+    {
+        var text = code switch
+        {
+            LacksPieces or LacksTokens => Texts.Get(TextId.AdNotEnough),
+            CharactorCode.KnowledgeClosed => Texts.Get(TextId.CharacterTopLevel),
+            NeedsNoMore => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
+            CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharactorLevel.Second)),
+            _ => Texts.Get(TextId.FailedWithCode, code),
+        };
+        UIManager.Instance.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: code == CharactorCode.KnowledgeClosed ? ShowSources : null);
+    }
+}

@@ -1,0 +1,131 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Collects the player's choice from a bag of universal pieces. Its opener claims the choice and closes the panel.</summary>
+public sealed class CharactorUnivPieceSelfChosePanel : Component
+{
+    private const int GachaGiftState = 64;
+
+    private static readonly StoredBool HasChosen = new("LastShowUnivPieceGuideDate", KeyStore.Local);
+
+    public Text Title = null!;
+    public SceneObject offerTemplate = null!;
+    public SceneObject entryTemplate = null!;
+    public SceneObject addChoseScrollObj = null!;
+    public Text desText = null!;
+    public Text unOpenDesText = null!;
+    public SceneObject receiveBtnObj = null!;
+    public Text receiveBtnText = null!;
+
+    // Both by the id of the bag's row; the choices in the order in which they were first made.
+    private readonly OrderedDictionary<int, CharactorUnivPieceSelfChoseItem> offers = [];
+    private readonly OrderedDictionary<int, CharactorUnivPieceHadChoseItem> chosen = [];
+    private bool _isBrowse;
+    private int _canReceiveNum = 1;
+    private Action<List<CBagItem>>? _receiveCallback;
+    private List<CBagItem> _rewardItemList = [];
+
+    private int Total => chosen.Values.Sum(entry => entry.HadNum);
+
+    private bool IsCanSelectAnyItem => !_isBrowse && Total < _canReceiveNum;
+
+    /// <param name="isBrowse">The player may only look.</param>
+    /// <param name="receiveCallback">Gets the ids of the chosen rows, each with the times that it was chosen.</param>
+    public void Init(int groupId, int canReceiveNum, bool isBrowse, Action<List<CBagItem>>? receiveCallback)
+    {
+        (_canReceiveNum, _isBrowse, _receiveCallback) = (canReceiveNum, isBrowse, receiveCallback);
+        Title.Text = GoodItemsManager.Instance.GetIconName((GoodsType)groupId);
+        unOpenDesText.Text = Texts.Get(TextId.UnivBagContents, canReceiveNum);
+        unOpenDesText.Owner.SetActive(isBrowse);
+        addChoseScrollObj.SetActive(!isBrowse);
+        receiveBtnObj.SetActive(!isBrowse);
+        foreach (var row in LocalModelManager.Instance.Goods_RandomBag.GetAllBeans().Where(row => row.GroupId == groupId))
+        {
+            if (!offers.ContainsKey(row.Id)) offers[row.Id] = CopyOf<CharactorUnivPieceSelfChoseItem>(offerTemplate);
+            offers[row.Id].Init(row, () => Choose(row), () => ToggleTip(row.Id));
+        }
+
+        Refresh();
+    }
+
+    public void OnClickReceive()
+    {
+        ToggleTip(-1);
+        if (Total != _canReceiveNum)
+        {
+            UIManager.Instance.ShowToast(Texts.Get(TextId.UnivBagChooseMore, _canReceiveNum - Total));
+            return;
+        }
+
+        _rewardItemList = [.. chosen.Select(entry => new CBagItem { itemId = entry.Key, itemNum = entry.Value.HadNum })];
+        _receiveCallback?.Invoke(_rewardItemList);
+    }
+
+    public void OnClickCancel() => HomeUi.Close(GameState.CharactorUnivPieceSelfChosePanel);
+
+    /// <param name="type">1 for a gift of the gacha.</param>
+    public void CloseWithRewardType(int type, bool isSuccess)
+    {
+        if (isSuccess && _rewardItemList.Count > 0)
+            ThinkingMgr.Instance.Dispatch(nameof(ThinkingEventKey.event_item_product), new()
+            {
+                ["type"] = 1,
+                ["state"] = type == 1 ? GachaGiftState : 0,
+                ["rewardStr"] = string.Join('|', _rewardItemList.Select(item => $"{(int)offers[item.itemId].Goods}_{item.itemNum}")),
+                ["totalStr"] = CharacterUi.UniversalPieceCounts(),
+                ["number"] = 1,
+            });
+        OnClickCancel();
+    }
+
+    private static T CopyOf<T>(SceneObject template)
+        where T : Component
+    {
+        var copy = template.Copy(template.Parent);
+        copy.SetActive(true);
+        return copy.Get<T>()!;
+    }
+
+    private void Choose(Goods_RandomBag row)
+    {
+        if (!IsCanSelectAnyItem) return;
+        HasChosen.Value = true;
+        if (!chosen.TryGetValue(row.Id, out var entry))
+        {
+            chosen[row.Id] = entry = CopyOf<CharactorUnivPieceHadChoseItem>(entryTemplate);
+            entry.Init((GoodsType)row.VarId, () => Reduce(row.Id));
+        }
+
+        entry.AddNum(1);
+        Refresh();
+    }
+
+    private void Reduce(int id)
+    {
+        if (!chosen.TryGetValue(id, out var entry)) return;
+        if (entry.AddNum(-1) < 1 && chosen.Remove(id)) entry.Owner.Destroy();
+        Refresh();
+    }
+
+    private void ToggleTip(int id)
+    {
+        foreach (var (key, offer) in offers) offer.m_tipsObj.SetActive(key == id && !offer.m_tipsObj.ActiveSelf);
+    }
+
+    private void Refresh()
+    {
+        foreach (var (index, offer) in offers.Values.Index()) offer.Refresh(IsCanSelectAnyItem, showsGuide: index == 0 && !HasChosen.Value);
+        var isComplete = Total >= _canReceiveNum;
+        desText.Text = Texts.Get(
+            TextId.UnivBagChosen, $"<color={(isComplete ? "#2aa748" : "#e4764a")}>{Total}</color>/<color=#4d5461>{_canReceiveNum}</color>");
+        receiveBtnText.Text = Texts.Get(isComplete ? TextId.UnivBagTake : TextId.UnivBagChoose);
+    }
+}

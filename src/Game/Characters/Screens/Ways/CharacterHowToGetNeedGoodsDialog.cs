@@ -1,0 +1,83 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Where the materials for levels and stars come from. Its input is the goods type.</summary>
+public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
+{
+    public Image iconImage = null!;
+    public Text goodsNameText = null!;
+    public Text goodsNumText = null!;
+    public SceneObject ScrollContentBeibaoObj = null!;
+    public SceneObject ScrollContentBijibenObj = null!;
+
+    protected override GameState State => GameState.CharacterHowToGetNeedGoodsDialog;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not GoodsType goods) return;
+        iconImage.Sprite = CharacterUi.IconOf(goods);
+        goodsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
+        goodsNumText.Text = Texts.Get(TextId.CharacterGoodsOwned, CharacterUi.CountOf(goods));
+        ScrollContentBeibaoObj.SetActive(goods != GoodsType.Charactor_UpStar);
+        ScrollContentBijibenObj.SetActive(goods == GoodsType.Charactor_UpStar);
+    }
+
+    public void OnGoToDailyTask()
+    {
+        Ui.HideAllUI();
+        CharacterUi.LeaveShow();
+        Ui.ShowUI(GameState.MyWorld);
+        Ui.ShowUI(GameState.DailyTaskPanel, UIGroup.SECOND);
+    }
+
+    public void OnGoToMysteryExp() => GoToMystery(MysteryPanelFromType.Level);
+
+    public void OnGoToMysteryStarUp() => GoToMystery(MysteryPanelFromType.Star);
+
+    public void OnGoToSecondWorld()
+    {
+        if (!SecondWorldManager.Instance.GetSecondWorldIsUnlock())
+        {
+            HomeUi.Toast(TextId.SecondWorldLocked);
+            return;
+        }
+
+        Leave();
+        HomeUi.Close(GameState.CharactorsPanel);
+        Ui.ShowUI(GameState.SecondWorldPanel);
+    }
+
+    public void OnGoToStore()
+    {
+        Leave();
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin, GameState.CharactorsPanel);
+    }
+
+    private void GoToMystery(MysteryPanelFromType from)
+    {
+        var mystery = MysteryManager.Instance;
+        if (mystery.GetMysteryOpenState() is var state and not MysteryOpenState.OPEN)
+        {
+            Ui.ShowToast(mystery.GetOpenConditionDesc(state));
+            return;
+        }
+
+        Leave();
+        CharacterUi.Open(GameState.MysteryPanel, from);
+    }
+
+    private void Leave()
+    {
+        Close();
+        CharacterUi.LeaveShow();
+    }
+}

@@ -1,0 +1,21 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Where the pieces of the shown character come from. Its input is their goods type.</summary>
+public sealed class CharacterHowToGetNeedPieceDialog : HowToGetDialog
+{
+    protected override GameState State => GameState.CharacterHowToGetNeedPieceDialog;
+
+    public override void Init(object? data)
+    {
+        if (data is not GoodsType piece || ShownCharacter is not { } character) return;
+        var form = piece == character.GetRealPieceGoodsType(CharactorLevel.First) ? CharactorLevel.First
+            : piece == character.GetRealPieceGoodsType(CharactorLevel.Second) ? CharactorLevel.Second
+            : CharactorLevel.None;
+        iconImage.Sprite = CharacterUi.IconOf(piece);
+        goodsNameText.Text = Texts.Get(TextId.CharacterPieceName, character.GetName(form));
+        ShowWays(character.PieceWays, character, WayOrigin.PieceDialog);
+    }
+}

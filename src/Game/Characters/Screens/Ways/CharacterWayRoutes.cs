@@ -1,0 +1,139 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>Opens the screen on which a way is played. Callers close their own panels first.</summary>
+internal static class CharacterWayRoutes
+{
+    private const int CharacterGiftId = 3;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static GameState PanelOf(CharactorGetManner manner) => manner switch
+    {
+        CharactorGetManner.Direct_Purchase => GameState.KitInfoPanel,
+        CharactorGetManner.GaCha => GameState.GachaPanel,
+        CharactorGetManner.DailyGaCha => GameState.DailyGachaPanel,
+        CharactorGetManner.UnlockLevel => GameState.MainUI,
+        CharactorGetManner.SecondWorldCityGift => GameState.SecondWorldPanel,
+        CharactorGetManner.SevenSign => GameState.SevenSignPanel,
+        CharactorGetManner.Tower => GameState.TowerSelectPanel,
+        _ => ActivityOf(manner) is null ? GameState.StorePanel : GameState.OverallActivtyBar,
+    };
+
+    /// <param name="from">The screen to which the store and the kit go back.</param>
+    public static void Open(CharactorWay way, CharactorData data, GameState from = GameState.NONE)
+    {
+        switch (way.Manner)
+        {
+            case CharactorGetManner.Direct_Purchase:
+                OpenKit(data);
+                break;
+            case CharactorGetManner.Arena or CharactorGetManner.ArenaShop:
+                OpenArenaStore(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, from);
+                break;
+            case CharactorGetManner.GaCha:
+                GachaManager.Instance.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
+                Ui.ShowUI(GameState.GachaPanel);
+                break;
+            case CharactorGetManner.DailyGaCha:
+                DailyGachaManager.Instance.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
+                DailyGachaManager.Instance.GotoDailyGachaOrTimeUi(data);
+                break;
+            case CharactorGetManner.UnlockLevel:
+                HomeUi.Close(GameState.MyWorld);
+                Ui.ShowUI(GameState.MainUI);
+                break;
+            case CharactorGetManner.MysteryStore:
+                HomeUi.Close(GameState.KitInfoPanel);
+                Player.OnGoToShopStore(GoodsType.MysteryToken, from);
+                break;
+            case CharactorGetManner.CoinAndProp:
+                Player.OnGoToShopStore(GoodsType.LSKF_First_Piecev, from);
+                break;
+            case CharactorGetManner.SecondWorldCityGift:
+                OpenCityGift(way.Values);
+                break;
+            case CharactorGetManner.SevenSign:
+                Ui.ShowUI(GameState.SevenSignPanel);
+                break;
+            case CharactorGetManner.Tower:
+                HomeUi.Close(GameState.MyWorld);
+                Ui.ShowUI(GameState.ExplorePanel);
+                Ui.ShowUI(GameState.TowerSelectPanel);
+                break;
+            case var manner when ActivityOf(manner) is { } activity:
+                OverallActivityManager.Instance.OpenOverallActivityUI(activity);
+                break;
+        }
+    }
+
+    public static void OpenKit(CharactorData data)
+    {
+        if (!HomeUi.RequirePanel(GameState.KitInfoPanel)) return;
+        HomeUi.Close(GameState.KitInfoPanel);
+        Player.currentKit = (Kit)data.MannerData;
+        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.CharactorsPanel);
+    }
+
+    /// <param name="close">Runs once the arena has answered, before the store opens.</param>
+    public static void OpenArenaStore(RequestAreaGlobalDataSourceType source, GameState from, Action? close = null) =>
+        AskArena(source, reply =>
+        {
+            if (reply is null) return;
+            ArenaManager.Instance.m_arenaData = reply;
+            close?.Invoke();
+            Player.OnGoToShopStore(GoodsType.BattleAreaToken, from);
+        });
+
+    /// <summary>Requests the arena's data; the answer is null after a failure.</summary>
+    public static void AskArena(RequestAreaGlobalDataSourceType source, Action<ArenaGloableMessageParse?> onAnswer)
+    {
+        var arena = ArenaManager.Instance;
+        arena.AreaGloableDataRefresh += OnReply;
+        arena.RequestBattleAreaGloableData(true, false, true, source);
+
+        void OnReply(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+        {
+            if (arena.curRequestAreaGlobalDataSourceFrom != source) return;
+            arena.AreaGloableDataRefresh -= OnReply;
+            onAnswer(state == RemoteCallBackState.SUCCESS && reply?.code == 0 ? reply : null);
+        }
+    }
+
+    private static OverallActivityType? ActivityOf(CharactorGetManner manner) => manner switch
+    {
+        CharactorGetManner.ClimbTowerActivity => OverallActivityType.ClimbTowerAroundWorld,
+        CharactorGetManner.Fortune => OverallActivityType.Fortune,
+        CharactorGetManner.TravelDiary => OverallActivityType.TravelDiary,
+        CharactorGetManner.CharacterLottery => OverallActivityType.CharacterLottery,
+        CharactorGetManner.LimitedCollect => OverallActivityType.LimitedCollect,
+        CharactorGetManner.Championships => OverallActivityType.Championships,
+        _ => null,
+    };
+
+    private static void OpenCityGift(List<int> cities)
+    {
+        var world = SecondWorldManager.Instance;
+        if (!world.GetSecondWorldIsUnlock())
+        {
+            HomeUi.Toast(TextId.SecondWorldLocked);
+            return;
+        }
+
+        var city = cities.Count > 0 ? world.GetCintIndexByCitysAndGiftId(cities, CharacterGiftId) : 0;
+        Ui.ShowUIWithInputData(GameState.SecondWorldPanel, UIGroup.FIRST, new CityPanelInfo { cityId = city, IsOpenGiftPanel = true });
+    }
+}

@@ -1,0 +1,30 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>A column with one row for each way.</summary>
+public sealed class HowToGetList : Component
+{
+    public SceneObject howToGetItemPrefab = null!;
+
+    private readonly List<SceneObject> rows = [];
+
+    public bool IsEmpty => rows.Count == 0;
+
+    public void Show(IEnumerable<CharactorWay> ways, CharactorData data, WayOrigin origin)
+    {
+        rows.ForEach(row => row.DestroyNow());
+        rows.Clear();
+        foreach (var way in ways)
+        {
+            var row = howToGetItemPrefab.Copy(Owner);
+            row.SetActive(true);
+            var item = row.Get<CharactorHowToGetItem>()!;
+            item.Init(way, data, origin);
+            item.SetBgColor(rows.Count);
+            rows.Add(row);
+        }
+
+        Owner.SetActive(!IsEmpty);
+    }
+}

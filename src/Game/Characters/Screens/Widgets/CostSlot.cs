@@ -1,0 +1,43 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>One thing that an upgrade costs, against what the player has of it.</summary>
+public sealed class CostSlot : Component
+{
+    public Image ItemIcon = null!;
+    public Text ItemNum = null!;
+
+    private GoodsType goods;
+    private Action<GoodsType>? onTap;
+
+    /// <summary>Fills all slots below an object from a cost list, and hides the rest.</summary>
+    public static void Fill(SceneObject slots, List<CBagItem> costs, CharactorData data, Action<GoodsType>? onTap)
+    {
+        foreach (var (index, slot) in slots.GetAllBelow<CostSlot>(withInactive: true).Index())
+        {
+            slot.Owner.SetActive(index < costs.Count);
+            if (index < costs.Count) slot.Show(costs[index], data, onTap);
+        }
+    }
+
+    public void OnIconClickCallBack() => onTap?.Invoke(goods);
+
+    private void Show(CBagItem cost, CharactorData data, Action<GoodsType>? tapped)
+    {
+        (goods, onTap) = ((GoodsType)cost.itemId, tapped);
+        var isForm = cost.itemId == CharactorStarLevelManager.SpecialFlag;
+        ItemNum.Owner.SetActive(!isForm);
+        if (isForm)
+        {
+            var portrait = CharactorPictures.Card(data, cost.itemNum == 1 ? CharactorLevel.Second : CharactorLevel.First);
+            BrenAssetBundleManager.LoadAssetSprite(portrait, portrait, ItemIcon);
+            return;
+        }
+
+        ItemIcon.Sprite = CharacterUi.IconOf(goods);
+        ItemNum.Text = CharacterUi.Need(CharacterUi.CountOf(goods), cost.itemNum);
+    }
+}

@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Characters;
+
+/// <summary>How far the pieces of a character's next form are collected, in words and as a bar.</summary>
+public sealed class PieceProgress : Component
+{
+    public Text m_charactorPiece_0 = null!;
+    public Text m_charactorPiece_1 = null!;
+    public SceneObject PieceBar = null!;
+    public Image PieceImg = null!;
+    public Image Fill = null!;
+    public Text PieceCount = null!;
+
+    public void Show(CharactorData data, CharactorLevel form, bool isReady)
+    {
+        var (name, have, need) = (data.GetName(form), data.GetHadPieceCount(form), data.GetNeedPieceCount(form));
+        if (!isReady) ShowWords(Texts.Get(TextId.CharacterNotMet, name), Texts.Get(TextId.CharacterCollectPieces, need));
+        else if (data.GetManner == CharactorGetManner.Direct_Purchase) ShowWords(Texts.Get(TextId.StoreOwned) + name);
+        else ShowWords(Texts.Get(TextId.CharacterReady, name, have));
+
+        PieceBar.SetActive(true);
+        PieceImg.Sprite = CharacterUi.IconOf(data.GetPieceGoodsType(form));
+        Fill.FillAmount = Math.Min(1, have / (float)Math.Max(1, need));
+        PieceCount.Text = $"{have}/{need}";
+    }
+
+    /// <summary>Words alone, for a character that needs no pieces.</summary>
+    public void ShowWords(string first, string second = "")
+    {
+        (m_charactorPiece_0.Text, m_charactorPiece_1.Text) = (first, second);
+        m_charactorPiece_1.Owner.SetActive(second != "");
+        PieceBar.SetActive(false);
+    }
+}

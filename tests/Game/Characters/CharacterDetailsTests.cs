@@ -1,0 +1,173 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class CharacterDetailsTests : CharacterScreenTest
+{
+    private static CharactorData Lili => Record(CharacterEnum.LILI);
+
+    private CharactorDetailsPanel Screen => Find<CharactorDetailsPanel>();
+
+    [Fact]
+    public void Three_levels_at_once_cost_what_the_dialog_shows_also_without_the_gallery()
+    {
+        Own(CharacterEnum.LILI);
+        GiveMaterials();
+        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.LILI);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Settle(1);
+        Click("BtnLevelUp", "AddBtn", "AddBtn");
+        var shown = Find<CharactorLevelUpPanel>().ItemObjs.GetAllBelow<CostSlot>().Select(slot => slot.ItemNum.Text.Split('/'))
+            .Select(numbers => int.Parse(numbers[0]) - int.Parse(numbers[1])).ToList();
+        Click("UpBtn");
+
+        Assert.Equal(4, Lili.CurrentLevel);
+        Assert.Equal(shown, Lili.LevelUpItemList.Select(item => Player.GetGoods((GoodsType)item.itemId)));
+        Assert.NotNull(Shown("LevelUpObj"));
+        Settle(2);
+        Assert.Null(Shown("LevelUpObj"));
+    }
+
+    [Fact]
+    public void Missing_material_gives_a_tip_and_its_icon_lists_sources()
+    {
+        Own(CharacterEnum.LILI);
+        Give(GoodsType.Coin, 1000);
+        OpenDetails(CharacterEnum.LILI);
+        Click("Cost2/ItemIcon");
+        Assert.Equal(GameState.CharacterHowToGetNeedGoodsDialog, Ui.GetCurrentState());
+        Click("Frame/CloseBtn", "BtnLevelUp");
+        Assert.Equal(GameState.CharactorTipsPanel, Ui.GetCurrentState());
+        Assert.Equal(1, Lili.CurrentLevel);
+    }
+
+    [Fact]
+    public void The_story_pays_once_and_two_favourites_are_the_limit()
+    {
+        Own(CharacterEnum.LILI, CharacterEnum.YUKATE, CharacterEnum.BEERGRIL);
+        OpenDetails(CharacterEnum.LILI);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Click("ArchivesBtn", "package");
+        Confirm();
+        Assert.Equal(coins + Lili.OpenInfoRewardCount, Player.GetGoods(GoodsType.Coin));
+        Assert.Null(Shown("package"));
+        Click("Frame/CloseBtn");
+        Assert.Null(Shown("archivesRedDot"));
+
+        for (var i = 0; i < 2; i++)
+        {
+            Click("FavouriteBtn", "m_MoveRightObj");
+            Settle(1);
+        }
+
+        Click("FavouriteBtn");
+        Assert.Equal(2, Characters.HadSetFavouriteCharactorCount);
+        Assert.False(Screen.currentData.IsFavourite());
+    }
+
+    [Fact]
+    public void Two_stars_fly_in_and_open_knowledge()
+    {
+        Own(CharacterEnum.LILI);
+        Raise(Lili, stars: 0);
+        Give(Lili.GetRealPieceGoodsType(), 5);
+        OpenDetails(CharacterEnum.LILI);
+        Click("StarLevelUpTab", "BtnSubStarObj");
+        Find<CharactorLevelUpPanel>().SliderChangeValue(12);
+        Click("UpBtn");
+        Settle(2.5f);
+        Assert.Equal(2, Screen.Header.RoleStarsObj.m_StarsObj.Count(star => star.Children[0].ActiveSelf));
+
+        Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "Knowledge/KnowledgePanelObj/BtnLevelUp");
+        Game.App.RunUntil(() => !CharactorKnowledgeManager.IsCanViewAnimatorPlay, seconds: 30);
+        Assert.Equal(1, Lili.CurView);
+        Assert.Equal(Lili.SevenContinentArray, Screen.KnowledgeObj.ContinentImages.Select(image => image.ActiveSelf ? 1 : 0));
+    }
+
+    [Fact]
+    public void Leaving_the_tab_during_the_map_animation_frees_the_arrows()
+    {
+        Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
+        Raise(Lili, stars: 2);
+        Give(Lili.GetRealPieceGoodsType(), 5);
+        OpenDetails(CharacterEnum.LILI);
+        Click("KnowledgeTab", "Knowledge/KnowledgePanelObj/BtnLevelUp", "m_MoveRightObj");
+        Settle(1);
+        Assert.Same(Lili, Screen.currentData);
+        Click("LevelUpTab", "m_MoveRightObj");
+        Settle(1);
+        Assert.Equal(CharacterEnum.YUKATE, Screen.currentData.characterEnum);
+    }
+
+    [Fact]
+    public void The_star_road_opens_with_its_kit()
+    {
+        var character = Record(CharacterEnum.YUKATE);
+        Own(CharacterEnum.YUKATE);
+        OpenDetails(CharacterEnum.YUKATE);
+        Click("StarRoadTab", "StarRoadNeedFinishKitPanelObj");
+        Assert.Equal(GameState.CharacterHowToGetNeedKitDialog, Ui.GetCurrentState());
+        Assert.False(Screen.Tab<CharacterDetailItemStarRoad>().StarRoadBtn.Interactable);
+
+        foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnLockState((PuzzleName)level, true);
+        character.AstrologyItemList.ForEach(item => Give((GoodsType)item.itemId, 50));
+        CharactorStarRoadManager.Instance.SetStarRoadUnlockVal(character.Id, 1);
+        Click("Frame/CloseBtn", "LevelUpTab", "StarRoadTab", "StarRoadBtn", "StarRoadBtn");
+        Settle(2);
+        Assert.Equal(2, Screen.StarRoadObj.Constellation.NodeList.Children.Count(node => node.Children[0].ActiveSelf));
+    }
+
+    [Fact]
+    public void A_second_form_is_unlocked_shown_and_fed_with_universal_pieces()
+    {
+        var alice = Record(CharacterEnum.ALICE);
+        Own(CharacterEnum.ALICE);
+        Raise(alice, stars: 2);
+        Give(alice.GetPieceGoodsType(CharactorLevel.Second), alice.SecondLevelSliceCount);
+        Give(GoodsType.UniversalPiece_CZ, 3);
+        OpenDetails(CharacterEnum.ALICE);
+        Click("CollectionBtnObj", "UnlockBtn");
+        WatchReveal();
+        Assert.Equal(alice.GetName(CharactorLevel.Second), TextOf("characterName"));
+        Click("CollectionBtnObj");
+        Assert.Equal(CharactorLevel.First, CharactorShowManager.Instance.GetCurrentShowCharactorLevel(CharacterEnum.ALICE));
+
+        Click("KnowledgeTab", "UniversalRolePieceObj", "SecondRow/exchangeBtn");
+        Assert.Equal((1, 1), (Player.GetGoods(GoodsType.UniversalPiece_CZ), alice.GetHadPieceCount(CharactorLevel.Second)));
+        Ui.HideCurrentUI();
+        Settle();
+        Click("SecondRow/exchangeBtn");
+        Assert.Equal(GameState.CharacterHowToGetUnivPieceDialog, Ui.GetCurrentState());
+    }
+
+    [Fact]
+    public void Closing_returns_to_the_gallery()
+    {
+        Own(CharacterEnum.LILI);
+        OpenDetails(CharacterEnum.LILI);
+        Click("CloseBtn");
+        WaitFor(GameState.CharactorsPanel);
+        Assert.True(IsIn(StateName.SelectLevelState));
+    }
+
+    private void GiveMaterials()
+    {
+        Give(GoodsType.Coin, 50000);
+        Give(GoodsType.Charactor_UpLevel, 1000);
+        Give(GoodsType.Charactor_UpStar, 1000);
+    }
+
+    private void Raise(CharactorData character, int stars)
+    {
+        GiveMaterials();
+        foreach (var (message, steps) in new[] { (NetMessageId.CHARACTOR_LEVELUP_LIST, 20),
+            (NetMessageId.CHARACTOR_STARUP_LIST, stars * 6) })
+            CharactorStarLevelManager.Instance.Adopt(
+                Ask<ResCharactorData>(message, new ReqCharactorUpdateLevels { charId = character.Id, levels = steps }).Data);
+    }
+}

@@ -1,0 +1,130 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class CharacterDialogTests : CharacterScreenTest
+{
+    [Fact]
+    public void Every_dialog_opens_and_closes_with_the_back_key()
+    {
+        GameState[] states =
+        [
+            GameState.AchievementCharactorPopPanel, GameState.AchievementCharactorNewPopPanel, GameState.CharacterArchivesPanel,
+            GameState.CharacterDialogGetGoldCOINS, GameState.CharacterUnlockSecondDialog, GameState.CharactorUnivPieceExchangeDialog,
+            GameState.CharacterPromotionBuyPanel, GameState.CharacterSaleGiftDialog, GameState.CharactorReturnPieceDialog,
+            GameState.CharactorTipsPanel, GameState.CharactorLevelUpPanel, GameState.CharacterHowToGetNeedGoodsDialog,
+            GameState.CharacterHowToGetNeedKitDialog, GameState.CharacterHowToGetNeedPieceDialog, GameState.CharacterDialogSublimation,
+            GameState.CharacterHowToGetUnivPieceDialog, GameState.CharactorUnivPieceSelfChosePanel, GameState.CharactorGuidePanel,
+        ];
+        foreach (var state in states)
+        {
+            Game.Open(state);
+            Settle();
+            Game.Hand.Key(Key.Back);
+            Game.App.Run(0.5f);
+            Assert.False(Ui.IsOpenPanel(state), $"{state}");
+        }
+    }
+
+    [Fact]
+    public void Returned_pieces_are_followed_by_crystals_and_the_guide_goes_on_once()
+    {
+        var (guide, triggered) = (CharactorGuideManager.Instance, 0);
+        guide.PieceItemList = [new() { itemId = 316, itemNum = 2 }, new() { itemId = 325, itemNum = 1 }];
+        guide.AstrologyItemList = [new() { itemId = 801, itemNum = 4 }];
+        guide.OnTriggerGuideAction += () => triggered++;
+        Game.Open(GameState.CharactorReturnPieceDialog);
+        Settle();
+        Click("TakeBtn");
+        Settle(4);
+        Assert.Equal("x4", Find<GoodsTile>().Count.Text);
+        Click("TakeBtn");
+
+        Assert.False(Ui.IsOpenPanel(GameState.CharactorReturnPieceDialog));
+        Assert.Equal(1, triggered);
+    }
+
+    [Fact]
+    public void A_bag_hands_over_only_a_complete_choice()
+    {
+        List<CBagItem>? choice = null;
+        var bag = Ui.Show<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel, UIGroup.SECOND)!;
+        bag.Init(1020, 3, false, items => choice = items);
+        Settle();
+        var offers = bag.Owner.GetAllBelow<CharactorUnivPieceSelfChoseItem>();
+        foreach (var index in new[] { 1, 0, 0 }) Game.Hand.Click(offers[index].m_selectBtn.Owner);
+        Assert.All(offers, offer => Assert.False(offer.m_selectBtn.Interactable));
+
+        Game.Hand.Click(bag.Owner.GetBelow<CharactorUnivPieceHadChoseItem>()!.Owner);
+        Click("receiveBtnObj");
+        Assert.Null(choice);
+        Settle(3);
+        Game.Hand.Click(offers[0].m_selectBtn.Owner);
+        Click("receiveBtnObj");
+        Assert.Equal([(1, 3)], choice!.Select(item => (item.itemId, item.itemNum)));
+    }
+
+    [Fact]
+    public void An_owned_character_is_placed_and_the_level_opens()
+    {
+        Own(CharacterEnum.LILI);
+        var isOpened = false;
+        Game.Open(GameState.CharacterDialogSublimation);
+        Find<CharacterDialogSublimation>().OnClickGoToLevel = () => isOpened = true;
+        Settle();
+        Click("ActionBtn");
+
+        Assert.True(isOpened);
+        Game.Restart();
+        Assert.Equal(CharacterEnum.LILI, CharacterSublimationManager.Instance.GetCharacterShownIn(PuzzleName.HotAirBalloon));
+    }
+
+    [Fact]
+    public void The_pack_pays_for_its_own_product_only_and_its_goods_are_kept()
+    {
+        Game.Open(GameState.CharacterSaleGiftDialog);
+        Settle();
+        NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.removeAdId);
+        Settle();
+        Assert.Equal(0, Player.GetGoods(GoodsType.Charactor_UpLevel));
+
+        Click("BuyBtn", "PaymentSheet/ConfirmBtn");
+        Settle(2);
+        var bags = Player.GetGoods(GoodsType.Charactor_UpLevel);
+        Assert.False(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
+        Game.Restart();
+        Assert.True(bags > 0);
+        Assert.Equal(bags, Player.GetGoods(GoodsType.Charactor_UpLevel));
+    }
+
+    [Fact]
+    public void The_pack_closes_when_its_four_hours_are_over()
+    {
+        Game.Open(GameState.CharacterSaleGiftDialog);
+        TimeManager.Skip(TimeSpan.FromHours(4));
+        Settle(2);
+        Assert.False(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
+    }
+
+    [Fact]
+    public void The_promotion_sells_the_pieces_and_leads_to_the_unlock()
+    {
+        Give(GoodsType.Coin, 2000);
+        Game.Open(GameState.CharacterPromotionBuyPanel);
+        Settle();
+        var coins = Player.GetGoods(GoodsType.Coin) - int.Parse(TextOf("PriceText"));
+        Click("BuyBtn");
+        Confirm();
+        Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
+        Click("GotoBtn");
+        Assert.Equal(GameState.AchievementCharactorPopPanel, Ui.GetCurrentState());
+        Assert.NotNull(Shown("m_unLockBtn"));
+    }
+}

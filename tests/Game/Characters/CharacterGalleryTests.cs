@@ -1,0 +1,69 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class CharacterGalleryTests : CharacterScreenTest
+{
+    private IEnumerable<CharactorData?> Cards =>
+        Find<CharactorsPanel>().Owner.GetAllBelow<AchievementCharactorItem>().Select(card => card.currentData);
+
+    [Fact]
+    public void The_first_character_is_unlocked_from_her_card_and_kept()
+    {
+        OpenGallery();
+        TapCard(CharacterEnum.LILI);
+        Click("m_unLockBtn");
+        WatchReveal();
+
+        Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
+        Assert.Equal("1/12", TextOf("CountText"));
+        Game.Restart();
+        Assert.True(Record(CharacterEnum.LILI).IsUnLocked());
+    }
+
+    [Fact]
+    public void A_tab_lists_only_its_property()
+    {
+        OpenGallery();
+        Click("Tag3");
+        Assert.Equal([CharacterEnum.LILI, CharacterEnum.PNC], Cards.Select(data => data!.characterEnum).Order());
+    }
+
+    [Fact]
+    public void A_character_whose_ways_are_closed_says_so()
+    {
+        OpenGallery();
+        TapCard(CharacterEnum.YUKATE);
+        Assert.Equal("0/10", TextOf("PieceCount"));
+        Assert.Null(Shown("m_unLockBtn"));
+        Assert.True(Shown("m_GetOutOfDate") != null || Shown("m_GetNotOpen") != null || !Find<AchievementCharactorPopPanel>().Ways.IsEmpty);
+    }
+
+    [Fact]
+    public void Coins_buy_a_character_from_its_card()
+    {
+        Give(GoodsType.Coin, 3000);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        OpenGallery();
+        TapCard(CharacterEnum.YZNH);
+        Confirm();
+        WatchReveal();
+
+        Assert.True(Record(CharacterEnum.YZNH).IsUnLocked());
+        Assert.Equal(coins - 3000, Player.GetGoods(GoodsType.Coin));
+    }
+
+    [Fact]
+    public void Without_a_network_the_gallery_offers_a_retry()
+    {
+        Game.App.Get<Device>().IsCutOff = true;
+        OpenGallery();
+        Assert.Empty(Cards);
+        Game.App.Get<Device>().IsCutOff = false;
+        Confirm();
+        Assert.NotEmpty(Cards);
+    }
+}

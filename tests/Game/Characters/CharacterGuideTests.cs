@@ -1,0 +1,49 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class CharacterGuideTests : CharacterScreenTest
+{
+    [Fact]
+    public void The_hand_leads_from_the_card_to_the_first_character()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.ExchangeCharactor, false);
+        Ui.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI, showHand: true);
+        FollowHand();
+        FollowHand();
+        WatchReveal();
+
+        Assert.True(Record(CharacterEnum.LILI).IsUnLocked());
+        Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
+    }
+
+    [Theory]
+    [InlineData(GuideIdType.CharacterUp2, AchievementFromScene.CharactorUpLevel2Guide, 1)]
+    [InlineData(GuideIdType.CharacterUpStar, AchievementFromScene.CharactorUpStarGuide, 2)]
+    public void An_upgrade_guide_ends_in_the_upgrade_dialog(GuideIdType guide, AchievementFromScene from, int steps)
+    {
+        Progression.FinishLevels(28);
+        Own(CharacterEnum.LILI);
+        foreach (var goods in new[] { GoodsType.Coin, GoodsType.Charactor_UpLevel, GoodsType.Charactor_UpStar }) Give(goods, 100);
+        OpenGallery();
+        GuideHelper.Instance.ForceFinishModule(guide, false);
+        Ui.ShowCharactorsPanelByEnterType((int)CharacterEnum.LILI, showHand: true, fromScene: from);
+        Settle();
+        if (Ui.IsOpenPanel(GameState.GuideForcePanel)) FollowHand();
+        else TapCard(CharacterEnum.LILI);
+        for (var i = 0; i < steps; i++) FollowHand();
+
+        Assert.Equal(GameState.CharactorLevelUpPanel, Ui.GetCurrentState());
+        Assert.True(GuideHelper.Instance.IsGuideFinished(guide));
+    }
+
+    private void FollowHand()
+    {
+        WaitFor(GameState.GuideForcePanel);
+        Settle(1);
+        Game.Hand.Click(Find<GuideForcePanel>().Step.Target!.Rect!.ScreenArea.Centre);
+        Settle();
+    }
+}

@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Characters;
+
+/// <summary>Finds its way through the character screens with the mouse.</summary>
+public abstract class CharacterScreenTest : CharacterTest
+{
+    protected static UIManager Ui => UIManager.Instance;
+
+    protected T Find<T>()
+        where T : Component => Game.App.World.FindComponent<T>()!;
+
+    /// <summary>Clicks, and waits for the server and for dialogs to open.</summary>
+    protected void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            Game.Hand.Click(name);
+            Settle();
+        }
+    }
+
+    protected void Settle(float seconds = 0.5f)
+    {
+        Game.App.RunUntilIdle();
+        Game.App.Run(seconds);
+    }
+
+    protected string TextOf(string name) => Shown(name)!.Get<Text>()!.Text;
+
+    protected void OpenGallery()
+    {
+        Record(CharacterEnum.LILI).SetCharactorUnlockGuideFinished();
+        Ui.ShowCharactorsPanelByEnterType();
+        Settle();
+    }
+
+    protected void TapCard(CharacterEnum character)
+    {
+        var (list, row) = (Find<CharactorsPanel>().Cards, Characters.GetCharactorDatasIndexByTag((int)character, 0) / 2);
+        list.Offset = list.TopOf(row);
+        Game.App.Frames(2);
+        Game.Hand.Click(list.Owner.GetAllBelow<AchievementCharactorItem>().Single(card => card.currentData == Record(character)).Owner);
+        Settle();
+    }
+
+    protected void OpenDetails(CharacterEnum character)
+    {
+        OpenGallery();
+        TapCard(character);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Settle();
+    }
+
+    /// <summary>Watches the reveal to its end and taps it away.</summary>
+    protected void WatchReveal()
+    {
+        WaitFor(GameState.CharactorGetTipsPanel);
+        Settle(3);
+        Game.Hand.Click(Ui.GetObjByGameState(GameState.CharactorGetTipsPanel)!.GetBelow<Button>()!.Owner);
+        Game.App.RunUntil(() => !IsIn(StateName.GetCharactorState));
+        Settle(2);
+    }
+
+    protected void Confirm()
+    {
+        Game.Hand.Click(Ui.GetObjByGameState(Ui.GetCurrentState())!.GetAllBelow<Button>().First(IsYes).Owner);
+        Settle();
+    }
+
+    private static bool IsYes(Button button) => button.Owner.Name.Contains("yes", StringComparison.OrdinalIgnoreCase);
+}
