@@ -16,16 +16,6 @@ internal sealed class GuideStartRules
 {
     private const int FailedResult = 1;
 
-    // A guide waits while the game lacks the screen on which it ends.
-    private static readonly Dictionary<GuideIdType, GameState> lastScreens = new()
-    {
-        [GuideIdType.KitGet] = GameState.ExchangeKitPanel,
-        [GuideIdType.Kit2Get] = GameState.ExchangeKitPanel,
-        [GuideIdType.CharacterGet] = GameState.ExchangeCharactorPanel,
-        [GuideIdType.CharacterUp2] = GameState.CharacterDetailsPanel,
-        [GuideIdType.CharacterUpStar] = GameState.CharacterDetailsPanel,
-    };
-
     private enum Verdict
     {
         Ignored,
@@ -46,7 +36,7 @@ internal sealed class GuideStartRules
 
     public bool AreMet(GuideBaseData row)
     {
-        if (lastScreens.TryGetValue(row.Id, out var screen) && !PanelTable.HasTemplate(screen)) return false;
+        if (LastScreenOf(row.Id) is { } screen && !PanelTable.HasTemplate(screen)) return false;
 
         var canGuide = false;
         foreach (var verdict in row.OpenConditions.Select(condition => Judge(row, condition)))
@@ -57,6 +47,15 @@ internal sealed class GuideStartRules
 
         return canGuide;
     }
+
+    /// <summary>A guide waits while the game lacks the screen on which it ends.</summary>
+    private static GameState? LastScreenOf(GuideIdType guide) => guide switch
+    {
+        GuideIdType.KitGet or GuideIdType.Kit2Get => GameState.ExchangeKitPanel,
+        GuideIdType.CharacterGet => GameState.ExchangeCharactorPanel,
+        GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar => GameState.CharacterDetailsPanel,
+        _ => null,
+    };
 
     private static Verdict Require(bool? holds) => holds switch { true => Verdict.Met, false => Verdict.Refused, null => Verdict.Ignored };
 
