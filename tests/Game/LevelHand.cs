@@ -35,7 +35,7 @@ public sealed class LevelHand(App app)
 
     public LevelScreen WaitForScreen()
     {
-        app.RunUntil(() => Open != null && Open.Tray.Groups.Count > 0);
+        app.RunUntil(() => Open != null && Open.Tray.Groups.Count > 0, wanted: $"The screen of {Puzzle.currentLevel}");
         Wait(0.3f);
         while (UIManager.Instance.IsOpenPanel(GameState.SwitchUI)) Wait(LongFrame);
         return Screen;

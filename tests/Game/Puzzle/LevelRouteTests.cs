@@ -114,7 +114,7 @@ public sealed class LevelRouteTests : IDisposable
 
         Assert.Equal("LevelKyotoTeaHouse", builder.App.Get<Scenes>().Active);
         Assert.Equal(16, Slots.Count());
-        Assert.Equal(GameState.BattleUI, UIManager.Instance.GetCurrentState());
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.BattleUI));
     }
 
     [Theory]
