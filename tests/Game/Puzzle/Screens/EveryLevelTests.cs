@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
@@ -15,7 +14,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
     [Fact]
     public void EveryPieceIsTakenOnItsPlaceAndBesideIt()
     {
-        var levels = LocalModelManager.Instance.LevelConfig_Level.GetAllBeans().Select(row => (PuzzleName)row.Id).ToList();
+        var levels = Player.levelDataDic.Keys.ToList();
         KnowStitching();
         new Brenvale.Game.Progress.GuideDebugOptions().FinishGuides();
         var refused = new List<string>();
