@@ -208,7 +208,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public List<object> GetArenaShopList() => [];
 
     [Pending("arena")]
-    public object? GetArenaShopItemDataByCharactorId(int id, CharactorLevel level) => null;
+    public ArenaShopItemData? GetArenaShopItemDataByCharactorId(int id, CharactorLevel level) => null;
 
     [Pending("arena")]
     public void RequestArenaShopList(bool isHideLoading)
@@ -234,4 +234,19 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
 
     [Pending("arena")]
     public int GetCurrentSeasonCharacterId() => 0;
+
+    [Pending("arena")]
+    public Action<ArenaShopItemData>? OnArenaShopListDataUpdateEvent;
+
+    [Pending("arena")]
+    public List<int> GetLastSeasonKitIds() => [];
+
+    [Pending("arena")]
+    public int GetArenaShopGoodsCharactorId(int id) => 0;
+
+    [Pending("arena")]
+    public int GetArenaShopWeeklyHasBuyTotalCountById(int id) => 0;
+
+    [Pending("arena")]
+    public int GetUnlockNeedPlayerRank(int id) => 0;
 }

@@ -106,6 +106,8 @@ public sealed class AdPlayerTests : IDisposable
 
         PayMgr.Instance.BuyProduct(PayProductEnum.Removeadslimit, PurchaseEnterType.None, false, false);
         game.App.Run(1);
+        game.Hand.Click("ConfirmBuyProduct(Clone)/BuyBtn");
+        game.App.Run(1);
         game.Hand.Click("PaymentSheet/ConfirmBtn");
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
         game.Restart();

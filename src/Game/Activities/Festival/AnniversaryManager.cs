@@ -24,4 +24,13 @@ public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
     public void ShowAnniversaryUIByType(AnniversaryUIType type, AnniversaryUIScrollType scroll)
     {
     }
+
+    [Pending("festival")]
+    public void SetIsRechargeRebateOpen() { }
+
+    [Pending("festival")]
+    public bool IsShowFirstRechargeRebate(PayProductEnum product) => false;
+
+    [Pending("festival")]
+    public int AddRebate(PayProductEnum product, int diamonds) => 0;
 }

@@ -52,4 +52,13 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
 
     [Pending("festival")]
     public bool IsAnniversaryGiftFinish() => false;
+
+    [Pending("festival")]
+    public void RequestActivityGlobalData(bool isRetry, bool isShowLoading, bool isHadNoNetWorkAlert, bool isCommonFailedAlert) { }
+
+    [Pending("festival")]
+    public long GetRealLeftTime() => 0;
+
+    [Pending("festival")]
+    public void SetAnniversaryGiftPopPanelShow(PayProductEnum product) { }
 }

@@ -55,4 +55,7 @@ public sealed class MysteryManager : InnerSingleton<MysteryManager>
 
     [Pending("mystery dispatch")]
     public bool IsActived() => false;
+
+    [Pending("mystery dispatch")]
+    public int GetMysteryLevelType() => 0;
 }

@@ -57,4 +57,7 @@ public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
 
     [Pending("travel diary")]
     public int GetCharactorID() => 0;
+
+    [Pending("travel diary")]
+    public Action? StorePanelClosedAction;
 }

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
@@ -16,4 +17,13 @@ public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager
 
     [Pending("treasure hunt")]
     public bool IsUnlockAll() => false;
+
+    [Pending("treasure hunt")]
+    public Action<RemoteCallBackState, TreasureHuntBuyCasePropResData?>? BuyCasePropResDataAction;
+
+    [Pending("treasure hunt")]
+    public Action? UpdateGoodsNum;
+
+    [Pending("treasure hunt")]
+    public void RequestBuyCasePropData(int caseGoodsId, int count, bool isRetry) { }
 }

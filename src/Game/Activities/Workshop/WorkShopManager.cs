@@ -50,4 +50,7 @@ public sealed class WorkShopManager : PendingKitActivity<WorkShopManager>, IWelf
     public void UnLockKitLevelByKit(Kit kit)
     {
     }
+
+    [Pending("workshop")]
+    public void BuyWorkShopKitSuccess(string? productId, bool isRestore) { }
 }

@@ -21,7 +21,7 @@ internal static class PopupOrder
             UpdateVersionDlg, TwoDataShowPanel, RankListRewardPanel, MessageCenterPanel, GuidePriorityKeyPanel, CharactorReturnPieceDialog,
             SevenSignCharPieceReceiveDialog, RankListRewardPanelPuzzleModel, AnniversaryPublicityPanel,
         ];
-        if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(SubscriptionGetRewardPanel);
+        if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(GameState.SubscriptionGetRewardPanel);
         myWorld.AddRange([FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);
 
         GameReleaseManager.Instance.SetPopWindowSort(main, myWorld);

@@ -46,7 +46,7 @@ public sealed class KitLevelList : Component
         foreach (var form in (CharactorLevel[])[CharactorLevel.First, CharactorLevel.Second])
         {
             if (ArenaManager.Instance.GetArenaShopItemDataByCharactorId(character.Id, form) is { } article)
-                AddCard<ArenaShopItem>(ArticleTemplate).OrNone()?.Init(article, isFromKitInfo: true);
+                AddCard<ArenaShopItem>(ArticleTemplate).OrNone()?.Init(new(article, isFromKitInfo: true));
         }
     }
 

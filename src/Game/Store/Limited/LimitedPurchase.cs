@@ -1,0 +1,92 @@
+using System.Globalization;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>An offer that features one kit for a dated window. Each row of the table is one cycle.</summary>
+public abstract class LimitedPurchase<T>(int activityID, Kit defaultKit, PayProductEnum defaultProduct) : InnerSingleton<T>,
+    ILimitedPurchase
+    where T : LimitedPurchase<T>, new()
+{
+    private const int UsualPriceRate = 200;
+
+    public Kit curLimitedPurchaseKit => (Kit?)metaData?.KitId ?? defaultKit;
+
+    public PayProductEnum curkitPayProductEnum => (PayProductEnum?)metaData?.ProductEnumId ?? defaultProduct;
+
+    public string curkitIapKey => IdOf(curkitPayProductEnum);
+
+    public DateTime StartDate => Window.Start;
+
+    public DateTime EndDate => Window.End;
+
+    protected static IEnumerable<LimitedPurchaseConfig_tabsbar> Cycles => Tables.LimitedPurchaseConfig_tabsbar.GetAllBeans();
+
+    private LimitedPurchaseConfig_tabsbar? metaData => Tables.LimitedPurchaseConfig_tabsbar.GetBeanById(activityID);
+
+    private (DateTime Start, DateTime End) Window => metaData is not { } row ? default : GameManager.Instance?.GetPlatFormType() switch
+    {
+        PlatFormType.Android_CN => Parse(row.StartDate_Android_CN, row.EndDate_Android_CN),
+        PlatFormType.Anroid_EN or PlatFormType.Android_EN_HuaWei => Parse(row.StartDate_Android_EN, row.EndDate_Android_EN),
+        PlatFormType.IOS_EN => Parse(row.StartDate_IOS_EN, row.EndDate_IOS_EN),
+        PlatFormType.Android_CN_HardCore => Parse(row.StartDate_HardCore, row.EndDate_HardCore),
+        _ => Parse(row.StartDate_IOS_CN, row.EndDate_IOS_CN),
+    };
+
+    public virtual void InitLocalData()
+    {
+    }
+
+    public abstract bool IsMustRealeseLimited();
+
+    public bool IsActive() => IsMustRealeseLimited() && PlayerData.GetKitDataById(curLimitedPurchaseKit) is not null
+        && TimeManager.Now > StartDate && TimeManager.Now < EndDate;
+
+    public bool IsEnd() => TimeManager.Now > EndDate;
+
+    public int GetLevelKitId() => (int)curLimitedPurchaseKit;
+
+    public int GetActivityThemeId() => GetLevelKitId() + 1;
+
+    public string GetCurrKitName() => metaData is { } row ? Texts.Get(row.KitNameId) : "";
+
+    /// <summary>An end that is more than a year away is not counted down.</summary>
+    public string GetKitBuyLeftTime()
+    {
+        if (PlayerData.GetKitDataById(curLimitedPurchaseKit) is null) return "";
+        var left = new Deadline(EndDate).Left;
+        return left.TotalDays > 365 ? Texts.Get(TextId.StoreLimited) : DaysAndHours(left);
+    }
+
+    public bool IsKitUnlockAll() => IsKitUnlockAll(curLimitedPurchaseKit);
+
+    public bool IsKitUnlockAll(Kit kit) => PlayerData.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
+
+    public bool IsHaveUnlock(Kit kit) => PlayerData.GetKitLevelList(kit).Exists(level => PlayerData.GetIsUnLock((PuzzleName)level));
+
+    public bool IsDisplayKit(Kit kit) => IsHaveUnlock(kit);
+
+    public bool IsLimitedPurchaseKit(Kit kit) => FirstCycleOf(kit) is not null;
+
+    public int GetLimitedPurchaseKitPriceRate(Kit kit) => FirstCycleOf(kit)?.PriceRate ?? UsualPriceRate;
+
+    public List<Kit> GetEndActivityKitId() =>
+        [.. Cycles.Where(row => row.Id < activityID).OrderByDescending(row => row.Id).Select(row => (Kit)row.KitId)];
+
+    public void SendLastUnlockAfData(PuzzleName level)
+    {
+        if (IsKitUnlockAll()) OstrelMgr.Instance.SendAfData($"theme_{curLimitedPurchaseKit}".ToLowerInvariant(), "1");
+    }
+
+    private static (DateTime, DateTime) Parse(string start, string end) =>
+        (DateTime.Parse(start, CultureInfo.InvariantCulture), DateTime.Parse(end, CultureInfo.InvariantCulture));
+
+    private LimitedPurchaseConfig_tabsbar? FirstCycleOf(Kit kit) =>
+        Cycles.Where(row => row.Id <= activityID && row.KitId == (int)kit).MinBy(row => row.Id);
+}

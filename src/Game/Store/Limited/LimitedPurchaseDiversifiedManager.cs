@@ -1,0 +1,10 @@
+namespace Brenvale.Game.Store;
+
+/// <summary>The second limited offer, which is switched off.</summary>
+public sealed class LimitedPurchaseDiversifiedManager()
+    : LimitedPurchase<LimitedPurchaseDiversifiedManager>(6, Kit.Jordan, PayProductEnum.coinkitLimitedJordan)
+{
+    public override bool IsMustRealeseLimited() => false;
+
+    public bool GetIsLimitedPurchaseDiversifiedKit(int kit) => Cycles.Any(row => row.KitId == kit);
+}

@@ -1,0 +1,38 @@
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The limited offer in use, which announces itself once a day.</summary>
+public sealed class LimitedPurchaseManager()
+    : LimitedPurchase<LimitedPurchaseManager>(8, Kit.DinosaurEmpire, PayProductEnum.coinkitLimitedDinosaur)
+{
+    internal const string ShownKey = "limitedPurchaseTimeKey";
+
+    private const int LevelsBeforePopUp = 5;
+
+    public override void InitLocalData() =>
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedPurchasePopPanel, IsShowLimitedPurchasePopPanel, true);
+
+    public override bool IsMustRealeseLimited() => GameReleaseManager.Instance.GetCurVerLimitRelease();
+
+    /// <summary>Whether any cycle features the kit, also a future one.</summary>
+    public bool KitIsInActivity(Kit kit) => Cycles.Any(row => row.KitId == (int)kit);
+
+    public bool GetIsLimitedPurchaseKit(int kit) => KitIsInActivity((Kit)kit);
+
+    public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
+    {
+        if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
+        if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, true)?.Date >= TimeManager.Now.Date)
+            return false;
+
+        PuzzleManager.Instance.enterLevelType = PuzzleLevelEnterType.NONE;
+        Panels.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
+        UserData.SetDataTime(ShownKey, TimeManager.Now, true);
+        return true;
+    }
+}

@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The entrance of the top-up gifts.</summary>
+public sealed class CumulateRechargeEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.CumulateRechargePanel;
+
+    protected override bool IsOpen => Recharge.IsActived() && !Recharge.IsFinished() && OfferEntrance.AreOffersShown;
+
+    protected override bool HasRedPoint => Recharge.CanShowIconRedPoint();
+
+    private static CumulateRechargeManager Recharge => CumulateRechargeManager.Instance;
+
+    public override void OnRefresh()
+    {
+        if (IsOpen) Recharge.ShowCumlRechargeIcon();
+        base.OnRefresh();
+    }
+
+    public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
+
+    protected override void OnCreated() => this.Listen(() => ref Recharge.Changed, RefreshGiftEntrances);
+}

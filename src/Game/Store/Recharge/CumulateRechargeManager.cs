@@ -1,0 +1,188 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Rewards the sum of a player's purchases with the levels of a kit.</summary>
+public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeManager>, IKitCardActivity, IOpenStateReceiver
+{
+    public const int ActivityId = 1;
+
+    private const string TotalKey = "CumlRechargeLocalPayNumKey_1";
+    private const string PoppedUpKey = "CumulateRechargePanelHadShowKey_1";
+    private const string IconShownKey = "CumlRechargeHadShownIconRedPointKey";
+    private const string OpenedKey = "CumlRechargeHadClickRedPointKey";
+
+    private List<CumulateRechargeModelData>? tiers;
+    private CumulateRechargeGlobalData? globalData;
+
+    public Action<PuzzleName>? OnUnlockModelAction;
+
+    /// <summary>Told whether the activity has ended.</summary>
+    public Action<bool>? CumlateRechargePanelClosedAction;
+
+    /// <summary>The total, a tier or the red point has changed.</summary>
+    public Action? Changed;
+
+    public CumulateRechargeConfig_CumulateRechargeConfigItem MetaData =>
+        Tables.CumulateRechargeConfig_CumulateRechargeConfigItem.GetBeanById(ActivityId)!;
+
+    public DateTime StartDate => DateTime.Parse(MetaData.StartDate_Android_gp, CultureInfo.InvariantCulture);
+
+    public ActivityOpenStateType OpenStateType => ActivityOpenStateType.CumulateRecharge;
+
+    public Deadline End { get; private set; }
+
+    private static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    private static ActivityOpenStateEnum State =>
+        (ActivityOpenStateEnum)Hub.GetActivityLocalOpenState(ActivityOpenStateType.CumulateRecharge, ActivityId);
+
+    private int ServerTotal => globalData?.rechargeTaskMap.Select(task => task.progress).DefaultIfEmpty().Max() ?? 0;
+
+    public void Init() =>
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CumulateRechargePanel, IsShowCumulateRechargePanel, true);
+
+    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        End = Deadline.In(TimeSpan.FromMilliseconds(record.resTimes));
+        Hub.SetActivityLocalOpenState(OpenStateType, ActivityId, record.openState);
+        if (globalData is null) RequestActivityGlobalConfigData(isShowLoading: false);
+        Changed.Raise();
+    }
+
+    public long GetLeftTime() => (long)End.Left.TotalMilliseconds;
+
+    public bool IsActived(Kit kit = Kit.None) => State == ActivityOpenStateEnum.Started && (kit == Kit.None || IsCurKit(kit));
+
+    public bool IsEnd(Kit kit = Kit.None) => (kit != Kit.None && !IsCurKit(kit)) || State == ActivityOpenStateEnum.Ended;
+
+    public bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId();
+
+    public bool IsCumulateRechargeKit(Kit kit) => IsCurKit(kit);
+
+    public bool IsFinished() => GetModelDataList().TrueForAll(tier => PlayerData.GetIsUnLock(tier.LevelId));
+
+    public int GetLevelKitId() => MetaData.KitId;
+
+    public int GetActivityThemeId() => MetaData.KitId + 1;
+
+    public List<CumulateRechargeModelData> GetModelDataList() => tiers ??=
+    [
+        .. MetaData.RelateDatas.Split('_')
+            .Select(id => Tables.CumulateRechargeConfig_CumulateRechargeConfigExchange.GetBeanById(IdList.Number(id)))
+            .OfType<CumulateRechargeConfig_CumulateRechargeConfigExchange>()
+            .Select(row => new CumulateRechargeModelData(row.Id, (PuzzleName)row.LevelID, row.LevelExchageNum)),
+    ];
+
+    /// <summary>The device's total runs ahead of the server's from a purchase until the next reply.</summary>
+    public int GetTotalRechargeCentsNumber() => Math.Max(ServerTotal, UserData.GetInt(TotalKey, 0, true));
+
+    /// <param name="onReply">Told whether the data came; not called while the activity is closed.</param>
+    public void RequestActivityGlobalConfigData(bool isShowLoading, Action<bool>? onReply = null)
+    {
+        if (!IsActived()) return;
+        NetWorkManager.Instance.Send<CumulateRechargeGlobalData>(
+            NetMessageId.CUML_RECHARGE_GLOBLE_CONFIG, new CumulateRechargeQueryReqData(ActivityId), OnReply,
+            isShowLoading ? new SendOptions { AlertOnFailure = false } : SendOptions.Silent);
+
+        void OnReply(NetReply<CumulateRechargeGlobalData> reply)
+        {
+            if (reply.IsOk) Adopt(reply.Data);
+            onReply?.Invoke(reply.IsOk);
+        }
+    }
+
+    /// <summary>Claims a tier, which unlocks its level, and offers a retry when that fails.</summary>
+    public void RequestGetActivityTaskReward(CumulateRechargeModelData tier) => NetWorkManager.Instance.Send<CumulateRechargeRewardData>(
+        NetMessageId.CUML_RECHARGE_GET_TASK_REWARD,
+        new CumulateRechargeReqGetReward(tier.Id, ActivityId),
+        reply =>
+        {
+            if (reply.IsOk) OnUnlockModel(tier.LevelId);
+            else if (reply.IsRefused) RequestActivityGlobalConfigData(isShowLoading: true);
+            else OfferRetry(TextId.NoConnection, reply.SendAgain);
+        },
+        new SendOptions { AlertOnFailure = false });
+
+    public void OnUnlockModel(PuzzleName level)
+    {
+        if (GetModelDataList().Find(tier => tier.LevelId == level) is not { } tier) return;
+        PlayerData.SetUnLockState(level, true);
+        tier.CumulateRechargeModeStatu = CumulateRechargeModeStatu.Exchanged;
+        if (IsFinished()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
+        OnUnlockModelAction.Raise(level);
+        Changed.Raise();
+    }
+
+    /// <summary>Adds a purchase to the total and shows how far that goes.</summary>
+    public void TryShowRechargeProgressBar(string productId)
+    {
+        if (!IsActived()) return;
+        var before = GetTotalRechargeCentsNumber();
+        var after = before + (ProductTable.Find(productId) is { } row ? RechargeCents.Of(row.Price) : 0);
+        UserData.SetInt(TotalKey, after, true);
+        Changed.Raise();
+        if (globalData is not null) RechargeNotices.For(GetModelDataList(), before, after).ForEach(BroadCastManager.Instance.BroadCast);
+    }
+
+    public bool CanShowIconRedPoint() => !IsFinished()
+        && (!IsSetToday(IconShownKey) || !IsSetToday(OpenedKey) || GetModelDataList().Exists(tier =>
+            tier.CumulateRechargeModeStatu != CumulateRechargeModeStatu.Exchanged
+            && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice));
+
+    public void ShowCumlRechargeIcon() => SetToday(IconShownKey);
+
+    public void ClickCumlRechargeIcon()
+    {
+        SetToday(OpenedKey);
+        Changed.Raise();
+    }
+
+    /// <summary>Pops up once on a device, and only for somebody who has bought something.</summary>
+    public bool IsShowCumulateRechargePanel(params object?[] arguments)
+    {
+        if (!IsActived() || IsFinished() || GetTotalRechargeCentsNumber() == 0) return false;
+        if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, true)) return false;
+        UserData.SetBoolean(PoppedUpKey, true, true);
+        Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
+        return true;
+    }
+
+    private static string DayKey(string name) =>
+        $"{name}-{TimeManager.Now.ToUniversalTime().ToString("M/d/yyyy", CultureInfo.InvariantCulture)}";
+
+    private static bool IsSetToday(string name) => UserData.GetBoolean(DayKey(name), false, true);
+
+    private static void SetToday(string name)
+    {
+        if (!IsSetToday(name)) UserData.SetBoolean(DayKey(name), true, true);
+    }
+
+    private void Adopt(CumulateRechargeGlobalData data)
+    {
+        globalData = data;
+        End = Deadline.In(TimeSpan.FromMilliseconds(data.resTimes));
+        Hub.SetActivityLocalOpenState(ActivityOpenStateType.CumulateRecharge, ActivityId, data.openState);
+        UserData.SetInt(TotalKey, ServerTotal, true);
+        foreach (var task in data.rechargeTaskMap)
+        {
+            if (GetModelDataList().Find(tier => tier.Id == task.taskId) is not { } tier) continue;
+            tier.CumulateRechargeModeStatu = (CumulateRechargeModeStatu)task.status;
+            if (task.status == CumulateRechargeTaskMsgData.Claimed && !PlayerData.GetIsUnLock(tier.LevelId))
+                PlayerData.SetUnLockState(tier.LevelId, true);
+        }
+
+        Changed.Raise();
+    }
+}

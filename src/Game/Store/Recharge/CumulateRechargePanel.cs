@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The screen of the top-up gifts: their kit, rule, time and track.</summary>
+public sealed class CumulateRechargePanel : Component
+{
+    public Text KitNameText = null!;
+    public Text RuleText = null!;
+    public Text LeftTimeText = null!;
+    public SceneObject TimeImage = null!;
+    public ModelPicture KitImage = null!;
+    public RechargeLevelExchange m_levelExchange = null!;
+
+    private static CumulateRechargeManager Recharge => CumulateRechargeManager.Instance;
+
+    public void Close()
+    {
+        Panels.HideUI(GameState.CumulateRechargePanel);
+        Recharge.CumlateRechargePanelClosedAction.Raise(Recharge.IsEnd());
+    }
+
+    public void OnGotoBuyButtonClick()
+    {
+        Close();
+        PlayerData.OnGoToShopStore(GoodsType.Diamond);
+    }
+
+    protected override void OnStart()
+    {
+        Recharge.ClickCumlRechargeIcon();
+        KitImage.Show((Kit)Recharge.GetLevelKitId());
+        KitNameText.Text = Texts.Get(Recharge.MetaData.LanguageId);
+        RuleText.Text = Texts.Get(Recharge.MetaData.Rule);
+        TimeImage.SetActive(false);
+        m_levelExchange.Init();
+        if (Recharge.IsActived()) Load();
+        else Tell(Texts.Get(TextId.ActivityEnded), Close);
+    }
+
+    private void Load() => Recharge.RequestActivityGlobalConfigData(isShowLoading: true, OnLoaded);
+
+    private void OnLoaded(bool isLoaded)
+    {
+        if (this == null) return;
+        if (!isLoaded) OfferRetry(TextId.NoConnection, Load, Close);
+        else if (Recharge.IsEnd()) Tell(Texts.Get(TextId.ActivityEnded), Close);
+        else
+        {
+            TimeImage.SetActive(true);
+            Countdown.Show(LeftTimeText, Recharge.End, seconds =>
+                seconds > 0 ? Texts.Get(TextId.TimeLeft) + U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded));
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The card of one tier; a tap claims it.</summary>
+public sealed class RechargeExchangePuzzleItem : Component
+{
+    private CumulateRechargeModelData tier = null!;
+
+    public ModelPicture Picture = null!;
+    public Text LevelName = null!;
+    public Text Threshold = null!;
+    public SceneObject Lock = null!;
+    public SceneObject Claimable = null!;
+    public SceneObject Claimed = null!;
+
+    private static CumulateRechargeManager Recharge => CumulateRechargeManager.Instance;
+
+    public void Init(CumulateRechargeModelData modelData)
+    {
+        tier = modelData;
+        LevelName.Text = OfferUi.LevelName(tier.LevelId);
+        Threshold.Text = $"USD{RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}";
+        this.Listen(() => ref Recharge.Changed, FreshUI);
+        this.Listen(() => ref Recharge.OnUnlockModelAction, OnUnlocked);
+        FreshUI();
+    }
+
+    public void OnClick()
+    {
+        if (Claimable.ActiveSelf) Recharge.RequestGetActivityTaskReward(tier);
+    }
+
+    private void FreshUI()
+    {
+        Claimable.SetActive(tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.CanExchange);
+        Claimed.SetActive(tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.Exchanged);
+        Lock.SetActive(!Claimable.ActiveSelf && !Claimed.ActiveSelf);
+        Picture.Show(tier.LevelId, isGray: Lock.ActiveSelf);
+    }
+
+    private void OnUnlocked(PuzzleName level)
+    {
+        if (level != tier.LevelId) return;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.limitcharge, tier.LevelExchangeUSPrice);
+        OstrelMgr.Instance.SendAfData($"limitcharge_{RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}", "1");
+        Panels.ShowUIWithInputData(GameState.CumulateRechargeRewardPanel, UIGroup.SECOND, level);
+    }
+}

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The progress notices after a purchase.</summary>
+internal static class RechargeNotices
+{
+    /// <summary>A notice for the last tier that the purchase completed, if any, then one for the tier in which it ends.</summary>
+    public static List<BroadCastAccumulativePayData> For(List<CumulateRechargeModelData> tiers, int before, int after)
+    {
+        var ahead = tiers.ConvertAll(tier => tier.LevelExchangeUSPrice).FindAll(threshold => threshold > before);
+        var (completed, next) = (ahead.FindLast(threshold => threshold <= after), ahead.Find(threshold => threshold > after));
+        List<BroadCastAccumulativePayData> notices = [];
+        if (completed > 0) notices.Add(Notice(completed, before, completed));
+
+        // Prices end in 99 and count as whole dollars, so one cent beyond a threshold is no progress yet.
+        if (next > 0 && (completed == 0 || after > completed + 1)) notices.Add(Notice(next, Math.Max(before, completed), after));
+        return notices;
+    }
+
+    public static string Dollars(int cents) => (cents / 100m).ToString("0.##", CultureInfo.InvariantCulture);
+
+    private static BroadCastAccumulativePayData Notice(int target, int from, int to) => new()
+    {
+        Title = $"{Texts.Get(TextId.StoreTopUpGifts)} USD{Dollars(target)}",
+        Info = $"{Dollars(to)}/{Dollars(target)}",
+        CurrentProgress = (float)from / target,
+        TargetProgress = (float)to / target,
+    };
+}

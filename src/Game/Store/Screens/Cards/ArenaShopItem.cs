@@ -1,0 +1,98 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>One row of the arena's token shop, or the way to the kits of past seasons.</summary>
+public sealed class ArenaShopItem : ShopCard
+{
+    private const RequestAreaGlobalDataSourceType Source = RequestAreaGlobalDataSourceType.FROM_StorePanel;
+
+    private ArenaShopItemDataParam param = new(null);
+    private bool awaitsArenaData;
+
+    public Image arenaTier = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public void Init(ArenaShopItemDataParam? param)
+    {
+        if (param is null) return;
+        this.param = param;
+        ShowAvailable(IsCanExchange());
+        ShowMarks(-1, 0);
+        arenaTier.Owner.SetActive(false);
+        if (param.isLastSeasonsKit) ShowPastSeasons(Arena.GetLastSeasonKitIds());
+        else if (param.arenaShopItemData is { } row) ShowRow(row);
+    }
+
+    public bool IsCanExchange() => param.isLastSeasonsKit || param.arenaShopItemData?.isCanExchagne != false;
+
+    public void RefrenshBuyTimesInfo()
+    {
+        if (param.arenaShopItemData is not { } row) return;
+        desTxt.Text = $"{Texts.Get(TextId.StoreLeftInAll)} {row.totalBuyLimit - Arena.GetArenaShopWeeklyHasBuyTotalCountById(row.id)}";
+    }
+
+    public void OnClickBuy()
+    {
+        if (param.isLastSeasonsKit) OpenPastSeasons();
+        else if (!IsCanExchange()) Panels.ShowToast(Texts.Get(TextId.StoreNotAvailable), yPos: -300);
+        else if (param.arenaShopItemData is { } row)
+        {
+            var dialog = row.itemType == ArenaShopItemType.Charactor_Piece
+                ? GameState.ArenaStoreBuyCharactorPieceConfirmDialogPanel
+                : GameState.ArenaStoreBuyConfirmDialogPanel;
+            Panels.ShowUIWithInputData(dialog, UIGroup.SECOND, param);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefrenshBuyTimesInfo());
+        this.Listen(() => ref Arena.OnArenaShopListDataUpdateEvent, row =>
+        {
+            if (row.id == param.arenaShopItemData?.id) Init(param with { arenaShopItemData = row });
+        });
+        this.Listen(() => ref Arena.AreaGloableDataRefresh, (state, _) =>
+        {
+            if (awaitsArenaData && state == RemoteCallBackState.SUCCESS && Arena.m_arenaData is not null) OpenPastSeasons();
+        });
+    }
+
+    private void OpenPastSeasons()
+    {
+        awaitsArenaData = Arena.m_arenaData is null;
+        if (awaitsArenaData) Arena.RequestBattleAreaGloableData(true, false, true, Source);
+        else Panels.ShowUI(GameState.ArenaLastSeasonsStorePanel);
+    }
+
+    private void ShowPastSeasons(List<int> kits)
+    {
+        Owner.SetActive(kits.Count > 0);
+        if (kits.Count == 0) return;
+        ShowKit(Texts.Get(TextId.StorePastSeasons), (Kit)kits[^1]);
+        ShowPrice(Texts.Get(TextId.CharacterGo));
+    }
+
+    private void ShowRow(ArenaShopItemData row)
+    {
+        var goods = (GoodsType)row.itemID;
+        ShowGoods(NameOf(goods), IconOf(goods), row.itemNum);
+        if (CharactorDataManager.Instance.GetCharactorDataById(Arena.GetArenaShopGoodsCharactorId(row.id)) is { } character)
+            ShowMarks((int)character.RarityLevel, character.SpecailId);
+
+        RefrenshBuyTimesInfo();
+        if (Team(row.arenaId < Arena.serverArenaId ? row.frontSeasonItemPrice : row.itemPrice) is [var price, ..])
+            ShowPrice($"{price.count}", price.type);
+
+        arenaTier.Sprite = Arena.GetSpriteByTierId(Arena.GetUnlockNeedPlayerRank(row.id));
+        arenaTier.Owner.SetActive(arenaTier.Sprite != null);
+    }
+}

@@ -1,0 +1,7 @@
+using Brenvale.Game.Arena;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>What a card of the arena's shop stands for: a row, or the kits of past seasons.</summary>
+public sealed record ArenaShopItemDataParam(ArenaShopItemData? arenaShopItemData, bool isLastSeasonsKit = false,
+    bool isFromKitInfo = false);

@@ -1,0 +1,76 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>A card that sells coins, tips or extra time for diamonds.</summary>
+public sealed class DiamondExchangeItem : Component
+{
+    public const int CoinsPerDiamond = 200;
+
+    private const int ShortenedFrom = 100000;
+
+    /// <summary>The four coin offers come first.</summary>
+    private static readonly Offer[] Offers =
+    [
+        Coins(30, 5), Coins(100, 6), Coins(250, 7), Coins(600, 8),
+        new(GoodsType.Tip, 2, 29, 6, 1, 5), new(GoodsType.Tip, 15, 200, 6, 2, 5),
+        new(GoodsType.Delay, 10, 100, 8, 10, 1), new(GoodsType.Delay, 25, 200, 8, 11, 1),
+    ];
+
+    public int Index;
+    public Text Count = null!;
+    public Text Price = null!;
+
+    private Offer Own => Offers[Index];
+
+    public void OnClickBuy()
+    {
+        if (Own.Goods == GoodsType.Coin) Ask(Texts.Get(TextId.StoreExchangeQuestion, Own.Diamonds, Own.Count), Pay);
+        else if (CanPay(GoodsType.Diamond, Own.Diamonds))
+            Ask(Texts.Get(TextId.StoreSpendDiamonds, Own.Diamonds, Own.Count, NameOf(Own.Goods)), Pay);
+        else ShowShortage();
+    }
+
+    protected override void OnCreated()
+    {
+        Count.Text = Own.Count < ShortenedFrom ? $"x{Own.Count}" : $"x{Own.Count / 1000} k";
+        Price.Text = $"{Own.Diamonds}";
+    }
+
+    private static Offer Coins(int diamonds, int reportScene) =>
+        new(GoodsType.Coin, diamonds * CoinsPerDiamond, diamonds, 7, reportScene, 1);
+
+    private static void ShowShortage()
+    {
+        if (!IsPaymentEnabled) Tell(Texts.Get(TextId.GoodsTooFewDiamonds));
+        else Panels.ShowCommonDialog(CommonDialogEnum.DiamondTip,
+            () => PlayerData.OnGoToShopStore(GoodsType.Diamond, GameState.StorePanel));
+    }
+
+    private void Pay()
+    {
+        if (!CanPay(GoodsType.Diamond, Own.Diamonds)) ShowShortage();
+        else Exchange(Own.Diamonds, Own.BusinessType, new GoodsItemData(Own.Goods, Own.Count), OnPaid, goodsScene: Own.GoodsScene);
+    }
+
+    private void OnPaid()
+    {
+        OstrelMgr.Instance.SendGamesCurrencyReport(Own.ReportScene, 1, Own.Diamonds);
+        if (Own.Goods == GoodsType.Coin)
+        {
+            PlayerData.SetAfDataBuyCoin(Index);
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 3, Own.Diamonds);
+        }
+
+        PlaySound("buy");
+        TellSuccess();
+    }
+
+    private sealed record Offer(GoodsType Goods, int Count, int Diamonds, int BusinessType, int ReportScene, int GoodsScene);
+}

@@ -1,0 +1,107 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Sells the workshop's whole kit for money or diamonds, and leads to it once it is owned.</summary>
+public sealed class BuyKitDialog : Component
+{
+    private PayProductEnum product;
+    private Kit kit;
+    private int offerName;
+    private int ownedName;
+
+    public Text Title = null!;
+    public Text ContentTxt = null!;
+    public Text PriceTxt = null!;
+    public SceneObject buyDiamond = null!;
+    public SceneObject ThePropsBtn = null!;
+    public SceneObject ToKitBtn = null!;
+    public ModelPicture KitImage = null!;
+
+    private static WorkShopManager Workshop => WorkShopManager.Instance;
+
+    private static bool CostsDiamonds => Workshop.GetLevelKitBuyType() == (int)WorkShopBuyType.Diamond;
+
+    private bool IsBought => UserData.GetInt(IdOf(product)) > 0;
+
+    public void Init(PayProductEnum productEnum, int kitId, int languageKitId, int languageEventKitId)
+    {
+        (product, kit, offerName, ownedName) = (productEnum, (Kit)kitId, languageKitId, languageEventKitId);
+        buyDiamond.SetActive(CostsDiamonds);
+        if (CostsDiamonds) PriceTxt.Text = $"{Workshop.GetLevelKitBuyValue()}";
+        else PriceLabel.Show(PriceTxt, product);
+        KitImage.Show(kit);
+        RefreshUI();
+    }
+
+    public void OnClickBuyProps()
+    {
+        if (!CostsDiamonds)
+        {
+            Buy(product, isNeedConfirm: false);
+            return;
+        }
+
+        PlayerData.CostRecoveredGoods(
+            GoodsType.Diamond, Workshop.GetLevelKitBuyGoodsId(), Workshop.GetLevelKitBuyValue(), OnDiamondsSpent,
+            (int)ThinkingDiamondsConsumeScene.Diamond_WorkShopBuyKit);
+    }
+
+    public void OnClickToKit()
+    {
+        Panels.HideUI(GameState.BuyKitDialog);
+        OverallActivityManager.Instance.ExitOverallActivityPanel();
+        OpenKit(kit);
+    }
+
+    public void OnClickClose()
+    {
+        Panels.HideUI(GameState.BuyKitDialog);
+        if (!IsBought) return;
+        OverallActivityManager.Instance.ExitOverallActivityPanel();
+        Panels.HideAllUI();
+        Panels.ShowUI(GameState.MyWorld);
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToNotice(PurchaseSucceeded, OnBought);
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshUI);
+    }
+
+    private void RefreshUI()
+    {
+        var isOwned = IsBought || PlayerData.IsAllLevelUnLockInKit(kit);
+        ThePropsBtn.SetActive(!isOwned);
+        ToKitBtn.SetActive(isOwned);
+        Title.Text = IsBought ? Texts.Get(ownedName) : Texts.Get(TextId.StoreGetItNow);
+        ContentTxt.Text = IsBought
+            ? Texts.Get(TextId.StoreKitOwned, Texts.Get(ownedName))
+            : Texts.Get(TextId.StoreWholeKit, Texts.Get(offerName));
+    }
+
+    private void OnBought()
+    {
+        Post("On_KitDirectBuySuccess", (int)kit);
+        RefreshUI();
+    }
+
+    private void OnDiamondsSpent(CostRecoveredGoodsCallBackData result)
+    {
+        if (result.resCode != NetWorkErrorCode.OK) return;
+        Workshop.BuyWorkShopKitSuccess(null, false);
+        OnBought();
+        OverallActivityManager.Instance.SetToggleChange(OverallActivityType.WorkShop, false);
+        if (Workshop.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        Panels.HideUI(GameState.BuyKitDialog);
+    }
+}

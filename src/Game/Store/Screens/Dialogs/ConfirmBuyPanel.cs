@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Names a product and asks for the payment method, on the channels that offer two.</summary>
+public sealed class ConfirmBuyPanel : CachePanelInterface
+{
+    private PayProductEnum product;
+    private PurchaseEnterType enterType;
+
+    public Text buyContenText = null!;
+    public Text buyBtnText = null!;
+    public Toggle FirstMethod = null!;
+    public Toggle SecondMethod = null!;
+
+    public override void Init()
+    {
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void InitData(PayProductEnum productEnum, PurchaseEnterType enterType, bool isChangeZorder)
+    {
+        (product, this.enterType) = (productEnum, enterType);
+        FirstMethod.Owner.SetActive(!Channel.IsDouyinChannel());
+        if (Channel.IsDouyinChannel()) SecondMethod.IsOn = true;
+        if (isChangeZorder) Owner.MoveToFront();
+
+        var info = PayMgr.Instance.GetProductByProductId(IdOf(product));
+        buyContenText.Text = (info?.productName is { Length: > 0 } name ? name : info?.title) ?? "";
+        buyBtnText.Text = Texts.Get(TextId.StoreConfirmPayment, info?.price);
+    }
+
+    public void OnBuyBtnCallBack()
+    {
+        Channel.SetPayType(SecondMethod.IsOn ? 1 : 0);
+        Panels.HideUI(GameState.ConfirmBuyProductPanel);
+        PayMgr.Instance.ConfirmBuyProcduct(product, enterType);
+    }
+
+    public void OnCloseBtnCallBack()
+    {
+        Panels.HideUI(GameState.ConfirmBuyProductPanel);
+        Post("On_ConfirmBuy_Close");
+    }
+}

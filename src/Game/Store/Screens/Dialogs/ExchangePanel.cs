@@ -1,0 +1,59 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Turns any number of diamonds into coins, at the store's rate.</summary>
+public sealed class ExchangePanel : Component
+{
+    private int diamonds = 1;
+
+    public Text ExchangeNum = null!;
+    public Text ExchangeGetNum = null!;
+    public Text myDiamondNum = null!;
+    public Button descreaseBtn = null!;
+    public Color EnoughColor;
+    public Color ShortColor;
+
+    private int Coins => diamonds * DiamondExchangeItem.CoinsPerDiamond;
+
+    public void OnClickAddBtnCallBack() => Choose(diamonds + 1);
+
+    public void OnClickDescreaseCallBack() => Choose(diamonds - 1);
+
+    public void OnClickExchangeCallBack()
+    {
+        if (CanPay(GoodsType.Diamond, diamonds)) Exchange(diamonds, 1, new GoodsItemData(GoodsType.Coin, Coins), OnPaid);
+        else Panels.ShowCommonDialog(CommonDialogEnum.DiamondTip, OnGoToShopStore, OnClickCloseCallBack);
+    }
+
+    public void OnGoToShopStore()
+    {
+        OnClickCloseCallBack();
+        PlayerData.OnGoToShopStore(GoodsType.Diamond);
+    }
+
+    public void OnClickCloseCallBack() => Panels.HideUI(GameState.ExchangePanel);
+
+    protected override void OnCreated() => Choose(1);
+
+    private void Choose(int count)
+    {
+        diamonds = Math.Max(count, 1);
+        (ExchangeNum.Text, ExchangeGetNum.Text) = ($"{diamonds}", $"{Coins}");
+        myDiamondNum.Text = $"{PlayerData.GetGoods(GoodsType.Diamond)}";
+        myDiamondNum.Color = CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
+        descreaseBtn.Interactable = diamonds > 1;
+    }
+
+    private void OnPaid()
+    {
+        OstrelMgr.Instance.SendGamesCurrencyReport(3, 1, diamonds);
+        OnClickCloseCallBack();
+        Fly([new GoodsItemData(GoodsType.Coin, Coins)]);
+    }
+}

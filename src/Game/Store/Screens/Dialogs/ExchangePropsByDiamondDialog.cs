@@ -1,0 +1,29 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Takes diamonds for a prop, which the opener gives.</summary>
+public sealed class ExchangePropsByDiamondDialog : CurrencyDialog
+{
+    public Text Tip = null!;
+
+    protected override GameState State => GameState.ExchangePropsByDiamondDialog;
+
+    public void Init(
+        string titleStr = "",
+        string infoStr = "",
+        string tipStr = "",
+        Action? exchangeSuccessCallBack = null,
+        Action? exchangeFailCallBack = null,
+        Action? closeCallBack = null,
+        int goodsNum = 0,
+        ThinkingDiamondsConsumeScene scene = ThinkingDiamondsConsumeScene.Diamond_ExchangeScene)
+    {
+        Tip.Text = tipStr;
+        Tip.Owner.SetActive(tipStr != "");
+        Offer(titleStr, infoStr,
+            new Deal(GoodsType.Diamond, goodsNum, exchangeSuccessCallBack, exchangeFailCallBack, closeCallBack, scene));
+    }
+}

@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Reveals a level that the player has won, to accept it or play it at once.</summary>
+public abstract class LevelRewardPanel : DataPanelBase
+{
+    public ModelPicture levelRewardIcon = null!;
+    public Text levelNameTxt = null!;
+
+    public override void Reset()
+    {
+    }
+
+    public abstract void OnClickGetRewardBtn();
+
+    public abstract void OnClickInLevelBtn();
+
+    protected void ShowLevel(PuzzleName level)
+    {
+        levelNameTxt.Text = LevelName(level);
+        if (level != PuzzleName.None) levelRewardIcon.Show(level, isGray: true);
+    }
+
+    protected override void OnEnabled() => PlaySound("reward");
+}

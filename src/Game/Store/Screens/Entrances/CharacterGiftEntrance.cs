@@ -1,0 +1,25 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The entrance of the character promotion.</summary>
+public sealed class CharacterGiftEntrance : OfferEntrance
+{
+    protected override GameState Panel => GameState.CharacterPromotionBuyPanel;
+
+    protected override long MillisecondsLeft => CharactorDataManager.Instance.GetCharactorPromotionLeftTimeStamp();
+
+    protected override bool IsOpen => CharactorDataManager.Instance.GetIsShowCharactorGiftEntrance(RoleId);
+
+    private static int RoleId =>
+        AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop)?.GetContent is [> 0 and var id, ..] ? id : (int)CharacterEnum.YZNH;
+
+    public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, RoleId);
+
+    protected override void OnCreated() =>
+        this.Listen(() => ref CharactorDataManager.Instance.OnCharactorPromotionBuySuccessAction, RefreshAllEntrances);
+}

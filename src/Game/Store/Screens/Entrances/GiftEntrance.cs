@@ -1,0 +1,33 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The entrance of one gift pack.</summary>
+public sealed class GiftEntrance : FeatureEntrance
+{
+    public ReturnGiftType m_GiftType;
+
+    protected override GameState Panel => m_GiftType switch
+    {
+        ReturnGiftType.OneYuanGifgPackage => GameState.OneYuanGiftPanel,
+        ReturnGiftType.ValueGifgPackage => GameState.ValueGiftPanel,
+        ReturnGiftType.ReturnGiftPackage => GameState.ReturnGiftPackagePanel,
+        ReturnGiftType.ReturnValueGiftPackage => GameState.ReturnValueGiftPackagePanel,
+        _ => GameState.NONE,
+    };
+
+    protected override bool IsOpen => Panel != GameState.NONE && GiftMananer.Instance.IsShowGiftIcon(m_GiftType);
+
+    protected override bool HasRedPoint => GiftMananer.Instance.IsShowGiftRedPioint(m_GiftType);
+
+    public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref GiftMananer.Instance.onRecieveCallBack, _ => RefreshAllEntrances());
+        this.Listen(() => ref GiftMananer.Instance.onRefeshRedPoint, (_, _) => OnRefresh());
+    }
+}

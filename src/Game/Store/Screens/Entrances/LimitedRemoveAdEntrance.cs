@@ -1,0 +1,13 @@
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The entrance of the limited remove-ads offer.</summary>
+public sealed class LimitedRemoveAdEntrance : OfferEntrance
+{
+    protected override GameState Panel => GameState.LimitedRemoveAdPanel;
+
+    protected override long MillisecondsLeft => StoreManager.Instance.GetLeftTimeByDateTime();
+
+    protected override bool IsOpen => StoreManager.Instance.IsShowLimitedRemoveAdEntrance();
+}

@@ -1,0 +1,21 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The entrance of the gift that follows a rare character.</summary>
+public sealed class RoleGetGiftEntrance : OfferEntrance
+{
+    protected override GameState Panel => GameState.CharacterSaleGiftDialog;
+
+    protected override long MillisecondsLeft => CharactorDataManager.Instance.GetSsrCharactorGiftLeftTime();
+
+    public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, PayProductEnum.SsrCharacterGetGift);
+
+    protected override void OnEnded()
+    {
+        CharactorDataManager.Instance.ClearSsrCharactorGiftLeftTime();
+        base.OnEnded();
+    }
+}

@@ -1,0 +1,80 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Sells the festival's kit pack, then shows its new levels one after another.</summary>
+public sealed class AnniversaryGiftPanel : GiftBaseDialog
+{
+    private const Kit PackKit = Kit.KazanMulticulturalCenter;
+
+    private Queue<PuzzleName> newLevels = [];
+    private bool isBought;
+
+    public Text m_kitText = null!;
+    public Text Names = null!;
+    public Text TimeTxt = null!;
+    public SceneObject TimeImage = null!;
+    public SceneObject m_successGotoBtn = null!;
+    public ModelPicture KitImage = null!;
+
+    protected override GameState State => GameState.AnniversaryGiftPanel;
+
+    public override void OnCloseClick()
+    {
+        Close();
+        if (!isBought && FestivalManager.Instance.GetRealLeftTime() > 0) FlyIconToEntrance();
+    }
+
+    public void OnClickGotoBtn()
+    {
+        Leave();
+        PuzzleManager.Instance.SetEnterBattleUI(GameState.KitInfoPanel);
+        OpenKit(PackKit);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Offer(PayProductEnum.ThemeKazanReligious, ProductOrderID.valueGiftSourcePricePackageId);
+        FestivalManager.Instance.SetAnniversaryGiftPopPanelShow(Product);
+        ShowTime(TimeTxt, Deadline.In(TimeSpan.FromMilliseconds(FestivalManager.Instance.GetRealLeftTime())));
+        Rewards.Show(RewardOf(Product));
+        this.Listen(() => ref PlayerData.OnCommonLevelRewardUiCloseAction, _ => ShowNextLevel());
+        this.Listen(() => ref PlayerData.OnCommonLevelRewardClickInLevelAction, Leave);
+        this.ListenToNotice("ON_PurchaseSuccessAlertClose", ShowNextLevel);
+        if (PlayerData.GetKitDataById(PackKit) is null) return;
+
+        var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);
+        newLevels = new(levels.Where(level => !PlayerData.GetIsUnLock(level)));
+        (m_kitText.Text, Names.Text) = ($"{Texts.Get(TextId.StoreKit)}: {KitName(PackKit)}", string.Join(" · ", levels.Select(LevelName)));
+        KitImage.Show(PackKit);
+    }
+
+    protected override void OnPurchased()
+    {
+        isBought = true;
+        BuyBtn.SetActive(false);
+        TimeImage.SetActive(false);
+        m_successGotoBtn.SetActive(true);
+        RefreshGiftEntrances();
+        Fly(RewardOf(Product));
+        if (!PayMgr.Instance.IsPurchaseSuccessDialogShown()) ShowNextLevel();
+    }
+
+    private void Leave() => Panels.HideUI(isFromEntrance ? GameState.SaleGiftAllPanel : State);
+
+    private void ShowNextLevel()
+    {
+        if (!isBought || !newLevels.TryDequeue(out var level)) return;
+        var reward = new CommonLevelRewardData((int)level, State, CommonLevelRewardType.Puzzle);
+        Panels.ShowUIWithInputData(GameState.CommonLevelRewardPanel, UIGroup.SECOND, reward);
+    }
+}

@@ -1,0 +1,33 @@
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Offers coins for diamonds when a gift costs more than the player has, and diamonds when those are short too.</summary>
+internal static class CoinShortage
+{
+    private const int SmallestPack = 19999;
+
+    public static void Offer(int missing)
+    {
+        var pack = CoinPack.For(Math.Max(missing, SmallestPack));
+        Panels.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(
+            () => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 4, pack.Coins),
+            () => OfferPack(pack.Diamonds - PlayerData.GetGoods(GoodsType.Diamond)),
+            coinNum: pack.Coins,
+            diamondNum: pack.Diamonds);
+    }
+
+    private static void OfferPack(int missing)
+    {
+        var (product, count) = missing switch
+        {
+            <= 210 => (PayProductEnum.Diamond_210, 210),
+            <= 380 => (PayProductEnum.Diamond_380, 380),
+            _ => (PayProductEnum.Diamond_760, 760),
+        };
+        Panels.Show<BuyDiamondDialog>(GameState.BuyDiamondDialog, UIGroup.SECOND)?.Init(payProduct: product, buyNum: count);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The dialog of a gift pack, as a panel of its own or as a page among all gifts.</summary>
+public abstract class GiftBaseDialog : Component
+{
+    public SceneObject Shade = null!;
+    public Button CloseBtn = null!;
+    public Text Title = null!;
+    public Text Price = null!;
+    public Text? SourcePrice;
+    public Text DiscountRateTxt = null!;
+    public SceneObject DiscountTip = null!;
+    public SceneObject BuyBtn = null!;
+    public GoodsTiles Rewards = null!;
+
+    /// <summary>The id under which the panel of all gifts knows this page.</summary>
+    public int ConfigId { get; protected set; }
+
+    public bool isFromEntrance { get; private set; }
+
+    protected abstract GameState State { get; }
+
+    protected PayProductEnum Product { get; set; }
+
+    /// <summary>Makes the dialog a page.</summary>
+    public virtual void InitWithConfigId(int configId)
+    {
+        (ConfigId, isFromEntrance) = (configId, true);
+        Shade.SetActive(false);
+        CloseBtn.Owner.SetActive(false);
+    }
+
+    public virtual void OnBuyClick() => Buy(Product);
+
+    public virtual void OnCloseClick() => Close();
+
+    /// <summary>The words of a discount: Chinese names the tenths that are paid, other languages the percent that is saved.</summary>
+    internal static string DiscountText(int percentPaid) => Texts.Get(
+        TextId.PromotionDiscount, IsChinese ? (percentPaid / 10m).ToString("0.#", CultureInfo.InvariantCulture) : 100 - percentPaid);
+
+    protected static void FlyIconToEntrance()
+    {
+        if (FindOpen<FunctionEnterPanel>() is { } entrances)
+            Panels.ShowAnimation([CommonAnimationType.SaleGiftIcon], [entrances.GetSaleGiftPostion()], UIGroup.SECOND, numArr: [1]);
+    }
+
+    protected static void ShowTime(Text label, Deadline end) => Countdown.Show(
+        label, end, seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded),
+        () => SaleGiftManager.Instance.OnSaleGiftDialogTimeGone.Raise());
+
+    /// <summary>Shows the product's price, and its full price with the discount that follows from both.</summary>
+    protected void Offer(PayProductEnum product, string fullPriceId = "")
+    {
+        Product = product;
+        PriceLabel.Show(Price, product);
+        if (SourcePrice == null) return;
+        PriceLabel.Show(SourcePrice, fullPriceId);
+        var (paid, full) = (ProductTable.Find(IdOf(product))?.Price ?? 0, ProductTable.Find(fullPriceId)?.Price ?? 0);
+        DiscountTip.SetActive(full > paid);
+        SourcePrice.Owner.SetActive(full > paid);
+        if (full > paid) DiscountRateTxt.Text = DiscountText((int)MathF.Round(paid / full * 100));
+    }
+
+    protected void Close()
+    {
+        if (isFromEntrance) SaleGiftManager.Instance.OnSaleGiftDialogCloseAction.Raise(ConfigId);
+        else Panels.HideOwn(State, this);
+        RefreshGiftEntrances();
+    }
+
+    protected virtual void OnPurchased() => Close();
+
+    protected override void OnCreated()
+    {
+        PlaySound("gift");
+        this.ListenToNotice(PurchaseSucceeded, notice =>
+        {
+            if (Product != 0 && IdOf(Product).Equals(notice.data)) OnPurchased();
+        });
+    }
+}

@@ -1,0 +1,59 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Gives the free pack to a player who has come back.</summary>
+public sealed class ReturnGiftPanel : Component
+{
+    private const ReturnGiftType Pack = ReturnGiftType.ReturnGiftPackage;
+
+    public GoodsTiles Rewards = null!;
+
+    private static GiftMananer Gifts => GiftMananer.Instance;
+
+    public void OnReceiveBtnCallBack()
+    {
+        if (IsOnline) Gifts.RequestReturnGiftResData(isRetry: false);
+        else Tell(Texts.Get(TextId.NoNetwork));
+    }
+
+    public void OnCloseBtnCallBack() => Panels.HideUI(GameState.ReturnGiftPackagePanel);
+
+    protected override void OnCreated()
+    {
+        Rewards.Show(Pack);
+        Gifts.SetIsShowReturnGiftPackage(true);
+        PlaySound("gift");
+        this.Listen(() => ref Gifts.OnReturnGiftResDataAction, OnReply);
+    }
+
+    private void OnReply(RemoteCallBackState state, GiftManagerReturnGiftResData? reply)
+    {
+        if (reply is null) OfferRetry(TextId.ConnectionLost, () => Gifts.RequestReturnGiftResData(isRetry: true));
+        else if (reply.code == NetWorkErrorCode.COMBOS_QIRIGIFT_ERROR) Finish(Texts.Get(TextId.ShopAlreadyClaimed));
+        else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code);
+        else
+        {
+            Gifts.RecieveGiftByGiftType(Pack, isSynReward: false);
+            StoreRequest.Apply(reply.data?.changeItemList);
+            OstrelMgr.Instance.SendAfData("game_return_freepack", "1");
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.game_return_freepack, 1);
+            Finish(Texts.Get(TextId.CharacterGiftReceived));
+        }
+    }
+
+    private void Finish(string message)
+    {
+        Gifts.GetReturnGiftPackage();
+        OnCloseBtnCallBack();
+        RefreshAllEntrances();
+        Tell(message);
+    }
+}

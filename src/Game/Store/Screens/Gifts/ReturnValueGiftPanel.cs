@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Sells the discounted pack for a player who has come back.</summary>
+public sealed class ReturnValueGiftPanel : GiftBaseDialog
+{
+    private const int PercentPaid = 20;
+
+    public Text m_LeftTimeText = null!;
+    public SceneObject TimeImage = null!;
+
+    protected override GameState State => Panels.GetObjByGameState(GameState.ReturnValueGiftPackagePanel) == Owner
+        ? GameState.ReturnValueGiftPackagePanel
+        : GameState.ReturnValueActivityGiftPackagePanel;
+
+    protected override void OnStart()
+    {
+        var left = GiftMananer.Instance.GetValueGiftLeftTime();
+        GiftMananer.Instance.SetIsShowReturnValueGiftPackage(true);
+        Rewards.Show(ReturnGiftType.ReturnValueGiftPackage);
+        Offer(PayProductEnum.ReturnValueGiftPricePackageId);
+        DiscountRateTxt.Text = DiscountText(PercentPaid);
+        TimeImage.SetActive(left > TimeSpan.Zero);
+        m_LeftTimeText.Text = DaysAndHours(left);
+    }
+
+    protected override void OnPurchased()
+    {
+        Close();
+        TellSuccess();
+    }
+}

@@ -1,0 +1,30 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Leads to the kit of the value pack that was just bought.</summary>
+public sealed class ValueGiftRewardPanel : Component
+{
+    public Text Info = null!;
+    public ModelPicture KitImage = null!;
+
+    private static Kit PackKit => GiftMananer.Instance.GetValueGifgPackageKit();
+
+    public void OnClickGoBt()
+    {
+        OnClickCloseBt();
+        OpenKit(PackKit);
+    }
+
+    public void OnClickCloseBt() => Panels.HideUI(GameState.ValueGiftRewardPanel);
+
+    protected override void OnCreated()
+    {
+        KitImage.Show(PackKit);
+        Info.Text = Texts.Get(TextId.StoreKitOwned, KitName(PackKit));
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The questions, purchases and reward flights that all store screens share.</summary>
+internal static class OfferUi
+{
+    public const string PurchaseSucceeded = "On_PurchaseSuccess";
+
+    public static bool IsOnline => App.Current.Get<Device>().IsOnline;
+
+    public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();
+
+    /// <summary>The top bar of the home screen, if one is open.</summary>
+    public static TopInfoUI? HomeBar => FindOpen<TopInfoUI>();
+
+    [ReturnsLive]
+    public static T? FindOpen<T>()
+        where T : Component => Panels.UIDic.Values.Select(panel => panel.OrNone()?.GetBelow<T>()).FirstOrDefault(found => found != null);
+
+    public static void Buy(PayProductEnum product, PurchaseEnterType from = PurchaseEnterType.None, bool isNeedConfirm = true) =>
+        PayMgr.Instance.BuyProduct(product, from, isNeedConfirm, true);
+
+    public static string IdOf(PayProductEnum product) => PayMgr.Instance.GetProductIdByProductIdEnum(product);
+
+    public static void Tell(string text, Action? onYes = null) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onYes);
+
+    public static void TellSuccess() => Tell(Texts.Get(TextId.PurchaseReady));
+
+    public static void TellCode(int code, Action? onYes = null) => Tell(Texts.Get(TextId.FailedWithCode, code), onYes);
+
+    public static void Ask(string text, Action onYes) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text, onClickYes: onYes);
+
+    public static void OfferRetry(int reason, Action retry, Action? cancel = null) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel),
+            Texts.Get(reason), retry, cancel, bodyInfoTextHeight: 150);
+
+    /// <summary>Sends now, or offers to try again while the device is offline.</summary>
+    public static void WhenOnline(Action send)
+    {
+        if (IsOnline) send();
+        else OfferRetry(TextId.NoNetwork, () => WhenOnline(send));
+    }
+
+    /// <summary>Offers the diamond pack that fits a price which the player cannot pay.</summary>
+    public static void OfferDiamonds(int price) =>
+        UserClassifyManager.Instance.ShowBuyDiamondDialog(price, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
+
+    /// <summary>Spends diamonds; the goods that they buy are booked by the server in the same request, and added here.</summary>
+    public static void Exchange(int diamonds, int scene, GoodsItemData? goods, Action onPaid, Action? onRefused = null, int goodsScene = 1)
+    {
+        List<GoodsSynInitItem>? lines = goods is null ? null : [new() { type = (int)goods.type, values = goods.count }];
+        PlayerData.CostGoods(GoodsType.Diamond, diamonds, OnResult, scene, lines);
+
+        void OnResult(CostGoodsCallBackData result)
+        {
+            if (!result.IsPaid)
+            {
+                onRefused?.Invoke();
+                return;
+            }
+
+            if (goods is not null) AddLocally(goods.type, goods.count, goodsScene);
+            onPaid();
+        }
+    }
+
+    public static bool CanPay(GoodsType currency, int price) => PlayerData.GetGoods(currency) >= price;
+
+    public static Sprite? IconOf(GoodsType goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));
+
+    public static string NameOf(GoodsType goods) => GoodItemsManager.Instance.GetIconName(goods);
+
+    public static List<GoodsItemData> Team(int teamId) => teamId > 0 ? GoodItemsManager.Instance.ParseGoodsTeamByIdToList(teamId) : [];
+
+    public static List<GoodsItemData> RewardOf(PayProductEnum product) =>
+        Team(PlayerData.GetPlayerHierarchyProduct(product)?.RewardID ?? 0);
+
+    public static void SetGray(Graphic graphic, bool isGray) => graphic.Material = isGray ? new Material("Custom/UI-Gray") : null;
+
+    public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
+
+    /// <summary>Lets goods fly to their counters in the top bar of the store or the home screen.</summary>
+    public static void Fly(List<GoodsItemData> goods, Action? onArrived = null) => Panels.ShowAnimation(
+        goods.ConvertAll(item => Panels.GetAnimationTypeByGoodsType(item.type)),
+        goods.ConvertAll(item => CounterOf(item.type)),
+        UIGroup.SECOND,
+        onArrived,
+        goods.ConvertAll(item => IconOf(item.type)!),
+        goods.ConvertAll(item => item.count));
+
+    public static Vector3 CounterOf(GoodsType goods)
+    {
+        if (FindOpen<StoreTopInfoUI>() is { } store) return store.CounterOf(goods);
+        var bar = HomeBar;
+        if (bar == null) return Panels.uiCanvasList[0].Owner.Position;
+        return goods == GoodsType.Diamond ? bar.GetDiamondPos() : goods == GoodsType.Coin ? bar.GetCoinPos() : bar.GetPlayerIconPos();
+    }
+
+    public static void OpenKit(Kit kit)
+    {
+        PlayerData.currentKit = kit;
+        TryShow(GameState.KitInfoPanel, UIGroup.FIRST);
+    }
+
+    public static string KitName(Kit kit) => PlayerData.GetKitDataById(kit) is { } data ? Texts.Get(data.kitNameID) : "";
+
+    public static string LevelName(PuzzleName level) =>
+        PlayerData.getLevelDataByID(level) is { } data ? LanguageManager.Instance.GetInfoByLevelNameID(data.nameID) : "";
+
+    /// <summary>"Time left: 2d 5h".</summary>
+    public static string DaysAndHours(TimeSpan left) =>
+        $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Opens the store's dialogs that need an offer.</summary>
+public sealed class OffersPlayerSetup : IPlayerSetup
+{
+    private const int CoinGift = 4;
+
+    /// <summary>Keeps the daily announcement from covering the home screen of a prepared player.</summary>
+    public void Advance(PlayerStage stage) => UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, true);
+
+    public bool TryOpen(GameState state)
+    {
+        Action? open = state switch
+        {
+            GameState.BuyDiamondDialog => () => Show<BuyDiamondDialog>(state).Init(payProduct: PayProductEnum.Diamond_760, buyNum: 760),
+            GameState.BuyCoinDialog => () => Show<BuyCoinDialog>(state).Init(coinNum: 20000, diamondNum: 100),
+            GameState.BuyGoodsDialog => () => Panels.ShowCommonBuyGoodsDialog(
+                payProduct: PayProductEnum.Rewardvideopackage, goodsType: GoodsType.AdTicket, buyNum: 20,
+                titleText: OfferUi.NameOf(GoodsType.AdTicket)),
+            GameState.RewardGoodsDialog => () =>
+                Show<RewardGoodsDialog>(state).Init(OfferUi.IconOf(GoodsType.Tip), OfferUi.NameOf(GoodsType.Tip), 3, Vector3.One),
+            GameState.ConfirmBuyProductPanel => () => Show<ConfirmBuyPanel>(state).InitData(PayProductEnum.Diamond_380, default, true),
+            GameState.BuyCoinKitPanel => () => ShowKitOffer(Kit.Jordan),
+            GameState.SaleGiftDialog => () => ShowGift(CoinGift),
+            GameState.SaleGiftAllPanel => () => Show(state, new List<int> { 1, 3, 11 }),
+            GameState.StoreAdPanel => () => Show(state, new StoreAdPanelData(30, 3, 0, 1, (int)GoodsType.Charactor_UpLevel)),
+            GameState.CommonLevelRewardPanel => () =>
+                Show(state, new CommonLevelRewardData((int)PuzzleName.JordanTreasury, GameState.MyWorld, CommonLevelRewardType.Puzzle)),
+            GameState.CumulateRechargeRewardPanel => () => Show(state, CumulateRechargeManager.Instance.GetModelDataList()[0].LevelId),
+            GameState.SkyDropGiftDialog => () => Show<SkyDropGiftDialog>(state)
+                .Init(GiftData.All[0], new GiftPushData(GiftData.All[0].Id, Network.TimeManager.Now.AddHours(3))),
+            _ => null,
+        };
+        open?.Invoke();
+        return open is not null;
+    }
+
+    private static T Show<T>(GameState state)
+        where T : Engine.Component => Panels.Show<T>(state, UIGroup.SECOND)!;
+
+    private static void Show(GameState state, object data) => Panels.ShowUIWithInputData(state, UIGroup.SECOND, data);
+
+    private static void ShowGift(int id) => SaleGiftManager.Instance.ShowSaleGiftDialog(new() { FromConfigId = id, ShowConfigId = id });
+
+    private static void ShowKitOffer(Kit kit)
+    {
+        PlayerData.currentKit = kit;
+        Panels.ShowUI(GameState.BuyCoinKitPanel, UIGroup.SECOND);
+    }
+}

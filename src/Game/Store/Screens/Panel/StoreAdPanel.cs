@@ -1,0 +1,97 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Gives character materials for a video or an ad ticket.</summary>
+public sealed class StoreAdPanel : DataPanelBase
+{
+    private StoreAdPanelData? data;
+    private bool isCostAds;
+
+    public Image Picture = null!;
+    public Text ContentText = null!;
+    public Text OwnNumText = null!;
+    public Button AdButton = null!;
+    public Button BuyButton = null!;
+
+    private GoodsType Goods => (GoodsType)data!.GoodsId;
+
+    public override void Init(object? data)
+    {
+        this.data = data as StoreAdPanelData;
+        RefreshUI();
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void RefreshUI()
+    {
+        if (data is null) return;
+        Picture.Sprite = IconOf(Goods);
+        ContentText.Text = Texts.Get(TextId.StoreAdOffer, NameOf(Goods), data.GetPropsNum, data.LeftTimes);
+        AdButton.Interactable = BuyButton.Interactable = data.LeftTimes > 0;
+        RefreshAdTicket();
+    }
+
+    public void RefreshAdTicket() =>
+        OwnNumText.Text = $"{Texts.Get(TextId.StoreOwned).TrimEnd()}: {PlayerData.GetGoods(GoodsType.AdTicket)}";
+
+    public void OnAdBtnCallBack()
+    {
+        var video = AdButton.Get<WatchVideoBtn>()!;
+        var isBag = Goods == GoodsType.Charactor_UpLevel;
+        video.RewardType = isBag ? WatchVideoRewardType.StoreAd_GetBag : WatchVideoRewardType.StoreAd_GetBook;
+        video.OnClickWatchVideoCB(result =>
+        {
+            if (result == 1) SendAdReceiveRequest(false);
+        });
+    }
+
+    public void BuyBtnClickCallback()
+    {
+        if (CanPay(GoodsType.AdTicket, 1)) SendAdReceiveRequest(true);
+        else Panels.ShowUIWithInputData(GameState.AdPropsBuyPanel, UIGroup.SECOND, 1);
+    }
+
+    public void SendAdReceiveRequest(bool isCostAds)
+    {
+        this.isCostAds = isCostAds;
+        WhenOnline(() => Send(isRetry: false));
+    }
+
+    public void CloseUi() => Panels.HideOwn(GameState.StoreAdPanel, this);
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref StoreManager.Instance.StoreAdReceiveResDataAction, OnClaimed);
+        this.Listen(() => ref StoreManager.Instance.OnBuyAdTicketResDataAction, (_, _) => RefreshAdTicket());
+    }
+
+    private void Send(bool isRetry) =>
+        StoreManager.Instance.RequestStoreAdReceiveGoodsData(data!.ShopId, isCostAds ? 1 : 0, isCostAds, isRetry);
+
+    private void OnClaimed(RemoteCallBackState state, StoreAdReceiveResData? reply)
+    {
+        RefreshAdTicket();
+        if (reply is null) OfferRetry(TextId.NoConnection, () => Send(isRetry: true));
+        else if (reply.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) Tell(Texts.Get(TextId.StoreNeedMore, NameOf(GoodsType.AdTicket)));
+        else if (reply.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut), CloseUi);
+        else if (reply.code != NetWorkErrorCode.OK) TellCode(reply.code, CloseUi);
+        else if (reply.data?.itemList.Find(item => item.id == data!.ShopId) is { } row)
+        {
+            data = data! with { GetPropsNum = row.sum, LeftTimes = row.surplusSum };
+            RefreshUI();
+            Fly([new GoodsItemData(Goods, row.sum)], CloseUi);
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The featured offers of the store: funds, month card, subscription, full access and remove-ads.</summary>
+public sealed class StoreFeatured : Component
+{
+    private const string ReminderKey = "ShowRecommandMonthCardBuyDataKey";
+    private const float ReminderDelay = 1;
+
+    private List<GiftRewardItem> funds = [];
+
+    public SceneObject Funds = null!;
+    public SceneObject GiftBagBgItem = null!;
+    public SceneObject RemoveAdItem = null!;
+    public SceneObject MonthCardItem = null!;
+    public SceneObject SubscriptionItem = null!;
+
+    private static SecretDataManager Shop => SecretDataManager.Instance;
+
+    private StorePanel Store => Get<StorePanel>()!;
+
+    public void OnBannerBtnCallBack() => Buy(PayProductEnum.GiftPackage_Id);
+
+    public void OnRemoveAdCallBack() => Buy(PayProductEnum.RemoveAd_Id);
+
+    protected override void OnStart()
+    {
+        funds = Funds.GetAllBelow<GiftRewardItem>(withInactive: true);
+        this.Listen(() => ref Shop.ShopGiftResDataAction, OnFundList);
+        this.Listen(() => ref Shop.BuyShopGiftResDataAction, OnFundClaimed);
+        this.Listen(() => ref Shop.BuyShopGiftSuccess, OnFundBought);
+        this.ListenToNotice("On_PurchaseFullAccessSuccess", OnLastingProductBought);
+        this.ListenToNotice("On_RemoveAdSuccess", OnLastingProductBought);
+        this.ListenToNotice("ON_SubscriptStateChange", OnSubscriptionChanged);
+        Shop.RequestBuyShopGiftSelectData(false);
+        ShowOpenOffers();
+
+        if (!VipDataManager.Instance.IsShowMonthTakeEffect()) UserData.SetInt(ReminderKey, 0);
+        CallLater(RemindOfMonthCard, ReminderDelay);
+    }
+
+    private void ShowOpenOffers()
+    {
+        var (subscription, hasMonthCard) = (SubscriptionDataManager.Instance, VipDataManager.Instance.IsMonthCardOpened());
+        var sellsAdFree = IsPaymentEnabled && Channel.isSupportRemoveAd() && !PlayerData.IsBuyGiftPackage();
+        GiftBagBgItem.SetActive(sellsAdFree && !subscription.IsOpened() && !hasMonthCard);
+        RemoveAdItem.SetActive(sellsAdFree && !PlayerData.IsBuyRemoveAd());
+        MonthCardItem.SetActive(hasMonthCard);
+        SubscriptionItem.SetActive(subscription.IsOpened() && !subscription.IsActived());
+    }
+
+    private void OnLastingProductBought(Notification notice)
+    {
+        if (notice.data is not true) TellSuccess();
+        ShowOpenOffers();
+    }
+
+    private void OnSubscriptionChanged()
+    {
+        if (!Funds.ActiveSelf) Store.ShowTabScrollView(TabType.Diamond);
+    }
+
+    private void RemindOfMonthCard()
+    {
+        if (!VipDataManager.Instance.IsReminderBuyMonthCard() || UserData.GetInt(ReminderKey) == 1 || Store.WasSentToGoods) return;
+        UserData.SetInt(ReminderKey, 1);
+        TryShow(GameState.VipBannerPopPanel);
+    }
+
+    private void OnFundList(RemoteCallBackState state, ShopGiftResData? reply)
+    {
+        if (reply?.data?.giftType is not { } list) return;
+        Funds.SetActive(list.Count > 0);
+        foreach (var card in funds)
+        {
+            var data = list.Find(entry => entry.id == card.id);
+            card.Owner.SetActive(data is not null);
+            if (data is not null) card.InitItem(data);
+        }
+
+        if (list.Count == 0 && SubscriptionDataManager.Instance.IsTakeEffect()) Store.HideTab(TabType.SubOrVip);
+        UpdateGiftRedPoint();
+    }
+
+    private void OnFundClaimed(RemoteCallBackState state, ShopGiftResData? reply)
+    {
+        // The refusal does not name its fund, so the list is read again.
+        if (reply?.code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Shop.RequestBuyShopGiftSelectData(false);
+        if (reply is not { code: 0, data: { } claimed }) return;
+        foreach (var entry in claimed.giftType) funds.Find(card => card.id == entry.id).OrNone()?.BuySuccessCallBack(entry);
+        UpdateGiftRedPoint();
+    }
+
+    private void OnFundBought(PayProductEnum product)
+    {
+        funds.Find(card => card.payProductEnum == product).OrNone()?.BuyProductSuccessCallBack();
+        UpdateGiftRedPoint();
+    }
+
+    private void UpdateGiftRedPoint()
+    {
+        Shop.redPoint = funds.Exists(card => card.IsClaimWaiting) ? 1 : 0;
+        Post("ON_RefreshStoreRedPoint");
+    }
+}

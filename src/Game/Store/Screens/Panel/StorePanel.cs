@@ -1,0 +1,167 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The store: its tabs, and the screens to return to. Every offer in it looks after itself.</summary>
+public sealed class StorePanel : Component
+{
+    private const float TabDelay = 0.1f;
+    private const int GachaTicketLine = 2;
+
+    private readonly Stack<GameStateStatusRecord> returns = [];
+    private GoodsType wanted;
+
+    public SceneObject toggleRoot = null!;
+    public SceneObject Pages = null!;
+    public SceneObject retryObj = null!;
+    public SceneObject redObj = null!;
+    public SceneObject diamondTabRedObj = null!;
+    public SceneObject AutoFinishPropsPar = null!;
+    public SceneObject DiamondPacks = null!;
+    public StoreTopInfoUI TopBar = null!;
+    public ShopList PropsShop = null!;
+    public ShopList SecretContent = null!;
+    public StoreEntityModelItem EntityModelItem = null!;
+    public StoreTamberloItem TamberloItem = null!;
+
+    public TabType CurrentTab { get; private set; } = TabType.None;
+
+    /// <summary>Whether some feature asked for particular goods.</summary>
+    public bool WasSentToGoods => wanted != 0;
+
+    public void SetFromUIState(GameState gameState, UIGroup group)
+    {
+        // A question or a flight that was on top is gone by the time the store closes.
+        if (gameState is GameState.StorePanel or GameState.CommonDialog or GameState.CommonAnimationDialog) return;
+        returns.Push(new GameStateStatusRecord { gameState = gameState, uiGroup = group });
+    }
+
+    public GameStateStatusRecord GetFromUISate() => returns.TryPop(out var record) ? record : new GameStateStatusRecord();
+
+    /// <summary>Turns to the tab that sells some goods.</summary>
+    /// <param name="isWait">Also scrolls to them, once the list is laid out.</param>
+    public void OnProductTypeChanged(GoodsType goodsType, bool isWait = true)
+    {
+        wanted = goodsType;
+        var tab = goodsType switch
+        {
+            GoodsType.Diamond => TabType.Diamond,
+            GoodsType.BattleAreaToken => TabType.Arena,
+            GoodsType.MysteryToken => TabType.Secret,
+            _ => TabType.CoinAndProp,
+        };
+        ShowTabScrollView(tab);
+        CancelCalls(ScrollToWanted);
+        if (isWait) CallLater(ScrollToWanted, TabDelay);
+    }
+
+    public void OnTypeBtnClick(TabType togType)
+    {
+        UserData.SetBoolean("HasNewSecretTip", false, true);
+        Post("ON_RefreshStoreRedPoint");
+        ShowTabScrollView(togType);
+    }
+
+    public void ShowTabScrollView(TabType tab)
+    {
+        CurrentTab = tab;
+        retryObj.SetActive(false);
+        for (var i = 0; i < Pages.Children.Count; i++)
+        {
+            Pages.Children[i].SetActive(i == (int)tab);
+            toggleRoot.Children[i].FindChild("Checkmark")!.SetActive(i == (int)tab);
+        }
+
+        TopBar.ShowCounters(tab);
+        if (tab == TabType.Arena) OpenArenaShop();
+        else if (tab == TabType.Secret) SendShopSelectReceiveRequest(SecretContent.Type);
+        else if (tab == TabType.Diamond) OpenDiamondTab();
+    }
+
+    public void SendShopSelectReceiveRequest(int type)
+    {
+        retryObj.SetActive(false);
+        WhenOnline(() => SecretDataManager.Instance.RequestSelectShopData(type, false));
+    }
+
+    public void RefreshPrice() => Owner.GetAllBelow<PriceLabel>().ForEach(price => price.Refresh());
+
+    public void RefreshTokenInfo() => TopBar.Refresh();
+
+    public void HideTab(TabType tab)
+    {
+        toggleRoot.Children[(int)tab].SetActive(false);
+        if (CurrentTab == tab) ShowTabScrollView(TabType.Diamond);
+    }
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref SecretDataManager.Instance.SelectShopResDataAction, OnShopList);
+        this.ListenToNotice("ON_RefreshStoreRedPoint", RefreshRedDots);
+        this.ListenToNotice("On_InitInappsSuccess", () => HideIfOpen(GameState.Loading));
+        SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);
+        HideClosedOffers();
+        if (CurrentTab == TabType.None) ShowTabScrollView(TabType.SubOrVip);
+        Post("ON_RefreshStoreRedPoint");
+    }
+
+    protected override void OnDestroyed() => Post("ON_RefreshStoreRedPoint");
+
+    private static void OpenArenaShop()
+    {
+        var arena = ArenaManager.Instance;
+        var state = arena.IsOpen();
+        if (state == ArenaOpenState.OPEN) return;
+        if (state is ArenaOpenState.CLIENT_VERSION_ISTOOLOW or ArenaOpenState.REMOTE_NOTOPNE) arena.RequestBattleAreaState(true);
+        arena.ShowArenaUnlockMsg(state);
+    }
+
+    private void OpenDiamondTab()
+    {
+        AnniversaryManager.Instance.SetIsRechargeRebateOpen();
+        FestivalManager.Instance.RequestActivityGlobalData(false, true, true, false);
+        RefreshRedDots();
+    }
+
+    private void HideClosedOffers()
+    {
+        var (hasModel, hasTamberlo) = (EntityModelManager.Instance.IsOverAllActived(), TamberloManager.Instance.IsOverAllActived());
+        EntityModelItem.Owner.SetActive(hasModel);
+        TamberloItem.Owner.SetActive(hasTamberlo);
+        toggleRoot.Children[(int)TabType.EntityModel].SetActive(hasModel || hasTamberlo);
+        toggleRoot.Children[(int)TabType.Arena].SetActive(ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN);
+        AutoFinishPropsPar.SetActive(PlayerData.cityLockState.TryGetValue(City.Swiss, out var city) && city.IsUnLock);
+        DiamondPacks.SetActive(IsPaymentEnabled);
+    }
+
+    private void RefreshRedDots()
+    {
+        redObj.SetActive(SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed());
+        diamondTabRedObj.SetActive(AnniversaryManager.Instance.IsRechargeRebateOpenRedPoint());
+    }
+
+    private void OnShopList(RemoteCallBackState state, SelectShopResData? reply)
+    {
+        retryObj.SetActive(state != RemoteCallBackState.SUCCESS);
+        if (reply?.data is not { } shop) return;
+        if (shop.type == PropsShop.Type) PropsShop.Show(shop.itemList);
+        else if (shop.type == SecretContent.Type && SecretContent.Show(shop.itemList) == 0) HideTab(TabType.Secret);
+    }
+
+    private void OnRetry() => SendShopSelectReceiveRequest(CurrentTab == TabType.Secret ? SecretContent.Type : PropsShop.Type);
+
+    private void ScrollToWanted()
+    {
+        if (wanted == GoodsType.DailyGachaTimeTicket) PropsShop.ScrollToLine(GachaTicketLine);
+        else if (wanted == GoodsType.LSKF_First_Piecev) PropsShop.ScrollToLine(0);
+    }
+}

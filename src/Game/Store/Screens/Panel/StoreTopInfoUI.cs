@@ -1,0 +1,100 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The store's top bar: the counters of the shown tab, and the way back.</summary>
+public sealed class StoreTopInfoUI : Component
+{
+    public Text GoldNum = null!;
+    public Text DiamondNum = null!;
+    public Text GoodsNum = null!;
+    public Text ArenaTokenNumText = null!;
+    public Text ArenaToken2NumText = null!;
+    public Text tierNameTxt = null!;
+    public Image tierImg = null!;
+    public Image tierStarNumImg = null!;
+    public SceneObject GoldPlacer = null!;
+    public SceneObject DiamondImg = null!;
+    public SceneObject BackBtn = null!;
+    public SceneObject GoldParent = null!;
+    public SceneObject DiamondParent = null!;
+    public SceneObject TopSecretInfo = null!;
+    public SceneObject ArenaInfo = null!;
+
+    public Vector3 CounterOf(GoodsType goods) => goods switch
+    {
+        GoodsType.Diamond => DiamondImg.Rect!.WorldCentre,
+        GoodsType.Coin => GoldPlacer.Rect!.WorldCentre,
+        GoodsType.MysteryToken when TopSecretInfo.IsActive => TopSecretInfo.Rect!.WorldCentre,
+        _ => BackBtn.Rect!.WorldCentre,
+    };
+
+    public void ShowCounters(TabType tab)
+    {
+        var isArena = tab == TabType.Arena && ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN;
+        GoldParent.SetActive(!isArena);
+        DiamondParent.SetActive(!isArena && IsPaymentEnabled);
+        TopSecretInfo.SetActive(tab == TabType.Secret);
+        ArenaInfo.SetActive(isArena);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        GoldNum.Text = $"{PlayerData.GetGoods(GoodsType.Coin)}";
+        DiamondNum.Text = $"{PlayerData.GetGoods(GoodsType.Diamond)}";
+        GoodsNum.Text = $"{PlayerData.GetGoods(GoodsType.MysteryToken)}";
+        if (ArenaInfo.ActiveSelf) RefreshArena(ArenaManager.Instance);
+    }
+
+    public void OnClickDiamondAddCallBack() => PlayerData.OnGoToShopStore(GoodsType.Diamond, GameState.StorePanel);
+
+    public void OnClickGoldAddCallBack() => PlayerData.OnGoToShopStore(GoodsType.Coin, GameState.StorePanel);
+
+    public void CloseStore()
+    {
+        var record = Owner.GetAbove<StorePanel>()!.GetFromUISate();
+        Panels.HideUI(GameState.StorePanel);
+        StoreExit.ReturnTo(record);
+        TravelDiaryManager.Instance.StorePanelClosedAction.Raise();
+    }
+
+    protected override void OnCreated()
+    {
+        GoldParent.FindDeep("AddBtn")!.SetActive(IsPaymentEnabled);
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
+        this.ListenToEvent(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, PlayAssetAnimation);
+        this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => Refresh());
+    }
+
+    private void RefreshArena(ArenaManager arena)
+    {
+        var stars = Tables.BattleArea_ArenaPlayerTier.GetBeanById(arena.FrontSeasonArenaLevel)?.StartLevel ?? 0;
+        tierImg.Sprite = arena.GetSpriteByTierId(arena.FrontSeasonArenaLevel);
+        tierNameTxt.Text = arena.GetTierNameById(arena.FrontSeasonArenaLevel);
+        tierStarNumImg.Owner.SetActive(stars > 0);
+        if (stars > 0) tierStarNumImg.Sprite = arena.GetTilerSpriteByStar(stars);
+        ArenaTokenNumText.Text = $"{arena.GetCurrentTokens()}";
+        ArenaToken2NumText.Text = $"{arena.GetToken2()}";
+    }
+
+    private void PlayAssetAnimation(object? request)
+    {
+        if (request is not UIManager.ShowAnimationData data) return;
+        data.endPos = data.commonAnimationTypes.ConvertAll(type => CounterOf(type switch
+        {
+            CommonAnimationType.Diamond => GoodsType.Diamond,
+            CommonAnimationType.Coin => GoodsType.Coin,
+            _ => GoodsType.Tip,
+        }));
+        Panels.ShowAnimation(data);
+    }
+}

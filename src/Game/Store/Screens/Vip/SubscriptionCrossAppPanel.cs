@@ -1,0 +1,19 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Tells that the subscription counts in the maker's other games, and leads to one.</summary>
+public sealed class SubscriptionCrossAppPanel : Component
+{
+    /// <summary>Package ids; without one there is no button.</summary>
+    public List<string> recomandAppForAndroid = [];
+    public SceneObject m_detailBtn = null!;
+
+    public void UrlToRecommandApp(int index) => App.Current.Get<Device>().Open($"market://details?id={recomandAppForAndroid[index]}");
+
+    public void OnClose() => Panels.HideUI(GameState.SubscriptionCrossAppPanel);
+
+    protected override void OnCreated() => m_detailBtn.SetActive(recomandAppForAndroid.Count > 0);
+}

@@ -1,0 +1,55 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>The offer of the subscription, as a card in the store or as a pop-up.</summary>
+public abstract class SubscriptionOffer : Component
+{
+    public Text m_discardPriceTxt = null!;
+    public Text m_autoBuyDesc = null!;
+
+    protected static SubscriptionDataManager Subscriptions => SubscriptionDataManager.Instance;
+
+    public void RefreshPrice()
+    {
+        var price = PayMgr.Instance.GetPrice(PayProductEnum.Subscription_Id);
+        m_discardPriceTxt.Text = Texts.Get(TextId.StorePerMonth, price).Replace("\\n", "\n");
+        m_autoBuyDesc.Text = Texts.Get(TextId.StoreRenews, price).Replace("\\n", "\n");
+    }
+
+    public virtual void OnBuy() => Panels.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.VipGetIt), Texts.Get(TextId.VipNotYet), Texts.Get(TextId.VipBuyQuestion),
+        () => Subscriptions.BuySubscription(SubscriptionEnterType.Pop), subtitle: Texts.Get(TextId.StoreRenewsMonthly));
+
+    public void OnRestore()
+    {
+        Panels.ShowUI(GameState.Loading);
+        Subscriptions.RequestNoConsumeProductState(RequestOperateState.Restore);
+    }
+
+    public void OnDetails() => Panels.ShowUI(GameState.SubscriptionCrossAppPanel, UIGroup.SECOND);
+
+    public void OnGuide() => Panels.ShowUI(GameState.SubscriptionGuidePanel, UIGroup.SECOND);
+
+    public void OnTerms() => App.Current.Get<Device>().Open(HttpUrlConfig.OtherTermsOfServiceUrl);
+
+    public void OnPrivacy() => App.Current.Get<Device>().Open(HttpUrlConfig.OtherPrivacyPolicyUrl);
+
+    protected abstract void OnStateChanged(bool isJustBought);
+
+    protected override void OnStart()
+    {
+        RefreshPrice();
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshPrice);
+        this.ListenToNotice("On_InitInappsSuccess", RefreshPrice);
+        this.ListenToNotice("ON_SubscriptStateChange", notice =>
+        {
+            if (notice.data is null or 1) Subscriptions.OpenGetRewardPanel(notice.data is 1);
+            OnStateChanged(notice.data is 1);
+        });
+    }
+}

@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>Fills in the numbers of the perk list that the month card and the subscription share.</summary>
+public sealed class VipPerks : Component
+{
+    public Text Daily = null!;
+    public Text Triples = null!;
+
+    protected override void OnCreated()
+    {
+        Refresh();
+        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+    }
+
+    private void Refresh()
+    {
+        var triples = Owner.GetAbove<SubscriptionOffer>(withInactive: true) == null
+            ? VipDataManager.Instance.MonthCardFreeGiveTripleRewardTicketCount()
+            : SubscriptionDataManager.FreeGiveTripleRewardTicketCount;
+        Daily.Text = Texts.Get(TextId.StoreDailyGifts, VipDataManager.MonthCardRewardDiamondCount, VipDataManager.MonthCardRewardTipCount);
+        Triples.Text = Texts.Get(TextId.VipTripleRewards, triples);
+    }
+}

@@ -1,0 +1,49 @@
+using Brenvale.Protocol;
+using Brenvale.Game.ConfigTables;
+using static Brenvale.Protocol.CumulateRechargeTaskMsgData;
+
+namespace Brenvale.Server;
+
+/// <summary>The top-up gifts: tiers that the sum of a player's receipts reaches, each claimed once.</summary>
+internal sealed class RechargeMessages() : ActivityMessages(ActivityOpenStateType.CumulateRecharge)
+{
+    public override void Map(MessageRoutes routes)
+    {
+        routes.On(NetMessageId.CUML_RECHARGE_GLOBLE_CONFIG, Read);
+        routes.On(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, Claim);
+    }
+
+    public override void Describe(
+        Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request) =>
+        record.redPoint = RedPoint(TasksOf(player));
+
+    private static int RedPoint(List<CumulateRechargeTaskMsgData> tasks) => tasks.Exists(task => task.status == Claimable) ? 1 : 0;
+
+    private static string Mark(int tier) => $"recharge/{tier}";
+
+    private static List<CumulateRechargeConfig_CumulateRechargeConfigExchange> Tiers(Player player) =>
+        player.Tables.Rows<CumulateRechargeConfig_CumulateRechargeConfigExchange>();
+
+    private static List<CumulateRechargeTaskMsgData> TasksOf(Player player)
+    {
+        var spent = new Receipts(player).All().Sum(receipt => RechargeCents.Of(receipt.Cents / 100f));
+        return Tiers(player).ConvertAll(tier => new CumulateRechargeTaskMsgData(
+            tier.Id, player.Marks.Made(Mark(tier.Id)) is not null ? Claimed : spent >= tier.LevelExchageNum ? Claimable : Unreached, spent,
+            tier.LevelExchageNum));
+    }
+
+    private Reply<CumulateRechargeGlobalData> Read(Player player, CumulateRechargeQueryReqData request)
+    {
+        var (round, tasks) = (RoundOf(player), TasksOf(player));
+        return new CumulateRechargeGlobalData((int)round.State, round.MillisecondsLeft(player.Now), RedPoint(tasks), tasks);
+    }
+
+    private Reply<CumulateRechargeRewardData> Claim(Player player, CumulateRechargeReqGetReward request)
+    {
+        if (!RoundOf(player).IsRunning) return NetWorkErrorCode.RECHANGE_NotOpening;
+        if (Tiers(player).Find(tier => tier.Id == request.taskId) is not { } row) return NetWorkErrorCode.RECHANGE_NoConfigDATA;
+        if (!TasksOf(player).Exists(task => task.taskId == row.Id && task.status == Claimable)) return NetWorkErrorCode.INVALID_PARAM;
+        player.Marks.Make(Mark(row.Id));
+        return new CumulateRechargeRewardData(request.activityId, row.Id, row.LevelID);
+    }
+}

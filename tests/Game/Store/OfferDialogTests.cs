@@ -1,0 +1,121 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class OfferDialogTests : StoreTest
+{
+    private const string Yes = "CommonDialog/YesBtnObj";
+
+    private static UIManager Ui => UIManager.Instance;
+
+    [Theory]
+    [InlineData(0, "paid", 6000)]
+    [InlineData(1, "short", 0)]
+    public void CoinsCostExactlyTheirDiamonds(int missing, string outcome, int gained)
+    {
+        Give(GoodsType.Diamond, 30);
+        var (coins, heard) = (Owned(GoodsType.Coin), "");
+        Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)!
+            .Init(() => heard += "paid", () => heard += "short", () => heard += "cancel", 6000, Owned(GoodsType.Diamond) + missing);
+        Settle();
+        Click("ExchangeBtn");
+
+        Assert.Equal((outcome, coins + gained), (heard, OnServer(GoodsType.Coin)));
+    }
+
+    [Fact]
+    public void AMoneyDialogClosesOnlyForItsOwnProduct()
+    {
+        Game.Open(GameState.BuyDiamondDialog);
+        Buy(PayProductEnum.Diamond_60);
+        Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
+
+        Click("Confirm");
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
+    }
+
+    [Fact]
+    public void ABoughtGiftLosesItsPageAndGivesItsCityTicketsOnce()
+    {
+        Give(GoodsType.Diamond, 120);
+        var (diamonds, tickets) = (Owned(GoodsType.Diamond), Player.CurrentTheTicketCount);
+        Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { 3, 11 });
+        Settle();
+        Click("NextBtn");
+        Game.Hand.Click(Ui.GetObjByGameState(GameState.SaleGiftAllPanel)!.GetAllBelow<SaleGiftDialog>()[1].BuyBtn);
+        Settle();
+        Click("PaymentSheet/ConfirmBtn");
+        if (Ui.IsOpenPanel(GameState.CommonDialog)) Click(Yes);
+        Assert.Equal(tickets + 3, Player.CurrentTheTicketCount);
+
+        Game.App.Run(3);
+        Click("BuyBtn");
+        Assert.Equal(diamonds - 120, Owned(GoodsType.Diamond));
+        Assert.False(Ui.IsOpenPanel(GameState.SaleGiftAllPanel));
+    }
+
+    [Fact]
+    public void ATopUpTierIsClaimedOnceAfterItsAmount()
+    {
+        var first = new CumulateRechargeReqGetReward(1, CumulateRechargeManager.ActivityId);
+        Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
+        Buy(PayProductEnum.Diamond_380);
+        Game.App.Run(6);
+        if (!Ui.IsOpenPanel(GameState.CumulateRechargePanel)) Game.Open(GameState.CumulateRechargePanel);
+        Settle();
+        Click("Tier2");
+        Click("Tier1");
+        Click("GetRewardBtn");
+
+        var tiers = CumulateRechargeManager.Instance.GetModelDataList();
+        Assert.Equal([true, false], tiers.Select(tier => Player.GetIsUnLock(tier.LevelId)));
+        Assert.True(Ui.IsOpenPanel(GameState.CumulateRechargeRewardKitPanel));
+        Assert.NotEqual(0, CodeOf(NetMessageId.CUML_RECHARGE_GET_TASK_REWARD, first));
+    }
+
+    [Fact]
+    public void TheLimitedKitIsSoldWholeAndOtherKitsAreNot()
+    {
+        Game.Open(GameState.BuyCoinKitPanel);
+        Click("BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+
+        Assert.True(LimitedPurchaseManager.Instance.IsKitUnlockAll());
+        Assert.Null(BuyKitPanel.ProductOf(Kit.SavileStreet));
+    }
+
+    [Fact]
+    public void TheLimitedOfferAnnouncesItselfOnceADayAndLeadsToItsKit()
+    {
+        var offer = LimitedPurchaseManager.Instance;
+        UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-1), true);
+        Assert.True(offer.IsShowLimitedPurchasePopPanel());
+        Settle();
+        Click("GotoBtn");
+
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Assert.Equal(Kit.Jordan, Player.currentKit);
+        Assert.False(offer.IsShowLimitedPurchasePopPanel());
+    }
+
+    [Fact]
+    public void TheReturnPackIsGivenOnce()
+    {
+        var coins = Owned(GoodsType.Coin);
+        for (var i = 0; i < 2; i++)
+        {
+            Game.Open(GameState.ReturnGiftPackagePanel);
+            Click("ReceiveBtn");
+            Click(Yes);
+        }
+
+        Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
+    }
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class StoreScreenTests : StoreTest
+{
+    private const string Yes = "CommonDialog/YesBtnObj";
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static StorePanel Panel => Ui.GetObjByGameState(GameState.StorePanel)!.Get<StorePanel>()!;
+
+    [Fact]
+    public void PhotosAreSoldForCoinsAndBackReturnsHome()
+    {
+        Give(GoodsType.Coin, 500);
+        var (coins, photos) = (Owned(GoodsType.Coin), Owned(GoodsType.Photo));
+        Click("ShopEnter");
+        Click("CoinAndPropTab");
+        Click("ShopItem1/BuyBtn");
+
+        Assert.Equal(coins - 500, Owned(GoodsType.Coin));
+        Assert.True(Owned(GoodsType.Photo) > photos);
+        Assert.Equal(Owned(GoodsType.Photo), OnServer(GoodsType.Photo));
+        Game.App.Run(3);
+        Click("TopBar/BackBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.StorePanel));
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
+    public void BoughtDiamondsAreExchangedAtOnceAndStay()
+    {
+        var (diamonds, coins) = (Owned(GoodsType.Diamond), Owned(GoodsType.Coin));
+        Open(GoodsType.Diamond);
+        Click("Diamonds2/BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Click(Yes);
+        Click("CoinAndPropTab");
+        Click("Exchange1/BuyBtn");
+        Click(Yes);
+        Restart();
+
+        Assert.Equal((diamonds + 110, coins + 20000), (Owned(GoodsType.Diamond), Owned(GoodsType.Coin)));
+    }
+
+    [Fact]
+    public void TooFewDiamondsLeadToTheDiamondTabAndLeaveNoQuestionBehind()
+    {
+        Open(GoodsType.Coin);
+        Click("Exchange3/BuyBtn");
+        Click(Yes);
+        Click(Yes);
+        Assert.Equal(TabType.Diamond, Panel.CurrentTab);
+
+        Click("TopBar/BackBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void ADailyRowStopsAtItsLimit()
+    {
+        Give(GoodsType.Coin, 5000);
+        var coins = Owned(GoodsType.Coin);
+        Open(GoodsType.Coin);
+        for (var i = 0; i < 4; i++) Click("ShopItem2/BuyBtn");
+
+        Assert.Equal(coins - 3 * 400, Owned(GoodsType.Coin));
+    }
+
+    [Fact]
+    public void TheMonthCardPaysOnceADay()
+    {
+        Click("ShopEnter");
+        Click("m_buyBtn");
+        Click(Yes);
+        Click("PaymentSheet/ConfirmBtn");
+        if (Ui.IsOpenPanel(GameState.CommonDialog)) Click(Yes);
+        var diamonds = Owned(GoodsType.Diamond);
+        Click("m_GetRewardBtn");
+
+        Assert.Equal(diamonds + 8, Owned(GoodsType.Diamond));
+        Assert.False(Panel.Owner.FindDeep("m_GetRewardBtn")!.IsActive);
+    }
+
+    [Fact]
+    public void AFundIsClaimedOnTheNextDay()
+    {
+        Buy((PayProductEnum)109);
+        Skip(1);
+        Game.Open(GameState.StorePanel);
+        Settle();
+        var notes = Owned(GoodsType.Charactor_UpLevel);
+        Game.Hand.Drag("MonthCardItem", new Vector2(0, 250), 1);
+        Game.App.Run(2);
+        Click("Fund1/BuyBtn");
+
+        Assert.True(Owned(GoodsType.Charactor_UpLevel) > notes);
+        Assert.False(SecretDataManager.Instance.HasRewardRedPoint());
+    }
+
+    [Theory]
+    [InlineData(GoodsType.Diamond, TabType.Diamond)]
+    [InlineData(GoodsType.DailyGachaTimeTicket, TabType.CoinAndProp)]
+    [InlineData(GoodsType.MysteryToken, TabType.Secret)]
+    public void GoodsLeadToTheirTab(GoodsType goods, TabType tab)
+    {
+        Open(goods);
+        Assert.Equal(tab, Panel.CurrentTab);
+    }
+
+    private void Open(GoodsType goods)
+    {
+        Player.OnGoToShopStore(goods);
+        Settle();
+    }
+}
