@@ -10,15 +10,6 @@ namespace Brenvale.Game.Characters;
 /// <summary>Lists the pieces or crystals that the server has handed back, and flies them to the player's picture.</summary>
 public sealed class CharactorReturnPieceDialog : CharacterDialog
 {
-    private static readonly Dictionary<GoodsType, CommonAnimationType> FlyingIcons = new()
-    {
-        [GoodsType.YUKATE_First_Piece] = CommonAnimationType.YUKATEICON,
-        [GoodsType.BEERGRIL_First_Piece] = CommonAnimationType.BEERGRILICON,
-        [GoodsType.LILI_Firset_Piece] = CommonAnimationType.LILIICON,
-        [GoodsType.Crystal_SSR_LS] = CommonAnimationType.LSICON,
-        [GoodsType.Crystal_SSR_ZR] = CommonAnimationType.ZRICON,
-    };
-
     public Text ContextText = null!;
     public SceneObject ItemList = null!;
 
@@ -44,11 +35,20 @@ public sealed class CharactorReturnPieceDialog : CharacterDialog
     {
         if (isClosing) return;
         isClosing = true;
-        List<CommonAnimationType> icons =
-            [.. Items.Select(item => (GoodsType)item.itemId).Where(FlyingIcons.ContainsKey).Select(goods => FlyingIcons[goods])];
+        List<CommonAnimationType> icons = [.. Items.Select(item => FlyingIconOf((GoodsType)item.itemId)).OfType<CommonAnimationType>()];
         if (icons.Count == 0 || App.Current.World.FindComponent<TopInfoUI>() is not { } bar) FlyAnimationEnd();
         else UIManager.Instance.ShowAnimation(icons, icons.ConvertAll(_ => bar.GetPlayerIconPos()), UIGroup.SECOND, FlyAnimationEnd);
     }
+
+    private static CommonAnimationType? FlyingIconOf(GoodsType goods) => goods switch
+    {
+        GoodsType.YUKATE_First_Piece => CommonAnimationType.YUKATEICON,
+        GoodsType.BEERGRIL_First_Piece => CommonAnimationType.BEERGRILICON,
+        GoodsType.LILI_Firset_Piece => CommonAnimationType.LILIICON,
+        GoodsType.Crystal_SSR_LS => CommonAnimationType.LSICON,
+        GoodsType.Crystal_SSR_ZR => CommonAnimationType.ZRICON,
+        _ => null,
+    };
 
     /// <summary>The flight calls this for every kind that arrives.</summary>
     private void FlyAnimationEnd()
