@@ -21,6 +21,7 @@ public sealed class StoreScreenTests : StoreTest
         var (coins, photos) = (Owned(GoodsType.Coin), Owned(GoodsType.Photo));
         Click("ShopEnter");
         Click("CoinAndPropTab");
+        Assert.True(Panel.Owner.FindDeep("ShopItem1")!.Rect!.Width > 300);
         Click("ShopItem1/BuyBtn");
 
         Assert.Equal(coins - 500, Owned(GoodsType.Coin));
