@@ -12,6 +12,9 @@ public sealed class LocalServer : AppPart
     private Task<GameServer>? server;
     private int port;
 
+    /// <summary>Rules in place of the installed ones, from the next start on.</summary>
+    public string? RuleFolder { get; set; }
+
     /// <summary>Starts the server in the background, while the host has other things to do.</summary>
     /// <param name="testAccounts">Social accounts to which anybody may sign in.</param>
     public void Prepare(params IReadOnlyCollection<string> testAccounts)
@@ -23,6 +26,7 @@ public sealed class LocalServer : AppPart
             DownloadFolder = InContent("downloads"),
             BundleFolder = InContent(BundleList.Folder),
             TableFolder = InContent("ExcelData"),
+            RuleFolder = RuleFolder ?? Path.Combine(AppContext.BaseDirectory, "Rules"),
             Port = port,
             Clock = new AppTime(App.Clock),
             Seed = App.Options.Seed,

@@ -174,6 +174,8 @@ public sealed class AccountTests : ServerTest
         foreach (var status in new[] { RemoteMessageState.HAD_GOT, RemoteMessageState.HAD_READ, RemoteMessageState.HAD_GOT })
             Assert.Equal(0, (await player.Post(AccountPaths.MailStatus, new MailStatus("7", status))).code);
 
+        Assert.Equal("",
+            (await player.Post<MailStatus>(AccountPaths.MailStatus, new MailStatus("7", RemoteMessageState.HAD_GOT))).data!.ids);
         Assert.Equal(30, await player.Count(Goods.Diamond));
         Assert.Equal(200, await player.Count(Goods.Coin));
         mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0))).data!);

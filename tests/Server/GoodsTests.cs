@@ -104,7 +104,7 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
-    public async Task AnAchievementPaysOnceAndNotesWhoWasFirst()
+    public async Task AnAchievementPaysOnceWhenItIsReachedAndNotesWhoWasFirst()
     {
         Write("tables/Achievement_AchieveRewardInfo.bytes", Table([1, "", "1_20,2_500,3_9"], [2, "", "1_5"]));
         Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_8", "", 1, 1]));
@@ -112,6 +112,14 @@ public sealed class GoodsTests : ServerTest
         var player = await LogIn();
         var other = await LogIn("the device of another player");
 
+        await player.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "7"), new("AchiBabyControlStateKey", "50")]));
+        (int, int?) refused = (NetWorkErrorCode.BUSINESS_ERROR, null);
+        Assert.Equal(refused, await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
+        Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_3" }));
+        Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, (await player.Post("checkorder/rank/insert?id=1005")).code);
+
+        foreach (var each in new[] { player, other })
+            await each.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "8,7")]));
         Assert.Equal((0, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
         Assert.Equal((NetWorkErrorCode.City_Achievement_Reward, 20),
             await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));

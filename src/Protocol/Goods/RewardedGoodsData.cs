@@ -4,6 +4,7 @@ namespace Brenvale.Protocol;
 public class RewardedGoodsData
 {
     public int diamond;
+    public int coin;
     public int tip;
 
     /// <summary>When the daily reward was last given, in Unix milliseconds.</summary>

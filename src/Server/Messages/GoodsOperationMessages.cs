@@ -50,6 +50,7 @@ internal sealed class GoodsOperationMessages : IMessages
     internal static RewardedGoodsData Counts(Player player, DateTimeOffset? rewarded = null) => new()
     {
         diamond = player.Goods.Count(Goods.Diamond),
+        coin = player.Goods.Count(Goods.Coin),
         tip = player.Goods.Count(Goods.Tip),
         lastRewardTime = rewarded?.ToUnixTimeMilliseconds() ?? 0,
     };

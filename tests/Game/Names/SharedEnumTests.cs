@@ -43,7 +43,8 @@ public sealed class SharedEnumTests
     [Fact]
     public void EveryEnumerationHasAllItsNumbers()
     {
-        var types = typeof(PuzzleName).Assembly.GetTypes().Where(type => type.IsEnum && type.IsPublic).ToLookup(type => type.Name);
+        var types = typeof(PuzzleName).Assembly.GetTypes().Concat(typeof(Protocol.NetMessageId).Assembly.GetTypes())
+            .Where(type => type.IsEnum && type.IsPublic).ToLookup(type => type.Name);
         var wrong = Totals.Split(',', StringSplitOptions.TrimEntries).Select(entry => entry.Split(' '))
             .Where(entry => !types[entry[0]].Any(type => type.GetEnumValues().Cast<int>().Distinct().Count() == int.Parse(entry[1])))
             .Select(entry => entry[0]);

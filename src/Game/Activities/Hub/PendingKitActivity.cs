@@ -1,12 +1,26 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Answers for an activity that has no kit and never runs. A real one implements the interface instead.</summary>
-public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity, IKitCardActivity, IDiamondKitSeller
+public abstract class PendingKitActivity<T> : InnerSingleton<T>, IStagedActivity, IKitCardActivity, IDiamondKitSeller, IMailReceiver
     where T : PendingKitActivity<T>, new()
 {
+    [Pending("activities")]
+    public void AddData(string key, string value)
+    {
+    }
+
+    [Pending("activities")]
+    public void CoverData(string key, string value)
+    {
+    }
+
+    [Pending("activities")]
+    public string GetIconName(int itemId) => "";
+
     [Pending("activities")]
     public bool IsFirstParticipation() => false;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

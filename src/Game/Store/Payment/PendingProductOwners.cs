@@ -9,7 +9,6 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Store;
@@ -161,9 +160,6 @@ internal static class PendingProductOwners
 
     [Pending("pets")]
     public static void HandleBuyPetPackageSuccess(this PetDataManager pets, PayProductEnum product, bool isRestore) => Skip();
-
-    [Pending("achievements")]
-    public static void UpdateSysAchievementSpendBigMoney(this AchievementDataManager achievements, int id, string productId) => Skip();
 
     [Pending("store")]
     public static void TryShowRechargeProgressBar(this CumulateRechargeManager recharge, string productId) => Skip();

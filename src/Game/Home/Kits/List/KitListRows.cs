@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 

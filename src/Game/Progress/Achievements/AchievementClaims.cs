@@ -1,0 +1,119 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Claims the rewards of achievements from the server.</summary>
+public static class AchievementClaims
+{
+    private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
+
+    extension(AchievementDataManager manager)
+    {
+        /// <summary>Does nothing unless a reward waits.</summary>
+        public void GetAwardByAchieveId(int achieveId, AchievementType achievementType)
+        {
+            manager.SetCurAchieveType(achievementType, achieveId);
+            switch (manager.GetCurAchieveData())
+            {
+                case CityAchievement { IsReward: true } city:
+                    manager.ClaimCity(city, isRetry: false);
+                    break;
+                case SysAchievement { CanReceive: true } badge:
+                    new BadgeClaim(badge).Send();
+                    break;
+                case SysAchievement { IsReward: true } counter:
+                    manager.ClaimCounter(counter, isRetry: false);
+                    break;
+            }
+        }
+
+        public RewardInfo GetRewardInfoById(int rewardId) => AchievementTables.Prize(rewardId);
+
+        /// <summary>What the next claim of a counter or a badge pays.</summary>
+        public RewardInfo NextRewardOf(SysAchievement achievement) => achievement.IsTower
+            ? RewardInfo.Of(GoodItemsManager.Instance.ParseGoodsTeamByIdToList(achievement.prizeIdList[0])
+            .Select(it => (it.type, it.count)))
+            : manager.GetArenaAchievementDataById(achievement.Id) is { } data
+            ? RewardInfo.Of(data.rewardItemList.Select(item => ((GoodsType)item.itemId, item.itemNum)))
+            : manager.GetRewardInfoById(achievement.prizeIdList.ElementAtOrDefault(Math.Max((int)achievement.LevelToClaim - 1, 0)));
+
+        internal void AnnounceClaim()
+        {
+            manager.OnGetAchieveRewardSulAima.Raise(true);
+            manager.OnGetAchieveRewardCallBack.Raise();
+        }
+
+        private void ClaimCity(CityAchievement city, bool isRetry)
+        {
+            void Retry() => manager.ClaimCity(city, isRetry: true);
+            AfterSaving(() => Ledger.RequestCityAchievementMonetarySync(reply =>
+            {
+                if (!Grant(reply, isCity: true, Retry)) return;
+                city.IsReward = false;
+                CityAchievements.RecordClaim(city.Id);
+                manager.PopUps.Remove(city.Id);
+                manager.AnnounceClaim();
+            }, _ => OfferRetry(Retry), city.Id, isRetry));
+        }
+
+        private void ClaimCounter(SysAchievement counter, bool isRetry)
+        {
+            void Retry() => manager.ClaimCounter(counter, isRetry: true);
+            AfterSaving(() => Ledger.RequestSysAchievementMonetarySync(reply =>
+            {
+                if (!Grant(reply, isCity: false, Retry)) return;
+                manager.AddSysAchieveRewardIds(counter);
+                manager.AnnounceClaim();
+            }, _ => OfferRetry(Retry), $"{counter.Id}_{(int)counter.LevelToClaim}", isRetry));
+        }
+    }
+
+    internal static void OfferRetry(Action retry) =>
+        Ledger.ShowCommonRetryDialog(Texts.Get(TextId.Cancel), Texts.Get(TextId.Retry), Texts.Get(TextId.ConnectionLost), retry);
+
+    internal static void SetGoods(GoodsType type, int total, bool isCity) => PlayerDataManager.Instance.SetGoods(type, total, type switch
+    {
+        GoodsType.Diamond when isCity => (int)ThinkingDiamondsProductScene.Diamonds_CityAchievementScene,
+        GoodsType.Diamond => (int)ThinkingDiamondsProductScene.Diamonds_SysAchievementScene,
+        GoodsType.Coin when isCity => (int)ThinkingCoinsProductScene.Coins_CityAchievement,
+        GoodsType.Coin => (int)ThinkingCoinsProductScene.Coins_SysAchievement,
+        _ => 0,
+    });
+
+    /// <summary>Adopts the server's totals, so that a claim that was paid before adds nothing.</summary>
+    private static bool Grant(string text, bool isCity, Action retry)
+    {
+        var repeatCode = isCity ? NetWorkErrorCode.City_Achievement_Reward : NetWorkErrorCode.Sys_Achievement_Reward;
+        if (!Json.TryRead<MessageDataTemplate<RewardedGoodsData>>(text, out var reply) || reply.data is not { } totals
+            || (reply.code != repeatCode && reply.code is not (NetWorkErrorCode.OK or NetWorkErrorCode.USER_REQUEST_REPEAT)))
+        {
+            OfferRetry(retry);
+            return false;
+        }
+
+        SetGoods(GoodsType.Diamond, totals.diamond, isCity);
+        SetGoods(GoodsType.Coin, totals.coin, isCity);
+        return true;
+    }
+
+    /// <summary>The server checks a claim against the save, so the save goes first. A second claim meanwhile is dropped.</summary>
+    private static void AfterSaving(Action send)
+    {
+        var web = CurrencyVerifiWebRequestManager.Instance;
+        if (!web.isSendLoading) NetWorkManager.Instance.StartRoutine(Steps());
+
+        IEnumerator Steps()
+        {
+            web.OpenLoading(true);
+            yield return KeepAccountUtils.SendChangesNow();
+            web.OpenLoading(false);
+            send();
+        }
+    }
+}

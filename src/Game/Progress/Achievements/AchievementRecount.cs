@@ -1,0 +1,57 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Brings the stored counters into line with what the player owns.</summary>
+internal static class AchievementRecount
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static void AtLogin()
+    {
+        var characters = CharactorDataManager.Instance.allCharactorDatas;
+        Store(PlayerKeys.Characters, characters.Count(data =>
+            data.isLevelCharactor ? data.IsUnlockByLevelFromLocalData(CharactorLevel.First) : data.IsUnLockedFromLocalData()));
+        Store(PlayerKeys.SecondForms, characters.Count(data => data.IsUnlockByLevelFromLocalData(CharactorLevel.Second)));
+
+        var rareKits = Player.kitDataDic.Values.Where(kit => kit.kitRatityLevel == RarityLevel.SSR).Select(kit => kit.kitIndex);
+        Store(PlayerKeys.SsrKitsUnlocked, MarkUnlocked(rareKits, PlayerKeys.SsrKitUnlocked));
+        Store(PlayerKeys.KitsUnlocked, MarkUnlocked(ReleasedKits(), PlayerKeys.KitUnlocked));
+        Store(LookKeys.FramesOwned, PlayerHeadManager.Instance.GetUnlockAvaterFrameCount());
+    }
+
+    public static void Cities()
+    {
+        var cities = Enum.GetValues<City>();
+        var complete = Array.FindAll(cities, city => Player.IsCityUnLockAll(city) || Player.IsSecondWorldCityUnLockAll(city));
+        var first = Array.FindAll(cities, city => Player.IsCityAllLevelFinished(city));
+        var second = cities.Except(first).Where(city => Player.IsSecondWorldCityAllLevelFinished(city)).ToList();
+        foreach (var city in complete.Where(city => !Player.GetCityIsComplete((int)city))) Player.SetCityCompleteIds((int)city);
+        foreach (var city in first.Concat(second)) Player.SetCityAllLevelCompleteIds((int)city);
+
+        Player.SetCityCompleteCount(complete.Length);
+        Player.SetCityAllLevelCompleteCount(first.Length + second.Count);
+        Player.SetFirstWorldCityCompleteCount(first.Length);
+        Player.SetSecondWorldCityCompleteCount(second.Count);
+    }
+
+    private static IEnumerable<Kit> ReleasedKits() =>
+        from id in GameReleaseManager.Instance.GetThemeArray()
+        let theme = Player.themeDataDic.GetValueOrDefault(id)
+        where theme.themeType == ThemeType.Kit && IdList.Number(theme.idArray) > 0
+        select (Kit)IdList.Number(theme.idArray);
+
+    private static int MarkUnlocked(IEnumerable<Kit> kits, Func<Kit, StoredInt> markOf)
+    {
+        var marks = kits.Where(kit => Player.IsAllLevelUnLockInKit(kit)).Select(markOf).ToList();
+        foreach (var mark in marks.Where(mark => !mark.IsSet)) mark.IsSet = true;
+        return marks.Count;
+    }
+
+    /// <summary>A count of 0 may only mean that its feature has not loaded yet.</summary>
+    private static void Store(StoredInt counter, int count)
+    {
+        if (count > 0 && counter.Value != count) counter.Value = count;
+    }
+}

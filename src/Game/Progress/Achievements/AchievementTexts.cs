@@ -1,0 +1,84 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The names, descriptions and goals of achievements, also for other players' medals.</summary>
+public static class AchievementTexts
+{
+    private static readonly string[] numerals = ["I", "II", "III", "IV"];
+
+    extension(AchievementDataManager manager)
+    {
+        /// <summary>The name with the level and the progress.</summary>
+        public string GetUserAchievementName(int achieveId)
+        {
+            if (manager.GetSysAchievementById(achieveId) is not { } achievement) return "";
+
+            var (name, level) = (Texts.Get(achievement.NameId), achievement.sysAchievementLevel);
+            if (IsRank(achieveId)) return $"{name} ·{numerals[achieveId - (int)SysAchievementName.Ranking100]}";
+            if (IsWins(achieveId) && achievement.UserNext > 0) return $"{name} ({achievement.UserCurrent}/{achievement.UserNext})";
+            if (achievement.IsBadge) return name;
+
+            if (level != SysAchievementLevel.None) name += $"·{numerals[(int)level - 1]}";
+            var hasCount = level != SysAchievementLevel.Gold && !achievement.IsSpending;
+            return hasCount ? $"{name} ({achievement.CurCount}/{manager.GetNextLevelCount(achievement, level)})" : name;
+        }
+
+        /// <param name="time">How often a badge was won.</param>
+        public string GetUserAchievementDes(int achievementId, int achievementLevel, int time)
+        {
+            if (manager.GetSysAchievementById(achievementId) is not { } achievement) return "";
+            if (achievement.IsTower) return Describe(achievement, achievement.LevelNumArrayEnd);
+            if (achievementLevel < 1 && (!achievement.IsArena || time < 1))
+                return $"{Texts.Get(achievement.NameId)} {Texts.Get(TextId.AchievementNotEarned)}";
+
+            if (!achievement.IsArena) return Describe(achievement, manager.Threshold(achievement, achievementLevel - 1));
+            var wins = IsWins(achievementId) ? "" : Texts.Get(TextId.AchievementWins, Math.Max(time, 1));
+            return Describe(achievement, achievement.LevelNumArrayStart) + wins;
+        }
+
+        /// <summary>The goal after a level.</summary>
+        public string GetNextLevelCount(SysAchievement? achievement, SysAchievementLevel sysAchievementLevel)
+        {
+            if (achievement is null) return "";
+
+            var level = (int)sysAchievementLevel;
+            if (!achievement.IsBadge)
+            {
+                var thresholds = achievement.levelNumList;
+                return level < thresholds.Count ? manager.Threshold(achievement, level) : $"{thresholds.ElementAtOrDefault(level - 1) * 2}";
+            }
+
+            var goal = level < 1 ? achievement : manager.GetSysNexAchievementById(achievement.Id) ?? achievement;
+            if (goal.Id == (int)SysAchievementName.Ranking100) return $"{goal.LevelNumArrayStart}-{goal.LevelNumArrayEnd}";
+            return $"{(goal.IsTower ? goal.LevelNumArrayEnd : goal.LevelNumArrayStart)}";
+        }
+
+        public string GetPriceNumByProructId(int productEnumId) => PayMgr.Instance.GetPrice((PayProductEnum)productEnumId);
+
+        private string Threshold(SysAchievement counter, int index)
+        {
+            var number = counter.levelNumList.ElementAtOrDefault(index);
+            return counter.IsSpending ? manager.GetPriceNumByProructId(number) : $"{number}";
+        }
+    }
+
+    /// <summary>The description, with a value in place of its "@" or "{0}".</summary>
+    internal static string Describe(SysAchievement achievement, object value) =>
+        Texts.Get(achievement.DesId, value).Replace("@", $"{value}", StringComparison.Ordinal);
+
+    /// <summary>The player's place among those who completed a city; empty while it is unknown.</summary>
+    internal static string Place(CityAchievement city) => city.AchievementOrder > 0
+        ? Texts.Get(TextId.AchievementPlace).Replace("@", $"{city.AchievementOrder}", StringComparison.Ordinal)
+        : "";
+
+    /// <summary>How often a badge was won, in red, from the second win on.</summary>
+    internal static string RepeatedWins(SysAchievement achievement) => achievement is { IsBadge: true, CurCount: > 1 }
+        ? $" <color=#ff0000>{Texts.Get(TextId.AchievementWins, achievement.CurCount)}</color>"
+        : "";
+
+    internal static bool IsRank(int id) => (SysAchievementName)id is >= SysAchievementName.Ranking100 and <= SysAchievementName.Ranking1;
+
+    private static bool IsWins(int id) => (SysAchievementName)id is >= SysAchievementName.Win100 and <= SysAchievementName.Win3000;
+}

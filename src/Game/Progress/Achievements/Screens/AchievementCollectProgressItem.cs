@@ -1,0 +1,22 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The row that tells how many of all cities' levels are finished.</summary>
+public sealed class AchievementCollectProgressItem : Component
+{
+    public Text CountText = null!;
+    public Text PercentText = null!;
+    public Image Fill = null!;
+
+    public void RefreshCollectProgress()
+    {
+        var (finished, all) = AchievementDataManager.Instance.MathfCityProgressData();
+        var share = (float)finished / Math.Max(all, 1);
+        CountText.Text = $"{Texts.Get(TextId.AchievementCollection)}: {finished}/{all}";
+        PercentText.Text = finished == 0 ? "0%" : string.Create(CultureInfo.InvariantCulture, $"{share * 100:f2}%");
+        Fill.FillAmount = share;
+    }
+}

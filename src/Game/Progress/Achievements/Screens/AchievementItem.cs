@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The card of one achievement in the list.</summary>
+public sealed class AchievementItem : Component
+{
+    public AchievementEmblem Emblem = null!;
+    public Text achieveName = null!;
+    public SceneObject imgGift = null!;
+    public SceneObject lihua_fx = null!;
+
+    private AchievementType type;
+
+    public int AchieveId { get; private set; }
+
+    private static AchievementDataManager Manager => AchievementDataManager.Instance;
+
+    public void initData(int achieveId, AchievementType achievementType)
+    {
+        if (achieveId != AchieveId) lihua_fx.SetActive(false);
+        (AchieveId, type) = (achieveId, achievementType);
+        if (type == AchievementType.City && Manager.GetCityAchievementById(achieveId) is { } city) Show(city);
+        else if (Manager.GetSysAchievementById(achieveId) is { } achievement) Show(achievement);
+    }
+
+    public void OnAchievementItemClick()
+    {
+        Manager.SetCurAchieveType(type, AchieveId);
+        UIManager.Instance.ShowUI(Manager.GetCurAchieveData() switch
+        {
+            CityAchievement { IsReward: true } => GameState.AchievementRewardPanel,
+            SysAchievement { IsReward: true } => GameState.SysAchievementRewardPanel,
+            SysAchievement when !Manager.GetSysAchievementIsMaxLevel(AchieveId) => GameState.SysAchievementPopPanel,
+            _ => GameState.AchievementPopPanel,
+        });
+    }
+
+    protected override void OnCreated() => this.Listen<int>(() => ref Manager.OnPlayAchieveItemAni, Celebrate);
+
+    protected override void OnDisabled() => lihua_fx.SetActive(false);
+
+    private void Show(CityAchievement city)
+    {
+        var isUnderWay = city.CityAchievementState == CityAchievementState.Active;
+        achieveName.Text = Texts.Get(city.NameId) + (isUnderWay ? $" ({city.FinishedCount}/{city.LevelIdList.Count})" : "");
+        Emblem.Show(city);
+        imgGift.SetActive(city.IsReward);
+    }
+
+    /// <summary>It shows the medal that was claimed last, not one that still waits.</summary>
+    private void Show(SysAchievement achievement)
+    {
+        var shown = achievement.IsBadge ? Manager.ReceivedInGroup(achievement) ?? achievement : achievement;
+        achieveName.Text = Texts.Get(shown.NameId);
+        Emblem.Show(shown, shown.sysAchievementRewardLevel);
+        imgGift.SetActive(achievement.IsReward);
+    }
+
+    private void Celebrate(int achieveId)
+    {
+        if (achieveId != AchieveId) return;
+        lihua_fx.SetActive(false);
+        lihua_fx.SetActive(true);
+        Emblem.Get<Animator>()!.Play("Stamp");
+        HomeUi.PlaySound("stamp");
+    }
+}

@@ -1,0 +1,54 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The details of a pin, or of a medal that has nothing more to reach.</summary>
+public sealed class AchievementPopPanel : Component
+{
+    private const int TimestampDigits = 10;
+
+    public AchievementEmblem Emblem = null!;
+    public Text Title = null!;
+    public Text Description = null!;
+    public SceneObject Progress = null!;
+    public Image Fill = null!;
+    public Text ProgressText = null!;
+
+    public void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.AchievementPopPanel);
+
+    protected override void OnStart()
+    {
+        var current = AchievementDataManager.Instance.GetCurAchieveData();
+        Progress.SetActive(current is CityAchievement { Progress: < 1 });
+        if (current is CityAchievement city) Show(city);
+        if (current is SysAchievement achievement) Show(achievement);
+    }
+
+    private static string DescriptionOf(CityAchievement city)
+    {
+        if (city.Progress < 1) return Texts.Get(TextId.AchievementPinHint);
+        if (city.FinishTime.Length < TimestampDigits) return Texts.Get(TextId.AchievementEarned);
+
+        var date = U2TimeUtils.ConvertStringToDateTimeBySecond(city.FinishTime[..TimestampDigits]);
+        return Texts.Get(TextId.AchievementEarnedOn, date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+    }
+
+    private void Show(CityAchievement city)
+    {
+        Emblem.Show(city);
+        Title.Text = Texts.Get(city.NameId);
+        Description.Text = DescriptionOf(city);
+        Fill.FillAmount = city.Progress;
+        ProgressText.Text = $"{city.FinishedCount}/{city.LevelIdList.Count}";
+    }
+
+    private void Show(SysAchievement achievement)
+    {
+        Emblem.Show(achievement, achievement.sysAchievementRewardLevel);
+        Title.Text = AchievementDataManager.Instance.GetUserAchievementName(achievement.Id) + AchievementTexts.RepeatedWins(achievement);
+        Description.Text = Texts.Get(TextId.AchievementMastered);
+    }
+}

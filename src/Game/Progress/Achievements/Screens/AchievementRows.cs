@@ -1,0 +1,37 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The rows of one tab: the tab bar, for the cities their progress, two cards a row, and room at the end.</summary>
+internal sealed class AchievementRows(AchievementPanel panel, AchievementType type) : IListRows
+{
+    private readonly List<int> ids = type == AchievementType.City ? Manager.Cities.ConvertAll(city => city.Id) : ShownSystemIds();
+    private readonly int leadingRows = type == AchievementType.City ? 2 : 1;
+
+    public int Count => leadingRows + (ids.Count + 1) / 2 + 1;
+
+    private static AchievementDataManager Manager => AchievementDataManager.Instance;
+
+    /// <summary>0 for an achievement that is not listed.</summary>
+    public int RowOf(int achieveId) => ids.IndexOf(achieveId) is >= 0 and var position ? leadingRows + position / 2 : 0;
+
+    public SceneObject TemplateOf(int index) => index == 0 ? panel.TabRow
+        : index < leadingRows ? panel.ProgressRow
+        : index < Count - 1 ? panel.CardRow
+        : panel.EmptyRow;
+
+    public void Bind(SceneObject row, int index)
+    {
+        var first = (index - leadingRows) * 2;
+        row.Get<AchievementBtnLayoutItem>()?.initData(type);
+        row.Get<AchievementCollectProgressItem>()?.RefreshCollectProgress();
+        row.Get<AchievementItemProxy>()?.InitData(ids[first], ids.ElementAtOrDefault(first + 1), type);
+    }
+
+    private static List<int> ShownSystemIds() =>
+    [
+        .. Manager.Systems.Where(achievement => !achievement.IsBadge).Select(counter => counter.Id),
+        .. Manager.Systems.Where(achievement => achievement.IsBadge).DistinctBy(badge => badge.GroupId)
+            .Select(badge => Manager.ShownInGroup(badge).Id),
+    ];
+}

@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Shows a medal beside the next one, and what it takes to get there.</summary>
+public sealed class SysAchievementPopPanel : Component
+{
+    public AchievementPicture CurLevelImg = null!;
+    public AchievementPicture NextLevelImg = null!;
+    public Text Title = null!;
+    public Text AchievementDesc = null!;
+
+    private static AchievementDataManager Manager => AchievementDataManager.Instance;
+
+    public void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.SysAchievementPopPanel);
+
+    protected override void OnStart()
+    {
+        if (Manager.GetCurAchieveData() is not SysAchievement achievement) return;
+
+        var claimed = achievement.sysAchievementRewardLevel;
+        var next = achievement.IsGot ? Manager.GetSysNexAchievementById(achievement.Id) ?? achievement : achievement;
+        var named = AchievementTexts.IsRank(achievement.Id) ? achievement : next;
+        var goal = AchievementTexts.Describe(next, Manager.GetNextLevelCount(achievement, achievement.sysAchievementLevel));
+        Title.Text = Manager.GetUserAchievementName(named.Id) + AchievementTexts.RepeatedWins(achievement);
+        AchievementDesc.Text = $"{Texts.Get(TextId.AchievementGoal)}: {goal}";
+        CurLevelImg.ShowMedal(achievement, claimed);
+        NextLevelImg.ShowMedal(next, achievement.IsBadge ? SysAchievementLevel.Copper : claimed + 1);
+    }
+}

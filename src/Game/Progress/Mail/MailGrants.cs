@@ -1,0 +1,91 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>Turns a mail that the server has confirmed into goods, characters and stored values.</summary>
+internal static class MailGrants
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>Each acts only on its own keys.</summary>
+    private static IMailReceiver[] Receivers =>
+    [
+        FortuneManager.Instance, ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance,
+        ClimbTowerAroundWorldActivityManager.Instance, WorkShopManager.Instance, ClimbTowerPuzzleModelActivityManager.Instance,
+        ClimbTowerPuzzleModelDiversifiedActivityManager.Instance,
+    ];
+
+    public static void Apply(MessageItem mail) => mail.itemRewards.ForEach(mail.IsRepair ? Overwrite : Add);
+
+    private static void Add(MessageIemRewardData reward)
+    {
+        if (reward.IsGoods) AddGoods(reward);
+        else if (reward.IsCharacter) AddCharacter(reward);
+        else AddStored(reward);
+    }
+
+    private static void Overwrite(MessageIemRewardData reward)
+    {
+        if (reward.IsGoods)
+        {
+            if (reward is { Id: { } id, Number: > 0 and int count }) SetGoods((GoodsType)id, count);
+            return;
+        }
+
+        Store(reward.Key, reward.Value);
+        foreach (var receiver in Receivers) receiver.CoverData(reward.Key, reward.Value);
+    }
+
+    private static void AddGoods(MessageIemRewardData reward)
+    {
+        if (reward is not { Id: { } id, Number: > 0 and int count }) return;
+
+        var type = (GoodsType)id;
+        SetGoods(type, (long)Player.GetGoods(type) + count);
+        if (type == GoodsType.ChallengeStarLightUpCard)
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_limitedchallenge_lightcard, 1, 2, Player.GetGoods(type));
+        if (type == GoodsType.ChallengeStarTime)
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_limitedchallenge_time, 3, -1, Player.GetGoods(type), -1);
+    }
+
+    private static void AddCharacter(MessageIemRewardData reward)
+    {
+        if (reward is not { Id: { } id, Number: (0 or 1) and int number }) return;
+
+        var form = (CharactorLevel)number;
+        if (CharactorDataManager.Instance.GetCharactorDataById(id) is not { } data || data.IsUnLockedByLevel(form)) return;
+        if (form == CharactorLevel.Second && !data.isLevelCharactor) return;
+        data.AvatarUnLockList.Insert(form == CharactorLevel.First ? 0 : data.AvatarUnLockList.Count, form);
+        CharactorDataManager.Instance.UnLockCharactorById(id);
+    }
+
+    private static void AddStored(MessageIemRewardData reward)
+    {
+        if (reward.Number is > 0 and int count)
+            Store(reward.Key, $"{Player.SafeAdd(new StoredInt(reward.Key).Value, count, Player.GetMaxGooods(GoodsType.Coin))}");
+        foreach (var receiver in Receivers) receiver.AddData(reward.Key, reward.Value);
+    }
+
+    private static void SetGoods(GoodsType type, long total)
+    {
+        var scene = type switch
+        {
+            GoodsType.Diamond => (int)ThinkingDiamondsProductScene.Diamonds_MessageBox,
+            GoodsType.Coin => (int)ThinkingCoinsProductScene.Coins_MessageBox,
+            _ => 0,
+        };
+        Player.SetGoods(type, (int)Math.Min(total, Player.GetMaxGooods(type)), scene);
+    }
+
+    private static void Store(string key, string value)
+    {
+        new StoredText(key).Value = value;
+        Player.RefreshGoods(key);
+        AntiCheatingManager.Instance.Refresh(key);
+    }
+}

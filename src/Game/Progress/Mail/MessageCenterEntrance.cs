@@ -1,0 +1,18 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The entrance of the mailbox, shown while there are mails.</summary>
+public sealed class MessageCenterEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.MessageCenterPanel;
+
+    protected override bool IsOpen => MessageCenterManager.Instance.IsShowMessageCenterFlag();
+
+    protected override bool HasRedPoint => MessageCenterManager.Instance.IsShowAlert();
+
+    protected override IEnumerable<string> Notices => [MessageItem.StateChanged, MessageCenterManager.Fetched];
+
+    public override void OnEnterClick() => UIManager.Instance.ShowUI(Panel, UIGroup.SECOND);
+}

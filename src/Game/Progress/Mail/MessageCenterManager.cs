@@ -1,0 +1,117 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The player's mails. It grants what the server confirms, whether or not the mailbox is still open.</summary>
+public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
+{
+    /// <summary>The notice that is posted after every fetch.</summary>
+    public const string Fetched = "ON_MesssageCenterFresh";
+
+    private const float LoadingSeconds = 25;
+
+    // The account service answers in order, and a refusal does not repeat the question.
+    private readonly Queue<(string User, List<int> Ids, RemoteMessageState Status)> unanswered = [];
+    private List<MessageItem> allMessage = [];
+    private string lastGetUserId = "";
+    private bool isNeedPop = true;
+
+    /// <summary>Raised with the mails that were paid just now and code 0, or with those that were sent and the refusal's code.</summary>
+    public event Action<List<int>, int>? GetAllRewardSuccess;
+
+    /// <summary>Raised with the mails that were to be deleted, and the code.</summary>
+    public event Action<List<int>, int>? DeleteSuccess;
+
+    private bool HasUser => long.TryParse(lastGetUserId, CultureInfo.InvariantCulture, out var id) && id > 0;
+
+    public void Init() => PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MessageCenterPanel, _ => IsPosPanel(), false);
+
+    /// <summary>Fetches the mails, once for each account that logs in.</summary>
+    public void Request()
+    {
+        var user = UserDataManager.Instance.GetUserId();
+        if (user == "" || user == lastGetUserId) return;
+
+        (lastGetUserId, allMessage) = (user, []);
+        if (HasUser) KeepAccountUtils.GetInstance().OrNone()?.getMessageBox((int)LanguageManager.Instance.currentLanguageType);
+    }
+
+    public void SetRemoteMessageState(List<int> messageIds, RemoteMessageState status)
+    {
+        if (!HasUser || messageIds.Count == 0) return;
+
+        unanswered.Enqueue((lastGetUserId, messageIds, status));
+        UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
+        CallLater(HideLoading, LoadingSeconds);
+        KeepAccountUtils.GetInstance().OrNone()?.setMessageStatus(string.Join(',', messageIds), status);
+    }
+
+    public List<MessageItem> GetShowMessage() => allMessage.FindAll(mail => mail.IsShow());
+
+    public bool IsShowMessageCenterFlag() => allMessage.Exists(mail => mail.IsShow());
+
+    public bool IsShowAlert() => allMessage.Exists(mail => mail.GetState() == MessageItemState.NONE);
+
+    /// <summary>Opens the mailbox for a mail that pops up, at most once in a run.</summary>
+    public bool IsPosPanel()
+    {
+        var ui = UIManager.Instance;
+        if (!isNeedPop || ui.IsOpenPanel(GameState.LoginDialog) || !GetShowMessage().Exists(mail => mail.IsCanPop())) return false;
+
+        isNeedPop = false;
+        ui.Show<MessageCenterPanel>(GameState.MessageCenterPanel, UIGroup.SECOND)?.OpenPopUpMailSoon();
+        return true;
+    }
+
+    protected override void InitSingleton()
+    {
+        this.Listen<GameDataResponse>(() => ref KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
+        this.Listen<GameDataResponse>(() => ref KeepAccountUtils.EventGetMessageBoxStatusAct, OnStatus);
+    }
+
+    private void OnFetched(GameDataResponse reply)
+    {
+        allMessage = reply.code == NetWorkErrorCode.OK ? MailReader.Read(reply.data) : [];
+        NotificationMgr.Instance.PostNotification(null, Fetched);
+    }
+
+    private void OnStatus(GameDataResponse reply)
+    {
+        if (!unanswered.TryDequeue(out var sent)) return;
+        HideLoading();
+        if (sent.User != lastGetUserId) return;
+
+        var mails = reply.code == NetWorkErrorCode.OK ? allMessage.FindAll(mail => sent.Ids.Contains(mail.id)) : [];
+        if (sent.Status == RemoteMessageState.HAD_DELETE)
+        {
+            mails.ForEach(mail => mail.SetState(MessageItemState.HAD_DELETE));
+            DeleteSuccess.Raise(sent.Ids, reply.code);
+        }
+        else if (sent.Status == RemoteMessageState.HAD_GOT)
+        {
+            GetAllRewardSuccess.Raise(reply.code == NetWorkErrorCode.OK ? Grant(mails, reply.data) : sent.Ids, reply.code);
+        }
+    }
+
+    /// <summary>Grants the mails that the reply lists, and gives their ids. The others were paid earlier.</summary>
+    private static List<int> Grant(List<MessageItem> mails, string reply)
+    {
+        var listed = Json.TryRead<MessageDataTemplate<MailStatus>>(reply, out var read) ? read.data?.ids ?? "" : "";
+        var paid = mails.FindAll(mail => listed.Split(',').Select(IdList.Number).Contains(mail.id));
+        mails.ForEach(mail => mail.MarkClaimed());
+        paid.ForEach(MailGrants.Apply);
+        return paid.ConvertAll(mail => mail.id);
+    }
+
+    private void HideLoading()
+    {
+        CancelCalls(HideLoading);
+        if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
+    }
+}

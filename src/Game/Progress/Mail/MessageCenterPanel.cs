@@ -1,0 +1,113 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The mailbox: the list of the mails that were there when it opened, one opened mail, and the view of "Claim all".</summary>
+public sealed class MessageCenterPanel : Component
+{
+    private const float PopUpDelay = 0.1f;
+
+    public MessageCenterTitleController mMessageTitle = null!;
+    public MessageCenterContentController mMessageContent = null!;
+    public SceneObject AllRewards = null!;
+    public MessageRewardController AllRewardItem = null!;
+    public SceneObject Empty = null!;
+    public Button GetAllBtn = null!;
+    public Button DeleteAllBtn = null!;
+
+    private readonly List<MessageCenterTitleController> rows = [];
+    private List<MessageItem> allMessage = [];
+
+    private static MessageCenterManager Manager => MessageCenterManager.Instance;
+
+    private List<MessageItem> Claimable => allMessage.FindAll(mail => mail.IsCanAutoGetRewward());
+
+    public void OpenMessage(MessageItem mail)
+    {
+        mMessageContent.SetData(mail);
+        RefreshList();
+    }
+
+    public void OpenPopUpMailSoon() => CallLater(OpenPopUpMail, PopUpDelay);
+
+    public void GetAllBtnHandler()
+    {
+        AllRewards.SetActive(true);
+        AllRewardItem.ShowCopies(Claimable.SelectMany(mail => mail.itemRewards));
+    }
+
+    public void GetAllMessageReward()
+    {
+        if (Claimable.Count == 0) HomeUi.Tell(Texts.Get(TextId.MailNothingToClaim));
+        else Manager.SetRemoteMessageState(Claimable.ConvertAll(mail => mail.id), RemoteMessageState.HAD_GOT);
+    }
+
+    public void CloseAllMessageRewardContent() => AllRewards.SetActive(false);
+
+    public void DeleteAllBtnHandler() => HomeUi.Ask(Texts.Get(TextId.MailDeleteAll), () => Manager.SetRemoteMessageState(
+        [.. allMessage.Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.id)], RemoteMessageState.HAD_DELETE));
+
+    public void CloseBtnHandler()
+    {
+        NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
+        if (GameApp.HasStarted) GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
+        UIManager.Instance.HideUI(GameState.MessageCenterPanel);
+    }
+
+    protected override void OnStart()
+    {
+        var manager = Manager;
+        this.Listen<List<int>, int>(h => manager.GetAllRewardSuccess += h, h => manager.GetAllRewardSuccess -= h, OnClaimed);
+        this.Listen<List<int>, int>(h => manager.DeleteSuccess += h, h => manager.DeleteSuccess -= h, OnDeleted);
+        allMessage = manager.GetShowMessage();
+        foreach (var mail in allMessage)
+        {
+            rows.Add(mMessageTitle.Owner.Copy(mMessageTitle.Owner.Parent!).Get<MessageCenterTitleController>()!);
+            rows[^1].Init(mail);
+        }
+
+        RefreshList();
+    }
+
+    private void RefreshList()
+    {
+        rows.ForEach(row => row.RefreshRedState());
+        Empty.SetActive(!allMessage.Exists(mail => mail.IsShow()));
+        GetAllBtn.Interactable = Claimable.Count > 0;
+        DeleteAllBtn.Interactable = allMessage.Exists(mail => mail.IsCanAutoRemove());
+    }
+
+    private void OpenPopUpMail()
+    {
+        var mail = allMessage.Where(mail => mail.IsShow() && mail.IsCanPop() && mail.popWeight >= 0).MaxBy(mail => mail.popWeight);
+        if (mail is not null) OpenMessage(mail);
+    }
+
+    private void OnClaimed(List<int> ids, int code)
+    {
+        RefreshList();
+        if (mMessageContent.Owner.ActiveSelf)
+        {
+            mMessageContent.OnClaimed(ids, code);
+            return;
+        }
+
+        if (code == NetWorkErrorCode.OK) CloseAllMessageRewardContent();
+        var isPaid = code == NetWorkErrorCode.OK && ids.Count > 0;
+        if (isPaid) HomeUi.PlaySound("reward");
+        HomeUi.Toast(isPaid ? TextId.CharacterGiftReceived : code == NetWorkErrorCode.OK
+            ? TextId.MailClaimedBefore
+            : TextId.MailClaimFailed);
+    }
+
+    private void OnDeleted(List<int> ids, int code)
+    {
+        RefreshList();
+        if (code != NetWorkErrorCode.OK) HomeUi.Toast(TextId.MailClaimFailed);
+        else if (mMessageContent.Owner.ActiveSelf) mMessageContent.OnDeleted();
+    }
+}

@@ -1,0 +1,46 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>The row of one mail in the list.</summary>
+public sealed class MessageCenterTitleController : Component
+{
+    private const int PreviewLetters = 30;
+
+    public Text Subject = null!;
+    public Text Preview = null!;
+    public SceneObject messageOpenFlag = null!;
+    public SceneObject messageCloseFlag = null!;
+    public SceneObject redPoint = null!;
+    public SceneObject Gift = null!;
+
+    private MessageItem mail = null!;
+
+    public void Init(MessageItem data)
+    {
+        mail = data;
+        Subject.Text = mail.messageTitle;
+        Preview.Text = PreviewOf(mail.messageContent);
+    }
+
+    public void RefreshRedState()
+    {
+        var isUnread = mail.GetState() == MessageItemState.NONE;
+        Owner.SetActive(mail.IsShow());
+        redPoint.SetActive(isUnread);
+        messageCloseFlag.SetActive(isUnread);
+        messageOpenFlag.SetActive(!isUnread);
+        Gift.SetActive(mail.CanClaim);
+    }
+
+    /// <summary>The beginning that fits one line; letters of East Asian scripts are twice as wide.</summary>
+    private static string PreviewOf(string content)
+    {
+        var line = string.Join(' ', content.Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        var width = 0;
+        var start = string.Concat(line.EnumerateRunes().TakeWhile(letter => (width += letter.IsAscii ? 1 : 2) <= PreviewLetters));
+        return start.Length < line.Length ? start.TrimEnd() + "…" : line;
+    }
+
+    private void OnOpen() => Owner.GetAbove<MessageCenterPanel>()!.OpenMessage(mail);
+}

@@ -1,0 +1,74 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Progress;
+
+/// <summary>One mail.</summary>
+public sealed class MessageItem
+{
+    /// <summary>The notice that is posted with a mail's id when its state has changed.</summary>
+    public const string StateChanged = "ON_MesssageItemStateChange";
+
+    public int id = -1;
+    public MessageItemType type = MessageItemType.NONE;
+    public string messageTitle = "";
+    public string messageContent = "";
+    public string messageTargetUrl = "";
+    public List<MessageIemRewardData> itemRewards = [];
+    public int autoPop = -1;
+
+    /// <summary>It pops up until it was opened this often.</summary>
+    public int popCount = 1;
+    public int popWeight = 1;
+
+    public bool IsRepair => type == MessageItemType.REPAIR_DATA;
+
+    public bool HasLink => type == MessageItemType.LINK && messageTargetUrl != "";
+
+    public bool IsKnownKind => type is >= MessageItemType.COMMON and <= MessageItemType.REPAIR_DATA;
+
+    public bool IsClaimed => GetState() is MessageItemState.HAD_GETREWARD or MessageItemState.HAD_RESET_DATA;
+
+    /// <summary>It has rewards or a repair that were not taken yet.</summary>
+    public bool CanClaim => IsKnownKind && (IsRepair || itemRewards.Count > 0) && IsShow() && !IsClaimed;
+
+    public MessageItemState GetState() => (MessageItemState)Key("MessageState", (int)MessageItemState.NONE).Value;
+
+    public void SetState(MessageItemState state)
+    {
+        Key("MessageState").Value = (int)state;
+        NotificationMgr.Instance.PostNotification(null, StateChanged, id);
+    }
+
+    public int GetShowCount() => Key("MessageShowCount").Value;
+
+    public void MarkOpened()
+    {
+        Key("MessageShowCount").Value++;
+        if (GetState() == MessageItemState.NONE) SetState(MessageItemState.HAD_READ);
+    }
+
+    /// <summary>A claimed mail stays claimed, or it would offer its rewards again.</summary>
+    public void MarkLinkOpened()
+    {
+        if (!IsClaimed) SetState(MessageItemState.HAD_OPEN_LINK);
+    }
+
+    public void MarkClaimed()
+    {
+        if (IsShow()) SetState(IsRepair ? MessageItemState.HAD_RESET_DATA : MessageItemState.HAD_GETREWARD);
+    }
+
+    public bool IsShow() => GetState() != MessageItemState.HAD_DELETE;
+
+    public bool IsCanPop() => autoPop == 1 && GetShowCount() < popCount;
+
+    /// <summary>"Delete all" takes it.</summary>
+    public bool IsCanAutoRemove() => IsKnownKind && IsShow() && !CanClaim && GetState() != MessageItemState.NONE;
+
+    /// <summary>"Claim all" takes it.</summary>
+    public bool IsCanAutoGetRewward() => CanClaim && !IsRepair;
+
+    private StoredInt Key(string name, int fallback = 0) =>
+        new($"{UserDataManager.Instance.GetUserId()}_{name}_{id}", KeyStore.Local, fallback);
+}

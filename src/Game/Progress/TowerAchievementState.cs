@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Progress;
-
-/// <summary>Whether the reward of a tower badge can be claimed.</summary>
-public enum TowerAchievementState
-{
-    UnReceive = 0,
-    CanReceive = 1,
-    Received = 2,
-}

@@ -1,0 +1,53 @@
+using Brenvale.Game.ConfigTables;
+
+namespace Brenvale.Server;
+
+/// <summary>What a player has reached: spending by the receipts, and what is played on the device by the stored save.</summary>
+internal static class AchievementProgress
+{
+    private const int Spending = 7;
+
+    private static readonly Dictionary<int, string> CounterKeys = new()
+    {
+        [1] = "levelCompleteStr",
+        [2] = "cityCompleteStr",
+        [3] = "usePropCountStr",
+        [4] = "AchiBabyControlStateKey",
+        [5] = "AchiFashionPersonStateKey",
+        [6] = "AchiLoveSSRStateKey",
+        [8] = "AchiThemeControlStateKey",
+        [9] = "AchiLoveAvaterFrameStateKey",
+    };
+
+    public static bool IsComplete(Player player, Achievement_CityAchievement city)
+    {
+        var finished = AchievementPrizes.Numbers(player.Save[$"cityAchieveBase_{city.Id}"], ',');
+        return AchievementPrizes.Numbers(city.LevelArray).Where(level => level > 0).All(finished.Contains);
+    }
+
+    /// <summary>0 to 3.</summary>
+    public static int LevelOf(Player player, Achievement_SysAchievement achievement)
+    {
+        var thresholds = AchievementPrizes.Numbers(achievement.LevelNumArray);
+        if (achievement.Id == Spending) return SpendingLevel(player, thresholds);
+        if (!CounterKeys.TryGetValue(achievement.Id, out var key)) return 0;
+
+        var count = AchievementPrizes.Numbers(player.Save[key])[0];
+        return thresholds.Count(threshold => count >= threshold);
+    }
+
+    /// <summary>Each purchase that costs as much as the next product raises one level.</summary>
+    private static int SpendingLevel(Player player, List<int> products)
+    {
+        var level = 0;
+        foreach (var receipt in new Receipts(player).All())
+        {
+            if (level < products.Count && ReceiptMessages.ProductOf(player, products[level]) is { } product
+                && receipt.Cents >= MathF.Round(product.Price * 100))
+            {
+                level++;
+            }
+        }
+        return level;
+    }
+}

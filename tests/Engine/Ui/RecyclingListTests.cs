@@ -1,0 +1,76 @@
+namespace Brenvale.Engine.Tests.Ui;
+
+public sealed class RecyclingListTests : IDisposable, IListRows
+{
+    private readonly Stage stage = new();
+    private readonly RecyclingList list;
+    private readonly SceneObject low;
+    private readonly SceneObject high;
+    private int highEvery = 2;
+    private int binds;
+
+    public RecyclingListTests()
+    {
+        low = stage.Add<Image>("Low", height: 50).Owner;
+        high = stage.Add<Image>("High", height: 150).Owner;
+        var view = stage.Add<ScrollView>("List", width: 600, height: 1000);
+        list = view.Owner.Add<RecyclingList>();
+        list.Viewport = view.Rect!;
+        list.Content = stage.Add<Image>("Content", below: view.Owner).Rect!;
+        list.Show(this);
+    }
+
+    public int Count { get; private set; } = 10_000;
+
+    SceneObject IListRows.TemplateOf(int index) => index % highEvery == 0 ? high : low;
+
+    void IListRows.Bind(SceneObject row, int index) => binds++;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void ScrollingThroughThousandsOfRowsReusesAFewAndAllocatesNothing()
+    {
+        Memory.AssertCostsNone(() =>
+        {
+            for (var offset = 0; offset < 200_000; offset += 37) list.Offset = offset;
+        });
+
+        Assert.InRange(list.Content.Owner.Children.Count, 14, 18);
+    }
+
+    [Fact]
+    public void ItMovesToARowAndStaysThereWhenTheCountChanges()
+    {
+        list.MoveTo(5001, offset: 30);
+        Assert.Equal(2500 * 200 + 150 - 30, list.Offset);
+
+        Count = 6000;
+        list.Show(this);
+        Assert.Equal(2500 * 200 + 150 - 30, list.Offset);
+
+        Count = 0;
+        list.Show(this);
+        list.MoveTo(7);
+        Assert.Equal(0, list.Offset);
+        Assert.DoesNotContain(list.Content.Owner.Children, row => row.ActiveSelf);
+    }
+
+    [Fact]
+    public void ARowWhoseTemplateChangesGetsAnotherObject()
+    {
+        highEvery = 1;
+        list.Show(this);
+
+        Assert.Equal(150, list.ObjectOf(1)!.Rect!.Height);
+    }
+
+    [Fact]
+    public void RedrawingFillsOnlyTheRowsInSight()
+    {
+        var shown = binds;
+        list.Redraw();
+
+        Assert.Equal(shown * 2, binds);
+    }
+}

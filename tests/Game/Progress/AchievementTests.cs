@@ -1,0 +1,254 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using Microsoft.Data.Sqlite;
+
+namespace Brenvale.Game.Tests.Progress;
+
+public sealed class AchievementTests : IDisposable
+{
+    private const int Kyoto = 1002;
+    private const int Builder = 1;
+    private const int Spending = 7;
+
+    private readonly TestGame game = new(PlayerStage.FirstCity);
+
+    // The player's world is still loading when the landing is over, and its pop-ups come after that.
+    public AchievementTests()
+    {
+        game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
+        game.App.Run(3);
+    }
+
+    private static AchievementDataManager Manager => AchievementDataManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static (int Diamonds, int Coins) Goods => (Player.GetGoods(GoodsType.Diamond), Player.GetGoods(GoodsType.Coin));
+
+    private static IEnumerable<int> Waiting => Manager.PopUps.Waiting.Select(entry => entry.AchieveId);
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AFinishedCityPopsUpPaysOnceAndKeepsItsPlace()
+    {
+        var before = Goods;
+        Finish(Kyoto);
+        Click("mainPageBtn");
+        Click("firstWorldBtn");
+        game.App.RunUntil(() => Ui.IsOpenPanel(GameState.AchievementAniPanel));
+        Settle();
+        Click("GetAchieveBtn");
+        ClickCard(Kyoto);
+        Click("getBtn");
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.AchievementRewardPanel));
+
+        game.Restart();
+        Assert.Equal((before.Diamonds + 20, before.Coins + 500), Goods);
+        Assert.Empty(Waiting);
+        game.Open(GameState.AchievementPanel);
+        Settle();
+        Assert.False(Card(Kyoto).imgGift.ActiveSelf);
+        ClickCard(Kyoto);
+        var detail = game.App.World.FindComponent<AchievementPopPanel>()!;
+        Assert.Equal("No. 1", detail.Emblem.tipText.Text);
+        Assert.Matches(@"\d{4}-\d\d-\d\d", detail.Description.Text);
+    }
+
+    [Fact]
+    public void AReportThatComesAfterTheClaimDoesNotBringTheRewardBack()
+    {
+        Manager.OnCityAchieveComplete = null;
+        Finish(Kyoto);
+        Manager.GetAwardByAchieveId(Kyoto, AchievementType.City);
+        game.App.RunUntil(() => !Manager.GetCityAchievementById(Kyoto)!.IsReward);
+        Assert.Equal([Kyoto], Manager.GetUnSendAchieveDatas());
+
+        Click("AchievementBtn");
+        game.App.RunUntil(() => Manager.GetUnSendAchieveDatas().Count == 0);
+
+        Assert.False(Manager.GetCityAchievementById(Kyoto)!.IsReward);
+    }
+
+    [Fact]
+    public void TapsWhileTheGoodsFlyClaimNoSecondLevel()
+    {
+        var before = Goods;
+        SetBuilder(50);
+        Click("AchievementBtn");
+        Click("SystemTab");
+        ClickCard(Builder);
+        var panel = game.App.World.FindComponent<AchievementRewardPanel>()!;
+        game.App.RunUntil(() =>
+        {
+            if (panel != null) panel.OnGetBtnCallBack();
+            return panel == null;
+        });
+        Assert.Equal((before.Diamonds + 10, before.Coins + 200), Goods);
+
+        Settle();
+        ClickCard(Builder);
+        Click("getBtn");
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.SysAchievementRewardPanel));
+        Settle();
+        ClickCard(Builder);
+        Assert.Equal((before.Diamonds + 35, before.Coins + 700), Goods);
+        Assert.Equal("Goal: Finish 100 models", game.App.World.FindComponent<SysAchievementPopPanel>()!.AchievementDesc.Text);
+    }
+
+    [Fact]
+    public void ACounterIsNamedByItsLevel()
+    {
+        (int, string)[] cases = [(9, "Builder (9/10)"), (10, "Builder·I (10/50)"), (99, "Builder·II (99/100)"), (100, "Builder·III")];
+        foreach (var (count, name) in cases)
+        {
+            SetBuilder(count);
+            Assert.Equal(name, Manager.GetUserAchievementName(Builder));
+        }
+    }
+
+    [Fact]
+    public void APurchaseRaisesSpendingByOneLevelAndTheServerPaysOnlyWhatItsReceiptsShow()
+    {
+        var product = (PayProductEnum)4;
+        NetWorkManager.Instance.Send(NetMessageId.RECEIPT_BOOK, new ReceiptData("order", (int)product), _ => { });
+        game.App.RunUntilIdle();
+        var spending = Manager.GetSysAchievementById(Spending)!;
+        foreach (var level in new[] { SysAchievementLevel.Copper, SysAchievementLevel.Sliver })
+        {
+            Manager.UpdateSysAchievementSpendBigMoney(Spending, PayMgr.Instance.GetProductIdByProductIdEnum(product));
+            Assert.Equal(level, spending.sysAchievementLevel);
+            Manager.GetAwardByAchieveId(Spending, AchievementType.System);
+            game.App.RunUntil(() => !CurrencyVerifiWebRequestManager.Instance.isSendLoading);
+        }
+
+        Assert.Equal(SysAchievementLevel.Copper, spending.sysAchievementRewardLevel);
+    }
+
+    [Theory]
+    [InlineData(1001002, 60, 1200)]
+    [InlineData(601020, 60, 1200)]
+    public void ABadgeThatTheServerAwardsStandsForItsGroupAndPaysOnce(int id, int diamonds, int coins)
+    {
+        var before = Goods;
+        Award(id);
+        Manager.UpdateTowerAchievementDatasByServer([new(id, 1, TowerAchievementState.CanReceive)]);
+        Manager.PopUps.Clear();
+        Ui.ShowAchievementByEnterType(0, AchievementEnterType.Sys, id);
+        Settle();
+        ClickCard(id);
+        Click("getBtn");
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.SysAchievementRewardPanel));
+        Settle();
+        ClickCard(id);
+
+        Manager.UpdateSysAchievementInfo(id, 0, isFromLogin: false, SysAchievement.Receivable);
+        Manager.GetAwardByAchieveId(id, AchievementType.System);
+        game.App.RunUntilIdle();
+        game.Restart();
+        Assert.Equal((before.Diamonds + diamonds, before.Coins + coins), Goods);
+        Assert.True(Manager.GetSysAchievementById(id)!.IsGot);
+    }
+
+    [Fact]
+    public void EachScreenShowsTheBadgeThatItsOfferChose()
+    {
+        Finish(Kyoto);
+        foreach (var id in new[] { 601010, 601020, 601010, 1001001 })
+            Manager.UpdateSysAchievementInfo(id, 0, isFromLogin: false, SysAchievement.Receivable);
+        Assert.Equal([Kyoto, 601020, 1001001], Waiting);
+        Assert.False(Manager.PopUps.OfferAtHome(isSecond: true));
+
+        Assert.True(Manager.PopUps.IsHaveTowerAchievementReward());
+        game.App.Frames(2);
+        var panel = game.App.World.FindComponent<AchievementAniPanel>()!;
+        Assert.Equal("Tower Master", panel.AchieveTitle.Text);
+        panel.OnCloseBtnCallBack();
+
+        Manager.UpdateSysAchievementInfo(601010, 0, isFromLogin: false, SysAchievement.Receivable);
+        Assert.Equal([Kyoto, 1001001], Waiting);
+    }
+
+    [Fact]
+    public void AnAccountWithoutCompletionsInheritsNone()
+    {
+        Finish(Kyoto);
+        foreach (var key in new[] { "cityAchieveCompleteIds", "cityAchieveBase_1001", "cityAchieveBase_1002" })
+            UserDataManager.Instance.SetString(key, "", false);
+
+        Manager.LoadDataFromServer([]);
+
+        Assert.Empty(Waiting);
+        Assert.All(Manager.Cities,
+            city => Assert.Equal((CityAchievementState.UnActive, false), (city.CityAchievementState, city.IsReward)));
+    }
+
+    [Fact]
+    public void EveryAchievementHasItsPicturesAndItsOwnFreeLevels()
+    {
+        var pictures = from each in Manager.Systems
+                       from level in Enum.GetValues<SysAchievementLevel>()
+                       select each.GetArenaAchievementIconNameBySysAchievementLevel(level);
+        Assert.All(pictures, name => Assert.NotNull(Resources.Load<Sprite>("achievements/" + name)));
+        Assert.All(Manager.Cities.SelectMany(city => city.LevelIdList, (city, level) => (city, level)), pair =>
+        {
+            Assert.Same(pair.city, Manager.GetCityAchievementBypuzzleName((PuzzleName)pair.level));
+            Assert.Contains(pair.level, Player.GetCityLevelList((City)pair.city.CityId)!);
+            Assert.Equal(PlayMode.PlayMode_Free, Player.getLevelDataByID(pair.level)!.Value.playMode);
+        });
+    }
+
+    private static void Finish(int id) =>
+        Manager.GetCityAchievementById(id)!.LevelIdList.ForEach(level => Manager.AddCityAchievementLevel((PuzzleName)level));
+
+    private static void SetBuilder(int count) => Player.AddLevelCompleteCount(count - Player.GetLevelCompleteCount());
+
+    /// <summary>Writes a win into the server's data, as the arena or the tower would.</summary>
+    private void Award(int id)
+    {
+        var server = game.App.Get<LocalServer>();
+        server.Stop();
+        using (var data = new SqliteConnection($"Data Source={Path.Combine(game.App.Files.Data, "server", "server.db")};Pooling=False"))
+        {
+            data.Open();
+            using var command = data.CreateCommand();
+            command.CommandText = """INSERT INTO notes SELECT user_id, $name, '{"Wins":1,"HasReward":true}' FROM accounts""";
+            command.Parameters.AddWithValue("$name", $"badge/{id}");
+            command.ExecuteNonQuery();
+        }
+
+        server.Start();
+    }
+
+    private AchievementItem Card(int id) => game.App.World.FindComponent<AchievementPanel>()!.List.Content.Owner.Children
+        .Where(row => row.ActiveSelf).Select(row => row.Get<AchievementItemProxy>()).OfType<AchievementItemProxy>()
+        .SelectMany(row => new[] { row.item1, row.item2 }).Single(card => card.Owner.IsActive && card.AchieveId == id);
+
+    private void ClickCard(int id)
+    {
+        game.Hand.Click(Card(id).Owner);
+        Settle();
+    }
+
+    private void Click(string name)
+    {
+        game.Hand.Click(name);
+        Settle();
+    }
+
+    private void Settle()
+    {
+        game.App.RunUntilIdle();
+        game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.Loading));
+        game.App.Run(0.5f);
+    }
+}

@@ -1,0 +1,149 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Progress;
+
+public sealed class MailTests : IDisposable
+{
+    private const string Mails = """
+        [{ "id": 11, "message": { "type": 2, "messageTitle": "Link", "messageTargetUrl": "https://example.org",
+           "items": { "item_2": 40 } } },
+         { "id": 12, "message": { "type": 4, "messageTitle": "Repair", "items": { "item_1": "500" } } },
+         { "id": 13, "message": { "type": 1, "messageTitle": "Notice", "autoPop": 1 } },
+         { "id": 14, "message": { "type": 3, "messageTitle": "Gifts", "items": { "item_2": 9 },
+           "itemsList": [{ "bren_coin": "300" }, { "char_1": 0 }, { "item_3": -5 }, { "item_4": 2147483647 }] } }]
+        """;
+
+    private readonly TestGame game = new(PlayerStage.FirstCity);
+
+    // The player's world is still loading when the landing is over, and its pop-ups come after that.
+    public MailTests()
+    {
+        game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
+        game.App.Run(3);
+    }
+
+    private static MessageCenterManager Manager => MessageCenterManager.Instance;
+
+    private static int Coins => Count(GoodsType.Coin);
+
+    private MessageCenterPanel Panel => game.App.World.FindComponent<MessageCenterPanel>()!;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TheWelcomeMailPaysOnceAndTheEntranceGoesWithTheLastMail()
+    {
+        var (coins, tips) = (Coins, Count(GoodsType.Tip));
+        Click("MailEnter", "mMessageTitle", "operateBtn");
+        CloseNotice();
+        Click("deleteBtn");
+        CloseNotice();
+        Click("mMessageTitle", "mMessageContent/CloseBtn", "DeleteAllBtn");
+        CloseNotice();
+        Click("Mailbox/CloseBtn");
+        Assert.False(game.Hand.Sight.CanTouch("MailEnter"));
+
+        game.Restart();
+        Assert.False(Manager.IsShowMessageCenterFlag());
+        Assert.Equal((coins + 300, tips + 3), (Coins, Count(GoodsType.Tip)));
+    }
+
+    [Fact]
+    public void AMailPopsUpOnceAndAnOpenedLinkDoesNotOfferItsRewardAgain()
+    {
+        var coins = Coins;
+        UseMails();
+        Assert.True(Manager.IsPosPanel());
+        game.App.Run(1);
+        Assert.Equal("Notice", Panel.mMessageContent.Title.Text);
+        Assert.False(Manager.IsPosPanel());
+
+        Click("mMessageContent/CloseBtn", "mMessageTitle", "operateBtn");
+        CloseNotice();
+        Click("linkBtn", "mMessageContent/CloseBtn");
+
+        Assert.Equal(coins + 40, Coins);
+        Assert.Equal([14], Manager.GetShowMessage().Where(mail => mail.IsCanAutoGetRewward()).Select(mail => mail.id));
+        Assert.Equal([11, 13], Manager.GetShowMessage().Where(mail => mail.IsCanAutoRemove()).Select(mail => mail.id));
+    }
+
+    [Fact]
+    public void ClaimingAllGrantsWhatTheServerBooksAndLeavesRepairs()
+    {
+        var (coins, tips, diamonds) = (Coins, Count(GoodsType.Tip), Count(GoodsType.Diamond));
+        UseMails();
+        Click("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
+        Check();
+        game.Restart();
+        Check();
+
+        void Check()
+        {
+            Assert.Equal((coins + 340, tips, diamonds), (Coins, Count(GoodsType.Tip), Count(GoodsType.Diamond)));
+            Assert.Equal(999_999_999, Count(GoodsType.Delay));
+            Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked(1));
+        }
+    }
+
+    [Fact]
+    public void AReplyWithoutAScreenIsAppliedByTheMailsKindAndOnlyOnce()
+    {
+        var coins = Coins;
+        UseMails();
+        List<(string Ids, int Code)> replies = [];
+        Manager.GetAllRewardSuccess += (ids, code) => replies.Add((string.Join(',', ids), code));
+
+        foreach (var ids in new List<int>[] { [11, 12], [11], [99] }) Manager.SetRemoteMessageState(ids, RemoteMessageState.HAD_GOT);
+        game.App.RunUntil(() => replies.Count == 3);
+
+        Assert.Equal([("11,12", 0), ("", 0), ("99", NetWorkErrorCode.INVALID_PARAM)], replies);
+        Assert.Equal((coins + 40, 500), (Coins, Count(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void AnUnreadableMailLosesOnlyItself()
+    {
+        KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse
+        {
+            data = """
+                { "data": [{ "id": "5", "status": 0, "message": "{ broken" }, { "id": "x", "message": "{}" }, 7,
+                  { "id": "6", "status": 3, "message": "{}" }, { "id": "8", "status": 2, "message": "{\"type\":3,\"items\":[1]}" }] }
+                """,
+        });
+
+        Assert.Equal([(8, true)], Manager.GetShowMessage().Select(mail => (mail.id, mail.IsClaimed)));
+    }
+
+    private static int Count(GoodsType type) => PlayerDataManager.Instance.GetGoods(type);
+
+    private void UseMails()
+    {
+        var server = game.App.Get<LocalServer>();
+        server.Stop();
+        server.RuleFolder = Directory.CreateDirectory(Path.Combine(game.App.Files.Data, "rules")).FullName;
+        File.WriteAllText(Path.Combine(server.RuleFolder, "Mails.json"), Mails);
+        server.Start();
+        KeepAccountUtils.Instance!.getMessageBox(0);
+        game.App.RunUntil(() => Manager.GetShowMessage().Count == 4);
+    }
+
+    private void CloseNotice() => Click("YesBtnObj");
+
+    private void Click(params string[] names)
+    {
+        foreach (var name in names)
+        {
+            game.App.Run(0.5f);
+            game.Hand.Click(name);
+            game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
+        }
+    }
+}
