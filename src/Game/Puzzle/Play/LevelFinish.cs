@@ -11,9 +11,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Decides what a finished level earns, and records it.</summary>
 internal sealed class LevelFinish(PuzzleManager play)
 {
-    private const int CoinsPerPiece = 3;
-    private const int BaseCoins = 140;
-
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
@@ -56,7 +53,7 @@ internal sealed class LevelFinish(PuzzleManager play)
         play.isFinishPuzzle = true;
         play.isLevelFinishedBefore = play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level);
         play.IsNeedReward = !play.isLevelFinishedBefore;
-        play.initCoinNum = play.IsNeedReward ? play.pieceNum * CoinsPerPiece + BaseCoins : 0;
+        play.initCoinNum = play.IsNeedReward ? LevelCoins.For(play.pieceNum) : 0;
         var belongsToSecondWorld = World.GetIsLevelBelongSecondWorld(Level);
         if (play.IsNeedReward && !isWishTree && !belongsToSecondWorld) CountFirstCompletion();
         if (!IsInSecondWorld && !IsStarChallenge) Player.SetFinishStatus(Level, true);

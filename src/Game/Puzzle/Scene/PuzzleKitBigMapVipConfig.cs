@@ -6,9 +6,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Switches the decorations of three big maps, which depend on a subscription or on unlocked characters.</summary>
 public sealed class PuzzleKitBigMapVipConfig : Component
 {
-    private const PuzzleName AliceWonderlandBigMap = (PuzzleName)755;
-    private const PuzzleName WindmillVillageBigMap = (PuzzleName)912;
-    private const PuzzleName CleopatraBigMap = (PuzzleName)973;
     private const int Alice = 2;
     private const int Petra = 3;
     private SceneObject? vipObj;
@@ -20,17 +17,17 @@ public sealed class PuzzleKitBigMapVipConfig : Component
     {
         if (obj == null) return;
         var named = obj.MapDescendants();
-        (vipObj, noVipObj, currentLevel) =
-            (named.GetValueOrDefault("VIP"), named.GetValueOrDefault("NO_VIP"), PuzzleManager.Instance.currentLevel);
+        (vipObj, noVipObj, currentLevel) = (named.GetValueOrDefault("VIP"), named.GetValueOrDefault("NO_VIP"), SceneKind.Level);
         noVipObj.OrNone()?.SetActive(true);
         SetVipOrNoVipActive(false);
-        if (currentLevel == AliceWonderlandBigMap) vipObj.OrNone()?.SetActive(CharactorDataManager.Instance.CharactorIsUnlocked(Alice));
-        if (currentLevel == CleopatraBigMap && named.GetValueOrDefault("PETRA").OrNone() is { } petra) ShowPetra(petra);
+        if (currentLevel == PuzzleName.AliceWonderlandBigMap)
+            vipObj.OrNone()?.SetActive(CharactorDataManager.Instance.CharactorIsUnlocked(Alice));
+        if (currentLevel == PuzzleName.CleopatraBigMap && named.GetValueOrDefault("PETRA").OrNone() is { } petra) ShowPetra(petra);
     }
 
     public void SetVipOrNoVipActive(bool isShowVipEffect)
     {
-        if (currentLevel != WindmillVillageBigMap) return;
+        if (currentLevel != PuzzleName.WindmillVillageBigMap) return;
         vipObj.OrNone()?.SetActive(isShowVipEffect);
         noVipObj.OrNone()?.SetActive(!isShowVipEffect);
     }

@@ -30,6 +30,8 @@ internal static class WorldShow
                 break;
         }
 
+        scene.Owner.GetOrAdd<PuzzleKitBigMapVipConfig>().Init(scene.puzzleEffectObj);
+
         // The world may have been switched off meanwhile, so this is no routine of the scene.
         Animate.Call(Delay, () => Show(scene, state), scene);
         scene.SetTimelineAniStatusWithPuzzle(level);

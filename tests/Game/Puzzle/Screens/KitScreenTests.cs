@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -68,11 +69,45 @@ public sealed class KitScreenTests : LevelScreenTest
     {
         Open(PuzzleName.Showa);
         UnlockAll();
-        while (Tray.Left > 1) Level.PlaceNext();
-        Level.PlaceNext();
+        var expected = Player.GetGoods(GoodsType.Coin) + Tray.Left * 3 + 140;
+        while (Tray.Left > 0) Level.PlaceNext();
         Hand.Key(Key.Back);
+        App.RunUntilIdle();
 
-        Assert.True(Player.GetFinishStatus(PuzzleName.Showa));
+        Assert.Equal((true, expected), (Player.GetFinishStatus(PuzzleName.Showa), Player.GetGoods(GoodsType.Coin)));
+    }
+
+    [Fact]
+    public void OnlyTheFirstFinishPaysItsCoins()
+    {
+        Open(PuzzleName.Showa);
+        UnlockAll();
+        var (before, coins) = (Player.GetGoods(GoodsType.Coin), Tray.Left * 3 + 140);
+        Level.FinishLevel();
+        App.RunUntil(() => Kit.Reward.RewardChip.IsActive);
+        Assert.Equal($"+{coins}", Kit.Reward.RewardCoins.Text);
+
+        Leave();
+        Level.Start(PuzzleName.Showa, isReplay: true);
+        Level.FinishLevel();
+        App.RunUntilIdle();
+        Assert.Equal(before + coins, Player.GetGoods(GoodsType.Coin));
+    }
+
+    [Theory]
+    [InlineData(PuzzleName.WindmillVillageBigMap, 0, "NO_VIP")]
+    [InlineData(PuzzleName.AliceWonderlandBigMap, 0, "")]
+    [InlineData(PuzzleName.AliceWonderlandBigMap, 2, "VIP")]
+    [InlineData(PuzzleName.CleopatraBigMap, 0, "")]
+    [InlineData(PuzzleName.CleopatraBigMap, 3, "PETRA First")]
+    public void DecorationsShowOnlyToThoseWhoHaveEarnedThem(PuzzleName level, int character, string expected)
+    {
+        CharactorDataManager.Instance.GetCharactorDataById(character)?.AvatarUnLockList.Add(CharactorLevel.First);
+        Player.SetFinishStatus(level, true);
+        Open(level);
+        string[] holders = ["VIP", "NO_VIP", "PETRA", "First", "Second"];
+        var shown = holders.Where(name => Play.pzCofig!.puzzleEffectObj.FindDeep(name).OrNone()?.IsActive == true);
+        Assert.Equal(expected, string.Join(' ', shown));
     }
 
     [Fact]

@@ -83,6 +83,22 @@ public sealed class ResultScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void CoinsThatWereNeverClaimedAreOfferedAgainOnce()
+    {
+        Finish();
+        var (before, owed) = (Coins, Owed);
+        Reopen();
+        Assert.Equal(owed, Owed);
+
+        Hand.Click("ContinueBtn");
+        Level.Wait(3);
+        Hand.Click("RewardCoinBtn");
+        AwaitExit();
+        Reopen();
+        Assert.Equal((before + owed, 0), (Coins, Owed));
+    }
+
+    [Fact]
     public void AFullPurseStillFindsTheWayOut()
     {
         OpenRewardPage();

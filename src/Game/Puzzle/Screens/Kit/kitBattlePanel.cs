@@ -13,6 +13,7 @@ public sealed class kitBattlePanel : LevelScreen
     public KitBoard Board = null!;
     public KitGuide Guide = null!;
     public KitShow onFinish = null!;
+    public KitReward Reward = null!;
 
     /// <summary>Tells that every piece that is left is locked.</summary>
     public SceneObject NoPuzzleTip = null!;
@@ -66,6 +67,7 @@ public sealed class kitBattlePanel : LevelScreen
         CompleteGroup(first);
         ShowAllPlaced();
         Puzzle.HandleFinishPuzzle();
+        Reward.PayOwed();
     }
 
     protected override void refreshPuzzleFinishShowOrHide()

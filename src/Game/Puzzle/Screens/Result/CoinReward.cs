@@ -10,8 +10,6 @@ namespace Brenvale.Game.Puzzle;
 internal sealed class CoinReward
 {
     public const int Triple = 3;
-    private const int MostCoins = 999_999_999;
-    private const int LevelRewardFlag = 2;
 
     private readonly Action onPaying;
     private bool isClosed;
@@ -23,8 +21,9 @@ internal sealed class CoinReward
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
         IsInterruptedVideo = row is not null && !Play.isPreviewMode
             && (Stored(VideoRelief.CoinPuzzleKey) == (int)level || Stored(VideoRelief.CoinLotteryKey) == (int)level);
-        if (IsInterruptedVideo) Play.initCoinNum = row!.PieceNum * 3 + 140;
+        if (IsInterruptedVideo) Play.initCoinNum = LevelCoins.For(row!.PieceNum);
         else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
+        if (!Play.isPreviewMode) SyncUnclaimed();
         Coins = Play.initCoinNum;
     }
 
@@ -87,6 +86,13 @@ internal sealed class CoinReward
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, reportType, level, 8);
     }
 
+    /// <summary>Coins that are unclaimed when the window is closed are offered again by the level's next result.</summary>
+    private void SyncUnclaimed()
+    {
+        if (Play.initCoinNum > 0) LevelCoins.SetUnclaimed(Level, Play.initCoinNum);
+        else if (LevelCoins.GetUnclaimed(Level) is > 0 and var coins) (Play.initCoinNum, Play.IsNeedReward) = (coins, true);
+    }
+
     private void PayForVideo(int factor, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<int> addUses, Action<bool> onDone)
     {
         if (IsBooked) return;
@@ -101,20 +107,9 @@ internal sealed class CoinReward
     private void Pay(int factor, ThinkingCoinsProductScene scene, bool costsAdTicket, Action? onPaid, Action<bool> onDone)
     {
         if (IsBooked || isClosed) return;
-        (IsBooked, Play.IsNeedReward) = (true, false);
+        IsBooked = true;
         onPaying();
-
-        // A full purse takes nothing, and the ledger would never answer.
-        if (Player.GetGoods(GoodsType.Coin) >= MostCoins)
-        {
-            Answer(true);
-            return;
-        }
-
-        var flag = new AddGoodsFlagData(LevelRewardFlag, (int)Level, isCanRewardMulty: 0);
-        Player.AddGoods(
-            GoodsType.Coin, Coins * factor, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => Answer(true), _ => Answer(false),
-            flag, costsAdTicket);
+        LevelCoins.Pay(Level, Coins * factor, scene, costsAdTicket, Answer);
 
         void Answer(bool isPaid)
         {
