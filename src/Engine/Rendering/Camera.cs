@@ -36,6 +36,12 @@ public sealed class Camera : Component
     /// <summary>False for a camera that shows canvases alone, with the models and effects in them.</summary>
     public bool SeesScene = true;
 
+    /// <summary>
+    /// Shows a copy of the last picture while the scene stands still. Only for a camera that clears the whole window, and whose
+    /// meshes keep their vertices.
+    /// </summary>
+    public bool CachesStillScene;
+
     /// <summary>Draws into this texture instead of the window.</summary>
     public RenderTexture? Target;
 

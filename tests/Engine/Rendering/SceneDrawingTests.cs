@@ -24,6 +24,30 @@ public sealed class SceneDrawingTests : IDisposable
     }
 
     [Fact]
+    public void AStillSceneIsCopiedUntilSomethingInItChanges()
+    {
+        table.Camera.CachesStillScene = true;
+        var (cube, other) = (Table.AddCube(0), Table.AddCube(1));
+        Action[] changes =
+        [
+            () => cube.Owner.LocalPosition = Vector3.UnitY,
+            () => cube.Material!.Color = new Color(1, 0, 0),
+            () => table.Camera.Owner.LocalPosition = new Vector3(0, 0, -12),
+            () => table.Camera.Background = new Color(0, 1, 0),
+            () => other.Mesh = Shapes.Box(new Vector3(2)),
+        ];
+        foreach (var change in changes)
+        {
+            change();
+            Assert.Equal(("m m", "m m"), (table.Draw(), table.Draw()));
+            Assert.DoesNotContain("m", table.Draw());
+        }
+
+        other.SharedMaterial = new Material("Mark");
+        for (var frame = 0; frame < 4; frame++) Assert.Equal("m m", table.Draw());
+    }
+
+    [Fact]
     public void ChangingOneRenderersMaterialLeavesTheOthersAlone()
     {
         var shared = new Material("Lit") { Name = "Paint" };

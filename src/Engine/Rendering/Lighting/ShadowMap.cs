@@ -15,9 +15,11 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
     private readonly Material blur = new("Hidden/Blur");
     private RenderTexture? map;
     private RenderTexture? spare;
-    private int drawnKey;
     private Matrix4x4 toMap;
     private float pixelSize;
+
+    /// <summary>A hash of what the map shows.</summary>
+    public int DrawnKey { get; private set; }
 
     /// <summary>Brings the map up to date and tells the lights of it.</summary>
     public void Update(Light light, ReadOnlySpan<ShadowCaster> casters, LightRig rig)
@@ -25,9 +27,9 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
         if (casters.IsEmpty) return;
         MakeRoom(Quality.Current.ShadowSize);
         var key = KeyOf(light, casters);
-        if (key != drawnKey)
+        if (key != DrawnKey)
         {
-            drawnKey = key;
+            DrawnKey = key;
             toMap = Fit(light.Owner.Rotation, casters);
             DrawMap(casters);
         }
@@ -60,7 +62,7 @@ internal sealed class ShadowMap(GpuStore gpu, SolidPainter solids, PicturePainte
         map = new RenderTexture(size, size) { Format = TextureFormat.Numbers };
         spare = new RenderTexture(size, size) { Format = TextureFormat.Numbers, HasDepth = false };
         blur.Set("_Pixel", 1f / size);
-        drawnKey = 0;
+        DrawnKey = 0;
     }
 
     // The map covers what the camera sees, and is deep enough for all that may throw a shadow on it. Its place and size change

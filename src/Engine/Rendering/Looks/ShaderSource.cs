@@ -20,6 +20,7 @@ public sealed partial class ShaderSource
     internal ShaderSource(string name, string text)
     {
         Name = name;
+        IsAnimated = text.Contains("SECONDS", StringComparison.Ordinal);
         var lines = text.ReplaceLineEndings("\n").Split('\n');
         words = lines[0].StartsWith("//@") ? [.. lines[0][3..].Split(' ', StringSplitOptions.RemoveEmptyEntries)] : [];
         foreach (var line in lines.Skip(1)) Read(line);
@@ -43,6 +44,9 @@ public sealed partial class ShaderSource
 
     /// <summary>Adds to the picture that it is copied into, instead of replacing it.</summary>
     public bool IsLaidOver => words.Contains("over");
+
+    /// <summary>Its colours depend on the time.</summary>
+    internal bool IsAnimated { get; }
 
     /// <summary>How many vectors its values take.</summary>
     internal int ValueCount { get; private set; }

@@ -61,6 +61,19 @@ internal sealed class UniformBlock
         gpu.Device.SetValues(program.Look, values);
     }
 
+    /// <summary>Adds the look to a hash; false when its shader moves with time or it has a texture, whose pixels may change.</summary>
+    public bool TryAddTo(ref HashCode key)
+    {
+        key.Add(Source);
+        foreach (var property in Source!.Properties)
+        {
+            if (!property.IsTexture) key.Add(values[property.Slot]);
+            else if (textures[property.Slot] is not null) return false;
+        }
+
+        return !Source.IsAnimated;
+    }
+
     private static Vector4 ReadNumbers(ShaderProperty property, Material material, ShaderValues? over) =>
         over?.Get(property.Name, material.Get(property.Name, property.Default)) ?? material.Get(property.Name, property.Default);
 

@@ -13,6 +13,7 @@ public sealed class Painter : AppPart
     private readonly Material plainFlat = new(Shaders.Flat);
     private GpuStore gpu = null!;
     private ScenePainter scene = null!;
+    private SceneCache cache = null!;
     private CanvasPainter canvases = null!;
     private PicturePainter pictures = null!;
     private Sprite? softDot;
@@ -41,6 +42,7 @@ public sealed class Painter : AppPart
         var flats = new FlatPainter(gpu, solids);
         pictures = new PicturePainter(this, gpu);
         scene = new ScenePainter(this, gpu, solids, flats, pictures);
+        cache = new SceneCache(gpu);
         canvases = new CanvasPainter(this, flats);
     }
 
@@ -69,9 +71,8 @@ public sealed class Painter : AppPart
         App.World.TellWatchers(camera);
 
         rig.Begin(view, Ambience.Current, App.Clock.GameTime);
-        if (camera.SeesScene) scene.Prepare(view, rig);
-        pictures.Start(view);
-        if (camera.SeesScene) scene.Draw(view, rig);
+        if (camera.SeesScene) DrawScene(view);
+        else pictures.Start(view);
         canvases.Draw(view, App.Get<ScreenOrder>().Items);
         pictures.Finish(view);
     }
@@ -113,6 +114,22 @@ public sealed class Painter : AppPart
     }
 
     protected override void OnStop() => gpu.Dispose();
+
+    private void DrawScene(in CameraView view)
+    {
+        scene.Prepare(view, rig);
+        var key = view.Camera.CachesStillScene && view.Camera.Target == null ? scene.StillKey(view, rig) : null;
+        if (cache.Find(key) is { } picture)
+        {
+            pictures.Start(view, withBackground: false);
+            Copy(picture, null);
+            return;
+        }
+
+        pictures.Start(view);
+        scene.Draw(view, rig);
+        if (key is { } still) cache.Store(still, view.Viewport);
+    }
 
     private void Begin()
     {

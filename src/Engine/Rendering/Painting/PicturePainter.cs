@@ -29,7 +29,7 @@ internal sealed class PicturePainter
     }
 
     /// <summary>Turns to a camera's target and clears it as the camera wants.</summary>
-    public void Start(in CameraView view)
+    public void Start(in CameraView view, bool withBackground = true)
     {
         var camera = view.Camera;
         cameraTarget = camera.Target.OrNone();
@@ -41,7 +41,7 @@ internal sealed class PicturePainter
         gpu.Device.Clear(camera.Clear == ClearMode.Color
             ? new Vector4(color.R * color.A, color.G * color.A, color.B * color.A, color.A)
             : null);
-        if (camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
+        if (withBackground && camera.Clear is ClearMode.Sky or ClearMode.Table) DrawSky(view);
     }
 
     /// <summary>Runs the camera's screen effects, each on what the one before it made.</summary>

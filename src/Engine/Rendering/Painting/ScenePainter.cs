@@ -60,6 +60,38 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         flats.End(separatesModels: false);
     }
 
+    /// <summary>A hash of all that the prepared picture depends on; null when something in it changes by itself.</summary>
+    public int? StillKey(in CameraView view, LightRig rig)
+    {
+        var (key, around) = (new HashCode(), Ambience.Current);
+        key.Add(view.ToClip);
+        key.Add(HashCode.Combine(view.Viewport, view.Camera.Clear, view.Camera.Background, shadows.DrawnKey));
+        key.Add(HashCode.Combine(around.BackgroundTop, around.BackgroundHorizon, around.BackgroundTable));
+
+        // The first value holds the time.
+        key.AddBytes(MemoryMarshal.AsBytes(rig.Values[1..]));
+        foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque))
+        {
+            if (!TryAdd(ref key, draw)) return null;
+        }
+
+        foreach (ref readonly var veil in CollectionsMarshal.AsSpan(veils))
+        {
+            if (veil.Solid is { } solid && !TryAdd(ref key, solid)) return null;
+            if (veil.Renderer is FlatRenderer flat && flat.CurrentMesh(view.Camera).Indices.Count > 0) return null;
+        }
+
+        return key.ToHashCode();
+    }
+
+    private static bool TryAdd(ref HashCode key, in SolidDraw draw)
+    {
+        var renderer = draw.Renderer;
+        key.Add(HashCode.Combine(renderer.Mesh!.Id, draw.Part, renderer.TakesShadows, renderer.SortingOrder));
+        key.Add(renderer.Owner.ToWorld);
+        return renderer is not SkinnedMeshRenderer && draw.Look.TryAddTo(ref key);
+    }
+
     private void List(in CameraView view, SolidRenderer renderer)
     {
         if (renderer.Mesh.OrNone() is not { } mesh) return;

@@ -8,6 +8,9 @@ namespace Brenvale.Game.Kits;
 /// <summary>Stands in for a phone's album: saves pictures among the player's own and says where.</summary>
 internal sealed class DesktopAlbum
 {
+    // The game confirms the save with a dialog in the middle of the screen.
+    private const float BelowDialog = -400;
+
     /// <param name="picture">Its bytes, or where its file is.</param>
     public bool saveImageToGalleryByFilePath(object activity, object picture) =>
         TrySave(() => picture as byte[] ?? File.ReadAllBytes((string)picture));
@@ -21,7 +24,7 @@ internal sealed class DesktopAlbum
         {
             var name = App.Current.Clock.Now.ToString("'Brenvale' yyyy-MM-dd HH.mm.ss", CultureInfo.InvariantCulture);
             var path = App.Current.Get<Device>().SavePicture(read(), name);
-            UIManager.Instance.ShowToast(Texts.Get(TextId.PictureSavedTo, path));
+            UIManager.Instance.ShowToast(Texts.Get(TextId.PictureSavedTo, path), yPos: BelowDialog);
             return true;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or FormatException)

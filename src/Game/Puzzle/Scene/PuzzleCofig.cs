@@ -165,6 +165,7 @@ public sealed class PuzzleCofig : Component
         this.Listen(() => ref Play.refreshBigSuiteState, refreshBigSuiteState);
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();
         Play.SetPuzzleConfig(this);
+        if (Play.currentCamera != null) Play.currentCamera.CachesStillScene = true;
         SetTimelineAniStatusWithPuzzle(Play.currentLevel);
     }
 
