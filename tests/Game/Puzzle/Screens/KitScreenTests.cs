@@ -31,6 +31,16 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheBoardMarksThePlacesOfMissingPieces()
+    {
+        Open(PuzzleName.Showa);
+        var before = Play.pzCofig!.puzzleObj.GetAllBelow<Footprint>().Count;
+        Level.PlaceNext();
+        Assert.True(before > Tray.Left / 2);
+        Assert.Equal(before - 1, Play.pzCofig.puzzleObj.GetAllBelow<Footprint>().Count);
+    }
+
+    [Fact]
     public void TheBoardFollowsADragThatBeginsOnIt()
     {
         Open(PuzzleName.Showa);

@@ -23,7 +23,7 @@ public sealed class ResultPlayerSetup : IPlayerSetup
     private static void FinishLevel()
     {
         var play = PuzzleManager.Instance;
-        play.StartPuzzle(Level, false, true, false, PuzzlePlayMode.Normal);
+        play.StartPuzzle(Level, isReplayLevel: true);
         App.Current.RunUntil(() => play.currentLevel == Level && battlePanel.Current != null);
         App.Current.Run(2);
         battlePanel.Current!.OnHandleAutoPuzzle();
