@@ -50,7 +50,7 @@ public sealed class Tween : Component
         var target = Target ?? Owner;
         if (AnimatedValue.Find(target, What) is not { } value)
         {
-            Log.Warning($"{Name}: there is no {What} of {target.Name} to move.");
+            Log.Error($"{Name}: there is no {What} of {target.Name} to move.");
             return;
         }
 

@@ -10,8 +10,6 @@ internal static class HomeUi
 {
     public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();
 
-    public static bool HasStore => PanelTable.HasTemplate(GameState.StorePanel);
-
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>A dialog with one button.</summary>

@@ -10,7 +10,7 @@ internal sealed class CityMessages : IMessages
 
     public void Map(MessageRoutes routes) => routes.On(NetMessageId.WORLD2_UNLOCK_CITY, Unlock);
 
-    /// <summary>A city that is paid for is free from then on: the game opens it only when the player confirms, and may ask again.</summary>
+    /// <summary>A city that is paid for is free from then on: a game that lost the reply asks again.</summary>
     private static Reply<UnlockSecondCityData> Unlock(Player player, ReqUnlockSecondCity request)
     {
         if (request.type != FirstWorld || !player.Tables.Rows<LevelConfig_LevelCity>().Exists(city => city.Id == request.cityId))

@@ -116,6 +116,19 @@ public sealed class CityListTests : HomeTest
         Assert.Equal((25, tickets - 1), (Player.GetGoods(GoodsType.Photo), Player.CurrentTheTicketCount));
     }
 
+    [Fact]
+    public void ACityIsOpenWhenTheGameEndsDuringItsCelebration()
+    {
+        FinishConditions();
+        Own(GoodsType.Photo, 20);
+        TapCard(LockedLevel);
+        Click("unlockBtn");
+
+        Game.Restart();
+
+        Assert.Equal((false, 0), (FirstWorldLocks.IsLocked(City.Jeju), Player.GetGoods(GoodsType.Photo)));
+    }
+
     [Theory]
     [InlineData(1, 19, "photoContentObj/GetMoreBtn", GameState.HowToGetPhotoDialog)]
     [InlineData(0, 20, "ticketCost/GetMoreBtn", GameState.TicketsRunOuDialog)]

@@ -23,6 +23,16 @@ public sealed class LevelSearchTests : HomeTest
     }
 
     [Fact]
+    public void AHitInAKitLeadsBackToTheKitsTab()
+    {
+        Search("bath house");
+
+        Click($"hit_{PuzzleName.ShowaBathHouse}/m_bg", "closeBtn");
+
+        Assert.Equal([GameState.KitCategoryPanel, GameState.KitUI], Ui.UIStateList);
+    }
+
+    [Fact]
     public void ACitysNameFindsAllItsLevelsFirst()
     {
         var kyoto = Player.cityDataDic[City.Kyoto].levelIdList;
@@ -79,7 +89,7 @@ public sealed class LevelSearchTests : HomeTest
 
     private void Search(string text)
     {
-        Click("mainPageBtn", "m_searchBt", "m_input");
+        Click("mainPageBtn", "m_searchBt");
         Game.Hand.Type(text);
         Game.Hand.Key(Key.Enter);
         Settle();

@@ -45,9 +45,8 @@ public sealed class CharacterSublimationManager : InnerSingleton<CharacterSublim
         Player.GetKitLevelList(kit).Select(level => (PuzzleName)level).Where(Player.GetFinishStatus).Select(VacantLink)
             .FirstOrDefault(link => link is not null) is { } first && CanPlace(first);
 
-    /// <summary>The first link that waits for its character decides.</summary>
-    public bool IsRedDotByAllKit() =>
-        LevelToCharacterConfigs.Keys.Select(VacantLink).FirstOrDefault(link => link is not null) is { } first && CanPlace(first);
+    /// <summary>Levels outside the kits do not count: the dot must lead to something on the kits tab.</summary>
+    public bool IsRedDotByAllKit() => Player.kitDataDic.Keys.Any(IsRedDotByKitPanel);
 
     /// <summary>Opens the placement dialog in place of a finished level when it has something to say; true when it did.</summary>
     /// <param name="callBackGotoServer">Starts the level.</param>

@@ -30,7 +30,7 @@ internal static class CharacterPurchase
     public static void TellIfCoinsLack(NetReply reply, Action? beforeStore = null)
     {
         if (reply.Code != NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT) return;
-        if (!HomeUi.IsPaymentEnabled || !HomeUi.HasStore)
+        if (!HomeUi.IsPaymentEnabled)
         {
             HomeUi.Tell(Texts.Get(TextId.ShopTooFewCoins));
             return;

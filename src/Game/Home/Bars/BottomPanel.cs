@@ -50,10 +50,7 @@ public sealed class BottomPanel : Component
 
     public void OnClickMainPage() => SwitchTo(GameState.WorldChoicePanel);
 
-    public void OnClickKit()
-    {
-        if (HomeUi.RequirePanel(GameState.KitCategoryPanel)) SwitchTo(GameState.KitCategoryPanel);
-    }
+    public void OnClickKit() => SwitchTo(GameState.KitCategoryPanel);
 
     public void OnClickMyWorldBtn() => SwitchTo(GameState.MyWorld);
 
@@ -137,7 +134,6 @@ public sealed class BottomPanel : Component
     protected override void OnStart()
     {
         hasStarted = true;
-        kitBtn.SetLocked(!PanelTable.HasTemplate(GameState.KitCategoryPanel));
         achievementBtn.SetLocked(!PanelTable.HasTemplate(GameState.AchievementPanel));
         RefreshExploreLockStatus();
         RefreshExploreRedPoint();

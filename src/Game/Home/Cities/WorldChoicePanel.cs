@@ -30,6 +30,7 @@ public sealed class WorldChoicePanel : Component
 
     public void OnSecondWorldBtnCallBack()
     {
+        if (!HomeUi.RequirePanel(GameState.SecondWorldPanel)) return;
         if (!SecondWorld.GetSecondWorldIsUnlock())
         {
             HomeUi.Toast(TextId.SecondWorldLocked);
@@ -47,8 +48,7 @@ public sealed class WorldChoicePanel : Component
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
-        var isLocked = !SecondWorld.GetSecondWorldIsUnlock();
-        secondWorldBtn.Show(isLocked, isLocked ? Texts.Get(TextId.SecondWorldLocked) : "");
+        secondWorldBtn.ShowWayTo(GameState.SecondWorldPanel, SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked));
         RefreshRedDotVisible();
         ShowGuide();
     }

@@ -58,6 +58,6 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
         var hasTicket = ticketCost.Show(1, Player.CurrentTheTicketCount);
         var hasPhotos = photoContentObj.Show(PhotoCost, Player.GetGoods(GoodsType.Photo));
         photoContentObj.Owner.SetActive(!Player.IsRemovePhotoUser);
-        unlockBtn.Interactable = hasTicket && (hasPhotos || Player.IsRemovePhotoUser);
+        unlockBtn.Interactable = hasTicket && (hasPhotos || Player.IsRemovePhotoUser || CityUnlockRequest.MayBePaid(_city));
     }
 }

@@ -10,14 +10,19 @@ namespace Brenvale.Game.Home;
 public sealed class CityUnlockRequest : Component
 {
     private const int FirstWorld = 1;
+    private const string RequestedKey = "requestedUnlockCity";
 
     private City city;
     private Action? onUnlocked;
+
+    /// <summary>The city was asked for before. If that reply got lost, the photos are gone and the server takes no more.</summary>
+    public static bool MayBePaid(City city) => UserDataManager.Instance.GetInt(RequestedKey, 0, true) == (int)city;
 
     public void Send(City wanted, Action unlocked)
     {
         if (SecondWorldManager.Instance.IsUnlockingCity) return;
         (city, onUnlocked) = (wanted, unlocked);
+        UserDataManager.Instance.SetInt(RequestedKey, (int)city, true);
         Send(isRetry: false);
     }
 

@@ -14,7 +14,6 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
 {
     public Text NameText = null!;
     public Image ItemImg = null!;
-    public SceneObject NoSources = null!;
 
     /// <summary>The arena's data was asked for in order to open its token shop.</summary>
     private bool _showShop;
@@ -26,7 +25,6 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         var goods = GoodItemsManager.Instance;
         ItemImg.Sprite = IconManager.Instance.GetSpriteByIconId(goods.GetIconId((int)GoodsType.Photo));
         NameText.Text = goods.GetIconName(GoodsType.Photo);
-        NoSources.SetActive(!Owner.GetAllBelow<ShownWithPanel>().Exists(source => PanelTable.HasTemplate(source.State)));
     }
 
     public override void Reset() => _showShop = false;

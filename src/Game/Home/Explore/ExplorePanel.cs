@@ -76,14 +76,14 @@ public sealed class ExplorePanel : Component
     {
         var state = MysteryManager.Instance.GetMysteryOpenState();
         var isOpen = state is MysteryOpenState.OPEN or MysteryOpenState.CLIENT_VERSION_ISTOOLOW;
-        Show(Mystery, GameState.MysteryPanel, isOpen, MysteryManager.Instance.GetOpenConditionDesc(state));
+        Mystery.ShowWayTo(GameState.MysteryPanel, isOpen, MysteryManager.Instance.GetOpenConditionDesc(state));
     }
 
     public void RefreshMysteryRedPoint() => Mystery.RedDot.SetActive(MysteryManager.Instance.IsRedPoint());
 
     public void RefreshCivilizationTreeLockState()
     {
-        Show(Garden, GameState.CivilizationTreePanel, Tree.IsActived(Kit.None), GardenCondition);
+        Garden.ShowWayTo(GameState.CivilizationTreePanel, Tree.IsActived(Kit.None), GardenCondition);
         Garden.RedDot.SetActive(Tree.IsRedPoint());
         Garden.Title.Text = Texts.Get(Tree._curTreeId == GreenhouseTree ? TextId.Greenhouse : TextId.Garden);
     }
@@ -92,7 +92,7 @@ public sealed class ExplorePanel : Component
     {
         var state = ArenaManager.Instance.IsOpen();
         var condition = state == ArenaOpenState.NOT_UNLOCKCITY ? Texts.Get(TextId.ArenaLocked, ArenaLevels.CityToUnlock) : "";
-        Show(Arena, GameState.ArenaPanel, state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, condition);
+        Arena.ShowWayTo(GameState.ArenaPanel, state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, condition);
         if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportAreanOpen();
     }
 
@@ -100,7 +100,7 @@ public sealed class ExplorePanel : Component
 
     public void RefreshTowerInfo()
     {
-        Show(Tower, GameState.TowerSelectPanel, Towers.IsOpen(), TowerCondition);
+        Tower.ShowWayTo(GameState.TowerSelectPanel, Towers.IsOpen(), TowerCondition);
         Tower.New.SetActive(Towers.IsShowNewIcon());
         Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
         if (Towers.GetActivityState() is TowerNotStarted or TowerEnded || !Towers.IsActTowerFunctionUnlock()) return;
@@ -125,12 +125,6 @@ public sealed class ExplorePanel : Component
         RefreshArenaRedPoint();
         RefreshTowerInfo();
         Ui.ShowAntiAddictionAndPhoneLoginUI();
-    }
-
-    private static void Show(PlaceButton place, GameState panel, bool isOpen, string condition)
-    {
-        if (!PanelTable.HasTemplate(panel)) place.Show(isLocked: true, Texts.Get(TextId.ComingSoon));
-        else place.Show(!isOpen, isOpen ? "" : condition);
     }
 
     private static void RequestTowerData()

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 
@@ -22,5 +24,12 @@ public sealed class PlaceButton : Component
         Picture.Sprite = isLocked ? lockedPicture ?? openPicture : openPicture;
         Picture.Color = isLocked ? lockedTint : Color.White;
         Note.Text = note;
+    }
+
+    /// <summary>Shows the place as open, as locked with its condition, or as coming soon while the game lacks its screen.</summary>
+    public void ShowWayTo(GameState panel, bool isOpen, string condition)
+    {
+        if (!PanelTable.HasTemplate(panel)) Show(isLocked: true, Texts.Get(TextId.ComingSoon));
+        else Show(!isOpen, isOpen ? "" : condition);
     }
 }

@@ -72,7 +72,7 @@ internal static class KitUnlockGuard
         page.OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PopPreSound();
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        HomeUi.Close(GameState.KitInfoPanel);
+        HomeUi.Close(GameState.KitInfoPanel, GameState.KitCategoryPanel);
     }
 
     private static bool UnLockFortuneKit(LevelEntry entry)

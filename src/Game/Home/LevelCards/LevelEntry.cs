@@ -13,7 +13,7 @@ namespace Brenvale.Game.Home;
 internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleItem card)
 {
     /// <summary>False during start-up, while a level is starting, and while an activity is about to enter one.</summary>
-    public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !LevelPurchase.IsPaying
+    public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !Payment.IsPaying
         && Puzzle.enterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT;
 
     public static bool IsOnKitDetail => UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel);

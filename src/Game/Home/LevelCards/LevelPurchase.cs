@@ -1,9 +1,7 @@
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 
@@ -15,80 +13,53 @@ internal static class LevelPurchase
     private const int CityLevelScene = 18;
     private const int OfferKitScene = 19;
     private const int LevelReportScene = 4;
-    private const int ExchangeCoins = 20000;
-    private const int ExchangeDiamonds = 100;
-    private const int DiamondPack = 210;
-
-    private static readonly AppLocal<bool> isPaying = new();
-
-    /// <summary>True while a payment is on its way, so that no second one starts.</summary>
-    public static bool IsPaying => isPaying.Value;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     public static void HandleBuyPayLevel(LevelEntry entry)
     {
         if (entry.IsPlayable) entry.StartPuzzle();
-        else if (CanAfford(entry, GoodsType.Coin)) Confirm(entry, CommonDialogEnum.ConsumeGold, GoodsType.Coin, CoinSceneOf(entry.Kit));
-        else if (LevelEntry.IsOnKitDetail && PanelTable.HasTemplate(GameState.BuyCoinDialog)) ShowBuyCoinDialog(entry);
-        else OfferStore(GoodsType.Coin, TextId.CoinsShortVisitStore, TextId.CoinsShort, PushCoinGift);
+        else if (CanAfford(entry, GoodsType.Coin)) Confirm(entry, GoodsType.Coin, CoinSceneOf(entry.Kit));
+        else if (LevelEntry.IsOnKitDetail) Payment.OfferCoinExchange(() => OnCoinsExchanged(entry), PushCoinGift);
+        else Payment.OfferStore(GoodsType.Coin, PushCoinGift);
     }
 
     public static void HandleBuyPayLevelByDiamond(LevelEntry entry)
     {
-        if (CanAfford(entry, GoodsType.Diamond)) Confirm(entry, CommonDialogEnum.ConsumeDiamond, GoodsType.Diamond, DiamondScene);
-        else if (LevelEntry.IsOnKitDetail && PanelTable.HasTemplate(GameState.BuyDiamondDialog))
-            ShowBuyDiamondDialog(null, PushDiamondGift);
-        else OfferStore(GoodsType.Diamond, TextId.DiamondsShortVisitStore, TextId.DiamondsShort, PushDiamondGift);
+        if (CanAfford(entry, GoodsType.Diamond)) Confirm(entry, GoodsType.Diamond, DiamondScene);
+        else if (LevelEntry.IsOnKitDetail) Payment.OfferDiamondPack(onClosed: PushDiamondGift);
+        else Payment.OfferStore(GoodsType.Diamond, PushDiamondGift);
     }
 
-    private static int PriceOf(LevelEntry entry) => Player.GetPayNum(entry.Level, PlayMode.None);
+    /// <summary>Unlocks a level that has been paid for.</summary>
+    public static void Deliver(PuzzleName level, GoodsType goods, int price)
+    {
+        Player.SetUnLockState(level, true);
+        OstrelMgr.Instance.SendGamesCurrencyReport(LevelReportScene, (int)goods, price);
+    }
 
-    private static bool CanAfford(LevelEntry entry, GoodsType goods) => Player.GetGoods(goods) >= PriceOf(entry);
+    private static bool CanAfford(LevelEntry entry, GoodsType goods) => Player.GetGoods(goods) >= Player.GetPayNum(entry.Level);
 
     private static int CoinSceneOf(Kit kit) =>
         kit == LimitedPurchaseManager.Instance.curLimitedPurchaseKit ? OfferKitScene : kit != Kit.None ? KitLevelScene : CityLevelScene;
 
-    private static void Confirm(LevelEntry entry, CommonDialogEnum dialog, GoodsType goods, int scene) =>
-        UIManager.Instance.ShowCommonDialog(dialog, PriceOf(entry), () => Pay(entry, goods, scene));
-
-    private static void Pay(LevelEntry entry, GoodsType goods, int scene)
+    private static void Confirm(LevelEntry entry, GoodsType goods, int scene)
     {
-        if (IsPaying || entry.IsPlayable) return;
-        var price = PriceOf(entry);
-        isPaying.Value = price > 0;
-        Player.CostGoods(goods, price, result =>
+        var price = Player.GetPayNum(entry.Level);
+        Payment.Confirm(goods, price, scene, () =>
         {
-            isPaying.Value = false;
-            if (!result.IsPaid) return;
-            Player.SetUnLockState(entry.Level, 1, false);
-            OstrelMgr.Instance.SendGamesCurrencyReport(LevelReportScene, (int)goods, price);
+            Deliver(entry.Level, goods, price);
             if (goods == GoodsType.Coin) KitUnlockGuard.ReleasedOffers?.SendLastUnlockAfData(entry.Level);
-            HomeUi.PlaySound("buy");
             entry.StartPuzzle();
-        }, scene);
+        });
     }
-
-    private static void OfferStore(GoodsType goods, int question, int notice, Action onDeclined)
-    {
-        if (!HomeUi.HasStore || (goods == GoodsType.Coin && !HomeUi.IsPaymentEnabled)) HomeUi.Tell(Texts.Get(notice));
-        else HomeUi.Ask(Texts.Get(question), () => Player.OnGoToShopStore(goods, GameState.NONE, UIGroup.SECOND), onDeclined);
-    }
-
-    private static void ShowBuyCoinDialog(LevelEntry entry) => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
-        () => OnCoinsExchanged(entry), () => ShowBuyDiamondDialog(() => ShowBuyCoinDialog(entry), PushCoinGift), PushCoinGift,
-        ExchangeCoins, ExchangeDiamonds);
 
     private static void OnCoinsExchanged(LevelEntry entry)
     {
         NotificationMgr.Instance.PostNotification(null, "On_LimitedPurchaseUnlockSuccess");
         HandleBuyPayLevel(entry);
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, LevelReportScene, ExchangeDiamonds);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, LevelReportScene, Payment.DiamondsForExchange);
     }
-
-    private static void ShowBuyDiamondDialog(Action? onBought, Action onClosed) =>
-        HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog)
-            .OrNone()?.Init(null, onBought, onClosed, PayProductEnum.Diamond_210, DiamondPack);
 
     private static void PushCoinGift() => PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
 

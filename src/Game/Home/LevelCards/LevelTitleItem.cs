@@ -62,6 +62,7 @@ public sealed class LevelTitleItem : Component
         this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => refresh());
         this.ListenToNotice("ON_MonthCardStateChange", refresh);
         this.ListenToNotice("ON_SubscriptStateChange", refresh);
+        this.ListenToNotice("On_RemoveAdSuccess", refresh);
     }
 
     private void ShowAni()

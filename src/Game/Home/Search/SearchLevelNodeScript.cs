@@ -69,8 +69,7 @@ public sealed class SearchLevelNodeScript : Component
     private static void GoToKits(SearchLevelNodeData hit)
     {
         var panel = hit.m_kit == Kit.None ? GameState.KitUI : GameState.KitInfoPanel;
-        if (!HomeUi.RequirePanel(panel)) return;
-        HomeUi.Close(GameState.SearchLevelPanel, GameState.MainUI);
+        HomeUi.Close(GameState.SearchLevelPanel, GameState.MainUI, GameState.WorldChoicePanel);
         if (hit.m_kit != Kit.None) Player.currentKit = hit.m_kit;
         Ui.ShowUIWithInputData(panel, UIGroup.FIRST, hit.m_kit == Kit.None ? hit.classification : null)
             .OrNone()?.Get<IShowsLevels>()?.GoToLevel(hit.m_level);

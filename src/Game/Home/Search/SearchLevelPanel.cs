@@ -48,7 +48,11 @@ public sealed class SearchLevelPanel : Component
 
     public void OnClickCloseBtHandler() => UIManager.Instance.HideUI(GameState.SearchLevelPanel);
 
-    protected override void OnStart() => m_unfinishedCoinText.Text = LabelOf(SearchLevelType.Coin);
+    protected override void OnStart()
+    {
+        m_unfinishedCoinText.Text = LabelOf(SearchLevelType.Coin);
+        App.Current.Get<Focus>().Give(m_input.Owner);
+    }
 
     private static string LabelOf(SearchLevelType type) => Texts.Get(type switch
     {

@@ -43,6 +43,8 @@ public static class CityUnlocking
 
             if (lockCity == lastUnlockCity || (isSendUnlockRequest && !MayOffer(player, lockCity))) return false;
 
+            // A city that is paid for opens at once: the game may be closed during the celebration.
+            if (!isSendUnlockRequest) Unlock(player, lockCity);
             var name = Texts.Get(player.GetCityById(lockCity)?.cityNameId ?? 0);
             UIManager.Instance.ShowCommonDialogUnLockLevel(
                 (int)lockCity,
@@ -51,7 +53,7 @@ public static class CityUnlocking
                 Texts.Get(TextId.CitySetOff),
                 Texts.Get(TextId.DialogCancel),
                 Texts.Get(TextId.CityReady, name),
-                () => Unlock(player, lockCity),
+                isSendUnlockRequest ? () => Unlock(player, lockCity) : null,
                 IsReplacenewLine: true);
             return true;
         }

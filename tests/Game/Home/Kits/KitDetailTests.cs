@@ -17,7 +17,14 @@ public sealed class KitDetailTests : KitTest
     {
         var level = new LevelHand(Game.App);
         Own(GoodsType.Coin, 20_000);
-        OfferKitOf(SweetShop, isGuide: true);
+        UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, true);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Kit2Get, false);
+        TapCard(Unbuilt);
+        level.FinishLevel();
+        Settle(2);
+        PuzzleManager.Instance.ExitBattle(false, false, true);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ExchangeKitPanel));
+        Settle();
         Assert.False(Sees("CloseBtn"));
         Click("yesBtn");
         Game.Hand.Key(Key.Back);
@@ -29,8 +36,10 @@ public sealed class KitDetailTests : KitTest
         LeaveLevel();
         Assert.Contains("first model", DialogText);
         Click("YesBtnObj");
+        Assert.Equal(GameState.BuyCoinKitPanel, Ui.GetCurrentState());
+        Click("CloseBtn");
 
-        foreach (var next in (PuzzleName[])[TramStop, PuzzleName.ShowaToyShop])
+        foreach (var next in (PuzzleName[])[SweetShop, TramStop])
         {
             Detail.GoToLevel(next);
             Settle();
@@ -39,7 +48,7 @@ public sealed class KitDetailTests : KitTest
             LeaveLevel();
         }
 
-        Assert.Equal("3/8", Detail.bk.percentText.Text);
+        Assert.Equal("3/9", Detail.bk.percentText.Text);
         Detail.inventoryTransform.VerticalPosition = 1;
         Click("KitImgBtn");
         Assert.Equal(locked - 2, level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked));
@@ -49,12 +58,12 @@ public sealed class KitDetailTests : KitTest
     public void TheKitOfferCountsTheNewLevelUpAndCanBeDeclined()
     {
         Finish(SweetShop);
-        OfferKitOf(TramStop, isGuide: false);
+        OfferKitOf(TramStop);
         var dialog = Panel<ExchangeKitPanel>(GameState.ExchangeKitPanel);
-        Assert.Equal("1/8", dialog.percentText.Text);
+        Assert.Equal("1/9", dialog.percentText.Text);
 
         Settle(1.5f);
-        Assert.Equal(("2/8", 0.25f), (dialog.percentText.Text, dialog.percentImg.FillAmount));
+        Assert.Equal(("2/9", 2 / 9f), (dialog.percentText.Text, dialog.percentImg.FillAmount));
         Click("CloseBtn");
         Assert.Equal(GameState.MainUI, Ui.GetCurrentState());
     }
@@ -62,7 +71,7 @@ public sealed class KitDetailTests : KitTest
     [Theory]
     [InlineData(0, false, true)]
     [InlineData(2, true, true)]
-    [InlineData(8, false, false)]
+    [InlineData(9, false, false)]
     public void ThePictureFillsWithColourAsLevelsAreBuilt(int built, bool hasMarker, bool hasGoal)
     {
         Finish(Player.LevelsOf(Kit.Showa, withBigLevel: true).Take(built));
@@ -70,7 +79,7 @@ public sealed class KitDetailTests : KitTest
         OpenKit(Kit.Showa);
 
         var header = Detail.bk;
-        Assert.Equal(($"{built}/8", built / 8f), (header.percentText.Text, header.KitImg.FillAmount));
+        Assert.Equal(($"{built}/9", built / 9f), (header.percentText.Text, header.KitImg.FillAmount));
         Assert.Equal((hasMarker, hasGoal), (header.KitPercentImage.Owner.ActiveSelf, header.SliderHeadImage.ActiveSelf));
     }
 
@@ -156,7 +165,6 @@ public sealed class KitDetailTests : KitTest
         var offers = LimitedPurchaseManager.Instance;
 
         Assert.Equal(isSold, CoinKitOffer.SaleOf(Player.kitDataDic[Kit.Showa], offers) is not null);
-        Assert.False(CoinKitOffer.IsPopUpDue(Kit.Showa, offers));
     }
 
     [Fact]
@@ -176,12 +184,14 @@ public sealed class KitDetailTests : KitTest
     [Fact]
     public void ThePopUpOffersALargeKitOnce()
     {
-        Player.kitDataDic[Kit.Showa].levelIdList.Add((int)Player.LevelsOf(Kit.Jordan).First());
-        Assert.True(CoinKitOffer.IsPopUpDue(Kit.Showa, LimitedPurchaseManager.Instance));
+        UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, true);
+        OpenKit(Kit.Showa);
+        Assert.Equal(GameState.BuyCoinKitPanel, Ui.GetCurrentState());
+        Click("CloseBtn", "closeBtn");
 
-        UserDataManager.Instance.SetInt("showCoinKitTime_Showa", 1, true);
+        OpenKit(Kit.Showa);
 
-        Assert.False(CoinKitOffer.IsPopUpDue(Kit.Showa, LimitedPurchaseManager.Instance));
+        Assert.Equal(GameState.KitInfoPanel, Ui.GetCurrentState());
     }
 
     [Fact]
@@ -198,13 +208,12 @@ public sealed class KitDetailTests : KitTest
     }
 
     /// <summary>The player comes back to the cities from this level.</summary>
-    private void OfferKitOf(PuzzleName level, bool isGuide)
+    private void OfferKitOf(PuzzleName level)
     {
         OpenCityList();
         Finish(level);
         Player.SetLastLevel(PuzzleManager.Instance.lastLevel = level);
-        var play = PuzzleManager.Instance;
-        Assert.True(isGuide ? play.ShowExchangeKitGuidePanel(GuideIdType.KitGet) : play.ShowExchangeKitPanel([]));
+        Assert.True(PuzzleManager.Instance.ShowExchangeKitPanel([]));
         Game.App.Run(0.5f);
     }
 

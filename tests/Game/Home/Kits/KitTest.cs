@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -8,8 +9,11 @@ namespace Brenvale.Game.Tests.Home;
 /// <summary>A player on the way through the kit catalogue.</summary>
 public abstract class KitTest : HomeTest
 {
+    protected const string ShowaOfferedKey = "showCoinKitTime_Showa";
     protected const PuzzleName SweetShop = PuzzleName.ShowaSweetShop;
     protected const PuzzleName TramStop = PuzzleName.ShowaTramStop;
+
+    protected KitTest() => UserDataManager.Instance.SetInt(ShowaOfferedKey, 1, true);
 
     protected static KitInfoPanel Detail => Panel<KitInfoPanel>(GameState.KitInfoPanel);
 

@@ -18,7 +18,7 @@ internal static class CoinKitOffer
     /// <summary>Shows the pop-up if it is due; true when it did.</summary>
     public static bool ShowBuyKitPanel(Kit kit)
     {
-        if (!PanelTable.HasTemplate(GameState.BuyCoinKitPanel) || !IsPopUpDue(kit, KitUnlockGuard.ReleasedOffers)) return false;
+        if (!IsPopUpDue(kit, KitUnlockGuard.ReleasedOffers)) return false;
         UIManager.Instance.ShowUI(GameState.BuyCoinKitPanel, UIGroup.SECOND);
         UserDataManager.Instance.SetInt(ShownKey(kit), 1, true);
         return true;

@@ -93,7 +93,7 @@ public class KitItem : Component
     {
         // The card may show another kit by the time that the server answers.
         var bought = kit;
-        KitPayment.Offer(GoodsType.Coin, GoldNum, () =>
+        Payment.Offer(GoodsType.Coin, GoldNum, () =>
         {
             foreach (var level in Player.LevelsOf(bought)) Player.SetUnLockState(level, true);
             refresh();

@@ -11,10 +11,6 @@ namespace Brenvale.Game.Home;
 /// <summary>The goods along the top of the kit detail screen: those with which this kit is paid.</summary>
 public sealed class KitTopBar : Component
 {
-    private const int ExchangeCoins = 20000;
-    private const int ExchangeDiamonds = 100;
-    private const int DiamondPack = 210;
-
     public SceneObject AddDiamondObj = null!;
     public SceneObject AddCoinObj = null!;
     public SceneObject MysteryTokenParentObj = null!;
@@ -45,10 +41,9 @@ public sealed class KitTopBar : Component
         RefreshCounts();
     }
 
-    public void OnAddDiamondBtnCallBack() => ShowDiamondDialog(null);
+    public void OnAddDiamondBtnCallBack() => Payment.OfferDiamondPack(hasTitle: false);
 
-    public void OnAddCoinBtnCallBack() => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
-        null, () => ShowDiamondDialog(OnAddCoinBtnCallBack), null, ExchangeCoins, ExchangeDiamonds, isShowTitle: false);
+    public void OnAddCoinBtnCallBack() => Payment.OfferCoinExchange(hasTitle: false);
 
     public void OnClickArenaTierTipBtn()
     {
@@ -63,9 +58,6 @@ public sealed class KitTopBar : Component
         foreach (var notice in (string[])["On_RefreshCoin", "On_RefreshDiamond", "On_ArenaRefreshToken", "On_ArenaRefreshToken2"])
             this.ListenToNotice(notice, RefreshCounts);
     }
-
-    private static void ShowDiamondDialog(Action? onBought) => HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(
-        null, onBought, null, PayProductEnum.Diamond_210, DiamondPack, isShowTitle: onBought is not null);
 
     private static string Count(GoodsType goods) => $"{Math.Max(0, PlayerDataManager.Instance.GetGoods(goods))}";
 

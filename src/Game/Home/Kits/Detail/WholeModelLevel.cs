@@ -10,7 +10,6 @@ namespace Brenvale.Game.Home;
 internal static class WholeModelLevel
 {
     private const int NotHaveInterstitial = 2;
-    private const int LevelReportScene = 4;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -36,10 +35,9 @@ internal static class WholeModelLevel
     private static void Buy(PuzzleName level, GoodsType goods)
     {
         var price = Player.GetPayNum(level);
-        KitPayment.Offer(goods, price, () =>
+        Payment.Offer(goods, price, () =>
         {
-            Player.SetUnLockState(level, true);
-            OstrelMgr.Instance.SendGamesCurrencyReport(LevelReportScene, (int)goods, price);
+            LevelPurchase.Deliver(level, goods, price);
             StartPuzzle(level);
         });
     }

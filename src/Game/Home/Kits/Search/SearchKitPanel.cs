@@ -71,7 +71,11 @@ public sealed class SearchKitPanel : Component
 
     public void OnClickCloseBt() => UIManager.Instance.HideUI(GameState.SearchKitPanel);
 
-    protected override void OnStart() => SetContentByState(showsResult: false);
+    protected override void OnStart()
+    {
+        SetContentByState(showsResult: false);
+        App.Current.Get<Focus>().Give(m_input.Owner);
+    }
 
     private static IEnumerable<Kit> CatalogueKits() => Player.themeOrderList
         .Select(id => Player.themeDataDic.GetValueOrDefault(id))
