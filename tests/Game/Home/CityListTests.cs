@@ -80,6 +80,11 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void TheLevelsThatOpenTheNextCityAreMarked() =>
+        Assert.Equal((true, false),
+            (ShowCard(Unbuilt).cityCondition.ActiveSelf, ShowCard(PuzzleName.KyotoPagoda).cityCondition.ActiveSelf));
+
+    [Fact]
     public void CitiesAreLockedBeforeTheListWasEverOpen() => Assert.Equal(City.Jeju, FirstWorldLocks.Next);
 
     [Theory]

@@ -25,9 +25,9 @@ public sealed class LevelSearchTests : HomeTest
     [Fact]
     public void AHitInAKitLeadsBackToTheKitsTab()
     {
-        Search("bath house");
+        Search("treasury");
 
-        Click($"hit_{PuzzleName.ShowaBathHouse}/m_bg", "closeBtn");
+        Click($"hit_{PuzzleName.JordanTreasury}/m_bg", "closeBtn");
 
         Assert.Equal([GameState.KitCategoryPanel, GameState.KitUI], Ui.UIStateList);
     }

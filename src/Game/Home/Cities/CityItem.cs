@@ -23,6 +23,7 @@ public sealed class CityItem : Component
     public Text progressText = null!;
     public SceneObject hint = null!;
     public Text hintText = null!;
+    public SceneObject conditionIcon = null!;
     public SceneObject effectGameObject = null!;
     public Sprite? OpenLockSprite;
     public Sprite? closedLockSprite;
@@ -91,6 +92,7 @@ public sealed class CityItem : Component
     {
         var before = Player.GetLastCity(cityID);
         var (done, need) = FirstWorldLocks.ConditionsOf(before);
+        conditionIcon.SetActive(isNext && done < need);
         hintText.Text = !isNext ? Texts.Get(TextId.CityOpensAfter, CityLook.NameOf(before))
             : done < need ? Texts.Get(TextId.CityCondition, CityLook.NameOf(before), $"{done}/{need}")
             : Texts.Get(TextId.CityTapLevelToTravel);

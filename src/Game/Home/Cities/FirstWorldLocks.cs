@@ -24,6 +24,10 @@ public static class FirstWorldLocks
     public static bool Holds(LevelData level) =>
         IsLocked(level.cityIndex) && (level.kitIndex == Kit.None || Player.GetFirstUnLockLevelByKit(level.kitIndex) != PuzzleName.None);
 
+    /// <summary>True for the levels that must be finished before the next city can be opened.</summary>
+    public static bool IsConditionOfNext(PuzzleName level) => Next is var next and not City.None
+        && Player.GetCityById(Player.GetLastCity(next))?.unlockTheConditionsList?.Contains((int)level) == true;
+
     /// <summary>How many of the levels that open the city after this one are finished.</summary>
     public static (int Done, int Need) ConditionsOf(City city) =>
         (Player.GetCurrentFinishMeetUnlockingConditions(city), Player.GetCityById(city)?.unlockTheConditionsList?.Count ?? 0);

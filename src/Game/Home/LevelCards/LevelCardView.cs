@@ -37,6 +37,7 @@ public sealed class LevelCardView : Component
     public ArenaTierController areanIcon = null!;
     public SceneObject TheLockImage = null!;
     public SceneObject postmark = null!;
+    public SceneObject cityCondition = null!;
     public SceneObject redDot = null!;
 
     public Sprite? planPaper;
@@ -57,6 +58,7 @@ public sealed class LevelCardView : Component
         piecesNum.Text = data.pieceNum.ToString(CultureInfo.InvariantCulture);
         backdrop.Sprite = data.isFinish ? daylight : planPaper;
         postmark.SetActive(data.isFinish);
+        cityCondition.SetActive(isInCityList && !data.isFinish && FirstWorldLocks.IsConditionOfNext(level));
         picture ??= new BundlePicture(titleimg, neutralPicture);
         if (AssetProvider.Instance.isInitSuccess) picture.Show(data.isFinish ? BundleNames.Model(level) : BundleNames.Gray(level));
 

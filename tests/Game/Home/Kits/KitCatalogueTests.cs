@@ -58,7 +58,7 @@ public sealed class KitCatalogueTests : KitTest
         Finish(Player.LevelsOf(Kit.Showa));
         OpenList(KitClassification.Distance_Time);
         var card = Seen<KitItem>("item_Showa");
-        Assert.Equal(("7/8", "Showa_gray"), (card.percentText.Text, card.titleimg.Sprite!.Name));
+        Assert.Equal(("8/9", "Showa_gray"), (card.percentText.Text, card.titleimg.Sprite!.Name));
 
         Finish(PuzzleName.Showa);
         OpenList(KitClassification.Distance_Time);
@@ -72,7 +72,7 @@ public sealed class KitCatalogueTests : KitTest
     public void ABoxSellsItsLockedLevelsOnceAndOnlyForEnoughCoins()
     {
         Finish(SweetShop);
-        var price = Player.LevelsOf(Kit.Showa).Skip(1).Sum(level => Player.GetPayNum(level));
+        var price = Player.LevelsOf(Kit.Showa).Except([Unbuilt, SweetShop]).Sum(level => Player.GetPayNum(level));
         Own(GoodsType.Coin, price - 1);
         OpenList(KitClassification.Distance_Time);
         Click("buyBtn");
