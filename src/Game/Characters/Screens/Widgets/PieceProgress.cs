@@ -17,7 +17,7 @@ public sealed class PieceProgress : Component
     {
         var (name, have, need) = (data.GetName(form), data.GetHadPieceCount(form), data.GetNeedPieceCount(form));
         if (!isReady) ShowWords(Texts.Get(TextId.CharacterNotMet, name), Texts.Get(TextId.CharacterCollectPieces, need));
-        else if (data.GetManner == CharactorGetManner.Direct_Purchase) ShowWords(Texts.Get(TextId.StoreOwned) + name);
+        else if (data.GetManner == CharactorGetManner.Direct_Purchase) ShowWords(Texts.Get(TextId.CharacterReadyToUnlock, name));
         else ShowWords(Texts.Get(TextId.CharacterReady, name, have));
 
         PieceBar.SetActive(true);
