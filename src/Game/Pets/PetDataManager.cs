@@ -37,4 +37,7 @@ public sealed class PetDataManager : InnerSingleton<PetDataManager>
 
     [Pending("pets")]
     public (bool IsRunning, List<int> Ways) GetPetActivityIsActived(int petId) => (false, []);
+
+    [Pending("pets")]
+    public int GetOpenPetCount() => 0;
 }

@@ -196,4 +196,20 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public Action<RemoteCallBackState, object?>? OnPetHomeGlobalResDataAction;
+
+    [Pending("pet home")]
+    public void SetPetHomeData(object? allHomeData, bool isFromOtherPlayer)
+    {
+    }
+
+    [Pending("pet home")]
+    public void RestoreOwnData()
+    {
+    }
+
+    [Pending("pet home")]
+    public int GetHomeMaxLevel() => 0;
+
+    [Pending("pet home")]
+    public int GetAllFurnitureCount() => 0;
 }

@@ -74,4 +74,7 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
 
     [Pending("small house")]
     public bool IsHaveUnlockFurniture() => false;
+
+    [Pending("small house")]
+    public bool TryLookAtRoom(SmallHouseItemData room) => false;
 }

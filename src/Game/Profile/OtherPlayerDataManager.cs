@@ -1,65 +1,70 @@
-using Brenvale.Game.Characters;
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Puzzle;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>Visits to the worlds of other players.</summary>
-public sealed class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManager>, IKeepsPanels
+/// <summary>Holds the data of the one player whose card is viewed, the own or another, and carries the visit to that player's world.</summary>
+public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManager>, IKeepsPanels
 {
-    [Pending("profile")]
-    public List<GameState> currentShowGameStates { get; } = [];
+    private OtherPlayerDataMsgData? record;
+    private string m_userId = "";
 
-    [Pending("profile")]
-    public ExitOtherPlayeWorldManner MExitType { get; set; } = ExitOtherPlayeWorldManner.NONE;
+    /// <summary>Whether the data loaded last is closed to other players.</summary>
+    public bool m_isCloseShare { get; private set; }
 
-    [Pending("profile")]
-    public bool IsDataFromOtherUser() => false;
+    public static string GetURL() => NetWorkManager.Instance.GoableURL + OtherPlayerDataRequestKey.Path;
 
-    [Pending("profile")]
-    public EnterOtherWorldType GetEnterType() => EnterOtherWorldType.None;
+    public OtherPlayerDataMsgData? GetOtherPlayerDataMsgData() => record;
 
-    [Pending("profile")]
-    public void SetEnterType(EnterOtherWorldType enterOtherWorldType)
+    public string GetUserId() => record is { userId: not "" } ? record.userId : m_userId;
+
+    public bool IsFromMyself() => (record?.userId ?? "") == MyId;
+
+    public bool IsDataFromOtherUser() => record is not null && !IsFromMyself();
+
+    public bool IsUserInfoCloseShare() => m_isCloseShare;
+
+    public void SetCloseShareState(int closeShare) => m_isCloseShare = closeShare == 1;
+
+    /// <summary>Fetches the player's data and starts the visit; a failure offers to try again.</summary>
+    public void RequestOtherPlayerInfo(string userId)
     {
+        m_userId = userId;
+        var request = WebRequest.Post(GetURL(), Json.Write(new OtherPlayerDataRequestKey(ProfileKeys.All, userId)));
+        request.Headers["svrversion"] = $"{NetMessageData.svrversion}";
+        Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
+        StartRoutine(PlainRequest.Send<OtherPlayerDataMsgData>(request, OnFetched));
     }
 
-    [Pending("profile")]
-    public void ClearWorldData()
+    public void RequestChangeUserInfoPublicState(int closeShare, Action<NetReply> onReply) =>
+        NetWorkManager.Instance.Send<PlayerChangeInfoPublicStateData>(
+            NetMessageId.CHANGE_USERINFO_PUBLIC_STATE, new PlayerChangeInfoPublicStateData(closeShare), reply =>
+            {
+                if (reply.IsOk) SetCloseShareState(reply.Data.closeShare);
+                onReply(reply);
+            }, new() { AlertOnFailure = false, AlertWithoutNetwork = true });
+
+    internal void Adopt(OtherPlayerDataMsgData data)
     {
+        record = data;
+        if (data.closeShare >= 0) SetCloseShareState(data.closeShare);
     }
 
-    [Pending("profile")]
-    public void SetCloseShareState(int state)
+    private void OnFetched(MessageDataTemplate<OtherPlayerDataMsgData>? reply)
     {
-    }
+        Panels.HideUI(GameState.Loading);
+        if (reply is not { code: NetWorkErrorCode.OK, data: { } data })
+        {
+            AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(m_userId), ExitOtherPlayerScene);
+            return;
+        }
 
-    [Pending("profile")]
-    public bool m_isCloseShare => false;
-
-    [Pending("profile")]
-    public PuzzleName GetPlayerWorldPuzzleName() => PuzzleName.Windmill;
-
-    [Pending("profile")]
-    public bool IsShowOtherPlayerCharatorModule() => false;
-
-    [Pending("profile")]
-    public bool IsFromMyself() => false;
-
-    [Pending("profile")]
-    public void SetCurrentConfig(PuzzleCofig config)
-    {
-    }
-
-    [Pending("profile")]
-    public int GetPetId() => 0;
-
-    [Pending("profile")]
-    public CharactorLevel GetLevelShowCharacterLevel() => CharactorLevel.None;
-
-    [Pending("other players")]
-    public void JumpToMySelf(FromOtherWorldTabType tabType, EnterOtherWorldFuncType funcType)
-    {
+        Adopt(data);
+        if (enterType == EnterOtherWorldType.MySelf) Panels.HideUI(GameState.PetHomeSettingPanel);
+        StartOtherPlayerWorld();
     }
 }

@@ -19,7 +19,7 @@ internal sealed class TextMessages : IMessages
         var rules = player.Rules.On<TextRules>("Texts");
         var isFine = !string.IsNullOrWhiteSpace(text)
             && text.Length <= rules.Longest
-            && !text.Any(char.IsControl)
+            && !text.Any(letter => char.IsControl(letter) || letter is '<' or '>')
             && !rules.Forbidden.Exists(word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
         return isFine ? NetWorkErrorCode.OK : NetWorkErrorCode.CHECK_ERROR;
     }

@@ -15,6 +15,7 @@ internal sealed class MessageRoutes
 
     private readonly Dictionary<string, MessageRoute> routes = [];
     private readonly List<Action<Player, GoodsSynSendInitSubData, GoodsSynInitSubData>> loginSteps = [];
+    private readonly List<Action<Player, OtherPlayerDataMsgData>> profileSteps = [];
 
     internal MessageRoutes(GameServerOptions options)
     {
@@ -40,6 +41,11 @@ internal sealed class MessageRoutes
 
     /// <summary>Adds a feature's share to the player's state that is sent at login.</summary>
     public void AtLogin(Action<Player, GoodsSynSendInitSubData, GoodsSynInitSubData> step) => loginSteps.Add(step);
+
+    /// <summary>Adds a feature's share of a player's card. The step gets the viewed player, not the one who asks.</summary>
+    public void AtProfile(Action<Player, OtherPlayerDataMsgData> step) => profileSteps.Add(step);
+
+    internal void FillProfile(Player viewed, OtherPlayerDataMsgData card) => profileSteps.ForEach(step => step(viewed, card));
 
     /// <summary>Runs every step of <see cref="AtLogin"/>.</summary>
     internal GoodsSynInitSubData LoginState(Player player, GoodsSynSendInitSubData sent)

@@ -69,6 +69,18 @@ public static class KitSettings
     /// <summary>The pages of the promoted apps, joined by a vertical bar; without them the game's own page is shown.</summary>
     public static string PromotedAppLinks => Read("");
 
+    /// <summary>Whether this build looks for updates and takes feedback itself, which a store's build leaves to the store.</summary>
+    public static bool IsCheckUpdate
+    {
+        get => Read("0") == "1";
+        set => Write(value ? "1" : "0");
+    }
+
+    /// <summary>The number of the players' chat group.</summary>
+    public static string PlayerGroup => Read("");
+
+    public static string AppRegistrationPage => Read("https://beian.miit.gov.cn/");
+
     private static Settings Store => App.Current.Get<Settings>();
 
     private static string KeyOf(string name) => "Kits." + name;

@@ -13,6 +13,9 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
     /// <summary>Players write these rows themselves.</summary>
     internal const string FeedbackTable = "brenvale_games_feedback";
 
+    /// <summary>Tells whether the server took a feedback report.</summary>
+    public Action<bool>? OnFeedbackSent;
+
     private static readonly AppLocal<Action<bool>?> rewarded = new();
     private static readonly AppLocal<Action?> closed = new();
 
@@ -45,7 +48,7 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
         }
 
         var request = WebRequest.Post($"{HttpUrlConfig.ApiRoot}/{DataReport.Path}", Json.Write(new DataReport(tableName, data)));
-        if (LoginHeaders.AddTo(request)) request.Send();
+        StartRoutine(PlainRequest.Send<object>(request, reply => OnFeedbackSent.Raise(reply?.code == NetWorkErrorCode.OK)));
     }
 
     public void startWebView(string url) => PellixNativeUtil.Instance.startWebView(url);

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Kits;
 internal sealed class DesktopBuild
 {
     /// <summary>New versions come the way in which this one came.</summary>
-    public bool isCheckUpdate() => false;
+    public bool isCheckUpdate() => KitSettings.IsCheckUpdate;
 
     public string ChannelToolsGetFlavor() => KitSettings.Flavor;
 

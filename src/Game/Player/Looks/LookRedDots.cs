@@ -12,7 +12,7 @@ public static class LookRedDots
     private const int FirstRankingFrame = 1;
 
     /// <summary>The reward frame of a tower's A/B test, while that tower is not released.</summary>
-    private static PlayerIconBg? HeldBackFrame
+    internal static PlayerIconBg? HeldBackFrame
     {
         get
         {

@@ -70,12 +70,15 @@ public sealed partial class GameManager
         }
     }
 
-    private static bool IsCheckUpdate()
+    internal static bool IsCheckUpdate()
     {
         const string platform = "com.puzzle.brenvale.NativeCopyFile";
         var bridge = App.Current.Get<JavaBridge>();
         return bridge.Has(platform) && bridge.Find(platform).Call<bool>("isCheckUpdate");
     }
+
+    /// <summary>An optional update is not offered again today.</summary>
+    internal static void PostponeUpdate() => App.Current.Get<Settings>().Set(LastRefusal, $"{U2TimeUtils.GetUtcTimeStamp()}");
 
     private static bool IsRefusedToday()
     {

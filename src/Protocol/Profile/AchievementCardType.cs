@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Profile;
+namespace Brenvale.Protocol;
 
 /// <summary>What an achievement card counts.</summary>
 public enum AchievementCardType

@@ -1,0 +1,101 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Renames the player: the first time for free, later for coins. The server checks the name before anything is paid.</summary>
+public sealed class ChangeNameDialog : Component
+{
+    private const int Price = 6000;
+    private const int DiamondsForPrice = 30;
+    private const int HeaviestName = 16;
+    private const int NameCheckSeconds = 20;
+
+    public InputField ChangeNameInput = null!;
+    public SceneObject TipInfo = null!;
+
+    private static bool IsFree => Me.GetChangeNameCount() < 1;
+
+    private static bool CanPay => IsFree || Me.GetGoods(GoodsType.Coin) >= Price;
+
+    /// <summary>Opens the dialog, or offers the store to a player who can't pay.</summary>
+    public static void Open(Action? beforeStore = null)
+    {
+        if (CanPay) Reopen();
+        else OfferStore(beforeStore);
+    }
+
+    public void OnClickYesBtnCallBack()
+    {
+        var name = ChangeNameInput.Text;
+        if (!IsOnline) Toast(TextId.NameNoConnection);
+        else if (name == "") Toast(TextId.NameEmpty);
+        else if (name == Me.GetPlayerName()) Toast(TextId.NameUnchanged);
+        else if (name.Contains('\'')) Toast(TextId.NameHasApostrophe);
+        else if (SensitiveWordManager.Instance.IsContainSensitiveWord(name)) Tell(TextId.WordsRefused);
+        else if (CanPay) CheckNameToServer(name);
+        else if (Panels.IsOpenPanel(GameState.ArenaPanel)) OfferCoins();
+        else OfferStore(OnClickNoBtnCallBack);
+    }
+
+    public void OnClickNoBtnCallBack() => Panels.HideUI(GameState.ChangeNameDialog);
+
+    protected override void OnStart()
+    {
+        ChangeNameInput.Text = Me.GetPlayerName();
+        ChangeNameInput.AcceptOneWord(HeaviestName);
+        TipInfo.SetActive(!IsFree);
+    }
+
+    private static void Reopen() => Panels.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND);
+
+    private static void OfferStore(Action? beforeStore) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.CoinsShortVisitStore), onClickYes: () =>
+        {
+            beforeStore?.Invoke();
+            Me.OnGoToShopStore(GoodsType.Coin);
+        });
+
+    private static void OfferCoins() =>
+        Panels.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(Reopen, OfferDiamonds, Reopen, Price, DiamondsForPrice);
+
+    private static void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
+        DiamondsForPrice, null, OfferCoins, Reopen, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
+
+    private static void CheckNameToServer(string name)
+    {
+        var request = WebRequest.Post(HttpUrlConfig.ChangeNameUrl, "");
+        (request.Headers["txt"], request.TimeoutSeconds) = (Uri.EscapeDataString(name), NameCheckSeconds);
+        Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
+        NetWorkManager.Instance.StartRoutine(PlainRequest.Send<object>(request, reply =>
+        {
+            Panels.HideUI(GameState.Loading);
+            if (reply is null) Toast(TextId.NameNoConnection);
+            else if (reply.code != NetWorkErrorCode.OK) Tell(TextId.WordsRefused);
+            else if (IsFree) Rename(name);
+            else PayAndRename(name);
+        }));
+    }
+
+    private static void PayAndRename(string name) => Me.CostGoods(GoodsType.Coin, Price, result =>
+    {
+        if (result.IsPaid) Rename(name);
+    }, (int)ThinkingCoinsConsumeScene.Coins_ChangeNameScene);
+
+    private static void Rename(string name)
+    {
+        Me.AddChangeNameCount(1);
+        Me.SetPlayerName(name);
+        Toast(TextId.ProfileSaved);
+        Panels.HideUI(GameState.ChangeNameDialog);
+        CurrencyVerificationManager.Instance.RequestUserCompletePercentSync();
+    }
+}

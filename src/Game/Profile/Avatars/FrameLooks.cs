@@ -1,0 +1,39 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey")
+{
+    private const int VipFrame = (int)PlayerIconBg.IconBg02;
+
+    public override int Current => (int)PlayerAvatar.OwnFrame;
+
+    protected override bool IsVersionSeen => Catalogue.IsCurVerHeadBgNumMax();
+
+    public override IEnumerable<Look> List() =>
+        from frame in Catalogue.Frames
+        where IsListed(frame)
+        orderby frame.mBgId
+        let name = Texts.Get(frame.nameId)
+        let source = frame.mBgId > VipFrame ? SourceOf(frame.mBgKitName) : Texts.Get(TextId.LookForVip)
+        select new Look(frame.mBgId, frame.mBgName, frame.IsUnlock, frame.IsNew, frame.mBgId < VipFrame ? name : $"{name}\n{source}", source);
+
+    public override void Save(Look look)
+    {
+        if (look.Id != VipFrame) Me.SetPlayerIconBg((PlayerIconBg)look.Id, isVip: false);
+        if (Me.IsVipInEffect()) Me.SetPlayerIconBg((PlayerIconBg)look.Id, isVip: true);
+    }
+
+    public override void ClearJustWon(Look look) => Me.RemovePlayerIconBgUnLock(look.Key);
+
+    public override void MarkVersionSeen() => Me.UpdatePlayerIconbg();
+
+    protected override bool IsJustWon(Look look) => Me.GetPlayerIconBgUnLock(look.Key);
+
+    private static bool IsListed(PlayerAvaterFrameData frame) => frame.mBgId == VipFrame
+        ? VipDataManager.Instance.IsMonthCardOpened() || SubscriptionDataManager.Instance.IsOpened()
+        : frame.IsUnlock || (PlayerIconBg)frame.mBgId != LookRedDots.HeldBackFrame;
+}

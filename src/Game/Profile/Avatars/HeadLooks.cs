@@ -1,0 +1,31 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+internal sealed class HeadLooks() : LookKind("PlayerIconItemLocalRedPointKey")
+{
+    private const int FreeHeads = 8;
+
+    public override int Current => (int)Me.GetPlayerIcon();
+
+    protected override bool IsVersionSeen => Catalogue.IsCurVerHeadNumMax();
+
+    public override IEnumerable<Look> List() =>
+        from head in Catalogue.Heads
+        orderby head.headId
+        let isFree = head.headId < FreeHeads
+        let source = SourceOf(head.kitName)
+        select new Look(
+            head.headId, head.headIconName, isFree || Me.GetHeadLockState(head.headIconName), head.IsNew,
+            Texts.Get(head.name) + (isFree ? "" : $"\n{source}"), source);
+
+    public override void Save(Look look) => Me.SetPlayerIcon((PlayerIcon)look.Id);
+
+    public override void ClearJustWon(Look look) => Me.RemovePlayerIconUnLock(look.Key);
+
+    public override void MarkVersionSeen() => Me.UpdatePlayerIcon();
+
+    protected override bool IsJustWon(Look look) => Me.GetPlayerIconUnLock(look.Key);
+}

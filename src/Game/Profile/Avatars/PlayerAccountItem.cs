@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The own head in the top bar, which opens the own card.</summary>
+public sealed class PlayerAccountItem : PlayerHeader
+{
+    public Text? PlayerNameText;
+    public SceneObject RedPoint = null!;
+
+    public void OnClick() => Viewed.JumpToMySelf();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listen(() => ref Me.OnRefreshPlayerRedDot, RefreshRedDot);
+    }
+
+    protected override void RefreshPlayerInfo()
+    {
+        base.RefreshPlayerInfo();
+        if (PlayerNameText != null) PlayerNameText.Text = Me.GetPlayerName();
+        RefreshRedDot();
+    }
+
+    protected override void OnBecameVip()
+    {
+        base.OnBecameVip();
+        PlayerHeadManager.Instance.ChangeUserVipCard();
+    }
+
+    private void RefreshRedDot() => RedPoint.SetActive(PlayerHeadManager.Instance.IsShowRedPoint());
+}

@@ -1,0 +1,51 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The own account on one page: head, name, id, progress, props and favourites.</summary>
+public sealed class PlayerAccountPanel : Component
+{
+    public Text PlayerNameText = null!;
+    public SceneObject ChangeNameCostText = null!;
+    public Text accountID = null!;
+    public Text ModelProgressText = null!;
+    public SceneObject redDot = null!;
+    public FavouriteSlots Favourites = null!;
+
+    private const int LevelsOfHeadHint = 14;
+
+    public void OnOpenPlayerHeadPortrait()
+    {
+        OnClose();
+        PlayerHeadPortrait.Open(PlayerHeadPortraitType.Head);
+    }
+
+    public void OnEditNameBtnCallBack() => ChangeNameDialog.Open(beforeStore: OnClose);
+
+    public void OnChangeClick() => Favourites.OnChangeClick();
+
+    public void OnClose() => Panels.HideUI(GameState.PlayerAccountPanel);
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
+        this.Listen(() => ref Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
+        this.Listen(() => ref Me.OnRefreshPlayerRedDot, RefreshPlayerInfo);
+        this.Listen(() => ref CharactorDataManager.Instance.CharactorFavouriteStateChange, _ => Favourites.ShowOwn());
+        RefreshPlayerInfo();
+        Favourites.ShowOwn();
+    }
+
+    private void RefreshPlayerInfo()
+    {
+        var (finished, total) = Me.MathfProgressData();
+        (PlayerNameText.Text, accountID.Text, ModelProgressText.Text) = (Me.GetPlayerName(), MyId, $"{finished}/{total}");
+        ChangeNameCostText.SetActive(Me.GetChangeNameCount() > 0);
+        redDot.SetActive(Me.finishLevelNum == LevelsOfHeadHint || PlayerHeadManager.Instance.IsShowRedPoint());
+    }
+}

@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The own head in its frame, which follows every change.</summary>
+public class PlayerHeader : PlayerAvatar
+{
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Me.OnPlayerDataLoadFinish, RefreshPlayerInfo);
+        this.Listen(() => ref Me.OnChangePlayerIconAtc, RefreshPlayerInfo);
+        this.Listen(() => ref Me.OnChangePlayerIconBgAtc, RefreshPlayerInfo);
+        this.ListenToNotice("ON_MonthCardStateChange", () => OnVipNotice(VipDataManager.Instance.IsShowMonthTakeEffect()));
+        this.ListenToNotice("ON_SubscriptStateChange", () => OnVipNotice(SubscriptionDataManager.Instance.IsTakeEffect()));
+    }
+
+    protected override void OnEnabled() => RefreshPlayerInfo();
+
+    protected virtual void RefreshPlayerInfo() => ShowOwn();
+
+    protected virtual void OnBecameVip()
+    {
+        VipDataManager.Instance.ChangeUserVipHeadBg();
+        if (Me.GetIsMonthCardOrVipSubscription()) return;
+
+        Me.SetMonthCardOrVipSubscriptionVal();
+        PlayerHeadManager.Instance.UnLockAvaterFrame(nameof(PlayerIconBg.IconBg02));
+    }
+
+    private void OnVipNotice(bool isInEffect)
+    {
+        if (isInEffect) OnBecameVip();
+        RefreshPlayerInfo();
+    }
+}

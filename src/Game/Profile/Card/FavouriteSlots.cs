@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The slots of a player's favourite characters.</summary>
+public sealed class FavouriteSlots : Component
+{
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    private List<PlayerCharactorItem> Slots => Owner.GetAllBelow<PlayerCharactorItem>();
+
+    public void ShowOwn()
+    {
+        var favourites = Characters.allCharactorDatas.FindAll(character => character.IsFavourite() && character.IsUnLocked());
+        foreach (var (index, slot) in Slots.Index()) slot.ShowOwn(favourites.ElementAtOrDefault(index));
+    }
+
+    public void Show(List<PlayerLoverChar> favourites)
+    {
+        foreach (var (index, slot) in Slots.Index()) slot.Show(favourites.ElementAtOrDefault(index));
+    }
+
+    /// <summary>Leads to where favourites are chosen: the first favourite, else the last owned character, else the list of all.</summary>
+    public void OnChangeClick()
+    {
+        var owned = Characters.allCharactorDatas.FindAll(character => character.IsUnLocked() && character.IsOpen());
+        if ((owned.Find(character => character.IsFavourite()) ?? owned.LastOrDefault()) is { } shown)
+            CharactorShowManager.Instance.ShowCharctor(shown.characterEnum);
+        else
+            Panels.ShowCharactorsPanelByEnterType();
+    }
+}

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Head, name and progress of the viewed player: all that is shown of a closed card.</summary>
+public sealed class OtherPlayerAccountItem : Component
+{
+    public PlayerAvatar Avatar = null!;
+    public Text NameText = null!;
+    public Text ProgressText = null!;
+
+    protected override void OnStart()
+    {
+        var name = Viewed.GetPlayerName() is { Length: > 0 } given ? given : Viewed.GetUserId();
+        Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
+        NameText.Text = $"{Texts.Get(TextId.ProfileName)} : {name}";
+        ProgressText.Text = $"{Texts.Get(TextId.CollectionProgress)} : {Viewed.HadFinishedLevelCount()} / {Me.MathfProgressData().m_allCount}";
+    }
+}

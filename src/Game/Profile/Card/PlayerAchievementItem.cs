@@ -1,0 +1,48 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>One achievement card. The details list gives it a name and a bar, the overview a first-tap marker.</summary>
+public sealed class PlayerAchievementItem : Component
+{
+    private static readonly StoredBool IsArenaTipBtnClick = new("IsArenaTipBtnClick", KeyStore.Local);
+
+    public Image Icon = null!;
+    public Text ProgressText = null!;
+    public Text? NameText;
+    public Image? Fill;
+    public SceneObject? DetailsObj;
+
+    private AchievementCardType type;
+    private string tip = "";
+
+    public void Init(AchievementCard_AchievementCard card)
+    {
+        (type, tip) = ((AchievementCardType)card.Type, Viewed.GetAchievementTip(card));
+        var count = Viewed.GetCurCollectNum(type, out var total);
+        ProgressText.Text = $"{count}/{total}";
+        Icon.Sprite = Viewed.GetAchievementIconSprite(type);
+        if (NameText != null) NameText.Text = Texts.Get(card.NameDesId);
+        if (Fill != null) Fill.FillAmount = Math.Min(count / (float)Math.Max(total, 1), 1);
+        DetailsObj.OrNone()?.SetActive(type == AchievementCardType.ArenaTier && Viewed.IsFromMyself() && !IsArenaTipBtnClick.Value);
+    }
+
+    public void OnDetailsBtnClick()
+    {
+        if (DetailsObj != null && type == AchievementCardType.ArenaTier)
+        {
+            DetailsObj.SetActive(false);
+            IsArenaTipBtnClick.Value = true;
+        }
+
+        if (!Panels.IsOpenPanel(GameState.PlayerHeadPortrait)) WorldCard.OrNone()?.Tip.Show(tip, Owner);
+    }
+}

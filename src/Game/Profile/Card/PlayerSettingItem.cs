@@ -1,0 +1,19 @@
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>One of the views that visitors can be shown.</summary>
+public sealed class PlayerSettingItem : Component
+{
+    public PlayerSettingType CurSettingType;
+    public SceneObject SetBtnObj = null!;
+    public SceneObject AlreadyGetBtnObj = null!;
+
+    public void InitUIInfo(int lookFlag)
+    {
+        var isChosen = lookFlag == 1 == (CurSettingType == PlayerSettingType.PetHome);
+        SetBtnObj.SetActive(!isChosen);
+        AlreadyGetBtnObj.SetActive(isChosen);
+    }
+}

@@ -1,0 +1,50 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Chooses what visitors see, and shows that scene behind itself.</summary>
+public sealed class PlayerSettingPanel : Component
+{
+    public void OnBtnCallBack(int lookFlag)
+    {
+        if (lookFlag == 1 && !PetHomeManager.Instance.IsFunctionUnlock())
+        {
+            Toast(TextId.PetHomeLocked);
+            return;
+        }
+
+        NetWorkManager.Instance.Send<LookHomeData>(NetMessageId.PETHOME_SET_LOOKHOME, new LookHomeData(lookFlag), OnReply,
+            new() { AlertOnFailure = false, AlertWithoutNetwork = true, Owner = this });
+    }
+
+    public void OnCloseBtnCallBack()
+    {
+        Panels.HideUI(GameState.PlayerSettingPanel);
+        Viewed.SetEnterType(Viewed.IsDataFromOtherUser() ? EnterOtherWorldType.Other : EnterOtherWorldType.MySelf);
+        Panels.ShowUI(GameState.OtherPlayerWorldPanel);
+    }
+
+    protected override void OnStart() => ShowChoice();
+
+    private void OnReply(NetReply<LookHomeData> reply)
+    {
+        if (!reply.IsOk)
+        {
+            if (reply.Failure != NetFailure.NoNetwork) AskToRetry(TextId.NoNetwork, reply.SendAgain);
+            return;
+        }
+
+        Viewed.SetHomeLookFlag(reply.Data.lookHome);
+        Toast(TextId.VisitorViewChanged);
+        ShowChoice();
+        Viewed.Loader.Load(reply.Data.lookHome);
+    }
+
+    private void ShowChoice() => Owner.GetAllBelow<PlayerSettingItem>().ForEach(item => item.InitUIInfo(Viewed.GetPetHomeLookFlag()));
+}

@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>One of two saves that are compared.</summary>
+public sealed class SaveSummary : Component
+{
+    public Text SideTitle = null!;
+    public Text NameText = null!;
+    public Text LevelsText = null!;
+    public Text CharactersText = null!;
+    public Text DiamondsText = null!;
+    public Text CoinsText = null!;
+    public SceneObject NewerMark = null!;
+
+    public void Show(CoreData save, bool isNewer)
+    {
+        NameText.Text = save.playerNameKey != "" ? save.playerNameKey : Texts.Get(TextId.SaveNewPlayer);
+        LevelsText.Text = $"{Texts.Get(TextId.SaveLevels)}: {save.LevelCompleteCount}";
+        CharactersText.Text = $"{Texts.Get(TextId.SaveCharacters)}: {save.RoleCount}";
+        DiamondsText.Text = $"{Texts.Get(TextId.SaveDiamonds)}: {save.bren_diamond}";
+        CoinsText.Text = $"{Texts.Get(TextId.SaveCoins)}: {save.bren_coin}";
+        NewerMark.SetActive(isNewer);
+    }
+}

@@ -1,0 +1,65 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>After a login: the player keeps one of two saves. There is no way out but a choice.</summary>
+public sealed class TwoDataShowPanel : TwoSavesPanel
+{
+    public Text Question = null!;
+
+    private bool isDeviceBangding;
+
+    private static bool IsDeviceLogin => Account.OrNone()?.loginKeepAccountType == LoginKeepAccountType.device;
+
+    public void OnClickSelectionLocation()
+    {
+        if (!IsDeviceLogin)
+        {
+            KeepLocal();
+            return;
+        }
+
+        var warning = isDeviceBangding ? Texts.Get(TextId.SaveCloudReplaced, Cloud.NameText.Text) : "";
+        Confirm(Local, TextId.SaveGoOnLocally, warning, KeepLocal);
+    }
+
+    public void OnClickSelectionCloud() => Confirm(
+        Cloud, IsPhoneChannel ? TextId.SaveLoadAccount : TextId.SaveLoadCloud, "", TakeCloud);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        isDeviceBangding = IsDeviceLogin && Account!.ThisDeviceHaveCloudData;
+        if (isDeviceBangding) Account!.ThisDeviceHaveCloudData = false;
+        Question.Text = Texts.Get(isDeviceBangding ? TextId.SaveFoundQuestion : TextId.SaveQuestion);
+    }
+
+    private static void Confirm(SaveSummary kept, int body, string warning, Action onYes)
+    {
+        // The name is put into a text with tags, so it must not bring any of its own.
+        var name = kept.NameText.Text.Replace('<', '‹');
+        Panels.Show<KeepDialogPanel>(GameState.KeepDialogPanel, UIGroup.SECOND)
+            ?.OnInit(Texts.Get(TextId.SaveKeepTitle, name), Texts.Get(body, name), warning, onYes);
+    }
+
+    private static void KeepLocal()
+    {
+        if (!CNChannelTools.Instance.IsHardCodeChannel()) AntiAddictionManager.Instance.Login();
+        Account.OrNone()?.OnClickSelectionLocation();
+        Panels.HideUI(GameState.TwoDataShowPanel);
+    }
+
+    private static void TakeCloud()
+    {
+        if (!RequireNetwork()) return;
+
+        Account.OrNone()?.OnClickSelectionCloud();
+        Panels.HideUI(GameState.TwoDataShowPanel);
+    }
+}

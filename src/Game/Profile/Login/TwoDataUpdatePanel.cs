@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>After binding an account in the settings: the player uploads the device's save or loads the account's.</summary>
+public sealed class TwoDataUpdatePanel : TwoSavesPanel
+{
+    public Text uploadText = null!;
+    public Text downloadText = null!;
+
+    public void OnClickUpload()
+    {
+        if (!RequireNetwork()) return;
+
+        if (Account.OrNone()?.IsCloudNewLocal() != true) ConfirmUpload();
+        else Ask(Texts.Get(TextId.SaveCloudIsNewer), Texts.Get(TextId.SaveReallyReplace), ConfirmUpload);
+    }
+
+    public void OnClickDownloadData()
+    {
+        if (RequireNetwork()) Account.OrNone()?.LoadCloudOnly();
+    }
+
+    public void OnClickClose() => Panels.HideUI(GameState.TwoDataUpdatePanel);
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (!IsPhoneChannel) return;
+
+        uploadText.Text = Texts.Get(TextId.SaveUploadToAccount);
+        downloadText.Text = Texts.Get(TextId.SaveLoadFromAccount);
+    }
+
+    private static void ConfirmUpload() =>
+        Ask("", $"{Texts.Get(TextId.AccountBindQuestion)}\n{Texts.Get(TextId.SaveCloudWillBeReplaced)}", () => Account.OrNone()?.UploadDataToServer());
+
+    private static void Ask(string title, string question, Action onYes)
+    {
+        static string Line(int label, int levels) => $"{Texts.Get(label)}:{Texts.Get(TextId.SaveModelCount, levels)}\n";
+
+        var counts = Line(TextId.SaveThisDevice, Me.finishLevelNum)
+            + Line(TextId.SaveCloud, Account.OrNone()?.GetCloudData()?.LevelCompleteCount ?? 0);
+        Panels.ShowCommonDialog(
+            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.SaveUpload), Texts.Get(TextId.Cancel), counts + question, onYes,
+            title: title, bodyInfoTextHeight: 180);
+    }
+}

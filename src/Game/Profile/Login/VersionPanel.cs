@@ -1,0 +1,65 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The title screen with the choice of login. Its buttons don't close it: the landing does.</summary>
+public sealed class VersionPanel : Component
+{
+    private const int LastUndecidedLoginType = 2;
+    private const float SecondsShown = 4;
+
+    public SceneObject Choices = null!;
+    public SceneObject Consent = null!;
+    public Toggle PrivacyToggle = null!;
+    public Text PrivacyLinkText = null!;
+
+    public void OnGuestBtnCallBack()
+    {
+        if (HasConsent()) LoginChoice.PlayAsGuest();
+    }
+
+    public void OnAccountBtnCallBack()
+    {
+        if (!HasConsent()) return;
+
+        KeepAccountSDKDataManagerNew.Instance?.isClickPhone = true;
+        Panels.ShowUI(GameState.SMSLoginDialog, UIGroup.SECOND);
+    }
+
+    public void OnAgeBtnClickCallBack() => HttpUrlConfig.OpenURL(MakerPage("age.html"));
+
+    protected override void OnStart()
+    {
+        var isDecided = UserDataManager.Instance.GetInt("curLoginType", 0, true) > LastUndecidedLoginType;
+        Choices.SetActive(!isDecided);
+        Consent.SetActive(CNChannelTools.Instance.IsDouyinChannel());
+        PrivacyLinkText.Text = Texts.Get(
+            TextId.LoginConsent, MakerPage("protocol_qm_tt.html"), MakerPage("privacy_statement_qm_tt.html"));
+        CallLater(HideDataException, 1);
+        if (isDecided) CallLater(Close, SecondsShown);
+    }
+
+    private static string MakerPage(string page) => new Uri(new Uri(HttpUrlConfig.TermsOfServiceCNUrl), page).AbsoluteUri;
+
+    private void HideDataException() => Panels.HideUI(GameState.DataExceptionDialog);
+
+    private void Close()
+    {
+        HideDataException();
+        Panels.HideUI(GameState.VersionPanel);
+    }
+
+    private bool HasConsent()
+    {
+        if (!Consent.ActiveSelf || PrivacyToggle.IsOn) return true;
+
+        Toast(TextId.LoginConsentMissing);
+        return false;
+    }
+}

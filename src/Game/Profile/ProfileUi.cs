@@ -1,0 +1,49 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The toasts and dialogs that the profile's screens share.</summary>
+internal static class ProfileUi
+{
+    private const float ToastHeight = -300;
+
+    public static UIManager Panels => UIManager.Instance;
+
+    public static PlayerDataManager Me => PlayerDataManager.Instance;
+
+    public static string MyId => UserDataManager.Instance.GetUserId();
+
+    public static OtherPlayerDataManager Viewed => OtherPlayerDataManager.Instance;
+
+    public static bool IsOnline => App.Current.Get<Device>().IsOnline;
+
+    public static OtherPlayerWorldPanel? WorldCard =>
+        Panels.GetObjByGameState(GameState.OtherPlayerWorldPanel)?.Get<OtherPlayerWorldPanel>();
+
+    public static void Toast(int text) => Panels.ShowToast(Texts.Get(text), yPos: ToastHeight);
+
+    public static void Tell(int text, Action? onRead = null) => Tell(Texts.Get(text), onRead);
+
+    public static void Tell(string text, Action? onRead = null) =>
+        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);
+
+    public static void AskToRetry(int text, Action retry, Action? giveUp = null) => Panels.ShowCommonDialog(
+        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(text), retry, giveUp, bodyInfoTextHeight: 150);
+
+    /// <summary>Tells the player when there is no connection.</summary>
+    public static bool RequireNetwork()
+    {
+        if (!IsOnline) Tell(TextId.NoNetwork);
+        return IsOnline;
+    }
+
+    public static void CopyMyId()
+    {
+        Toast(TextId.ResultCopied);
+        PellixNativeUtil.Instance.CopyToClipboard(MyId);
+    }
+}

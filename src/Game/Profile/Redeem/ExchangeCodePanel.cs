@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Redeems a gift code; the settings screen behind it takes the gift.</summary>
+public sealed class ExchangeCodePanel : Component
+{
+    public InputField ExchangeCodeInput = null!;
+
+    public void OnClickYesBtnCallBack()
+    {
+        var code = ExchangeCodeInput.Text;
+        if (code == "") Toast(TextId.RedeemInvalid);
+        else if (SensitiveWordManager.Instance.IsContainSensitiveWord(code)) Tell(TextId.WordsRefused);
+        else Send(code);
+    }
+
+    public void OnClickNoBtnCallBack() => Panels.HideUI(GameState.ExchangeCodePanel);
+
+    protected override void OnStart() => ExchangeCodeInput.AcceptOneWord();
+
+    private static int? ReasonOf(int code) => code switch
+    {
+        316 => TextId.RedeemInvalid,
+        317 or 318 => TextId.RedeemReceivedAlready,
+        320 => TextId.RedeemUsed,
+        321 => TextId.RedeemExpired,
+        322 => TextId.RedeemNotForYou,
+        _ => null,
+    };
+
+    private void Send(string code) => NetWorkManager.Instance.Send<ExchangeCodeResData>(
+        NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = code }, OnReply,
+        new() { AlertOnFailure = false, AlertWithoutNetwork = true });
+
+    private void OnReply(NetReply<ExchangeCodeResData> reply)
+    {
+        if (reply.IsOk)
+        {
+            Me.OnExchangeCodeAction.Raise(new ExchangeCodeRes { data = reply.Data });
+            Toast(TextId.RedeemEnjoy);
+            OnClickNoBtnCallBack();
+        }
+        else if (ReasonOf(reply.Code) is { } reason)
+        {
+            foreach (var item in reply.Data?.changeItemList ?? []) Me.SetGoods((GoodsType)item.itemId, item.itemNum);
+            Tell(reason, OnClickNoBtnCallBack);
+        }
+        else if (reply.Failure != NetFailure.NoNetwork)
+        {
+            AskToRetry(TextId.NoConnection, reply.SendAgain);
+        }
+    }
+}

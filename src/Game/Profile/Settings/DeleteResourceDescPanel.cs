@@ -1,0 +1,34 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Explains the deletion of downloaded models, and meanwhile looks for them.</summary>
+public sealed class DeleteResourceDescPanel : Component
+{
+    private bool _isCaculateEnd;
+
+    private static DeleteResourceManager Models => DeleteResourceManager.Instance;
+
+    public void OnContinueDeleteCallBack()
+    {
+        if (_isCaculateEnd && Models.GetNeedDeleteModelCount() == 0) Toast(TextId.DeleteNothing);
+        else Panels.ShowUI(GameState.DeleteResourceScanPanel);
+    }
+
+    public void OnCloseBtnCallBack()
+    {
+        Models.StopCaculateFileInfo();
+        Panels.HideUI(GameState.DeleteResourceDescPanel);
+    }
+
+    protected override void OnStart()
+    {
+        var models = Models;
+        this.Listen<bool>(h => models.OnCaculateFileEndAction += h, h => models.OnCaculateFileEndAction -= h, _ => _isCaculateEnd = true);
+        models.StarCaculateFileInfo();
+    }
+}

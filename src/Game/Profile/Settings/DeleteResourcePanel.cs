@@ -1,0 +1,69 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Deletes the downloaded models. Once one is gone, the game must be started again.</summary>
+public sealed class DeleteResourcePanel : Component
+{
+    private const int Opened = 1;
+    private const int Finished = 2;
+    private const int Cancelled = 3;
+
+    public Text FileCountText = null!;
+    public Image Fill = null!;
+
+    private static DeleteResourceManager Models => DeleteResourceManager.Instance;
+
+    public void OnCancelBtnCallBack()
+    {
+        Report(Cancelled);
+        CancelCalls(StartDeleting);
+        Models.CancelDelete();
+    }
+
+    protected override void OnStart()
+    {
+        var models = Models;
+        models.OnDeleteFileAction += OnDeleteFileAction;
+        models.OnDeleteCancelAction += OnDeleteCancelAction;
+        FileCountText.Text = $"0/{models.GetNeedDeleteModelCount()}";
+        CallLater(StartDeleting, 1);
+        Report(Opened);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Models?.OnDeleteFileAction -= OnDeleteFileAction;
+        Models?.OnDeleteCancelAction -= OnDeleteCancelAction;
+    }
+
+    private static void Report(int step) => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_delte_model, step, 1);
+
+    private static void ShowDeleteFileInfo(int deleted)
+    {
+        Panels.HideUI(GameState.DeleteResourcePanel);
+        if (deleted == 0) return;
+
+        Panels.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.AccountQuit), bodyInfoText: Texts.Get(TextId.DeleteResult, deleted),
+            onClickYes: App.Current.Quit, onClickNo: App.Current.Quit, bodyInfoTextHeight: 150);
+    }
+
+    private void StartDeleting() => Models.DeleteModelFile();
+
+    private void OnDeleteCancelAction(int deleted, int total) => ShowDeleteFileInfo(deleted);
+
+    private void OnDeleteFileAction(string fileName, int deleted, int total)
+    {
+        (FileCountText.Text, Fill.FillAmount) = ($"{deleted}/{total}", deleted / (float)total);
+        if (deleted < total) return;
+
+        Report(Finished);
+        ShowDeleteFileInfo(deleted);
+    }
+}

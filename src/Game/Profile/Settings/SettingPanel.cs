@@ -1,0 +1,84 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>The settings, with the entries of the release channel.</summary>
+public sealed class SettingPanel : Component
+{
+    private const int GoodsReward = 1;
+    private const int LevelReward = 2;
+
+    public SceneObject Inventory = null!;
+    public SceneObject AppRegistrationObj = null!;
+
+    public void CloseBtnCallBack() => Panels.HideUI(GameState.Setting);
+
+    public void OnResgistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
+
+    public void LanguageBtnCallBack() => LanguageManager.Instance.SetLanguageType(LanguageManager.Instance.GetCurrentLanguage() switch
+    {
+        LanguageType.English => LanguageType.ChineseSimplified,
+        LanguageType.ChineseSimplified => LanguageType.ChineseTraditional,
+        _ => LanguageType.English,
+    });
+
+    protected override void OnStart()
+    {
+        AppRegistrationObj.SetActive(CNChannelTools.Instance.IsXiaoMiChannel());
+        ShowCotent();
+        this.Listen(() => ref LanguageManager.refreshLanguage, ShowCotent);
+        this.Listen(() => ref Me.OnPlayerDataLoadFinish, ShowCotent);
+        this.Listen(() => ref Me.OnExchangeCodeAction, OnExchangeCodeAction);
+        this.ListenToNotice("On_LoginSuccess", () =>
+        {
+            if (CNChannelTools.Instance.IsPhoneLoginChannel()) ShowCotent();
+            else CloseBtnCallBack();
+        });
+    }
+
+    private static void OnExchangeCodeAction(ExchangeCodeRes reply)
+    {
+        if (reply is not { code: NetWorkErrorCode.OK, data: { } gift }) return;
+
+        foreach (var item in gift.changeItemList) Me.SetGoods((GoodsType)item.itemId, item.itemNum);
+        foreach (var level in gift.rewardList.Where(reward => reward is { rewardType: LevelReward, typeIdToId: < 1 }))
+            Me.SetUnLockState((PuzzleName)level.typeId, 1);
+
+        var rewards = gift.rewardList.Where(reward => reward.rewardType is GoodsReward or LevelReward).Select(Describe).ToList();
+        if (rewards.Count == 0) return;
+
+        Panels.ShowUIWithInputData(
+            GameState.CommonRewardInfoPanel, UIGroup.SECOND, new CommonRewardInfoParam { CommonRewardInfoDatas = rewards });
+    }
+
+    private static CommonRewardInfoData Describe(CDKReward reward)
+    {
+        var (type, count) = reward.rewardType == LevelReward ? (CommonRewardInfoType.Puzzle, 1) : (CommonRewardInfoType.Goods, reward.typeIdToNum);
+        var plain = new CommonRewardInfoData(type, reward.typeId, reward.typeValue);
+        return reward.typeIdToId < 1 ? plain : plain with { newItemId = reward.typeIdToId, newNum = count };
+    }
+
+    private void ShowCotent()
+    {
+        Owner.FindDeep("Language")!.FindDeep("ValueText")!.Get<Text>()!.Text = LanguageManager.Instance.GetCurrentLanguage() switch
+        {
+            LanguageType.ChineseSimplified => "简体中文",
+            LanguageType.ChineseTraditional => "繁體中文",
+            var other => $"{other}",
+        };
+        foreach (var entry in Inventory.GetAllBelow<SettingFuncItem>(true))
+        {
+            entry.Owner.SetActive(SettingEntries.IsShown(entry.funcType));
+            entry.RefreshContent();
+        }
+    }
+}

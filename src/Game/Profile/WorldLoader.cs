@@ -1,0 +1,88 @@
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using static Brenvale.Game.Profile.ProfileUi;
+
+namespace Brenvale.Game.Profile;
+
+/// <summary>Loads the scene that the viewed player shows to visitors: a level, the small house or the pet home.</summary>
+internal sealed class WorldLoader
+{
+    private bool isWaiting;
+
+    public static bool IsIn(StateName state) => SceneKind.State == state;
+
+    public void Load(int lookHome)
+    {
+        if (IsIn(lookHome == 0 ? StateName.OtherPlayerInfoLevelState : StateName.PetHomeState)) return;
+
+        if (lookHome != 0) LoadPetHome();
+        else if (!TryLoadSmallHouse()) LoadLevel(Viewed.GetPlayerWorldPuzzleName());
+    }
+
+    public void StopWaiting()
+    {
+        if (!isWaiting) return;
+
+        isWaiting = AssetProvider.Instance.isNotEnterLevel = false;
+        AssetProvider.DownLoadSuccessFinish -= OnDownloaded;
+        AssetProvider.DownLoadFailedFinish -= OnFailed;
+        AssetProvider.DownLoadCancel -= StopWaiting;
+    }
+
+    private static void LoadPetHome()
+    {
+        PetHomeManager.Instance.SetPetHomeData(Viewed.GetOtherPlayerDataMsgData()?.allHomeData, Viewed.IsDataFromOtherUser());
+        GameApp.State.ActiveState(StateName.PetHomeState);
+    }
+
+    private static bool TryLoadSmallHouse()
+    {
+        var (world, house) = (PlayerWorldManager.Instance, SmallHouseManager.Instance);
+        var room = Viewed.GetOtherPlayerDataMsgData() is { lookRoomId: > 0 } data ? data.allLandRoom : null;
+        if (Viewed.IsFromMyself() ? !world.IsSetSmallHouseToMyWorld() : room is null || !house.TryLookAtRoom(room)) return false;
+
+        GameApp.State.ActiveState(StateName.OtherPlayerInfoLevelState);
+        GameManager.Instance?.SwitchScene(Viewed.IsFromMyself() ? world.GetSmallHouseSceneName() : SmallHouseState.SceneName, "");
+        return true;
+    }
+
+    private static void Enter(PuzzleName level)
+    {
+        GameApp.State.ActiveState(StateName.OtherPlayerInfoLevelState);
+        AssetProvider.Instance.LoadLevelAsync(level, BundleNames.Scene(level), onFailed: () =>
+        {
+            Viewed.ExitOtherPlayerScene();
+            Tell(TextId.NoConnection);
+        });
+    }
+
+    private void LoadLevel(PuzzleName level)
+    {
+        if (AssetProvider.IsLevelDownloaded(level))
+        {
+            Enter(level);
+            return;
+        }
+
+        StopWaiting();
+        isWaiting = AssetProvider.Instance.isNotEnterLevel = true;
+        AssetProvider.DownLoadSuccessFinish += OnDownloaded;
+        AssetProvider.DownLoadFailedFinish += OnFailed;
+        AssetProvider.DownLoadCancel += StopWaiting;
+        AssetProvider.DownloadODR(level);
+    }
+
+    private void OnDownloaded(PuzzleName level)
+    {
+        if (level != Viewed.GetPlayerWorldPuzzleName()) return;
+
+        // The download panel reads the flag after this event; it is cleared when the visit ends.
+        AssetProvider.DownLoadSuccessFinish -= OnDownloaded;
+        Enter(level);
+    }
+
+    private void OnFailed(PuzzleName level) => StopWaiting();
+}

@@ -1,0 +1,3 @@
+namespace Brenvale.Protocol;
+
+public sealed record ReportPlayerReq(string cheatUserId, int reportPos);

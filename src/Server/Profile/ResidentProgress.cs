@@ -1,0 +1,96 @@
+using System.Globalization;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Derives a resident's save from one share of finished content, so that all figures fit together and never shrink.</summary>
+internal sealed class ResidentProgress
+{
+    private const double DaysToGrow = 120;
+    private const int MostLikes = 900;
+    private const int VipFrame = 2;
+    private const int VipCard = 1;
+
+    private readonly Player resident;
+    private readonly ResidentRule rule;
+    private readonly int seed;
+    private readonly double share;
+
+    public ResidentProgress(Player resident, ResidentRule rule, int seed, int days)
+    {
+        (this.resident, this.rule, this.seed) = (resident, rule, seed);
+        var start = rule.Progress ?? 0.05 + 0.8 * Math.Pow(Draw("start"), 1.5);
+        var growth = 1 - Math.Exp(-days * (0.2 + Draw("pace")) / DaysToGrow);
+        share = start == 0 ? 0 : start + (1 - start) * growth;
+    }
+
+    public void Write()
+    {
+        var cities = resident.Tables.Rows<LevelConfig_LevelCity>().ConvertAll(city => Character.Numbers(city.LevelArray));
+        var kits = resident.Tables.Rows<LevelKit_LevelKit>().ConvertAll(kit => Character.Numbers(kit.LevelArray));
+        var finished = Reached(cities.SelectMany(city => city)).Concat(Reached(kits.SelectMany(kit => kit))).ToList();
+        int Complete(List<List<int>> sets) => sets.Count(set => set.Count > 0 && set.TrueForAll(finished.Contains));
+
+        Store(ProfileKeys.LevelsRecounted, finished.Count);
+        Store(ProfileKeys.Cities, Complete(cities));
+        Store(ProfileKeys.FirstWorldCities, Complete(cities));
+        Store(ProfileKeys.Kits, Complete(kits));
+        var world = Pick(finished, "world");
+        Store(ProfileKeys.World, rule.World ?? resident.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == world)?.NameDes);
+
+        var summary = new SendCompletePercentData { name = rule.Name, modes = finished.Count, unlockSuit = Complete(kits) };
+        summary.completePercent = finished.Count * 10_000 / Math.Max(1, cities.Concat(kits).Sum(set => set.Count));
+        WriteLooks(summary);
+        WriteCharacters(summary);
+        resident.Keep(ProgressMessages.Summary, summary);
+        ProfileState.Change(resident, state =>
+            (state.CloseShare, state.Likes) = (rule.IsClosed ? 1 : 0, Math.Max(state.Likes, (int)(share * share * MostLikes))));
+    }
+
+    private void WriteLooks(SendCompletePercentData summary)
+    {
+        var heads = resident.Tables.Rows<PlayerHead_PlayerIcon>().Where(row => row.HeadGetType == 0).Select(row => row.HeadId).ToList();
+        var frames = resident.Tables.Rows<PlayerHead_PlayerIconBg>().Select(row => row.BgId).Where(id => id != VipFrame);
+        var cards = resident.Tables.Rows<PlayerCard_PlayerCard>().Select(row => row.CardId).Where(id => id != VipCard);
+        var (head, frame) = (Pick(heads, "head"), Pick(Reached(frames), "frame"));
+        Store(ProfileKeys.Name, rule.Name);
+        Store(ProfileKeys.Head, head);
+        Store(ProfileKeys.Frame, frame);
+        Store(ProfileKeys.VipFrame, VipFrame);
+        Store(ProfileKeys.Card, rule.IsVip ? VipCard : Pick(Reached(cards), "card"));
+        if (rule.IsVip) Store(ProfileKeys.MonthCardEnd, resident.Now.AddDays(30).ToString("yyyy,M,d,0,0,0", CultureInfo.InvariantCulture));
+        (summary.avatar, summary.avatarFrame) = ($"Icon{head:00}", $"IconBg{(rule.IsVip ? VipFrame : frame):00}");
+        (summary.heads, summary.headIcons) = (heads.Count, Reached(frames).Count);
+    }
+
+    private void WriteCharacters(SendCompletePercentData summary)
+    {
+        var owned = Reached(Character.All(resident).OrderBy(character => Draw($"character{character.Row.Id}")));
+        foreach (var character in owned)
+        {
+            character.State.Level = Math.Max(1, (int)(share * character.Rules.MaxLevel / 2));
+            character.State.Forms.Add(0);
+            if (character.HasForm(1) && share > Draw($"form{character.Row.Id}")) character.State.Forms.Add(1);
+            character.Save();
+        }
+
+        foreach (var character in owned.Take(2)) Store($"{ProfileKeys.Favourite}_{character.Row.Id}", 1);
+        (summary.roleCount, summary.secRoleCount) = (owned.Count, owned.Count(character => character.State.Forms.Count > 1));
+    }
+
+    private List<T> Reached<T>(IEnumerable<T> items)
+    {
+        var all = items.ToList();
+        return all[..(int)(all.Count * Math.Clamp(share, 0, 1))];
+    }
+
+    private int Pick(List<int> ids, string subject) => ids.ElementAtOrDefault((int)(Draw(subject) * ids.Count));
+
+    /// <summary>A number from 0 to 1 that is always the same for this resident and subject.</summary>
+    private double Draw(string subject) =>
+        BitConverter.ToUInt32(System.Security.Cryptography.SHA256.HashData(System.Text.Encoding.UTF8.GetBytes($"{seed}/{subject}")))
+        / (uint.MaxValue + 1.0);
+
+    private void Store(string key, object? value) => resident.Save.Apply([new(key, value?.ToString())]);
+}
