@@ -7,7 +7,9 @@ using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>Holds the data of the one player whose card is viewed, the own or another, and carries the visit to that player's world.</summary>
+/// <summary>
+/// Holds the data of the one player whose card is viewed, the own or another, and carries the visit to that player's world.
+/// </summary>
 public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDataManager>, IKeepsPanels
 {
     private OtherPlayerDataMsgData? record;

@@ -32,7 +32,8 @@ internal static class ProfileUi
         Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);
 
     public static void AskToRetry(int text, Action retry, Action? giveUp = null) => Panels.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(text), retry, giveUp, bodyInfoTextHeight: 150);
+        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), Texts.Get(text), retry, giveUp,
+            bodyInfoTextHeight: 150);
 
     /// <summary>Tells the player when there is no connection.</summary>
     public static bool RequireNetwork()

@@ -53,7 +53,9 @@ public static class ViewedPlayer
             var level = viewed.IsFromMyself() ? PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName()
                 : Enum.IsDefined(typeof(PuzzleName), name) ? Enum.Parse<PuzzleName>(name)
                 : PuzzleName.Windmill;
-            return Me.getLevelDataByID(level) is not null && AssetProvider.Instance.IsContainLevelBundle(level) ? level : PuzzleName.Windmill;
+            return Me.getLevelDataByID(level) is not null && AssetProvider.Instance.IsContainLevelBundle(level)
+                ? level
+                : PuzzleName.Windmill;
         }
 
         /// <summary>The form of the character that stands in the viewed world.</summary>

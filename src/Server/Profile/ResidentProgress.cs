@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
@@ -43,6 +45,7 @@ internal sealed class ResidentProgress
         summary.completePercent = finished.Count * 10_000 / Math.Max(1, cities.Concat(kits).Sum(set => set.Count));
         WriteLooks(summary);
         WriteCharacters(summary);
+        WriteBadges();
         resident.Keep(ProgressMessages.Summary, summary);
         ProfileState.Change(resident, state =>
             (state.CloseShare, state.Likes) = (rule.IsClosed ? 1 : 0, Math.Max(state.Likes, (int)(share * share * MostLikes))));
@@ -79,6 +82,16 @@ internal sealed class ResidentProgress
         (summary.roleCount, summary.secRoleCount) = (owned.Count, owned.Count(character => character.State.Forms.Count > 1));
     }
 
+    /// <summary>Of each group of arena badges a resident holds the easiest ones.</summary>
+    private void WriteBadges()
+    {
+        foreach (var group in resident.Tables.Rows<Achievement_ArenaAchievement>().GroupBy(row => row.GroupId))
+        {
+            var won = Reached(group).Take(1 + (int)(Draw($"badges{group.Key}") * group.Count()));
+            foreach (var row in won.Where(row => Badge.Of(resident, row.Id).Wins == 0)) Badge.Award(resident, row.Id);
+        }
+    }
+
     private List<T> Reached<T>(IEnumerable<T> items)
     {
         var all = items.ToList();
@@ -89,8 +102,7 @@ internal sealed class ResidentProgress
 
     /// <summary>A number from 0 to 1 that is always the same for this resident and subject.</summary>
     private double Draw(string subject) =>
-        BitConverter.ToUInt32(System.Security.Cryptography.SHA256.HashData(System.Text.Encoding.UTF8.GetBytes($"{seed}/{subject}")))
-        / (uint.MaxValue + 1.0);
+        BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{seed}/{subject}"))) / (uint.MaxValue + 1.0);
 
     private void Store(string key, object? value) => resident.Save.Apply([new(key, value?.ToString())]);
 }

@@ -19,7 +19,8 @@ internal sealed class FrameLooks() : LookKind("PlayerIconBgItemLocalRedPointKey"
         orderby frame.mBgId
         let name = Texts.Get(frame.nameId)
         let source = frame.mBgId > VipFrame ? SourceOf(frame.mBgKitName) : Texts.Get(TextId.LookForVip)
-        select new Look(frame.mBgId, frame.mBgName, frame.IsUnlock, frame.IsNew, frame.mBgId < VipFrame ? name : $"{name}\n{source}", source);
+        select new Look(frame.mBgId, frame.mBgName, frame.IsUnlock, frame.IsNew,
+            frame.mBgId < VipFrame ? name : $"{name}\n{source}", source);
 
     public override void Save(Look look)
     {

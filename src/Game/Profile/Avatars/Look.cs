@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-
 namespace Brenvale.Game.Profile;
 
 /// <summary>A head, frame or card that can be chosen. <paramref name="Key"/> names it in stored keys.</summary>

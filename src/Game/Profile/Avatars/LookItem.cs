@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
-using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Profile;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;

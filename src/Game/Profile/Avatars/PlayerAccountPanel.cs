@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 

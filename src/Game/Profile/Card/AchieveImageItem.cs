@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Store;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;

@@ -1,9 +1,7 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Profile;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Profile;
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
-using Brenvale.Game.Store;
 using Brenvale.Protocol;
 using static Brenvale.Game.Profile.ProfileUi;
 

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Store;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
@@ -18,6 +17,7 @@ public sealed class OtherPlayerAccountItem : Component
         var name = Viewed.GetPlayerName() is { Length: > 0 } given ? given : Viewed.GetUserId();
         Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
         NameText.Text = $"{Texts.Get(TextId.ProfileName)} : {name}";
-        ProgressText.Text = $"{Texts.Get(TextId.CollectionProgress)} : {Viewed.HadFinishedLevelCount()} / {Me.MathfProgressData().m_allCount}";
+        ProgressText.Text =
+            $"{Texts.Get(TextId.CollectionProgress)} : {Viewed.HadFinishedLevelCount()} / {Me.MathfProgressData().m_allCount}";
     }
 }

@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 
@@ -112,7 +111,8 @@ public sealed class OtherPlayerWorldPanel : Component
         var (page, editor) = Viewed.TakeOpening();
         Overview.Get<ScrollView>()!.Content!.RebuildLayout();
         Overview.PageTo(Math.Max(page - FromOtherWorldTabType.Card, 0));
-        if (editor != EnterOtherWorldFuncType.None) PlayerHeadPortrait.Open((PlayerHeadPortraitType)(editor - EnterOtherWorldFuncType.Head));
+        if (editor != EnterOtherWorldFuncType.None)
+            PlayerHeadPortrait.Open((PlayerHeadPortraitType)(editor - EnterOtherWorldFuncType.Head));
     }
 
     private void ShowCardBackground()

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Profile;
 

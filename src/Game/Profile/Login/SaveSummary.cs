@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Profile;
 

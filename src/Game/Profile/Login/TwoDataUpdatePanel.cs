@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 
@@ -37,7 +36,8 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
     }
 
     private static void ConfirmUpload() =>
-        Ask("", $"{Texts.Get(TextId.AccountBindQuestion)}\n{Texts.Get(TextId.SaveCloudWillBeReplaced)}", () => Account.OrNone()?.UploadDataToServer());
+        Ask("", $"{Texts.Get(TextId.AccountBindQuestion)}\n{Texts.Get(TextId.SaveCloudWillBeReplaced)}",
+            () => Account.OrNone()?.UploadDataToServer());
 
     private static void Ask(string title, string question, Action onYes)
     {

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Profile;
 

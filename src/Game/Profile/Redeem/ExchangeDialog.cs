@@ -3,7 +3,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 
@@ -41,7 +40,8 @@ public sealed class ExchangeDialog : Component
     {
         var kit = Me.getLevelDataByID(level) is { } data ? Me.GetKitDataById((Kit)data.kitIndex) : null;
         if (kit is null) Me.SetFromSingleLevelToKitUi(true);
-        Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, kit?.classification ?? Me.GetSingleLevelClassification(level));
+        var classification = kit?.classification ?? (KitClassification)Me.GetSingleLevelClassification(level);
+        Panels.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, classification);
         OnCancel();
         Panels.HideUI(GameState.PlayerAccountPanel);
     }

@@ -24,7 +24,8 @@ public sealed class CommentFeedbackPanel : Component
 
     public void OnCloseBtnCallBack() => Panels.HideUI(GameState.CommentFeedbackPanel);
 
-    protected override void OnStart() => CommentField.Check = connectField.Check = (_, _, letter) => char.IsSurrogate(letter) ? '\0' : letter;
+    protected override void OnStart() => CommentField.Check = connectField.Check = (_, _, letter) =>
+        char.IsSurrogate(letter) ? '\0' : letter;
 
     private void Send()
     {

@@ -38,8 +38,8 @@ public sealed class DeleteResourcePanel : Component
 
     protected override void OnDestroyed()
     {
-        Models?.OnDeleteFileAction -= OnDeleteFileAction;
-        Models?.OnDeleteCancelAction -= OnDeleteCancelAction;
+        Models.OrNone()?.OnDeleteFileAction -= OnDeleteFileAction;
+        Models.OrNone()?.OnDeleteCancelAction -= OnDeleteCancelAction;
     }
 
     private static void Report(int step) => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_delte_model, step, 1);

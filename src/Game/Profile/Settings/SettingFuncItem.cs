@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Puzzle;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
@@ -29,7 +28,8 @@ public sealed class SettingFuncItem : Component
         }
 
         if (funcType == SettingFuncType.UserId) ValueText.Text = MyId;
-        if (funcType == SettingFuncType.VersionInfo) titleText.Text = Texts.Get(TextId.SettingsVersion) + App.Current.Get<Device>().AppVersion;
+        if (funcType == SettingFuncType.VersionInfo)
+            titleText.Text = Texts.Get(TextId.SettingsVersion) + App.Current.Get<Device>().AppVersion;
         if (funcType == SettingFuncType.BlindAccount)
             titleText.Text = Texts.Get(SettingEntries.IsPhoneBound ? TextId.SettingsBound : TextId.SettingsBind);
     }

@@ -4,7 +4,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Profile.ProfileUi;
@@ -62,7 +61,9 @@ public sealed class SettingPanel : Component
 
     private static CommonRewardInfoData Describe(CDKReward reward)
     {
-        var (type, count) = reward.rewardType == LevelReward ? (CommonRewardInfoType.Puzzle, 1) : (CommonRewardInfoType.Goods, reward.typeIdToNum);
+        var (type, count) = reward.rewardType == LevelReward
+            ? (CommonRewardInfoType.Puzzle, 1)
+            : (CommonRewardInfoType.Goods, reward.typeIdToNum);
         var plain = new CommonRewardInfoData(type, reward.typeId, reward.typeValue);
         return reward.typeIdToId < 1 ? plain : plain with { newItemId = reward.typeIdToId, newNum = count };
     }
