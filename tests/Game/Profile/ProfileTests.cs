@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -11,6 +12,8 @@ namespace Brenvale.Game.Tests.Profile;
 public sealed class ProfileTests : IDisposable
 {
     private readonly TestGame game = new(PlayerStage.Rich);
+
+    public ProfileTests() => game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
 
     private static PlayerDataManager Me => PlayerDataManager.Instance;
 
@@ -113,6 +116,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void APostponedUpdateIsNotedForToday()
+    {
+        game.Open(GameState.UpdateVersionDlg);
+        Click("NoBtn");
+        var stamp = game.App.Get<Settings>().GetText("CurrentTodayFirstLoginTime");
+        Assert.Equal(0, U2TimeUtils.IsToday(long.Parse(stamp, CultureInfo.InvariantCulture)));
+    }
+
+    [Fact]
     public void FeedbackClosesWhenTheServerHasIt()
     {
         game.Open(GameState.CommentFeedbackPanel);
@@ -155,7 +167,7 @@ public sealed class ProfileTests : IDisposable
     private void Type(string field, string text)
     {
         Click(field);
-        game.Hand.Type(text);
+        foreach (var letter in text) game.Hand.Type($"{letter}");
     }
 
     private void Click(params string[] names)

@@ -6,6 +6,7 @@ namespace Brenvale.Game.Framework;
 /// <summary>Answers every text that the game shows, in the player's language.</summary>
 public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSource
 {
+    private const string ChosenLanguage = "ChosenLanguage";
     private const string StoredLanguage = "LanguageType";
     private const char NoBreakSpace = '\u00A0';
     private static readonly AppLocal<Action?> languageChanged = new();
@@ -44,6 +45,9 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
         currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
         App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
         if (!ReleaseChannel.IsOverseas) currentLanguageType = LanguageType.ChineseSimplified;
+
+        var chosen = (LanguageType)App.Current.Get<Settings>().GetInt(ChosenLanguage, (int)LanguageType.None);
+        if (chosen != LanguageType.None && Enum.IsDefined(chosen)) currentLanguageType = chosen;
         ShowLanguage();
     }
 
@@ -96,6 +100,13 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
         currentLanguageType = type;
         App.Current.Get<Settings>().Set(StoredLanguage, (int)type);
         RefreshLanguage();
+    }
+
+    /// <summary>The player's own choice, which later starts prefer to the system's language.</summary>
+    public void ChooseLanguage(LanguageType type)
+    {
+        App.Current.Get<Settings>().Set(ChosenLanguage, (int)type);
+        SetLanguageType(type);
     }
 
     public void RefreshLanguage()

@@ -78,13 +78,12 @@ public static class AchievementCards
 
     private static int? CatalogueSize(AchievementCardType type)
     {
-        var release = GameReleaseManager.Instance;
         var characters = CharactorDataManager.Instance.allCharactorDatas.Where(character => character.IsOpen());
         return type switch
         {
-            AchievementCardType.AllCityComplete => release.GetCityArray().Length + release.GetSecondWorldCityArray().Length,
-            AchievementCardType.FirstWorldCityComplete => release.GetCityArray().Length,
-            AchievementCardType.SecondWorldCityComplete => release.GetSecondWorldCityArray().Length,
+            AchievementCardType.AllCityComplete => Me.cityDataDic.Count + Me.secondCityDataDic.Count,
+            AchievementCardType.FirstWorldCityComplete => Me.cityDataDic.Count,
+            AchievementCardType.SecondWorldCityComplete => Me.secondCityDataDic.Count,
             AchievementCardType.KitComplete => Me.themeDataDic.Values.Count(theme => theme.themeType != ThemeType.Level),
             AchievementCardType.CharactorUnlock => characters.Count(),
             AchievementCardType.SrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SR),

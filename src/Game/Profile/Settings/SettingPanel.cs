@@ -23,7 +23,7 @@ public sealed class SettingPanel : Component
 
     public void OnResgistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
 
-    public void LanguageBtnCallBack() => LanguageManager.Instance.SetLanguageType(LanguageManager.Instance.GetCurrentLanguage() switch
+    public void LanguageBtnCallBack() => LanguageManager.Instance.ChooseLanguage(LanguageManager.Instance.GetCurrentLanguage() switch
     {
         LanguageType.English => LanguageType.ChineseSimplified,
         LanguageType.ChineseSimplified => LanguageType.ChineseTraditional,
