@@ -17,6 +17,9 @@ public sealed class SLCameraControl : OrbitCamera
 {
     private const float PinchScale = 0.02f / 5;
     private const float OtherPlayerMargin = 1.5f;
+
+    // The share of its distance by which the camera sinks, so that a visited model stands above the player card.
+    private const float CardClearance = 0.13f;
     private const int TwoFingerMove = 3;
     private static readonly Color AssemblyColor = new(1, 250 / 255f, 245 / 255f);
     private readonly CameraResets resets;
@@ -238,6 +241,7 @@ public sealed class SLCameraControl : OrbitCamera
     {
         var (world, visit) = (PlayerWorldManager.Instance, OtherPlayerDataManager.Instance);
         if (SceneKind.IsOtherWorld && visit.m_isCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other) lift = OtherPlayerMargin;
+        else if (SceneKind.IsOtherWorld && target != null) lift = -CardClearance * Vector3.Distance(Owner.Position, target.Position);
         autoRotate = world.IsAutoRotation();
         if (!world.CustomWorldTransformIsSaved()) return false;
         (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());

@@ -78,7 +78,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>An optional update is not offered again today.</summary>
-    internal static void PostponeUpdate() => App.Current.Get<Settings>().Set(LastRefusal, $"{U2TimeUtils.GetUtcTimeStamp()}");
+    internal static void PostponeUpdate() => App.Current.Get<Settings>().Set(LastRefusal, $"{U2TimeUtils.GetTimeStamp()}");
 
     private static bool IsRefusedToday()
     {
