@@ -24,6 +24,9 @@ public sealed class LevelHand(App app)
 
     private static LevelScreen? Open => UIManager.Instance.GetObjByGameState(Puzzle.PuzzleUIGameState).OrNone()?.Get<LevelScreen>();
 
+    private static bool IsGuided =>
+        UIManager.Instance.IsContainSomeUiList([GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]);
+
     private PieceTray Tray => Screen.Tray;
 
     /// <summary>Starts a level without going through a menu, and waits for its screen.</summary>
@@ -71,7 +74,7 @@ public sealed class LevelHand(App app)
     /// <summary>Taps through the guide steps and hints that cover the screen.</summary>
     public void FollowTutorial()
     {
-        for (var tries = 0; tries < 100 && UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel); tries++)
+        for (var tries = 0; tries < 100 && IsGuided; tries++)
         {
             Wait(0.25f);
             if (Hand.Sight.CanTouch("myHighLightObj")) Hand.Click("myHighLightObj");
@@ -141,6 +144,7 @@ public sealed class LevelHand(App app)
             Wait(0.3f);
         }
 
+        FollowTutorial();
         while (Screen is battlePanel { Auto.IsAssembling: true }) Wait(LongFrame);
     }
 
@@ -185,7 +189,7 @@ public sealed class LevelHand(App app)
     private void ScrollTo(TrayPiece piece)
     {
         // The gap of the last piece closes first.
-        Wait(0.25f);
+        Skip(0.25f);
         var well = Tray.Well.ScreenArea;
         for (var tries = 0; tries < 40 && DistanceInTray(piece) > well.Width * 0.42f; tries++)
         {
@@ -198,7 +202,14 @@ public sealed class LevelHand(App app)
     {
         Hand.MoveTo(Tray.Well.ScreenArea.Centre);
         Hand.Wheel(notches);
-        Wait(0.5f);
+        Skip(0.5f);
+    }
+
+    /// <summary>Two frames: in the first a motion ends, in the second the layout follows.</summary>
+    private void Skip(float seconds)
+    {
+        app.Step(seconds);
+        app.Step(LongFrame);
     }
 
     private void WaitForCamera()

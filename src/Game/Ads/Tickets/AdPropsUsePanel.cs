@@ -37,7 +37,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
 
     public void RefreshUi()
     {
-        ownPropsText.Text = $"{Texts.Get(TextId.StoreOwned).TrimEnd()}: {Tickets}";
+        ownPropsText.Text = Texts.Get(TextId.AdTicketsOwned, Tickets);
         TicketLabel.Text = Texts.Get(Tickets > 0 ? TextId.AdUseTicket : TextId.AdGetTickets);
     }
 

@@ -1,12 +1,13 @@
 using System.Numerics;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
 
 /// <summary>Every level of the content can be built with the mouse, also by a hand that is a finger's width off.</summary>
 public abstract class EveryLevelTests(int share) : LevelScreenTest
 {
-    // One game plays a share of the levels, at about half a second each; classes run side by side.
+    // One game plays a share of the levels, at about a third of a second each; classes run side by side.
     private const int Shares = 4;
     private const float Finger = 40;
     private static readonly Vector2[] Misses = [new(Finger, 0), new(-Finger, 0), new(0, Finger), new(0, -Finger)];
@@ -32,13 +33,20 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
         foreach (var level in levels.Where((_, index) => index % Shares == share))
         {
             if (Player.GetKitPuzzleStatus(level)) FinishTheOthersOfItsKit(level, levels);
-            Leave();
+            LeaveWithoutGoingHome();
             Level.Start(level, isReplay: true);
             Level.FinishLevel();
             Assert.True(Play.isFinishPuzzle, $"{level} is not finished by its last piece.");
         }
 
         Assert.Empty(refused);
+    }
+
+    /// <summary>Loading the home screen between two levels would take as long as playing them.</summary>
+    private static void LeaveWithoutGoingHome()
+    {
+        Play.ExitBattle(isChangeState: false);
+        UIManager.Instance.HideAllUI();
     }
 
     private static void FinishTheOthersOfItsKit(PuzzleName board, List<PuzzleName> levels)

@@ -66,6 +66,8 @@ public sealed class LevelGuideTests : LevelScreenTest
     {
         Open(PuzzleName.DutchCottage);
         var (guide, middle) = (Panel.gestureGuilder, Panel.ModelArea.ScreenArea.Centre);
+        Assert.False(guide.scaleSceneGuilder.IsActive);
+        for (var i = 0; i < 3; i++) Level.PlaceNext();
         Assert.True(guide.scaleSceneGuilder.IsActive);
         Hand.MoveTo(middle);
         Hand.Wheel(1);
@@ -78,6 +80,7 @@ public sealed class LevelGuideTests : LevelScreenTest
         Hand.Click("backModelButton");
 
         Open(PuzzleName.DutchCottage);
+        Level.PlaceNext();
         Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
     }
 }

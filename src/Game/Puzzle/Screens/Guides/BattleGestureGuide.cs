@@ -11,6 +11,11 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     private const string ScaleKey = "IsHandFinishScaleSceneGuild";
     private const string DragKey = "IsHandFinishDragSceneGuild";
     private const float StepDelay = 2;
+
+    // Zooming is taught once there is a model to look at, and only for a few pieces.
+    private const int PiecesBeforeZoom = 3;
+    private const int PiecesAfterZoom = 7;
+    private bool isCanScaleSceneGuild;
     private bool isCanDragGuider;
 
     public SceneObject scaleSceneGuilder = null!;
@@ -20,13 +25,6 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     public SceneObject backModelPostion = null!;
 
     private static Settings Settings => App.Current.Get<Settings>();
-
-    public void FinishScaleGuid()
-    {
-        if (!scaleSceneGuilder.ActiveSelf) return;
-        scaleSceneGuilder.SetActive(false);
-        Settings.Set(ScaleKey, 1);
-    }
 
     public void OnZoom(bool isZoomed)
     {
@@ -39,9 +37,10 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
 
     protected override void OnStart()
     {
-        scaleSceneGuilder.SetActive(IsDue(ScaleKey));
+        isCanScaleSceneGuild = IsDue(ScaleKey);
         isCanDragGuider = IsDue(DragKey);
         this.Listen(() => ref Puzzle.refreshPuzzleFinish, FinishScaleGuid);
+        Screen.Tray.Changed += RefreshScaleGuid;
         var camera = Puzzle.cameraControl;
         if (camera != null) this.Listen(() => ref camera.OnSLCameraTwoFingerMove, (int _) => FinishDragSceneGuid());
     }
@@ -49,6 +48,21 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     private static bool IsDue(string key) =>
         Puzzle.currentLevel == PuzzleName.DutchCottage && ModelZoom.IsOffered && Settings.GetInt(key, 0) != 1
         && !PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel);
+
+    private void RefreshScaleGuid()
+    {
+        var placed = Screen.Tray.Pieces.Count - Screen.Tray.Left;
+        if (placed >= PiecesAfterZoom) FinishScaleGuid();
+        scaleSceneGuilder.SetActive(isCanScaleSceneGuild && placed >= PiecesBeforeZoom);
+    }
+
+    private void FinishScaleGuid()
+    {
+        if (!isCanScaleSceneGuild) return;
+        isCanScaleSceneGuild = false;
+        scaleSceneGuilder.SetActive(false);
+        Settings.Set(ScaleKey, 1);
+    }
 
     private void StartDragGuid() => dragSceneGuilder.SetActive(isCanDragGuider);
 

@@ -16,6 +16,8 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     private const int MostPicks = 4;
     private GuideIdType dueGuide;
     private float tempGuideTime;
+    private bool isGuideWaiting;
+    private bool showsSwipe;
 
     public SceneObject TipGuideObj = null!;
     public SceneObject UndoGuideObj = null!;
@@ -27,9 +29,17 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     private IReadOnlyList<puzzleComponent> Groups => Screen.Tray.Groups;
 
-    private bool ShowsSwipe { get; set; }
+    /// <summary>A guide or hint never opens over a dialog, into a drag, or while the player has no control.</summary>
+    private bool MayInterrupt =>
+        UIManager.Instance.GetCurrentState() == GameState.BattleUI && !Screen.HasFinished && !Screen.Held.IsBusy
+        && !InputState.Current.IsHeld() && !Screen.Zoom.OnCameraPinMove && !Screen.Auto.IsAssembling && !Screen.Clock.OnVideoOpen;
 
-    public void Init() => dueGuide = Tutorial.GetCanShowGuideTypeByScene(GuideAllScene.InLevel, false);
+    public void Init()
+    {
+        ReadDueGuide();
+        this.Listen(() => ref Puzzle.OnRotating, OnModelDragged);
+        this.Listen(() => ref Puzzle.refreshPuzzleFinish, OnModelDragged);
+    }
 
     public void OnPieceChecked()
     {
@@ -37,20 +47,18 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
         if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal) return;
         Tutorial.Hints.ChangePieceCount = 0;
         if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
-        Init();
-        CancelCalls(DelayShowGuide);
-        CallLater(DelayShowGuide, GuideDelay);
+        isGuideWaiting = true;
     }
 
     public void OnModelDragged()
     {
         ResetIdleTime();
-        if (ShowsSwipe) Hand.Hide();
-        ShowsSwipe = false;
+        if (showsSwipe) Hand.Hide();
+        showsSwipe = false;
     }
 
-    /// <summary>A player who takes pieces again and again without placing one is told to try another.</summary>
-    public void CountPick()
+    /// <summary>A player who puts pieces back again and again without placing one is told to try another.</summary>
+    public void CountReturnedPiece()
     {
         if (!AllowsHints) return;
         if (++Tutorial.Hints.ChangePieceCount <= MostPicks) return;
@@ -60,15 +68,20 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     public void ShowUndoGuide() => ShowHint(BattleInfoGuide.UseUnDo, TextId.HintUndo, () => UndoGuideObj.SetActive(true));
 
-    public void HideUseTipGuide() => TipGuideObj.SetActive(false);
+    public void HideUseTipGuide()
+    {
+        tempGuideTime = 0;
+        TipGuideObj.SetActive(false);
+    }
 
     public void HideUndoTipGuide() => UndoGuideObj.SetActive(false);
 
     protected override void OnFrame()
     {
-        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal || Screen.HasFinished || Screen.Held.IsBusy || !AllowsHints) return;
+        if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal || !MayInterrupt) return;
         tempGuideTime += App.Current.Clock.FrameTime;
-        if (tempGuideTime >= IdleSeconds) OnTriggerGuide();
+        if (isGuideWaiting && tempGuideTime >= GuideDelay) DelayShowGuide();
+        else if (tempGuideTime >= IdleSeconds) OnTriggerGuide();
     }
 
     private static void ShowHint(int hint, int text, Action? onTapped)
@@ -76,6 +89,8 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
         if (AllowsHints)
             Tutorial.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, onTapped, new Vector2(0, -50), Texts.Get(text), DialogHeight);
     }
+
+    private void ReadDueGuide() => dueGuide = Tutorial.GetCanShowGuideTypeByScene(GuideAllScene.InLevel, false);
 
     private void ResetIdleTime()
     {
@@ -92,16 +107,18 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     private void ShowModelRoratateGuide()
     {
-        ShowsSwipe = true;
+        showsSwipe = true;
         Hand.ShowSwipe(Screen.ModelArea, 1);
     }
 
     private void DelayShowGuide()
     {
-        if (Screen.HasFinished || Screen.Auto.IsAssembling) return;
+        isGuideWaiting = false;
+        ReadDueGuide();
         switch (dueGuide)
         {
-            case GuideIdType.CorePlayTip:
+            // On an empty table the player's only tip would show what the outline shows anyway.
+            case GuideIdType.CorePlayTip when Screen.Tray.Progress > 0:
                 ShowStep(0, Screen.tipBtn.Owner, TextId.GuideTip, Screen.TipBtnCallBack);
                 break;
             case GuideIdType.CorePlayMap:

@@ -143,13 +143,12 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     protected internal override void OnPicked()
     {
         if (!IsStarChallenge) base.OnPicked();
-        gestureGuilder.FinishScaleGuid();
-        Guides.CountPick();
     }
 
     protected internal override void OnReturned()
     {
         if (!IsStarChallenge) base.OnReturned();
+        if (!InputState.Current.IsHeld()) Guides.CountReturnedPiece();
     }
 
     protected internal override void HandleTip(bool isWatchVideo)

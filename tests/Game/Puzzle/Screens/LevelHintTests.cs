@@ -1,0 +1,79 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Puzzle.Screens;
+
+/// <summary>When the tutorial's guides and hints interrupt a level, and when they wait.</summary>
+public sealed class LevelHintTests : LevelScreenTest
+{
+    private const float LongIdle = 10.5f;
+
+    private static int? ShownStep =>
+        UIManager.Instance.GetObjByGameState(GameState.GuideForcePanel).OrNone()?.Get<GuideForcePanel>()!.Step.Number;
+
+    [Fact]
+    public void AnIdlePlayerIsShownHowToTurnUntilTheModelTurns()
+    {
+        OpenWithHints();
+        Hand.Click("ReplayBtn");
+        Level.Wait(LongIdle);
+        Assert.Null(ShownStep);
+
+        Answer(yes: false);
+        Level.Wait(LongIdle);
+        Assert.Equal(BattleInfoGuide.ModelRoatate, ShownStep);
+        Level.FollowTutorial();
+        Level.Wait(0.1f);
+        Assert.True(Panel.Guides.Hand.Pointer.Owner.IsActive);
+
+        Hand.Click("TurnRightBtn");
+        Level.Wait(0.1f);
+        Assert.False(Panel.Guides.Hand.Pointer.Owner.IsActive);
+    }
+
+    [Fact]
+    public void TheHintToTryAnotherPieceComesAfterTheFifthIsPutBack()
+    {
+        OpenWithHints();
+        for (var i = 0; i < 5; i++)
+        {
+            Level.Take(Piece("A03"));
+            Assert.Null(ShownStep);
+            Hand.MoveTo(Tray.Well.ScreenArea.Centre);
+            Hand.Release();
+        }
+
+        Assert.Equal(BattleInfoGuide.ChangePiece, ShownStep);
+    }
+
+    [Fact]
+    public void AGuideWaitsForTheIntroductionAndFirstRunOfStitching()
+    {
+        Progression.FinishLevels(4);
+        Player.SetLevelCompleteCount(OneClickStitchingDataModule.Current.PushTableData!.ModelCount);
+        Open(PuzzleName.KyotoGoldenPavilion);
+        Level.Wait(1);
+        Assert.Null(ShownStep);
+
+        Hand.Click("m_okBt");
+        Assert.True(IsOpen(GameState.GuideForceOneClickStitchingPanel));
+        Level.FollowTutorial();
+        Assert.True(Panel.Auto.IsAssembling);
+        WaitFor(GameState.GuideForcePanel);
+
+        Assert.False(Panel.Auto.IsAssembling);
+        Assert.True(OneClickStitchingDataModule.Current.GetIsFinishedGuide());
+        Level.FinishLevel();
+    }
+
+    private void OpenWithHints()
+    {
+        new GuideDebugOptions().FinishGuides();
+        KnowStitching();
+        Player.SetLevelCompleteCount(5);
+        Open(PuzzleName.RamenShop);
+    }
+}
