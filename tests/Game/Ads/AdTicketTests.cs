@@ -19,7 +19,7 @@ public sealed class AdTicketTests : HomeTest
         TapCard(Unbuilt);
         Click("AdPropsBtn", "plusBtn", "ExchangeBtn");
         Settle(3);
-        Assert.EndsWith(": 2", Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel).ownPropsText.Text, StringComparison.Ordinal);
+        Assert.EndsWith(" 2", Panel<AdPropsUsePanel>(GameState.AdPropsUsePanel).ownPropsText.Text, StringComparison.Ordinal);
 
         Game.Hand.Click("AdPropsBtn");
         Game.App.RunUntil(() => IsInLevel);

@@ -18,6 +18,7 @@ public sealed class LevelHintTests : LevelScreenTest
     public void AnIdlePlayerIsShownHowToTurnUntilTheModelTurns()
     {
         OpenWithHints();
+        Level.PlaceNext();
         Hand.Click("ReplayBtn");
         Level.Wait(LongIdle);
         Assert.Null(ShownStep);

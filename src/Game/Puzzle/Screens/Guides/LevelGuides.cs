@@ -37,22 +37,24 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     public void Init()
     {
         ReadDueGuide();
-        this.Listen(() => ref Puzzle.OnRotating, OnModelDragged);
-        this.Listen(() => ref Puzzle.refreshPuzzleFinish, OnModelDragged);
+        this.Listen(() => ref Puzzle.OnRotating, OnPlayerActed);
+        this.Listen(() => ref Puzzle.refreshPuzzleFinish, OnPlayerActed);
     }
 
     public void OnPieceChecked()
     {
-        ResetIdleTime();
+        OnPlayerActed();
         if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal) return;
         Tutorial.Hints.ChangePieceCount = 0;
         if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
         isGuideWaiting = true;
     }
 
-    public void OnModelDragged()
+    /// <summary>The player is not idle, and needs no hand to show a swipe.</summary>
+    public void OnPlayerActed()
     {
-        ResetIdleTime();
+        tempGuideTime = 0;
+        Screen.Ads.SetTipsNoOperateTime(0);
         if (showsSwipe) Hand.Hide();
         showsSwipe = false;
     }
@@ -92,15 +94,10 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     private void ReadDueGuide() => dueGuide = Tutorial.GetCanShowGuideTypeByScene(GuideAllScene.InLevel, false);
 
-    private void ResetIdleTime()
-    {
-        tempGuideTime = 0;
-        Screen.Ads.SetTipsNoOperateTime(0);
-    }
-
     private void OnTriggerGuide()
     {
         tempGuideTime = 0;
+        if (Screen.Tray.Progress == 0 || Screen.Tray.Current is { puzzleResult: true }) return;
         if (Screen.GetLeftPuzzleItemNum() > FewPieces) ShowHint(BattleInfoGuide.ModelRoatate, TextId.HintTurn, ShowModelRoratateGuide);
         else ShowHint(BattleInfoGuide.UseTip, TextId.HintUseTip, () => TipGuideObj.SetActive(true));
     }

@@ -29,7 +29,7 @@ public sealed class ModelSwipe : LevelScreenPart<battlePanel>
         if (gesture.Phase == GesturePhase.Started)
         {
             isHandleRotation = LevelScreen.IsOverModel(gesture) && App.Current.Clock.GameTime >= nextDragTime;
-            if (isHandleRotation) Screen.Guides.OnModelDragged();
+            if (isHandleRotation) Screen.Guides.OnPlayerActed();
         }
 
         if (isHandleRotation) Follow(gesture.TotalMovement.X);

@@ -17,6 +17,9 @@ public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
     private Motion? blink;
 
     public Image Picture = null!;
+
+    /// <summary>Sets pale pieces off from the pale tray.</summary>
+    public Image Shadow = null!;
     public SceneObject Lock = null!;
     public Text Caption = null!;
     public SceneObject Glow = null!;
@@ -41,9 +44,9 @@ public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
         Part = parts[0];
         WaitsFor = parts.Length > 2 && Name.Contains(LockedMark, StringComparison.Ordinal) ? parts[1] : null;
         width = Rect!.Width;
-        Picture.Sprite = picture;
+        Picture.Sprite = Shadow.Sprite = picture;
         var fit = Picture.Rect!.Size / picture.Size;
-        Picture.Rect.Size = picture.Size * MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
+        Picture.Rect.Size = Shadow.Rect!.Size = picture.Size * MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
     }
 
     /// <summary>A locked piece shows only its outline, and tips leave its slot alone.</summary>
@@ -51,6 +54,7 @@ public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
     {
         IsLocked = isLocked;
         Picture.Color = isLocked ? LockedColor : Color.White;
+        Shadow.Enabled = !isLocked;
         Caption.Text = caption;
         Lock.SetActive(isLocked);
         Handle.Enabled = !isLocked && !isDimmed;

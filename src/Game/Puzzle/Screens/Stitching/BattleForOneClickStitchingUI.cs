@@ -53,10 +53,8 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
         GuideMgr.Instance.ForceFinishModule(GuideModule, false);
         var panel = GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
             GameState.GuideForceOneClickStitchingPanel, UIGroup.FIRST, GuideModule, 0, OnGuideTapped, OneClickStitchingBt, Vector3.Zero,
-            Vector3.Zero, Texts.Get(TextId.StitchingGuide, Ratio));
-        if (panel == null) return;
-        Screen.SetCameraRefersToEnlarge(false);
-        panel.Get<GuideForcePanel>()!.ajustHandPosDelta = new Vector3(-39, 0, 0);
+            Vector3.Zero, Texts.Get(TextId.StitchingGuide, Ratio), isOpenHeadImage: true);
+        if (panel != null) Screen.SetCameraRefersToEnlarge(false);
     }
 
     private void OnGuideTapped()
