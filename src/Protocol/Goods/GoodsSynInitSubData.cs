@@ -26,4 +26,7 @@ public partial class GoodsSynInitSubData
     /// <summary>Unix milliseconds.</summary>
     public long monthExpireTimestamp;
     public List<InterstitialShowCfgData> interstitialConfigList = [];
+
+    /// <summary>The uuids of the unanswered requests that the game may forget.</summary>
+    public List<string> settledList = [];
 }

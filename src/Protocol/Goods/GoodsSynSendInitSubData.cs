@@ -17,4 +17,7 @@ public partial class GoodsSynSendInitSubData
     public int userId;
     public int cheat;
     public int photoNewUser;
+
+    /// <summary>What the server is to settle before it tells the counts.</summary>
+    public List<UnansweredRequest> unansweredList = [];
 }

@@ -21,6 +21,8 @@ internal sealed class GoodsMessages : IMessages
     private static void Counts(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
         if (player.Marks.Make("ledger/goods")) RaiseTo(player, sent.initResourceBodyList);
+        foreach (var request in sent.unansweredList) Settlement.Settle(player, request);
+        state.settledList = sent.unansweredList.ConvertAll(request => request.uuid);
 
         var owned = player.Goods.All();
         var named = owned.Select(item => item.type).ToHashSet();
@@ -28,7 +30,7 @@ internal sealed class GoodsMessages : IMessages
         state.initResourceBodyList = [.. owned, .. lacking.Select(item => new GoodsSynInitItem { type = item.type })];
     }
 
-    private static Reply<GoodsSynInitSubData> Add(Player player, GoodsSynAddSubData request)
+    internal static Reply<GoodsSynInitSubData> Add(Player player, GoodsSynAddSubData request)
     {
         var items = request.addResourceBodyList;
         if (items.Count is 0 or > MostKindsAtOnce || !items.TrueForAll(item => IsAmount(item.type, item.addValues)))

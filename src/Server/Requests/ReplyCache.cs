@@ -22,6 +22,10 @@ internal sealed class ReplyCache(Player player, string path)
         work.Keep();
     }
 
+    /// <summary>Whether a request with this uuid has changed anything.</summary>
+    public static bool WasBooked(Player player, string uuid) =>
+        player.Data.Value<int>($"SELECT count(*) FROM replies WHERE user_id = {player.UserId} AND uuid = {uuid}") > 0;
+
     /// <summary>What was answered the first time; null when this is the first time.</summary>
     public byte[]? EarlierReply() => uuid.Length == 0 ? null : player.Data.Value<byte[]>($"""
         SELECT reply FROM replies WHERE user_id = {player.UserId} AND path = {path} AND uuid = {uuid}

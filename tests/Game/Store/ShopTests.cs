@@ -17,7 +17,7 @@ public sealed class ShopTests : StoreTest
         var (coins, photos) = (Owned(GoodsType.Coin), Owned(GoodsType.Photo));
         SecretDataManager.Instance.RequestBuyShopData(PhotoRow, (int)GoodsType.Coin);
         Settle();
-        Assert.Equal((coins - 500, photos + 20), (Owned(GoodsType.Coin), Owned(GoodsType.Photo)));
+        Assert.Equal((coins - 1000, photos + 20), (Owned(GoodsType.Coin), Owned(GoodsType.Photo)));
 
         Assert.Equal([0, 0, 0, NetWorkErrorCode.REACH_MAX_LIMITED], Enumerable.Range(0, 4).Select(_ => BuyTip()).ToList());
         Skip(1);

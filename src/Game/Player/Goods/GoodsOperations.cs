@@ -12,6 +12,7 @@ public static class GoodsOperations
         /// <param name="synCallBack">Given the amount asked for, once the count has changed.</param>
         /// <param name="errorCallBack">Runs when the player gives up after a failure.</param>
         /// <param name="isCostAds">An ad ticket pays for the goods.</param>
+        /// <param name="isClaimedInCallback">The reward stays on offer until the callback, so after a kill it is undone, not paid.</param>
         public bool AddGoods(
             GoodsType type,
             int value,
@@ -21,14 +22,15 @@ public static class GoodsOperations
             Action<GoodsType, int>? synCallBack = null,
             Action<string>? errorCallBack = null,
             AddGoodsFlagData? rewardFlag = null,
-            bool isCostAds = false)
+            bool isCostAds = false,
+            bool isClaimedInCallback = false)
         {
             if (value < 0) return false;
 
             var change = new GoodsChangeData { type = type, changeNum = value, isSafeAdd = isSafeAdd, scene = scene, synScene = synScene };
             if (CountAfter(player, change) == player.GetGoods(type)) return true;
 
-            Add(player, new GoodsSynOperateData([change], () => synCallBack?.Invoke(type, value), errorCallBack, rewardFlag, isCostAds));
+            Add(player, new([change], () => synCallBack?.Invoke(type, value), errorCallBack, rewardFlag, isCostAds, isClaimedInCallback));
             return true;
         }
 
@@ -37,12 +39,13 @@ public static class GoodsOperations
             List<GoodsChangeData>? changList,
             Action<List<GoodsChangeData>>? synCallBack = null,
             Action<string>? errorCallBack = null,
-            AddGoodsFlagData? rewardFlag = null)
+            AddGoodsFlagData? rewardFlag = null,
+            bool isClaimedInCallback = false)
         {
             if (changList is not { Count: > 0 }) return;
 
             List<GoodsChangeData> changes = [.. changList];
-            Add(player, new GoodsSynOperateData(changes, () => synCallBack?.Invoke(changes), errorCallBack, rewardFlag));
+            Add(player, new(changes, () => synCallBack?.Invoke(changes), errorCallBack, rewardFlag, false, isClaimedInCallback));
         }
 
         /// <summary>Spends goods. An amount below 1 does nothing and never calls back.</summary>

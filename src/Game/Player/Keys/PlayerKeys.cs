@@ -12,6 +12,7 @@ internal static class PlayerKeys
     public static readonly StoredInt Tips = new("TipsNum", fallback: PlayerDataManager.TipsDefulatValue);
     public static readonly StoredInt Delays = new("UpstairDelayGoods");
     public static readonly StoredInt DiamondsBought = new("PayBuyDiamond");
+    public static readonly StoredText UnansweredRequests = new("UnansweredGoodsRequests");
     public static readonly StoredText DailySync = new("TodayRefreshGoodsDataTimeKey", Local);
 
     // Login.

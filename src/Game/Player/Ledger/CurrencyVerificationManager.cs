@@ -27,6 +27,8 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
 
     internal FailureDialogs Dialogs { get; } = new();
 
+    internal UnansweredRequests Unanswered { get; } = new();
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private static int Diamonds => Player.GetGoods(GoodsType.Diamond);
@@ -46,16 +48,16 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
 
     public void DailySynGoodsData() => dailySync.Send();
 
-    public void AddGoodsSynToServer(GoodsSynOperateData operation) => new GoodsAdd(operation).Send();
+    public void AddGoodsSynToServer(GoodsSynOperateData operation) => new GoodsAdd(operation).Start();
 
     /// <summary>The caller hears once: paid, no network, or that the player gave up after a failure.</summary>
     public void CostGoodsSyncToServer(RequestCostGoodsData request, Action<CostGoodsCallBackData> callBack) =>
-        new GoodsSpend(request, callBack).Send();
+        new GoodsSpend(request, callBack).Start();
 
     /// <summary>With too few diamonds the player is offered more, and the caller hears nothing.</summary>
     public void CostRecoveredGoodsSyncToServer(
         RequestCostGoodsData request, int goodsId, Action<CostRecoveredGoodsCallBackData> callBack) =>
-        new ItemPurchase(request, goodsId, callBack).Send();
+        new ItemPurchase(request, goodsId, callBack).Start();
 
     /// <summary>Claims the daily reward of the month card or the subscription.</summary>
     public void RequestVipMonetarySync(Action<string>? onFinish, Action<int>? onFailure, bool retry = false)

@@ -13,7 +13,13 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public void Send() => Ledger.Queue.Enqueue(done => NetWorkManager.Instance.Send<GoodsSynInitSubData>(
+    public void Start()
+    {
+        Ledger.Unanswered.Add(new UnansweredRequest(operation.uuid, add: Body(), isOwed: !operation.isClaimedInCallback));
+        Send();
+    }
+
+    private void Send() => Ledger.Queue.Enqueue(done => NetWorkManager.Instance.Send<GoodsSynInitSubData>(
         NetMessageId.PLAYER_GOODS_SYNGOODS,
         Body(),
         reply =>
@@ -57,7 +63,8 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
             Player.SetGoods(type, count.values, operation.goodsChangeList.Find(change => change.type == type)?.scene ?? 0);
         }
 
-        operation.synCallBack();
+        operation.synCallBack.Raise();
+        Ledger.Unanswered.Remove(operation.uuid);
     }
 
     private void AskToRetry(string error) => Ledger.Dialogs.Ask(
@@ -69,6 +76,8 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
 
     private void GiveUp(string error)
     {
+        if (operation.isClaimedInCallback) Ledger.Unanswered.Abandon(operation.uuid);
+        else Ledger.Unanswered.Remove(operation.uuid);
         operation.errorCallBack?.Invoke(error);
         if (UIManager.Instance.IsOpenPanel(GameState.AdPropsUsePanel)) UIManager.Instance.HideUI(GameState.AdPropsUsePanel);
     }

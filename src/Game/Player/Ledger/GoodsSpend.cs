@@ -14,7 +14,13 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public void Send()
+    public void Start()
+    {
+        Ledger.Unanswered.AddSpend(request);
+        Send();
+    }
+
+    private void Send()
     {
         if (CurrencyVerifiWebRequestManager.TellIfOffline(() => Ledger.OnNetWorkErrorAction.Raise())) End(CostGoodsResCode.NETWORK_ERROR);
         else Ledger.Pay(HttpUrlConfig.costGoodsSyncUrl, Body, request.uuid, Receive);
@@ -57,6 +63,9 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
 
     private void Cancel() => End(CostGoodsResCode.USER_CANCEL);
 
-    private void End(CostGoodsResCode code, int left = -1) =>
-        callBack(new CostGoodsCallBackData { resCode = (int)code, costType = request.costType, finalNum = left });
+    private void End(CostGoodsResCode code, int left = -1)
+    {
+        callBack.Raise(new CostGoodsCallBackData { resCode = (int)code, costType = request.costType, finalNum = left });
+        Ledger.Unanswered.EndSpend(request, code == CostGoodsResCode.OK);
+    }
 }

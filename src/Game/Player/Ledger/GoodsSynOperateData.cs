@@ -8,7 +8,8 @@ public sealed record GoodsSynOperateData(
     Action synCallBack,
     Action<string>? errorCallBack = null,
     AddGoodsFlagData? rewardFlag = null,
-    bool isCostAds = false)
+    bool isCostAds = false,
+    bool isClaimedInCallback = false)
 {
     public string uuid { get; } = U2Utils.GetGuid();
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Store;
@@ -14,7 +15,13 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
 
     private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
 
-    public void Send()
+    public void Start()
+    {
+        Ledger.Unanswered.AddSpend(request);
+        Send();
+    }
+
+    private void Send()
     {
         if (request.costType != GoodsType.Diamond) End(CostRecoveredGoodsResCode.OK, request.aferCostNumLocal);
         else if (CurrencyVerifiWebRequestManager.TellIfOffline()) End(CostRecoveredGoodsResCode.NETWORK_ERROR);
@@ -26,6 +33,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
         var (player, code) = (PlayerDataManager.Instance, (CostRecoveredGoodsResCode)reply.Code);
         if (code == CostRecoveredGoodsResCode.USER_DIAMOND_NOTENOUGH)
         {
+            Ledger.Unanswered.Remove(request.uuid);
             UserClassifyManager.Instance.ShowBuyDiamondDialog(
                 request.costNum, null, null, null, PushScene.Fortune_BuyDiamond, UIGroup.SECOND);
             return;
@@ -48,13 +56,17 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
         Ledger.Dialogs.Ask(TextId.GoodsPaymentFailed, Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
     }
 
-    private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null) => callBack(new()
+    private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null)
     {
-        resCode = (int)code,
-        costType = request.costType,
-        finalNum = left,
-        goodsId = goodsId,
-        comeOnGiftDiamond = reply?.Number("comeOnGiftDiamond") ?? 0,
-        brushNum = reply?.Number("brushNum") ?? 0,
-    });
+        callBack.Raise(new CostRecoveredGoodsCallBackData
+        {
+            resCode = (int)code,
+            costType = request.costType,
+            finalNum = left,
+            goodsId = goodsId,
+            comeOnGiftDiamond = reply?.Number("comeOnGiftDiamond") ?? 0,
+            brushNum = reply?.Number("brushNum") ?? 0,
+        });
+        Ledger.Unanswered.EndSpend(request, code == CostRecoveredGoodsResCode.OK);
+    }
 }

@@ -1,3 +1,4 @@
+using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
@@ -20,6 +21,10 @@ internal static class LevelCoins
     public static void SetUnclaimed(PuzzleName level, int coins) =>
         UserDataManager.Instance.SetInt(KeyOf(level), coins, storageLocal: true);
 
+    /// <summary>A video for the level's coins was started and is not paid yet; until then the level offers its coins again.</summary>
+    public static bool HasVideoRecord(PuzzleName level) => new[] { VideoRelief.CoinPuzzleKey, VideoRelief.CoinLotteryKey }
+        .Any(key => UserDataManager.Instance.GetInt(key, 0, OnlyLoadLocal: true) == (int)level);
+
     /// <param name="onDone">Gets whether the coins arrived.</param>
     public static void Pay(PuzzleName level, int coins, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<bool> onDone)
     {
@@ -37,7 +42,7 @@ internal static class LevelCoins
         var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, isCanRewardMulty: 0);
         player.AddGoods(
             GoodsType.Coin, coins, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => onDone(false), flag,
-            costsAdTicket);
+            costsAdTicket, isClaimedInCallback: HasVideoRecord(level));
     }
 
     private static string KeyOf(PuzzleName level) => level + "_unclaimedCoins";

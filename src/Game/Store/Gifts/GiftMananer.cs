@@ -163,7 +163,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
             .ToList();
         if (isSynReward && changes.Count > 0)
         {
-            PlayerData.AddMulGoods(changes, _ => Finish(), _ => failCallBack?.Invoke());
+            PlayerData.AddMulGoods(changes, _ => Finish(), _ => failCallBack?.Invoke(), isClaimedInCallback: true);
             return;
         }
 

@@ -37,7 +37,7 @@ internal static class WelfareRewards
             .Select(reward => new GoodsChangeData { type = reward.Key, changeNum = reward.Value, scene = Scene })
             .ToList();
         if (booked.Count == 0) Finish();
-        else PlayerDataManager.Instance.AddMulGoods(booked, _ => Finish(), _ => onFailed());
+        else PlayerDataManager.Instance.AddMulGoods(booked, _ => Finish(), _ => onFailed(), isClaimedInCallback: true);
 
         void Finish()
         {

@@ -65,7 +65,7 @@ public sealed class DailyTaskDataModule : IDataModule
 
         var changes = task.RewardData.GroupBy(reward => reward.Type, reward => reward.Count)
             .Select(goods => new GoodsChangeData { type = goods.Key, changeNum = goods.Sum(), scene = RewardScene }).ToList();
-        if (changes.Count > 0) PlayerDataManager.Instance.AddMulGoods(changes, _ => Finish());
+        if (changes.Count > 0) PlayerDataManager.Instance.AddMulGoods(changes, _ => Finish(), isClaimedInCallback: true);
         else Finish();
 
         void Finish()

@@ -19,6 +19,7 @@ public sealed class AutoFinishFreeReceivePanel : Component
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, ReceivedReport, FreeProps);
         UIManager.Instance.HideUI(GameState.AutoFinishFreeReceivePanel);
-        PlayerDataManager.Instance.AddGoods(GoodsType.AutoFinishLevel, FreeProps, synCallBack: (_, _) => AutoFinishGuidePanel.SetDone());
+        PlayerDataManager.Instance.AddGoods(
+            GoodsType.AutoFinishLevel, FreeProps, synCallBack: (_, _) => AutoFinishGuidePanel.SetDone(), isClaimedInCallback: true);
     }
 }

@@ -19,8 +19,7 @@ internal sealed class CoinReward
     {
         (Level, this.onPaying) = (level, onPaying);
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
-        IsInterruptedVideo = row is not null && !Play.isPreviewMode
-            && (Stored(VideoRelief.CoinPuzzleKey) == (int)level || Stored(VideoRelief.CoinLotteryKey) == (int)level);
+        IsInterruptedVideo = row is not null && !Play.isPreviewMode && LevelCoins.HasVideoRecord(level);
         if (IsInterruptedVideo) Play.initCoinNum = LevelCoins.For(row!.PieceNum);
         else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
         if (!Play.isPreviewMode) SyncUnclaimed();
