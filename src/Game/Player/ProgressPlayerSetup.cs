@@ -38,7 +38,11 @@ public sealed class ProgressPlayerSetup : IPlayerSetup
         {
             Player.SetUnLockState(level, true);
             Player.SetFinishStatus(level, true);
+            Player.AddLevelCompleteCount(1);
         }
+
+        Player.AddCityCompleteCount(1, (int)city);
+        Player.AddCityAllLevelCompleteCount(1, (int)city);
     }
 
     private static void Unlock(City city)
