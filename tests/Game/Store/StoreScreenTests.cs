@@ -17,14 +17,14 @@ public sealed class StoreScreenTests : StoreTest
     [Fact]
     public void PhotosAreSoldForCoinsAndBackReturnsHome()
     {
-        Give(GoodsType.Coin, 500);
+        Give(GoodsType.Coin, 1000);
         var (coins, photos) = (Owned(GoodsType.Coin), Owned(GoodsType.Photo));
         Click("ShopEnter");
         Click("CoinAndPropTab");
         Assert.True(Panel.Owner.FindDeep("ShopItem1")!.Rect!.Width > 300);
         Click("ShopItem1/BuyBtn");
 
-        Assert.Equal(coins - 500, Owned(GoodsType.Coin));
+        Assert.Equal(coins - 1000, Owned(GoodsType.Coin));
         Assert.True(Owned(GoodsType.Photo) > photos);
         Assert.Equal(Owned(GoodsType.Photo), OnServer(GoodsType.Photo));
         Game.App.Run(3);
