@@ -19,7 +19,7 @@ public sealed class SLCameraControl : OrbitCamera
     private const float OtherPlayerMargin = 1.5f;
 
     // The share of its distance by which the camera sinks, so that a visited model stands above the player card.
-    private const float CardClearance = 0.13f;
+    private const float CardClearance = 0.1f;
     private const int TwoFingerMove = 3;
     private static readonly Color AssemblyColor = new(1, 250 / 255f, 245 / 255f);
     private readonly CameraResets resets;
