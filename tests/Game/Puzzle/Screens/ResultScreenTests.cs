@@ -1,8 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
@@ -40,6 +42,37 @@ public sealed class ResultScreenTests : LevelScreenTest
         Hand.Click("AdPropsBtn");
         AwaitExit();
         Assert.Equal((expected, 1, false), (Coins, Player.GetGoods(GoodsType.AdTicket), IsOpen(GameState.AdPropsUsePanel)));
+    }
+
+    [Fact]
+    public void AMonthCardBoughtOnTheRewardPageTriplesTheCoinsForOneOfItsTickets()
+    {
+        OpenRewardPage();
+        var card = VipDataManager.Instance;
+        card.BuyMonthCard(MonthCardEnterType.Result);
+        ClickWhenShown("PaymentSheet/ConfirmBtn");
+        Answer(yes: true);
+        Level.Wait(3);
+        var expected = (Coins + Owed * 3, card.GetMonthCardTripleRewardLeftCount() - 1);
+
+        Hand.Click("MonthCard/TicketBtn");
+        AwaitExit();
+        Assert.Equal(expected, (Coins, card.GetMonthCardTripleRewardLeftCount()));
+    }
+
+    [Fact]
+    public void TheCharacterButtonPlacesAndHidesTheLevelsCharacter()
+    {
+        var character = CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)!;
+        character.UpdateInfo(new() { charId = character.Id, level = 1 });
+        character.AvatarUnLockList.Add(CharactorLevel.First);
+        Finish(PuzzleName.HotAirBalloon);
+        Hand.Click("SetCharacter");
+        ClickWhenShown("ActionBtn");
+        App.RunUntil(() => CharacterLoadManager.Instance.currentGameObject.OrNone()?.IsActive == true);
+
+        ClickWhenShown("SetCharacter");
+        Assert.False(CharacterLoadManager.Instance.currentGameObject!.IsActive);
     }
 
     [Fact]
@@ -191,9 +224,16 @@ public sealed class ResultScreenTests : LevelScreenTest
     public void TheTimeIsWrittenWithHoursOnlyWhenThereAreAny(int seconds, bool isRecord, string text) =>
         Assert.Equal(text, DescriptionPage.FormatTime(seconds, isRecord));
 
-    private void Finish()
+    private void ClickWhenShown(string button)
     {
-        Open(Model);
+        App.RunUntil(() => Hand.Sight.CanTouch(button));
+        Level.Wait(0.5f);
+        Hand.Click(button);
+    }
+
+    private void Finish(PuzzleName level = Model)
+    {
+        Open(level);
         Panel.OnHandleAutoPuzzle();
         AwaitResult();
     }

@@ -123,8 +123,7 @@ public sealed class RewardPage : Component
         var offersTriple = Player.AdGetCoinCount >= 1 && reward.Level != PuzzleName.Windmill && CNChannelTools.Instance.IsAdAvaiable();
         AdCoinBtn.Owner.SetActive(offersTriple);
         NormalPress.SetActive(offersTriple && LanguageManager.Instance.GetCurrentLanguage() != LanguageType.ChineseSimplified);
-        var canRemoveAds = PanelTable.HasTemplate(GameState.StorePanel) && !Player.IsShieldInterstitial();
-        RemoveAdsBtn.SetActive(Normal.ActiveSelf && offersTriple && canRemoveAds);
+        RemoveAdsBtn.SetActive(Normal.ActiveSelf && offersTriple && !Player.IsShieldInterstitial());
 
         var isMember = SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
         VipLotteryBtn.SetActive(isMember);
