@@ -64,7 +64,7 @@ public sealed class ResultScreenTests : LevelScreenTest
     public void TheCharacterButtonPlacesAndHidesTheLevelsCharacter()
     {
         var character = CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)!;
-        character.UpdateInfo(new() { charId = character.Id, level = 1 });
+        character.UpdateInfo(new() { level = 1 });
         character.AvatarUnLockList.Add(CharactorLevel.First);
         Finish(PuzzleName.HotAirBalloon);
         Hand.Click("SetCharacter");
