@@ -17,8 +17,7 @@ public sealed class TextLinterTests : IDisposable
     [InlineData("2,{0} <b>金币", "text: <b> has no partner")]
     [InlineData("2,{0} <b><i>金币</b></i>", "text: </b> has no partner")]
     [InlineData("2,{0}\\u0020枚\\n金币", "text: only one kind of")]
-    [InlineData("5,是\n2,{0} 枚金币", "zh-Hans.csv(3): error CONTENT: id: 2 belongs before 5")]
-    [InlineData("5,是\n5,好", "id: 5 belongs before 5, and only once")]
+    [InlineData("5,是\n5,好", "zh-Hans.csv(3): error CONTENT: id: an earlier row has 5 too")]
     [InlineData("5,", "text: the text is empty")]
     [InlineData("6,好", "id: there is no English text 6")]
     public void AMistakeInALanguageIsNamedWithItsRow(string rows, string? expected) => Expect(expected, rows, "2,Ui,a\n5,Ui,b\n");

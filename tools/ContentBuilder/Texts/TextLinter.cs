@@ -1,9 +1,8 @@
-using System.Globalization;
 using Brenvale.ContentBuilder.Tables;
 
 namespace Brenvale.ContentBuilder.Texts;
 
-/// <summary>Checks the files of texts: their order, every single text, and that each language fits the English one.</summary>
+/// <summary>Checks the files of texts: doubled numbers, every single text, and that each language fits the English one.</summary>
 public static class TextLinter
 {
     private const string English = "en.csv";
@@ -33,16 +32,12 @@ public static class TextLinter
     private static void CheckLanguage(string contentFolder, string file, ILookup<string, string> english,
         ICollection<ContentProblem> problems)
     {
-        var last = 0;
+        // Any order is fine: merges put the rows of two authors one after the other.
+        var seen = new HashSet<string>();
         foreach (var row in Read(contentFolder, file, "id", "text"))
         {
             var (id, text) = (row.Cells[0], row.Cells[1]);
-            if (int.TryParse(id, CultureInfo.InvariantCulture, out var number))
-            {
-                if (number <= last) Report("id", $"{number} belongs before {last}, and only once");
-                last = number;
-            }
-
+            if (!seen.Add(id)) Report("id", $"an earlier row has {id} too");
             foreach (var fault in TextFaults.In(text)) Report("text", fault);
             if (!english.Contains(id)) Report("id", $"there is no English text {id}");
             else if (!TextFaults.PlaceholdersIn(text).SetEquals(TextFaults.PlaceholdersIn(english[id].First())))
