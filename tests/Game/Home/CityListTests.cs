@@ -165,12 +165,5 @@ public sealed class CityListTests : HomeTest
         Assert.Equal(30, Player.GetGoods(GoodsType.Diamond));
     }
 
-    private static void FinishConditions()
-    {
-        foreach (PuzzleName level in Player.cityDataDic[City.Kyoto].unlockTheConditionsList!)
-        {
-            Player.SetFinishStatus(level, true);
-            Player.RefreshCityFinishStatus(level);
-        }
-    }
+    private static void FinishConditions() => new HomeDebugOptions().MeetNextCityConditions();
 }

@@ -65,7 +65,6 @@ public sealed class BottomPanel : Component
 
     public void OnClickAchievementBtn()
     {
-        if (!HomeUi.RequirePanel(GameState.AchievementPanel)) return;
         HideOtherPage(GameState.AchievementPanel);
         HideMyWorld();
         Ui.ShowAchievementByEnterType();
@@ -134,7 +133,6 @@ public sealed class BottomPanel : Component
     protected override void OnStart()
     {
         hasStarted = true;
-        achievementBtn.SetLocked(!PanelTable.HasTemplate(GameState.AchievementPanel));
         RefreshExploreLockStatus();
         RefreshExploreRedPoint();
         RefreshInfo();

@@ -1,0 +1,22 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Shortcuts through the first world.</summary>
+public sealed class HomeDebugOptions : IDebugOptions
+{
+    /// <summary>Finishes the levels after which the next city can be opened.</summary>
+    public void MeetNextCityConditions()
+    {
+        var player = PlayerDataManager.Instance;
+        foreach (PuzzleName level in player.GetCityById(player.GetLastCity(FirstWorldLocks.Next))?.unlockTheConditionsList ?? [])
+        {
+            player.SetFinishStatus(level, true);
+            player.RefreshCityFinishStatus(level);
+        }
+
+        player.RefreshLevelLockState.Raise();
+    }
+}
