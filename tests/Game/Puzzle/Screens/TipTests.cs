@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
@@ -97,6 +98,21 @@ public sealed class TipTests : LevelScreenTest
         TaskSystemManager.Instance.TaskSendDataAction.Raise(RemoteCallBackState.FAILED, null, "foreign");
 
         Assert.False(IsOpen(GameState.CommonDialog));
+    }
+
+    [Fact]
+    public void ATipUsedOfflineIsReportedByTheRetry()
+    {
+        var device = App.Get<Device>();
+        device.IsCutOff = true;
+        Panel.tipBtn.Get<TipReport>()!.Add();
+        Assert.False(Panel.Clock.canUpdateTime);
+
+        device.IsCutOff = false;
+        Answer(yes: true);
+        App.RunUntilIdle();
+
+        Assert.Equal((0, true), (TaskSystemManager.Instance.GetUseTipsNum(), Panel.Clock.canUpdateTime));
     }
 
     private void AskForTip()

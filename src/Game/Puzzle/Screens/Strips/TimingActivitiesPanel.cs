@@ -45,6 +45,7 @@ public sealed class TimingActivitiesPanel : Component
             Dial.SetActive(false);
             Dial.SetActive(true);
             theCountdownTime.Text = $"{left}";
+            theCountdownTime.Get<DelayDisplayCrashAnimation>()!.ShowGameObject();
             LevelSounds.Play("countdown");
             yield return Wait.Seconds(1);
         }
