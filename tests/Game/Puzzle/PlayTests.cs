@@ -87,7 +87,9 @@ public sealed class PlayTests : IDisposable
         builder.Open(Level);
         var completed = Player.GetLevelCompleteCount();
         builder.PlaceAll();
-        Assert.Equal((true, 14 * 3 + 140, completed + 1), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
+
+        // A kit level that stands in a city counts for both.
+        Assert.Equal((true, 14 * 3 + 140, completed + 2), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
         Assert.Equal("", Player.GetPuzzleProgress(Level));
         App.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
         App.RunUntilIdle();
@@ -103,7 +105,7 @@ public sealed class PlayTests : IDisposable
         App.Run(2);
         Assert.True(Play.currentCamera.IsOrthographic);
         builder.PlaceAll();
-        Assert.Equal((false, 0, completed + 1), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
+        Assert.Equal((false, 0, completed + 2), (Play.IsNeedReward, Play.initCoinNum, Player.GetLevelCompleteCount()));
     }
 
     [Fact]

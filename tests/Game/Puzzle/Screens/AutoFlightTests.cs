@@ -32,7 +32,7 @@ public sealed class AutoFlightTests : LevelScreenTest
     [Fact]
     public void StitchingPlacesItsShareOnceEvenWhileTheCameraTurns()
     {
-        Open(PuzzleName.RamenShop);
+        Open(PuzzleName.KyotoMoonBridge);
         Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));
         KnowStitching();
         var share = OneClickStitchingDataModule.Current.GetCurrentTableData()!.StitchingRatio;
@@ -41,7 +41,7 @@ public sealed class AutoFlightTests : LevelScreenTest
         Assert.False(Hand.Sight.CanTouch("tipBtn"));
         App.RunUntil(() => Panel.Stitching.m_driftTxt.Owner.IsActive);
 
-        Assert.Equal((int)MathF.Ceiling(14 * share / 100f), 14 - Tray.Left);
+        Assert.Equal((int)MathF.Ceiling(13 * share / 100f), 13 - Tray.Left);
         Assert.False(Hand.Sight.CanTouch("OneClickStitchingBt"));
         Level.FinishLevel();
     }
@@ -49,7 +49,7 @@ public sealed class AutoFlightTests : LevelScreenTest
     [Fact]
     public void StitchingIsOfferedInTheFirstHalfOnly()
     {
-        Open(PuzzleName.RamenShop);
+        Open(PuzzleName.KyotoMoonBridge);
         KnowStitching();
         for (var i = 0; i < 6; i++) Level.PlaceNext();
         Assert.True(Hand.Sight.CanTouch("OneClickStitchingBt"));
