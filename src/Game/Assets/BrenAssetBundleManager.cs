@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Assets;
 
@@ -89,11 +90,11 @@ public static class BrenAssetBundleManager
     public static DL_AsyncOperation LoadLevelAsync(string levelName, string bundleName, Action? onFailed = null)
     {
         var (handle, scenes) = (new DL_AsyncOperation(), App.Current.Get<Scenes>());
-        var switches = scenes.SwitchCount;
+        var (switches, load) = (scenes.SwitchCount, SceneLoadManager.Instance.NewestLoad);
         GetAssetBundle(bundleName, bundle =>
         {
             handle.isDone = bundle is null;
-            if (scenes.SwitchCount != switches) return;
+            if (scenes.SwitchCount != switches || SceneLoadManager.Instance.NewestLoad != load) return;
             if (handle.isDone) onFailed?.Invoke();
             else GameManager.Instance.OrNone()?.SwitchScene(levelName, "");
         });

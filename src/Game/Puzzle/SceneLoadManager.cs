@@ -9,8 +9,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Changes scenes by way of an empty one, so that the old scene's memory is free before the new one comes.</summary>
 public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
 {
-    private int newestLoad;
-
     /// <summary>The scene that is loading, or was loaded last.</summary>
     public string switchSceneStr = "";
 
@@ -21,6 +19,9 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     /// <summary>Raised after <see cref="refreshSceneLoadFinish"/>, with the scene's name.</summary>
     public Action<string>? refreshSceneLoadFinishToName;
 
+    /// <summary>Grows with every load and every cancellation; whoever waits can see by it that they are out of date.</summary>
+    public int NewestLoad { get; private set; }
+
     public void Init()
     {
     }
@@ -29,20 +30,23 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     {
     }
 
+    /// <summary>Ends the load that is under way, so that its scene can't replace one that is loaded by other means.</summary>
+    public void CancelLoad() => NewestLoad++;
+
     /// <summary>A routine. A load that a later one overtakes ends in silence.</summary>
     public IEnumerator LoadScene(string sceneName, string bgMusic)
     {
-        var (load, scenes) = (++newestLoad, App.Current.Get<Scenes>());
+        var (load, scenes) = (++NewestLoad, App.Current.Get<Scenes>());
         switchSceneStr = sceneName;
         Resources.UnloadUnused();
         yield return scenes.Load("Loading");
-        if (load != newestLoad) yield break;
+        if (load != NewestLoad) yield break;
         if (IsNeedReleaseResource()) ReleaseResources();
 
         // In the background: a full blocking collection would be most of the time that a level takes to open.
         GC.Collect(2, GCCollectionMode.Optimized, blocking: false);
         yield return scenes.Load(sceneName);
-        if (load != newestLoad) yield break;
+        if (load != NewestLoad) yield break;
 
         if (SpecificLevelMusic(sceneName, bgMusic) is { Length: > 0 } music) LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
         if (sceneName == "SmallHouse") ShowGroundEffect();

@@ -83,7 +83,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
 
         Assert.True(isOpened);
         Game.Restart();
-        Assert.Equal(CharacterEnum.LILI, CharacterSublimationManager.Instance.GetCharacterShownIn(PuzzleName.HotAirBalloon));
+        Assert.Equal(CharacterEnum.LILI, CharacterSublimationManager.Instance.GetCharacterShownIn(PuzzleName.EightyDaysGlobe));
     }
 
     [Fact]
@@ -95,7 +95,11 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Settle();
         Assert.Equal(0, Player.GetGoods(GoodsType.Charactor_UpLevel));
 
-        Click("BuyBtn", "PaymentSheet/ConfirmBtn");
+        // The offer runs out while the player is paying.
+        Click("BuyBtn");
+        TimeManager.Skip(TimeSpan.FromHours(4));
+        Settle(2);
+        Click("PaymentSheet/ConfirmBtn");
         Settle(2);
         var bags = Player.GetGoods(GoodsType.Charactor_UpLevel);
         Assert.False(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
@@ -111,6 +115,26 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         TimeManager.Skip(TimeSpan.FromHours(4));
         Settle(2);
         Assert.False(Ui.IsOpenPanel(GameState.CharacterSaleGiftDialog));
+    }
+
+    [Fact]
+    public void A_character_of_a_kit_is_sold_for_coins_only_once_the_kit_is_unlocked()
+    {
+        var character = Record(CharacterEnum.LSKF);
+        Give(GoodsType.Coin, 3000);
+        var coins = Player.GetGoods(GoodsType.Coin) - character.GetPriceNum();
+        Ui.ShowCharactorsPanelByEnterType(character.Id);
+        Settle();
+        Assert.Null(Shown("m_unLockBtn"));
+        Game.Hand.Key(Key.Back);
+        Settle();
+
+        Player.UnLockKitLevelByKit((Kit)character.MannerData);
+        TapCard(CharacterEnum.LSKF);
+        Click("m_unLockBtn");
+        Confirm();
+        WatchReveal();
+        Assert.Equal((true, coins), (character.IsUnLocked(), Player.GetGoods(GoodsType.Coin)));
     }
 
     [Fact]

@@ -68,11 +68,29 @@ public sealed class CharacterSceneTests : CharacterTest
     }
 
     [Fact]
+    public void TheShowOpensAtAnyMomentWhileMyWorldIsLoading()
+    {
+        Own(CharacterEnum.LILI);
+        Show.ShowCharctor(CharacterEnum.LILI);
+        WaitFor(GameState.CharacterDetailsPanel);
+        for (var frames = 0; frames < 8; frames++)
+        {
+            CharacterUi.LeaveShow();
+            Game.App.Frames(frames);
+            Show.ShowCharctor(CharacterEnum.LILI);
+            Game.App.RunUntilIdle();
+            Game.App.Run(0.5f);
+            Assert.Equal("LevelCharactorShow", Game.App.Get<Scenes>().Active);
+            Assert.Equal(GameState.CharacterDetailsPanel, UIManager.Instance.GetCurrentState());
+        }
+    }
+
+    [Fact]
     public void OfTwoLevelLoadsUnderWayOnlyTheLaterOneIsPlaced()
     {
         var (loader, parent) = (CharacterLoadManager.Instance, new SceneObject("Parent"));
-        loader.LoadCharacterAndInstantiate(CharacterEnum.YZNH, PuzzleName.HotAirBalloon, parent, isMy: false);
-        loader.LoadCharacterAndInstantiate(CharacterEnum.LILI, PuzzleName.HotAirBalloon, parent, isMy: false);
+        loader.LoadCharacterAndInstantiate(CharacterEnum.YZNH, PuzzleName.EightyDaysGlobe, parent, isMy: false);
+        loader.LoadCharacterAndInstantiate(CharacterEnum.LILI, PuzzleName.EightyDaysGlobe, parent, isMy: false);
         Game.App.RunUntil(() => loader.currentGameObject != null && AssetProvider.IsLevelDownloaded("yznh"));
         Game.App.Run(0.2f);
 

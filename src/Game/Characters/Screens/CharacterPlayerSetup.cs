@@ -76,7 +76,7 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
         GameState.CharacterHowToGetNeedKitDialog => CharacterUi.RecordOf(TwoForms)?.MannerData,
         GameState.CharacterHowToGetNeedPieceDialog => CharacterUi.RecordOf(TwoForms)?.GetRealPieceGoodsType(),
         GameState.CharacterHowToGetUnivPieceDialog => new List<int> { (int)GoodsType.UniversalPiece_CZ, (int)TwoForms },
-        GameState.CharacterDialogSublimation => new object[] { CharacterEnum.LILI, PuzzleName.HotAirBalloon },
+        GameState.CharacterDialogSublimation => new object[] { CharacterEnum.LILI, PuzzleName.EightyDaysGlobe },
         _ => null,
     };
 }

@@ -21,9 +21,10 @@ internal static class CharacterPurchase
     public static void Offer(CharactorData data)
     {
         if (!data.IsOpen() || data.IsUnLocked()) return;
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, data.GetPriceNum(),
-            () => Characters.ExchangeCharactorPiece_ToServer(
-            data.Id, FullPrice, id => Characters.UnLockCharactorById_ToServer(id), reply => TellIfCoinsLack(reply)));
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.ConsumeGold, data.GetPriceNum(), Buy, uiGroup: UIGroup.SECOND);
+
+        void Buy() => Characters.ExchangeCharactorPiece_ToServer(
+            data.Id, FullPrice, id => Characters.UnLockCharactorById_ToServer(id), reply => TellIfCoinsLack(reply));
     }
 
     /// <param name="beforeStore">Runs when the player chooses to visit the store.</param>

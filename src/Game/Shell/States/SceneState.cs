@@ -24,7 +24,11 @@ public abstract class SceneState(StateName name) : State
 
     protected void RemoveEventHandler() => SceneLoadManager.Instance.refreshSceneLoadFinishToName -= OnMainSceneCompleteForCCSHandler;
 
-    protected void LoadScene(string scene) => GameApp.Scene.LoadAsync(scene, complete: OnMainSceneCompleteForCCSHandler);
+    protected void LoadScene(string scene)
+    {
+        SceneLoadManager.Instance.CancelLoad();
+        GameApp.Scene.LoadAsync(scene, complete: OnMainSceneCompleteForCCSHandler);
+    }
 
     protected static void ShowLoading(UIGroup group = UIGroup.FIRST) => Ui.ShowUI(GameState.Loading, group);
 

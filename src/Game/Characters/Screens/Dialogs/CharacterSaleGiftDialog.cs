@@ -19,6 +19,8 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
 
     private PayProductEnum _curProductEnum;
     private List<GoodsItemData> _goodsItems = [];
+    private bool isBuying;
+    private bool isOver;
 
     protected override GameState State => GameState.CharacterSaleGiftDialog;
 
@@ -49,16 +51,37 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         discountTxt.Text = Texts.Get(TextId.VipPercentOff, Pay.CalculateDiscountRate(ComparisonId, ProductId));
     }
 
-    public void OnBuyClick() => Pay.BuyProduct(_curProductEnum, PurchaseEnterType.None, false, true);
+    public void OnBuyClick()
+    {
+        isBuying = true;
+        Pay.BuyProduct(_curProductEnum, PurchaseEnterType.None, false, true);
+    }
 
-    protected override void OnCreated() => this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+    protected override void OnCreated()
+    {
+        this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
+        this.ListenToNotice("On_PurchaseFail", On_PurchaseFail);
+    }
 
     private void StartCountdown()
     {
         if (Characters.GetSsrCharactorGiftLeftTime() < 1)
             Characters.SetDailyFirstShowSsrCharactorGetGiftTime(U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now));
         var end = Deadline.In(TimeSpan.FromMilliseconds(Characters.GetSsrCharactorGiftLeftTime()));
-        Countdown.Show(timeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), Close);
+        Countdown.Show(timeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
+    }
+
+    /// <summary>This dialog pays the pack, so it has to outlast a purchase that is under way.</summary>
+    private void OnTimeOver()
+    {
+        isOver = true;
+        if (!isBuying) Close();
+    }
+
+    private void On_PurchaseFail()
+    {
+        isBuying = false;
+        if (isOver) Close();
     }
 
     private void On_PurchaseSuccess(Notification notice)

@@ -54,11 +54,17 @@ public sealed class AchievementCharactorItem : Component
         if (m_charactorOpenFromEnum == CharactorOpenFromEnum.MyWorld) Announce(data);
 
         if (data.IsUnLocked()) OpenOwned(data);
-        else if (data.GetManner == CharactorGetManner.Arena) CharacterUi.OfferInArena(data);
+        else OfferLocked(data, m_isShowHand);
+    }
+
+    /// <summary>Opens the dialog in which a locked character is got.</summary>
+    internal static void OfferLocked(CharactorData data, bool isShowHand)
+    {
+        if (data.GetManner == CharactorGetManner.Arena) CharacterUi.OfferInArena(data);
         else if (data.GetManner == CharactorGetManner.Direct_Purchase && !data.IsCanUnLock()) CharacterPurchase.Offer(data);
         else if (data.GetManner != CharactorGetManner.Direct_Purchase && data.normalUnlockType is [GoodsType.Coin, ..])
             CharacterUi.Open(GameState.AchievementCharactorNewPopPanel, new object[] { data.Id, UIManager.Instance.GetCurrentState() });
-        else CharacterUi.Open(GameState.AchievementCharactorPopPanel, new AchievementCharactorData(data.Id, m_isShowHand));
+        else CharacterUi.Open(GameState.AchievementCharactorPopPanel, new AchievementCharactorData(data.Id, isShowHand));
     }
 
     /// <summary>Lets the gallery hear of the end of the show or reveal that may follow.</summary>

@@ -165,7 +165,6 @@ public sealed class CharactorsPanel : Component, IListRows
     {
         if (Characters.GetCharactorDataById(curCharactorIndex) is not { } marked || !marked.IsOpen() || !marked.IsCanUnLock()) return;
         AchievementCharactorItem.Announce(marked);
-        if (marked.GetManner == CharactorGetManner.Arena) CharacterUi.OfferInArena(marked);
-        else CharacterUi.Open(GameState.AchievementCharactorPopPanel, new AchievementCharactorData(marked.Id, false));
+        AchievementCharactorItem.OfferLocked(marked, isShowHand: false);
     }
 }

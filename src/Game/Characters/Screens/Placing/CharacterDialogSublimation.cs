@@ -53,7 +53,8 @@ public sealed class CharacterDialogSublimation : CharacterDialog
 
     private static CharacterSublimationManager Links => CharacterSublimationManager.Instance;
 
-    private bool IsWonInGallery => character.GetManner == CharactorGetManner.Arena || character.characterEnum == CharacterEnum.LILI;
+    private bool IsWonInGallery =>
+        character.GetManner is CharactorGetManner.Arena or CharactorGetManner.CoinAndProp || character.characterEnum == CharacterEnum.LILI;
 
     /// <param name="data">A list of the character, the level, the kit and the source, in any order.</param>
     public override void Init(object? data)

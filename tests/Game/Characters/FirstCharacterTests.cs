@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Characters;
+
+public sealed class FirstCharacterTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_seventh_level_the_tutorial_leads_to_the_first_character(bool restartsHalfway)
+    {
+        using var game = new TestGame(PlayerStage.New);
+        new LevelHand(game.App).FinishLevel();
+        Click("ContinueBtn");
+        Progression.FinishLevels(7);
+        Click("RewardCoinBtn");
+        AcceptCard();
+        Click("myHighLightObj");
+        if (restartsHalfway)
+        {
+            game.Restart();
+            Click("mainPageBtn", "firstWorldBtn");
+            AcceptCard();
+            Click("myHighLightObj");
+        }
+
+        Click("myHighLightObj", "myHighLightObj");
+        WaitFor(GameState.CharactorGetTipsPanel);
+        Click("Background");
+        WaitFor(GameState.CharactorsPanel);
+
+        game.Restart();
+        game.App.Run(3);
+        Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked((int)CharacterEnum.LILI));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel));
+
+        void WaitFor(GameState panel) => game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(panel), 60, wanted: $"{panel}");
+
+        void AcceptCard()
+        {
+            WaitFor(GameState.ExchangeCharactorPanel);
+            game.App.Run(1);
+            game.Hand.Click(UIManager.Instance.GetObjByGameState(GameState.ExchangeCharactorPanel)!.GetBelow<Button>()!.Owner);
+        }
+
+        void Click(params string[] buttons)
+        {
+            foreach (var button in buttons)
+            {
+                game.App.RunUntil(() => game.Hand.Sight.CanTouch(button), seconds: 60, wanted: button);
+                game.App.Run(3);
+                game.Hand.Click(button);
+                game.App.RunUntilIdle();
+            }
+        }
+    }
+}
