@@ -34,6 +34,20 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
+    public void The_store_that_was_opened_from_the_show_gets_the_back_key()
+    {
+        Own(CharacterEnum.LILI);
+        OpenDetails(CharacterEnum.LILI);
+        Game.Open(GameState.CharacterHowToGetNeedGoodsDialog);
+        Find<CharacterHowToGetNeedGoodsDialog>().OnGoToStore();
+        WaitFor(GameState.StorePanel);
+        Settle(1);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
     public void Returned_pieces_are_followed_by_crystals_and_the_guide_goes_on_once()
     {
         var (guide, triggered) = (CharactorGuideManager.Instance, 0);

@@ -74,6 +74,17 @@ internal static class CharacterUi
         if (CharactorShowManager.Instance.IsEnterScene) GameApp.State.ActiveState(StateName.SelectLevelState);
     }
 
+    /// <summary>
+    /// Leaves the show and opens another screen once the earlier panels are back; opened sooner, it would lose the back key to them.
+    /// </summary>
+    public static void LeaveShowFor(Action open)
+    {
+        var show = CharactorShowManager.Instance;
+        if (show.IsEnterScene) show.EndCharactorShowAction += open;
+        else open();
+        LeaveShow();
+    }
+
     /// <summary>Opens the arena's sale of the character's next form.</summary>
     public static void OfferInArena(CharactorData data)
     {

@@ -42,8 +42,7 @@ public sealed class CharacterUnlockSecondDialog : CharacterDialog
     public void OnGotoBtnClick()
     {
         Close();
-        CharacterUi.LeaveShow();
         HomeUi.Close(GameState.CharactorsPanel);
-        CharacterWayRoutes.Open(currentData.Ways[0], currentData);
+        CharacterUi.LeaveShowFor(() => CharacterWayRoutes.Open(currentData.Ways[0], currentData));
     }
 }

@@ -95,7 +95,8 @@ public sealed class CharacterCardView : Component
 
     private void ShowPrice(CharactorData data)
     {
-        var isPaid = data.IsAllLevelUnLocked() || (data.GetManner == CharactorGetManner.Direct_Purchase && data.IsCanUnLock());
+        var isPaid = data.IsAllLevelUnLocked()
+            || (data.GetManner is CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel && data.IsCanUnLock());
         m_pieceBg.SetActive(!isPaid);
         if (!isPaid) (m_piectImg.Sprite, m_pieceNumTxt.Text) = PriceOf(data);
     }

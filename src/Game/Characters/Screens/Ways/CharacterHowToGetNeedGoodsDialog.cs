@@ -51,16 +51,11 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
             return;
         }
 
-        Leave();
         HomeUi.Close(GameState.CharactorsPanel);
-        Ui.ShowUI(GameState.SecondWorldPanel);
+        LeaveFor(() => Ui.ShowUI(GameState.SecondWorldPanel));
     }
 
-    public void OnGoToStore()
-    {
-        Leave();
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin, GameState.CharactorsPanel);
-    }
+    public void OnGoToStore() => LeaveFor(() => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin, GameState.CharactorsPanel));
 
     private void GoToMystery(MysteryPanelFromType from)
     {
@@ -71,13 +66,12 @@ public sealed class CharacterHowToGetNeedGoodsDialog : CharacterDialog
             return;
         }
 
-        Leave();
-        CharacterUi.Open(GameState.MysteryPanel, from);
+        LeaveFor(() => CharacterUi.Open(GameState.MysteryPanel, from));
     }
 
-    private void Leave()
+    private void LeaveFor(Action open)
     {
         Close();
-        CharacterUi.LeaveShow();
+        CharacterUi.LeaveShowFor(open);
     }
 }

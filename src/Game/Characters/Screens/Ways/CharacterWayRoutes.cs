@@ -95,7 +95,7 @@ internal static class CharacterWayRoutes
             if (reply is null) return;
             ArenaManager.Instance.m_arenaData = reply;
             close?.Invoke();
-            Player.OnGoToShopStore(GoodsType.BattleAreaToken, from);
+            CharacterUi.LeaveShowFor(() => Player.OnGoToShopStore(GoodsType.BattleAreaToken, from));
         });
 
     /// <summary>Requests the arena's data; the answer is null after a failure.</summary>

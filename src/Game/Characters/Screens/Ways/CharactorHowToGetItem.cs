@@ -57,8 +57,11 @@ public sealed class CharactorHowToGetItem : Component
         }
 
         Close();
-        CharacterWayRoutes.Open(way, currentData, from);
-        if (origin == WayOrigin.UnivPieceDialog) HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.funcType = 1;
+        CharacterUi.LeaveShowFor(() =>
+        {
+            CharacterWayRoutes.Open(way, currentData, from);
+            if (origin == WayOrigin.UnivPieceDialog) HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.funcType = 1;
+        });
     }
 
     private void Close()
@@ -66,7 +69,6 @@ public sealed class CharactorHowToGetItem : Component
         HomeUi.Close(
             GameState.AchievementCharactorPopPanel, GameState.CharacterHowToGetNeedKitDialog, GameState.CharacterHowToGetNeedPieceDialog,
             GameState.CharacterHowToGetUnivPieceDialog, GameState.CharactorUnivPieceExchangeDialog);
-        CharacterUi.LeaveShow();
         var leavesGallery = origin != WayOrigin.PopPanel || way.Manner is CharactorGetManner.GaCha or CharactorGetManner.DailyGaCha
             or CharactorGetManner.UnlockLevel or CharactorGetManner.SecondWorldCityGift or CharactorGetManner.SevenSign;
         if (leavesGallery) HomeUi.Close(GameState.CharactorsPanel);
