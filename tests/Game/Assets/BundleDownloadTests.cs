@@ -60,6 +60,15 @@ public sealed class BundleDownloadTests : IDisposable
     }
 
     [Fact]
+    public void ACachedFileWithoutARecordCountsAsDownloadedOnceItOpens()
+    {
+        device.Download();
+        AssetProvider.Instance.setLevelNoDownload("ltb");
+        Assert.NotNull(device.LoadCard());
+        Assert.True(AssetProvider.IsLevelDownloaded("ltb"));
+    }
+
+    [Fact]
     public void ABundleOfAnotherVersionIsFetchedAnew()
     {
         device.Download();

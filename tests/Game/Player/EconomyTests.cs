@@ -29,4 +29,21 @@ public sealed class EconomyTests
             Assert.InRange(free.Sum(level => LevelCoins.For(level.pieceNum)), price, 2 * price);
         });
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void FullAccessOpensEveryDiamondLevelOfTheCitiesAndPromisesNoOthers(bool isRestore)
+    {
+        using var game = new TestGame(PlayerStage.FirstCity);
+        var player = PlayerDataManager.Instance;
+        var sold = player.levelDataDic.Values
+            .Where(level => level is { playMode: PlayMode.PlayMode_Diamond, Type: (int)LevelType.Default })
+            .Select(level => level.puzzleEnumName).ToHashSet();
+
+        player.UpdateFullAccessData(isRestore);
+
+        Assert.All(sold, level => Assert.True(player.GetIsUnLock(level), $"{level} is still locked."));
+        Assert.Subset(sold, player.GetUnlockDiamondLevelIds().Split('_').Select(Enum.Parse<PuzzleName>).ToHashSet());
+    }
 }

@@ -24,7 +24,11 @@ public sealed class AssetBundleManager : AppPart
         }
 
         if (downloads.ContainsKey(name) || FindEntry(name) is not { } entry || ReadLocal(entry) is not { } bytes) return null;
-        return Enter(name, bytes, uses: 1);
+        var bundle = Enter(name, bytes, uses: 1);
+
+        // A game that was killed right after a download has the file but no record of it.
+        if (bundle is not null && !AssetProvider.IsLevelDownloaded(name)) Provider.SetLevelDownLoaded(name);
+        return bundle;
     }
 
     /// <summary>Takes one use of a bundle, wherever it is. A name that the catalogue does not list fails at once.</summary>

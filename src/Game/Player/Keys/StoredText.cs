@@ -17,6 +17,9 @@ internal sealed class StoredText(string name, KeyStore store = KeyStore.Synced, 
         }
     }
 
+    /// <summary>False while the key answers its default.</summary>
+    public bool IsStored => UserData.GetString(Name, "", IsLocal) != "";
+
     /// <summary>The record whose JSON is stored. One that can't be read counts as absent and is logged.</summary>
     public T? ReadRecord<T>()
         where T : class

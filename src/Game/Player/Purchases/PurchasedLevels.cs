@@ -24,9 +24,10 @@ public static class PurchasedLevels
                 // The receipt takes them to the server, so that a kill cannot lose them.
                 var total = player.SafeAdd(player.GetGoods(GoodsType.Coin), coins, player.GetMaxGooods(GoodsType.Coin));
                 player.SetGoods(GoodsType.Coin, total, (int)ThinkingCoinsProductScene.Coins_FullGiftScene);
-                player.SetUnlockDiamondLevelIds();
             }
 
+            // A package that is restored to another account has no stored list there.
+            if (!isRestore || !PlayerKeys.FullAccessLevels.IsStored) player.SetUnlockDiamondLevelIds();
             player.UnlockDiamondLevels(false);
             player.UnLockEuropeStreetDiamondLevels();
         }

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -14,8 +13,6 @@ namespace Brenvale.Game.Home;
 internal static class ActivityKitSales
 {
     private const int DiamondBuyType = 1;
-
-    private static readonly AppLocal<bool> isPaying = new();
 
     /// <summary>Null when no activity sells the kit now.</summary>
     public static KitSale? SaleOf(Kit kit)
@@ -52,12 +49,11 @@ internal static class ActivityKitSales
 
     private static void PayDiamonds(IDiamondKitSeller seller, ThinkingDiamondsConsumeScene scene, Action onPaid)
     {
-        if (isPaying.Value) return;
+        // No flag of its own: a purchase that finds too few diamonds never calls back to clear one.
+        if (CurrencyVerifiWebRequestManager.Instance.isSendLoading) return;
         var (goodsId, price) = (seller.GetLevelKitBuyGoodsId(), seller.GetLevelKitBuyValue());
-        isPaying.Value = price > 0;
         PlayerDataManager.Instance.CostRecoveredGoods(GoodsType.Diamond, goodsId, price, result =>
         {
-            isPaying.Value = false;
             if (result.IsPaid && result.goodsId == goodsId) onPaid();
         }, (int)scene);
     }

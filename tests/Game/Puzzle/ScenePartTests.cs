@@ -1,0 +1,57 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Tests.Puzzle;
+
+public sealed class ScenePartTests : IDisposable
+{
+    private readonly TestGame game = new();
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AKitPartTurnsOnceForTwoQuickPresses()
+    {
+        var part = new SceneObject("Part").Add<AssembleItem>();
+        part.HandleRotation();
+        game.App.Step(0.1f);
+        part.HandleRotation();
+        game.App.RunUntil(() => !part.isRotationing);
+
+        Assert.Equal(0, Vector3.Distance(Vector3.UnitX, part.Owner.Forward), 0.001f);
+    }
+
+    [Fact]
+    public void AWallThatStepsAsideForTheViewStillCarriesTheRoof()
+    {
+        var (wall, roof) = (Slot("A01"), Slot("A02"));
+        wall.itemObj!.Add<PuzzleItemController>().asDirect.isLeft = true;
+        roof.hideObjList.Add(wall.itemObj);
+        Assert.True(roof.isHaveShield());
+
+        wall.HandleAssemblePuzzleFinish();
+        Face(Direction.Direction_Left);
+        Assert.Equal((false, false), (wall.itemObj.ActiveSelf, roof.isHaveShield()));
+
+        Face(Direction.Direction_Front);
+        Assert.True(wall.itemObj.ActiveSelf);
+
+        wall.HandleAssembleBack();
+        Assert.Equal((false, true), (wall.itemObj.ActiveSelf, roof.isHaveShield()));
+    }
+
+    private static AssemblyController Slot(string name)
+    {
+        var slot = new SceneObject(name).Add<AssemblyController>();
+        slot.itemObj = new SceneObject(name + "_item");
+        slot.itemObj.SetActive(false);
+        return slot;
+    }
+
+    private static void Face(Direction side)
+    {
+        PuzzleManager.Instance.currentDirect = side;
+        PuzzleManager.Instance.refreshDirection?.Invoke();
+    }
+}
