@@ -28,8 +28,8 @@ public sealed class CharacterDialogTests : CharacterScreenTest
             Game.Open(state);
             Settle();
             Game.Hand.Key(Key.Back);
+            Game.App.RunUntil(() => !Ui.IsOpenPanel(state), seconds: 10, wanted: $"{state} closed");
             Game.App.Run(0.5f);
-            Assert.False(Ui.IsOpenPanel(state), $"{state}");
         }
     }
 

@@ -41,6 +41,9 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
             case GameState.CharacterHowToGetNeedKitDialog or GameState.CharacterHowToGetNeedPieceDialog:
                 CharactorShowManager.Instance.CurrentCharactor = TwoForms;
                 break;
+            case GameState.CharactorReturnPieceDialog when CharactorGuideManager.Instance.PieceItemList.Count == 0:
+                CharactorGuideManager.Instance.PieceItemList = [new() { itemId = (int)GoodsType.YUKATE_First_Piece, itemNum = 2 }];
+                break;
         }
 
         if (InputOf(state) is not { } input) return false;
