@@ -12,6 +12,7 @@ public sealed class Settings : AppPart
     private readonly Dictionary<string, string> values = [];
     private readonly Dictionary<string, string?> changes = [];
     private SettingsFile file = null!;
+    private Task lastWrite = Task.CompletedTask;
     private float unsavedFor;
 
     public string GetText(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
@@ -51,9 +52,16 @@ public sealed class Settings : AppPart
     public void Save()
     {
         if (changes.Count == 0) return;
-        file.Write(new Dictionary<string, string?>(changes));
+        lastWrite = file.Write(new Dictionary<string, string?>(changes));
         changes.Clear();
         unsavedFor = 0;
+    }
+
+    /// <summary>Writes what changed and waits for the disk. It can cost a frame, so it is for rare moments such as a purchase.</summary>
+    public void SaveAndWait()
+    {
+        Save();
+        lastWrite.Wait();
     }
 
     protected override void OnStart()

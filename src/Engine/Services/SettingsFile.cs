@@ -8,7 +8,7 @@ internal sealed class SettingsFile : IDisposable
 {
     private const int Damaged = 11;
     private const int NoDatabase = 26;
-    private readonly BlockingCollection<Dictionary<string, string?>> batches = [];
+    private readonly BlockingCollection<(Dictionary<string, string?> Changes, TaskCompletionSource Done)> batches = [];
     private readonly string path;
     private readonly LogBuffer log;
     private readonly Thread writer;
@@ -42,7 +42,13 @@ internal sealed class SettingsFile : IDisposable
         return values;
     }
 
-    public void Write(Dictionary<string, string?> changes) => batches.Add(changes);
+    /// <summary>The task ends when this batch and all earlier ones have been written, or have failed.</summary>
+    public Task Write(Dictionary<string, string?> changes)
+    {
+        var done = new TaskCompletionSource();
+        batches.Add((changes, done));
+        return done.Task;
+    }
 
     public void Dispose()
     {
@@ -111,7 +117,7 @@ internal sealed class SettingsFile : IDisposable
     {
         // What could not be written, on a full disk perhaps, goes along with the next batch.
         var unwritten = new Dictionary<string, string?>();
-        foreach (var changes in batches.GetConsumingEnumerable())
+        foreach (var (changes, done) in batches.GetConsumingEnumerable())
         {
             foreach (var (key, value) in changes) unwritten[key] = value;
             try
@@ -123,6 +129,8 @@ internal sealed class SettingsFile : IDisposable
             {
                 log.Error($"Settings could not be written: {error.Message}");
             }
+
+            done.SetResult();
         }
     }
 

@@ -103,6 +103,11 @@ public sealed class OfferDialogTests : StoreTest
         Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
         Assert.Equal(Kit.Jordan, Player.currentKit);
         Assert.False(offer.IsShowLimitedPurchasePopPanel());
+
+        Click("purchaseBtnObj");
+        Assert.Contains("Jordan", Game.App.World.FindComponent<PaymentSheet>()!.ProductName.Text);
+        Click("PaymentSheet/ConfirmBtn");
+        Assert.True(offer.IsKitUnlockAll());
     }
 
     [Fact]
@@ -117,5 +122,56 @@ public sealed class OfferDialogTests : StoreTest
         }
 
         Assert.Equal((coins + 3000, coins + 3000), (Owned(GoodsType.Coin), OnServer(GoodsType.Coin)));
+    }
+
+    [Fact]
+    public void TheAutoFinishOfferGivesThePackThatItShows()
+    {
+        var owned = Owned(GoodsType.AutoFinishLevel);
+        Game.Open(GameState.BuyAutoFinishDialog);
+        Settle();
+        var shown = Ui.GetObjByGameState(GameState.BuyAutoFinishDialog)!.Get<BuyAutoFinishDialog>()!.Info.Text;
+
+        Click("Confirm");
+        Click("PaymentSheet/ConfirmBtn");
+
+        Assert.Equal(shown, $"x {OnServer(GoodsType.AutoFinishLevel) - owned}");
+        Assert.False(Ui.IsOpenPanel(GameState.BuyAutoFinishDialog));
+    }
+
+    [Fact]
+    public void TheKitDialogLeadsToItsKitOnceItIsBought()
+    {
+        Game.Open(GameState.BuyKitDialog);
+        Settle();
+        Click("ThePropsBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Click(Yes);
+        Click("ToKitBtn");
+
+        Assert.Equal((true, Kit.Jordan), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.currentKit));
+    }
+
+    [Fact]
+    public void EnergyThatCostsTooMuchLeadsToDiamondsAndStaysOpen()
+    {
+        Game.Open(GameState.BuyEnergyDialog);
+        Player.SetGoods(GoodsType.Diamond, 0);
+        Settle();
+        Click("BuyBtn");
+
+        Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog) && Ui.IsOpenPanel(GameState.BuyEnergyDialog));
+    }
+
+    [Fact]
+    public void TheSwitchedOffSubscriptionTakesNoPaymentAndItsRestoreEnds()
+    {
+        Game.Open(GameState.SubscriptionPoplPanel);
+        Settle();
+        Click("m_recoverBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.Loading));
+
+        Buy(PayProductEnum.Subscription_Id);
+        Assert.Equal(0, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
     }
 }

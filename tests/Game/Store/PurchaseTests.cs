@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -171,5 +172,24 @@ public sealed class PurchaseTests : StoreTest
 
         foreach (var (round, count) in new[] { (1, 5000), (1, 9000), (2, 6000), (2, 9000) }) Report("a", round, count);
         Assert.Equal(6000, OnServer(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void AStopBeforeTheGrantReachesTheCloudSaveExtendsTheMonthCardOnce()
+    {
+        var hadRecord = false;
+        UserDataManager.Instance.Push = (key, _) =>
+        {
+            if (key != ProductOrderID.monthcCardPackageId) return;
+            hadRecord = Game.App.Get<Settings>().GetText("PendingSettlements_" + UserDataManager.Instance.GetUserId()).Contains("orderId");
+            throw new InvalidOperationException("stopped here");
+        };
+        Game.App.ExpectError("stopped here");
+        Buy(PayProductEnum.MonthCard_Id);
+        Assert.True(hadRecord);
+
+        Restart();
+        Assert.Equal(TimeManager.Now.Date.AddDays(30), VipDataManager.Instance.monthCardEndTimeStamp);
+        Assert.Equal(1, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
     }
 }

@@ -43,7 +43,7 @@ public sealed class ShopTests : StoreTest
     }
 
     [Fact]
-    public void ADailyPackForMoneyIsRefusedTheSecondTime()
+    public void AWeeklyPackForMoneyIsRefusedTheSecondTime()
     {
         Buy(PayProductEnum.Charactor_UpLevel_Material1);
         Buy(PayProductEnum.Charactor_UpLevel_Material1);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -112,6 +113,50 @@ public sealed class StoreScreenTests : StoreTest
     {
         Open(goods);
         Assert.Equal(tab, Panel.CurrentTab);
+    }
+
+    [Fact]
+    public void ADailyMaterialPackIsRefusedUntilADayHasPassed()
+    {
+        Open(GoodsType.Coin);
+        ScrollTo("Charactor_UpLevel_Material0");
+        Click("Charactor_UpLevel_Material0/BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Click(Yes);
+        Game.App.Run(3);
+
+        Click("Charactor_UpLevel_Material0/BuyBtn");
+        Assert.Equal(Texts.Get(TextId.StoreBoughtToday), DialogText);
+        Click(Yes);
+        Skip(1.01);
+        Click("Charactor_UpLevel_Material0/BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+
+        Assert.Equal((600, 1.98f), (OnServer(GoodsType.Charactor_UpLevel), PlayerPurchaseData.Instance.GetPaySumUSDValue()));
+    }
+
+    [Fact]
+    public void FundsAreNewOnTheFirstVisitOnly()
+    {
+        UserDataManager.Instance.SetBoolean("HasNewSecretTip", true, true);
+        foreach (var isNew in new[] { true, false })
+        {
+            Click("ShopEnter");
+            Settle();
+            Assert.Equal(isNew, Panel.Owner.FindDeep("Fund1")!.Get<GiftRewardItem>()!.newObj.IsActive);
+            Click("TopBar/BackBtn");
+        }
+    }
+
+    [Fact]
+    public void TheRenewalOfferOpensThreeDaysBeforeTheMonthCardEnds()
+    {
+        Buy(PayProductEnum.MonthCard_Id);
+        Skip(27);
+        Game.Open(GameState.StorePanel);
+        Game.App.Run(2);
+
+        Assert.True(Ui.IsOpenPanel(GameState.VipBannerPopPanel));
     }
 
     private void Open(GoodsType goods)

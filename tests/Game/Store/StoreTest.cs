@@ -106,4 +106,13 @@ public abstract class StoreTest(string channel = "hwglobal") : IDisposable
         });
         return () => count;
     }
+
+    /// <summary>Brings a card of the open store into sight.</summary>
+    protected SceneObject ScrollTo(string name)
+    {
+        var card = UIManager.Instance.GetObjByGameState(GameState.StorePanel)!.FindDeep(name)!;
+        card.GetAbove<ScrollToSelectItem>()!.GenterToSelectedCenterNoTween(card);
+        Settle();
+        return card;
+    }
 }

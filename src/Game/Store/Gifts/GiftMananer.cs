@@ -136,7 +136,7 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
 
     public bool IsShowReturnDiscountGiftPackagePanel(params object?[] arguments) =>
         IsLoadDataFromServer && IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage) && !discountShown.IsSet
-        && PlayerData.GetEnterMyWorldTimes() == ShowReturnGiftValueTimes && TryShow(GameState.ReturnValueGiftPackagePanel) != null;
+        && PlayerData.GetEnterMyWorldTimes() >= ShowReturnGiftValueTimes && TryShow(GameState.ReturnValueGiftPackagePanel) != null;
 
     /// <summary>Claims the free pack. On success the screen calls <see cref="RecieveGiftByGiftType"/>; it sets no totals itself.</summary>
     public void RequestReturnGiftResData(

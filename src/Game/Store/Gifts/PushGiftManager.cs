@@ -66,7 +66,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     public bool IsHaveActiveSkyDropGift() => LiveOffer() is not null;
 
     /// <summary>Pushes an offer of a kind if the rules allow it now; true when it did.</summary>
-    public bool IsPushSkyDropGift(GiftType type) => type switch
+    public bool IsPushSkyDropGift(GiftType type) => OfferPacing.AreOffersAllowed && type switch
     {
         GiftType.SkyDropGoldGift => TryPush(GIFT_GOLD_01, GIFT_GOLD_02),
         GiftType.SkyDropDiamondGift => TryPush(GIFT_DIAMOND_01, GIFT_DIAMOND_02),

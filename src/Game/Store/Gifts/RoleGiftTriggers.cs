@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Store;
@@ -36,13 +35,14 @@ public static class RoleGiftTriggers
         /// </summary>
         public bool TryShowUnlockOrActiveRoleSaleGift(SaleGiftShowScene showScene)
         {
+            if (!OfferPacing.AreOffersAllowed) return false;
             var roles = Roles;
             var picks = gifts.Gifts
                 .Where(gift => IdList.Parse(gift.activateScene).Contains((int)showScene))
                 .SelectMany(gift => roles.Where(role => Matches(gift, role)), (gift, role) => (Gift: gift, Role: role))
                 .Where(pick => gifts.CanShowSaleGiftById(pick.Gift.id, out _))
                 .ToList();
-            if (picks is not [var (first, chosen), ..] || !PanelTable.HasTemplate(GameState.SaleGiftDialog)) return false;
+            if (picks is not [var (first, chosen), ..]) return false;
 
             Roles = [.. roles.Except(picks.GroupBy(pick => pick.Gift.giftType, pick => pick.Role)
                 .SelectMany(type => type.Distinct().Skip(1)))];

@@ -57,6 +57,7 @@ public static class SaleGiftTriggers
 
         private bool ShowFirst(SaleGiftActiveType trigger, Func<SaleGiftData, bool> matches)
         {
+            if (!OfferPacing.AreOffersAllowed) return false;
             foreach (var gift in gifts.Of(trigger).Where(matches))
             {
                 if (!gifts.CanShowSaleGiftById(gift.id, out var shownId)) continue;

@@ -12,8 +12,6 @@ public sealed class LimitedPurchaseManager()
 {
     internal const string ShownKey = "limitedPurchaseTimeKey";
 
-    private const int LevelsBeforePopUp = 5;
-
     public override void InitLocalData() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedPurchasePopPanel, IsShowLimitedPurchasePopPanel, true);
 
@@ -26,7 +24,7 @@ public sealed class LimitedPurchaseManager()
 
     public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
     {
-        if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
+        if (!IsActive() || IsKitUnlockAll()) return false;
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, true)?.Date >= TimeManager.Now.Date)
             return false;
 

@@ -140,12 +140,6 @@ internal static class PendingProductOwners
         public void SetArenaShopWeeklyHasBuyTotalCountById(int id, int count) => Skip();
     }
 
-    extension(ILimitedPurchase offer)
-    {
-        [Pending("store")]
-        public PayProductEnum curkitPayProductEnum => PayProductEnum.NONE;
-    }
-
     [Pending("treasure hunt")]
     public static bool IsHuntProduct(this TreasureHuntManager hunt, string productId) => false;
 
@@ -160,9 +154,6 @@ internal static class PendingProductOwners
 
     [Pending("pets")]
     public static void HandleBuyPetPackageSuccess(this PetDataManager pets, PayProductEnum product, bool isRestore) => Skip();
-
-    [Pending("store")]
-    public static void TryShowRechargeProgressBar(this CumulateRechargeManager recharge, string productId) => Skip();
 
     private static void Skip([System.Runtime.CompilerServices.CallerMemberName] string member = "") =>
         U2Utils.DebugLog("No feature takes ", member);

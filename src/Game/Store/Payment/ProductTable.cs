@@ -33,4 +33,11 @@ internal static class ProductTable
         return Tables.PlayerHierarchy_Product.GetAllBeans()
             .ToDictionary(row => isOverseas ? row.ProductIdentifier_hwabroad : ForChannel(row.ProductIdentifier_cn));
     }
+
+    /// <summary>The product's name for the player, with the kit that it unlocks.</summary>
+    public static string TitleOf(PlayerHierarchy_Product row)
+    {
+        var title = IsChinese ? Tables.Production_CN.GetBeanById(row.Id)?.Title ?? row.Title : row.Title;
+        return OfferUi.KitName((Kit)row.KitId) is { Length: > 0 } kit ? $"{title} · {kit}" : title;
+    }
 }

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
-using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
@@ -24,7 +23,7 @@ public sealed class PaymentSheet : Component
 
     private void Fill(string productId, PlayerHierarchy_Product row)
     {
-        ProductName.Text = IsChinese ? Tables.Production_CN.GetBeanById(row.Id)?.Title ?? row.Title : row.Title;
+        ProductName.Text = ProductTable.TitleOf(row);
         Price.Text = PayMgr.Instance.GetPriceByProductID(productId);
         var picture = Pictures.FindChild(row.Handler);
         (picture != null ? picture : Pictures.FindChild("Gift")!).SetActive(true);

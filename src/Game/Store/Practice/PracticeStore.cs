@@ -15,7 +15,6 @@ public sealed class PracticeStore : AppPart
 
     private string receiver = "";
     private bool isBuying;
-    private OrderGoods? granting;
     private OrderGoods? shown;
 
     /// <summary>The status with which the next confirmed payment ends; 0 for the true one.</summary>
@@ -29,7 +28,6 @@ public sealed class PracticeStore : AppPart
     internal void Init(string receiver)
     {
         this.receiver = receiver;
-        Success.Granted += () => granting?.Send(round: 1);
         Success.DialogClosing += () => shown?.Watch();
         Success.DialogClosed += OnDialogClosed;
     }
@@ -72,6 +70,7 @@ public sealed class PracticeStore : AppPart
     internal void Recover()
     {
         if (receiver == "" || isBuying) return;
+        GrantChanges.Recover();
         Settlements.Resend(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
         {
             if (!reply.IsOk || isBuying) return;
@@ -105,13 +104,21 @@ public sealed class PracticeStore : AppPart
     private void Deliver(string orderId, string productId, int status)
     {
         Success.OnDialogGone();
-        var goods = granting = new OrderGoods(orderId);
+        var (goods, changes) = (new OrderGoods(orderId), GrantChanges.Hold());
+        Success.Granted += OnGranted;
         App.World.Send(receiver, nameof(PellixChinaPayUtils.onPayCallBack), Json.Write(new { status = $"{status}", productId }));
-        granting = null;
+        Success.Granted -= OnGranted;
+        changes.Commit(keepRecord: () => { });
 
         // The selling screen may have added goods of its own, and may add more when the dialog closes.
         if (Success.IsDialogShown) (shown = goods).Keep(round: 2);
         else goods.Send(round: 2);
+
+        void OnGranted()
+        {
+            changes.Commit(() => goods.Keep(round: 1));
+            goods.Send(round: 1);
+        }
     }
 
     private void OnDialogClosed()

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -10,8 +12,12 @@ public sealed class OffersPlayerSetup : IPlayerSetup
 {
     private const int CoinGift = 4;
 
-    /// <summary>Keeps the daily announcement from covering the home screen of a prepared player.</summary>
-    public void Advance(PlayerStage stage) => UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, true);
+    /// <summary>Keeps the daily announcement and the funds' introduction from a prepared player.</summary>
+    public void Advance(PlayerStage stage)
+    {
+        UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, true);
+        SecretDataManager.Instance.MarkFundsSeen();
+    }
 
     public bool TryOpen(GameState state)
     {
@@ -26,6 +32,12 @@ public sealed class OffersPlayerSetup : IPlayerSetup
                 Show<RewardGoodsDialog>(state).Init(OfferUi.IconOf(GoodsType.Tip), OfferUi.NameOf(GoodsType.Tip), 3, Vector3.One),
             GameState.ConfirmBuyProductPanel => () => Show<ConfirmBuyPanel>(state).InitData(PayProductEnum.Diamond_380, default, true),
             GameState.BuyCoinKitPanel => () => ShowKitOffer(Kit.Jordan),
+            GameState.BuyKitDialog => () => ShowWholeKit(LimitedPurchaseManager.Instance),
+            GameState.BuyEnergyDialog => () => Show(state, new TreasureHuntBuyCasePropData
+            {
+                energySum = 50,
+                consumeItemList = [new() { itemId = (int)GoodsType.Diamond, itemNum = 30 }],
+            }),
             GameState.SaleGiftDialog => () => ShowGift(CoinGift),
             GameState.SaleGiftAllPanel => () => Show(state, new List<int> { 1, 3, 11 }),
             GameState.StoreAdPanel => () => Show(state, new StoreAdPanelData(30, 3, 0, 1, (int)GoodsType.Charactor_UpLevel)),
@@ -46,6 +58,12 @@ public sealed class OffersPlayerSetup : IPlayerSetup
     private static void Show(GameState state, object data) => Panels.ShowUIWithInputData(state, UIGroup.SECOND, data);
 
     private static void ShowGift(int id) => SaleGiftManager.Instance.ShowSaleGiftDialog(new() { FromConfigId = id, ShowConfigId = id });
+
+    private static void ShowWholeKit(LimitedPurchaseManager offer)
+    {
+        var name = PlayerData.GetKitDataById(offer.curLimitedPurchaseKit)?.kitNameID ?? 0;
+        Show<BuyKitDialog>(GameState.BuyKitDialog).Init(offer.curkitPayProductEnum, offer.GetLevelKitId(), name, name);
+    }
 
     private static void ShowKitOffer(Kit kit)
     {

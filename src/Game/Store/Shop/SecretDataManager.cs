@@ -17,6 +17,7 @@ namespace Brenvale.Game.Store;
 /// <summary>The item shop, the funds and the mystery store.</summary>
 public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpenStateReceiver
 {
+    private const string NewFundsKey = "HasNewSecretTip";
     private const int KitRow = 3;
     private const int OwnsEverything = 310;
 
@@ -74,7 +75,10 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
     public List<int> GetShopIdsByType(int type) =>
         [.. Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.ShowType == type).Select(row => row.Id)];
 
-    public bool HasNewSecretRed() => isRemove == 0 && isBuy == 0 && UserData.GetBoolean("HasNewSecretTip", true, true);
+    public bool HasNewSecretRed() => isRemove == 0 && isBuy == 0 && UserData.GetBoolean(NewFundsKey, true, true);
+
+    /// <summary>Takes the "new" dots away for good.</summary>
+    public void MarkFundsSeen() => UserData.SetBoolean(NewFundsKey, false, true);
 
     public bool HasRewardRedPoint() => redPoint == 1;
 

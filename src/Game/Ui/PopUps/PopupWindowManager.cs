@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ui;
 
@@ -103,6 +104,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             // Nothing but the notice itself is for a player with the cheat flag.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
+            if (OfferPacing.IsOffer(state) && !OfferPacing.AreOffersAllowed) continue;
             if (show(popup.paramet)) return true;
         }
 

@@ -25,7 +25,8 @@ internal static class CoinKitOffer
     }
 
     public static bool IsPopUpDue(Kit kit, ILimitedPurchase? offers) =>
-        offers is not null && Player.GetKitDataById(kit) is { kitType: KitType.Coin } data && IsWorthIt(data, data.levelIdList.Count)
+        OfferPacing.AreOffersAllowed
+        && offers is not null && Player.GetKitDataById(kit) is { kitType: KitType.Coin } data && IsWorthIt(data, data.levelIdList.Count)
         && (!offers.IsLimitedPurchaseKit(kit) || (offers.curLimitedPurchaseKit == kit && offers.IsActive()))
         && UserDataManager.Instance.GetInt(ShownKey(kit), 0, true) == 0 && !Player.GetIsFromExchange();
 
@@ -33,8 +34,11 @@ internal static class CoinKitOffer
     public static KitSale? SaleOf(LevelKitData data, ILimitedPurchase? offers)
     {
         var kit = data.kitIndex;
-        if (offers is null || !IsWorthIt(data, KitProgress.Of(kit).Total)) return null;
+        if (offers is null) return null;
         var isOfferKit = offers.curLimitedPurchaseKit == kit;
+
+        // The limited offer announces its kit, so that kit is for sale whatever its size.
+        if (isOfferKit ? offers.IsKitUnlockAll(kit) : !IsWorthIt(data, KitProgress.Of(kit).Total)) return null;
         if (offers.IsLimitedPurchaseKit(kit) && (offers.GetEndActivityKitId().Contains(kit) || (isOfferKit && !offers.IsActive())))
             return null;
         return isOfferKit ? KitSale.ForMoney(offers.curkitIapKey, offers.curkitPayProductEnum) : OwnSaleOf(kit);

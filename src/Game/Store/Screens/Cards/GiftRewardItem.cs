@@ -27,6 +27,7 @@ public sealed class GiftRewardItem : Component
     public GoodsTiles DailyReward = null!;
     public SceneObject shopItem1 = null!;
     public SceneObject redObj = null!;
+    public SceneObject newObj = null!;
 
     public PayProductEnum payProductEnum => (PayProductEnum)(Fund?.Price ?? 0);
 
@@ -54,6 +55,8 @@ public sealed class GiftRewardItem : Component
             : Texts.Get(IsClaimWaiting ? TextId.Claim : TextId.ShopAlreadyClaimed);
     }
 
+    public void UpdateRed() => newObj.SetActive(SecretDataManager.Instance.HasNewSecretRed());
+
     public void BuySuccessCallBack(GiftTypeData data) => Pay(data, Fund!.RewardDailyGoodsTeam);
 
     public void BuyProductSuccessCallBack() =>
@@ -70,6 +73,7 @@ public sealed class GiftRewardItem : Component
     private void Pay(GiftTypeData next, int team)
     {
         InitItem(next);
+        newObj.SetActive(false);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.package_5day_rewards, next.surplusTime, 1);
         Fly(Team(team));
     }

@@ -33,7 +33,7 @@ public sealed class ConfirmBuyPanel : CachePanelInterface
         if (isChangeZorder) Owner.MoveToFront();
 
         var info = PayMgr.Instance.GetProductByProductId(IdOf(product));
-        buyContenText.Text = (info?.productName is { Length: > 0 } name ? name : info?.title) ?? "";
+        buyContenText.Text = ProductTable.Find(IdOf(product)) is { } row ? ProductTable.TitleOf(row) : "";
         buyBtnText.Text = Texts.Get(TextId.StoreConfirmPayment, info?.price);
     }
 

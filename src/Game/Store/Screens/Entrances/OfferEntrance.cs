@@ -10,12 +10,7 @@ namespace Brenvale.Game.Store;
 /// <summary>The entrance of an offer that ends: it counts down and asks the managers again at zero.</summary>
 public abstract class OfferEntrance : FeatureEntrance
 {
-    private const int LevelsBeforeOffers = 5;
-
     public Text Label = null!;
-
-    /// <summary>Standing offers leave a new player's first levels alone.</summary>
-    internal static bool AreOffersShown => PlayerData.finishLevelNum >= LevelsBeforeOffers;
 
     protected abstract long MillisecondsLeft { get; }
 
@@ -27,8 +22,9 @@ public abstract class OfferEntrance : FeatureEntrance
         if (!Owner.ActiveSelf) return;
         var left = MillisecondsLeft;
         Countdown.Show(
-            Label, Deadline.In(TimeSpan.FromMilliseconds(left)),
-                seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded),
+            Label,
+            Deadline.In(TimeSpan.FromMilliseconds(left)),
+            seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded),
             left > 0 ? OnEnded : null);
     }
 

@@ -101,6 +101,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
     {
         base.OnCreated();
         this.ListenToNotice("On_PurchaseFail", () => StopWaiting());
+        this.ListenToNotice("On_ConfirmBuy_Close", () => StopWaiting());
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", WindUp);
     }
 
@@ -190,6 +191,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
 
     private void OnReply(RemoteCallBackState state, SaleGiftRewardResData? reply)
     {
+        if (reply?.data is { } answered && answered.id != ConfigId) return;
         StopWaiting(isLocked: reply?.code == NetWorkErrorCode.OK);
         if (reply is null) OfferRetry(TextId.NoConnection, () => Claim(isRetry: true));
         else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) TryOfferCurrency();

@@ -87,7 +87,16 @@ public sealed class StoreFeatured : Component
         }
 
         if (list.Count == 0 && SubscriptionDataManager.Instance.IsTakeEffect()) Store.HideTab(TabType.SubOrVip);
+        if (Shop.HasNewSecretRed() && Funds.IsActive) IntroduceFunds();
         UpdateGiftRedPoint();
+    }
+
+    /// <summary>The first time that the funds are seen, they are marked as new and scrolled into sight.</summary>
+    private void IntroduceFunds()
+    {
+        funds.ForEach(card => card.UpdateRed());
+        Shop.MarkFundsSeen();
+        Funds.GetAbove<ScrollToSelectItem>()!.GenterToSelectedCenter(funds[0].Owner);
     }
 
     private void OnFundClaimed(RemoteCallBackState state, ShopGiftResData? reply)

@@ -66,7 +66,7 @@ public sealed class StorePanel : Component
 
     public void OnTypeBtnClick(TabType togType)
     {
-        UserData.SetBoolean("HasNewSecretTip", false, true);
+        SecretDataManager.Instance.MarkFundsSeen();
         Post("ON_RefreshStoreRedPoint");
         ShowTabScrollView(togType);
     }

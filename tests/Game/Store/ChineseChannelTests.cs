@@ -1,0 +1,81 @@
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Store;
+
+/// <summary>The offers that the default channel does not have.</summary>
+public sealed class ChineseChannelTests() : StoreTest("cnArm")
+{
+    private const string Yes = "CommonDialog/YesBtnObj";
+    private const string Confirmation = "ConfirmBuyProduct(Clone)";
+
+    private static UIManager Ui => UIManager.Instance;
+
+    [Fact]
+    public void TheStarterPackIsConfirmedBeforeTheSheetAndSoldOnce()
+    {
+        var coins = Owned(GoodsType.Coin);
+        Game.Open(GameState.OneYuanGiftPanel);
+        Settle();
+
+        Click("BuyBtn");
+        ConfirmAndPay();
+
+        Assert.True(OnServer(GoodsType.Coin) > coins);
+        Assert.False(Ui.IsOpenPanel(GameState.OneYuanGiftPanel));
+        Assert.False(GiftMananer.Instance.IsShowGiftIcon(ReturnGiftType.OneYuanGifgPackage));
+    }
+
+    [Fact]
+    public void TheAdShopIsClaimedByTicketAndVideoUntilItIsGrey()
+    {
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        ScrollTo("Rewardvideopackage");
+        Click("Rewardvideopackage/BuyBtn");
+        ConfirmAndPay();
+        var button = ScrollTo("WatchAd1").GetBelow<Engine.Button>()!;
+
+        foreach (var claim in new[] { "BuyButton", "AdButton", "BuyButton" })
+        {
+            Game.Hand.Click(button.Owner);
+            Settle();
+            Game.Hand.Click(claim);
+            if (claim == "AdButton") Game.Hand.WatchVideo();
+            Settle();
+            Game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.StoreAdPanel));
+            Settle();
+        }
+
+        Assert.Equal((120, 18), (OnServer(GoodsType.Charactor_UpLevel), OnServer(GoodsType.AdTicket)));
+        Assert.False(button.Interactable);
+    }
+
+    [Fact]
+    public void AGiftWhoseConfirmationWasClosedStaysWhenAnotherIsBought()
+    {
+        Give(GoodsType.Diamond, 120);
+        var tickets = Player.CurrentTheTicketCount;
+        Ui.ShowUIWithInputData(GameState.SaleGiftAllPanel, UIGroup.SECOND, new List<int> { 11, 3 });
+        Settle();
+        var pages = Ui.GetObjByGameState(GameState.SaleGiftAllPanel)!.GetAllBelow<SaleGiftDialog>();
+
+        Game.Hand.Click(pages[0].BuyBtn);
+        Settle();
+        Click($"{Confirmation}/CloseBtn");
+        Click("NextBtn");
+        Game.Hand.Click(pages[1].BuyBtn);
+        Settle();
+
+        Assert.Equal((true, false), (pages[0] != null, pages[1] != null));
+        Assert.Equal(tickets, Player.CurrentTheTicketCount);
+    }
+
+    private void ConfirmAndPay()
+    {
+        Click($"{Confirmation}/BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Click(Yes);
+        Game.App.Run(3);
+    }
+}

@@ -1,0 +1,54 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class OfferPacingTests : StoreTest
+{
+    private static UIManager Ui => UIManager.Instance;
+
+    private static List<GameState> OpenOffers => [.. Enum.GetValues<GameState>().Where(OfferPacing.IsOffer).Where(Ui.IsOpenPanel)];
+
+    [Fact]
+    public void NoOfferOpensByItselfBeforeTheTenthLevelIsFinished()
+    {
+        MakeTwoOffersDue();
+        Player.finishLevelNum = 9;
+
+        ReturnHome();
+        PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
+        SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(default);
+
+        Assert.Empty(OpenOffers);
+    }
+
+    [Fact]
+    public void OneOfferGreetsEachReturnHome()
+    {
+        MakeTwoOffersDue();
+        foreach (var expected in new[] { GameState.LimitedPurchasePopPanel, GameState.SaleGiftDialog })
+        {
+            ReturnHome();
+            Assert.Equal([expected], OpenOffers);
+
+            Click("CloseBtn");
+            Game.App.Run(3);
+            Assert.Empty(OpenOffers);
+        }
+    }
+
+    private static void MakeTwoOffersDue()
+    {
+        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
+        SaleGiftManager.Instance.UnlockNormalRole(1, default);
+    }
+
+    private void ReturnHome()
+    {
+        Click("ShopEnter");
+        Click("TopBar/BackBtn");
+        Settle();
+    }
+}
