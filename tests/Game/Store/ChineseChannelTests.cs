@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -10,6 +12,11 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
     private const string Confirmation = "ConfirmBuyProduct(Clone)";
 
     private static UIManager Ui => UIManager.Instance;
+
+    [Fact]
+    public void EveryPriceIsInYuanAlsoTheFullPrices() => Assert.All(
+        [PayProductEnum.Diamond_210, PayProductEnum.MonthCardSource_Id, PayProductEnum.GiftPackgageSourceId],
+        product => Assert.StartsWith("¥", Pay.GetPrice(product)));
 
     [Fact]
     public void TheStarterPackIsConfirmedBeforeTheSheetAndSoldOnce()
@@ -34,7 +41,7 @@ public sealed class ChineseChannelTests() : StoreTest("cnArm")
         ScrollTo("Rewardvideopackage");
         Click("Rewardvideopackage/BuyBtn");
         ConfirmAndPay();
-        var button = ScrollTo("WatchAd1").GetBelow<Engine.Button>()!;
+        var button = ScrollTo("WatchAd1").GetBelow<Button>()!;
 
         foreach (var claim in new[] { "BuyButton", "AdButton", "BuyButton" })
         {

@@ -101,7 +101,7 @@ public sealed class PayMgr : InnerSingleton<PayMgr>
     /// <summary>The price in the player's currency; empty when the store has not told it.</summary>
     public string GetPriceByProductID(string productID) => catalogue.Find(productID)?.price ?? "";
 
-    public string GetPrice(PayProductEnum product) => GetPriceByProductID(GetProductIdByProductIdEnum(product));
+    public string GetPrice(PayProductEnum product) => GetPriceByProductID(ProductTable.IdOf((int)product));
 
     public int GetCentsPriceByProductId(string productId) => (int)((catalogue.Find(productId)?.Micros ?? 0) / 10_000);
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -7,17 +8,29 @@ namespace Brenvale.Game.Store;
 internal sealed class ProductCatalogue
 {
     private const string CacheKey = "PayPricePar";
+    private const string CacheChannelKey = "PayPriceChannel";
 
     private readonly Dictionary<string, productInfo> products = [];
 
+    private static Settings Device => App.Current.Get<Settings>();
+
     public productInfo? Find(string productId) => products.TryGetValue(productId, out var product) ? product : null;
 
-    public void LoadCache() => Merge(App.Current.Get<Settings>().GetText(CacheKey));
+    /// <summary>Prices that were cached on another release channel are in another currency, and are ignored.</summary>
+    public void LoadCache()
+    {
+        if (Device.GetText(CacheChannelKey) == KitSettings.Channel) Merge(Device.GetText(CacheKey));
+    }
 
     public void Merge(string productList)
     {
         var entries = KitMessage.Parse(productList).Items;
-        if (entries.Count > 0) App.Current.Get<Settings>().Set(CacheKey, productList);
+        if (entries.Count > 0)
+        {
+            Device.Set(CacheKey, productList);
+            Device.Set(CacheChannelKey, KitSettings.Channel);
+        }
+
         foreach (var entry in entries.Where(entry => entry["productId"] != ""))
         {
             products[entry["productId"]] = new productInfo

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;
 
@@ -11,7 +10,7 @@ public sealed class PriceLabel : Component
 
     private string productId = "";
 
-    public static void Show(Text label, PayProductEnum product) => Show(label, IdOf(product));
+    public static void Show(Text label, PayProductEnum product) => Show(label, ProductTable.IdOf((int)product));
 
     public static void Show(Text label, string productId)
     {
