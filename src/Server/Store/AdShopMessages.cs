@@ -6,6 +6,7 @@ namespace Brenvale.Server;
 /// <summary>What is paid with videos, ad tickets or a listed price, and the bought time without ads.</summary>
 internal sealed class AdShopMessages : IMessages
 {
+    private const int AdShopTask = 14;
     private const int VideoCoinsRule = 7;
     private const int GiftsPerDayCondition = 4;
     private const string VideoCoinsNote = "adShop/videoCoins";
@@ -36,6 +37,7 @@ internal sealed class AdShopMessages : IMessages
             return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
 
         PurchaseCount.Add(player, NoteName(row), StoreCalendar.Today(player));
+        DailyTasks.Count(player, AdShopTask);
         return new StoreAdGlobalData { shopId = row.id, changeItemList = totals, itemList = [StateOf(player, row)] };
     }
 
