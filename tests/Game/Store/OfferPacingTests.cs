@@ -40,8 +40,9 @@ public sealed class OfferPacingTests : StoreTest
         }
     }
 
-    private static void MakeTwoOffersDue()
+    private void MakeTwoOffersDue()
     {
+        Settle();
         UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }

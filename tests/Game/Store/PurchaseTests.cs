@@ -184,8 +184,8 @@ public sealed class PurchaseTests : StoreTest
             hadRecord = Game.App.Get<Settings>().GetText("PendingSettlements_" + UserDataManager.Instance.GetUserId()).Contains("orderId");
             throw new InvalidOperationException("stopped here");
         };
-        Game.App.ExpectError("stopped here");
         Buy(PayProductEnum.MonthCard_Id);
+        Game.App.ExpectError("stopped here");
         Assert.True(hadRecord);
 
         Restart();

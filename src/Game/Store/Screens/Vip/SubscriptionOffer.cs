@@ -27,6 +27,13 @@ public abstract class SubscriptionOffer : Component
 
     public void OnRestore()
     {
+        // No purchase kit answers while the subscription is switched off.
+        if (!Subscriptions.IsOpened())
+        {
+            PayMgr.Instance.ShowRestoreInappsTips(isSuc: false);
+            return;
+        }
+
         Panels.ShowUI(GameState.Loading);
         Subscriptions.RequestNoConsumeProductState(RequestOperateState.Restore);
     }
