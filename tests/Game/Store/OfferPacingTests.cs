@@ -40,17 +40,16 @@ public sealed class OfferPacingTests : StoreTest
         }
     }
 
-    private void MakeTwoOffersDue()
+    private static void MakeTwoOffersDue()
     {
-        Settle();
         UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }
 
     private void ReturnHome()
     {
-        Click("ShopEnter");
-        Click("TopBar/BackBtn");
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
         Settle();
     }
 }

@@ -10,9 +10,15 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Tests.Store;
 
 /// <summary>A player who has bought nothing yet, on the real server.</summary>
-public abstract class StoreTest(string channel = "hwglobal") : IDisposable
+public abstract class StoreTest : IDisposable
 {
-    protected TestGame Game { get; } = new(PlayerStage.FirstCity, _ => KitSettings.Channel = channel);
+    protected StoreTest(string channel = "hwglobal")
+    {
+        Game = new(PlayerStage.FirstCity, _ => KitSettings.Channel = channel);
+        Settle();
+    }
+
+    protected TestGame Game { get; }
 
     protected static PlayerDataManager Player => PlayerDataManager.Instance;
 
