@@ -50,6 +50,9 @@ public sealed class OfferPacingTests : StoreTest
     {
         Ui.HideAllUI();
         Ui.ShowUI(GameState.MyWorld);
+
+        // The tutorial hand keeps pop-ups away from the next visit.
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
         Settle();
     }
 }
