@@ -41,6 +41,7 @@ internal sealed class GoodsMessages : IMessages
         {
             if (!player.Goods.Spend(Goods.AdTicket, 1)) return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
             changed.Add(Goods.AdTicket);
+            DailyTasks.Count(player, DailyTasks.VideoTask);
         }
 
         var isPaid = request.type == ArchiveReward && !player.Marks.Make($"character/{request.id}/archive-reward");

@@ -6,7 +6,6 @@ namespace Brenvale.Server;
 /// <summary>What is paid with videos, ad tickets or a listed price, and the bought time without ads.</summary>
 internal sealed class AdShopMessages : IMessages
 {
-    private const int AdShopTask = 14;
     private const int VideoCoinsRule = 7;
     private const int GiftsPerDayCondition = 4;
     private const string VideoCoinsNote = "adShop/videoCoins";
@@ -37,7 +36,8 @@ internal sealed class AdShopMessages : IMessages
             return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
 
         PurchaseCount.Add(player, NoteName(row), StoreCalendar.Today(player));
-        DailyTasks.Count(player, AdShopTask);
+        DailyTasks.Count(player, DailyTasks.StoreVideoTask);
+        if (price is not null) DailyTasks.Count(player, DailyTasks.VideoTask);
         return new StoreAdGlobalData { shopId = row.id, changeItemList = totals, itemList = [StateOf(player, row)] };
     }
 
@@ -74,6 +74,8 @@ internal sealed class AdShopMessages : IMessages
         if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
         if (StoreGoods.Trade(player, StoreGoods.Item(Goods.AdTicket, request.num), []) is not { } totals)
             return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+
+        DailyTasks.Count(player, DailyTasks.VideoTask);
         return new CostAdTicketData { type = request.type, scene = request.scene, num = request.num, changeItemList = totals };
     }
 

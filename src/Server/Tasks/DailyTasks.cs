@@ -9,6 +9,10 @@ internal sealed class DailyTasks
 {
     public const int Daily = 1;
     public const int Weekly = 2;
+    public const int StoreVideoTask = 14;
+
+    /// <summary>The game reports watched videos; the server counts the ad tickets that replace them.</summary>
+    public const int VideoTask = 21;
 
     private const string NoteName = "tasks";
     private const int Started = 2;
@@ -114,6 +118,6 @@ internal sealed class DailyTasks
     /// <summary>The server knows only the number of finished levels; the game hides what other conditions still lock.</summary>
     private bool HasLevelsFor(int function) =>
         player.Tables.Rows<GuideAll_UnlockConfig>().Find(row => row.FeatureId == function) is not { UnlockType: "1" } unlock
-        || player.Note<SendCompletePercentData>(ProgressMessages.Summary).modes >= int.Parse(unlock.UnlockNum,
-        CultureInfo.InvariantCulture);
+        || player.Note<SendCompletePercentData>(ProgressMessages.Summary).modes
+            >= int.Parse(unlock.UnlockNum, CultureInfo.InvariantCulture);
 }

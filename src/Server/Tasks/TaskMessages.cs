@@ -53,7 +53,8 @@ internal sealed class TaskMessages : IMessages
         if (tasks.StatusOf(gift) is not DailyTaskStatus.CanReceive and var status) return Refuse(tasks, DailyTasks.Daily, status);
 
         tasks.Period(DailyTasks.Daily).ClaimedExtras.Add(gift.Id);
-        return Paid(tasks, DailyTasks.Daily, gift.Id, Pay(player, gift.RewardGoodsIdAnd, request.vip ? gift.RewardVipBuff : 0));
+        var extraPercent = request.vip && MonthCard.IsRunning(player) ? gift.RewardVipBuff : 0;
+        return Paid(tasks, DailyTasks.Daily, gift.Id, Pay(player, gift.RewardGoodsIdAnd, extraPercent));
     }
 
     private static Reply<TaskListData> Exchange(Player player, WeeklyTaskExchangeReqData request)

@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -36,6 +37,17 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
         Assert.Equal(10, Assert.Single(Collection.GetGlobalCfgData()!.bufferDataList).buffAddition);
         Assert.False(Collection.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void TheFirstVisitIsGuidedToTheRules()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.LimitedCollect, false);
+        OpenCollection();
+
+        new LevelHand(Game.App).FollowTutorial();
+
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.LimitedCollect));
     }
 
     [Fact]

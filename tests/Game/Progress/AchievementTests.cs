@@ -200,11 +200,10 @@ public sealed class AchievementTests : IDisposable
                        select each.GetArenaAchievementIconNameBySysAchievementLevel(level);
         Assert.All(pictures, name => Assert.NotNull(Resources.Load<Sprite>("achievements/" + name)));
         Assert.All(Manager.Cities.SelectMany(city => city.LevelIdList, (city, level) => (city, level)), pair =>
-        {
-            Assert.Same(pair.city, Manager.GetCityAchievementBypuzzleName((PuzzleName)pair.level));
-            Assert.Contains(pair.level, Player.GetCityLevelList((City)pair.city.CityId)!);
-            Assert.Equal(PlayMode.PlayMode_Free, Player.getLevelDataByID(pair.level)!.Value.playMode);
-        });
+            Assert.Same(pair.city, Manager.GetCityAchievementBypuzzleName((PuzzleName)pair.level)));
+        Assert.All(Player.cityOrder, city => Assert.Equal(
+            Player.GetCityLevelList(city)!.Where(level => Player.getLevelDataByID(level)!.Value.playMode == PlayMode.PlayMode_Free).Order(),
+            Manager.GetCityAchievementById(1000 + (int)city)!.LevelIdList.Order()));
     }
 
     private static void Finish(int id) =>

@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -53,6 +54,30 @@ public sealed class DailyTaskTests : IDisposable
         Assert.Equal((code, coins), (answer, Count(GoodsType.Coin)));
     }
 
+    [Theory]
+    [InlineData(false, 10)]
+    [InlineData(true, 15)]
+    public void OnlyAMonthCardThatTheServerKnowsEnlargesAGift(bool isBought, int notes)
+    {
+        if (isBought)
+        {
+            PayMgr.Instance.ConfirmBuyProcduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.Store_Purchase);
+            Click("PaymentSheet/ConfirmBtn");
+        }
+        else
+        {
+            VipDataManager.Instance.BuyMonthCardSuccess();
+        }
+
+        Report(DailyTaskNewType.CompleteModels, 1);
+        var before = Count(GoodsType.Charactor_UpLevel);
+
+        Tasks.GetActivityGiftReward(4);
+        game.App.RunUntilIdle();
+
+        Assert.Equal(before + notes, Count(GoodsType.Charactor_UpLevel));
+    }
+
     [Fact]
     public void WeeklyTokensBuyOneTicket()
     {
@@ -97,6 +122,41 @@ public sealed class DailyTaskTests : IDisposable
 
         Assert.Equal(GameState.WorldChoicePanel, UIManager.Instance.GetCurrentState());
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.DailyTaskPanel));
+    }
+
+    [Fact]
+    public void GoToAnActivityThatDoesNotRunLeavesThePlayerOnTheTasks()
+    {
+        DailyTaskNewType[] closed =
+        [
+            DailyTaskNewType.JoinAreanTimes, DailyTaskNewType.JoinFortune, DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop,
+            DailyTaskNewType.JoinGraffitiChamber, DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinTower,
+            DailyTaskNewType.JoinAdventure, DailyTaskNewType.GetModel,
+        ];
+        Click("DailyTaskEnter");
+
+        Assert.All(closed, type =>
+        {
+            game.App.World.FindComponent<TaskRoutes>()!.GoToTask(type);
+            game.App.RunUntilIdle();
+            game.App.Run(0.4f);
+            Assert.True(game.Hand.Sight.CanTouch("Task101/goBtn"));
+        });
+    }
+
+    [Fact]
+    public void WithoutNetworkThePanelOffersARetry()
+    {
+        game.App.RunUntil(() => game.Hand.Sight.CanTouch("DailyTaskEnter"));
+        game.App.Get<Device>().IsCutOff = true;
+        Click("DailyTaskEnter", "CommonDialog/CancleBtnObj");
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.DailyTaskPanel));
+
+        Click("DailyTaskEnter");
+        game.App.Get<Device>().IsCutOff = false;
+        Click("CommonDialog/YesBtnObj");
+
+        Assert.True(game.Hand.Sight.CanTouch("Task101/goBtn"));
     }
 
     [Fact]

@@ -36,12 +36,18 @@ public static class AchievementClaims
         public RewardInfo GetRewardInfoById(int rewardId) => AchievementTables.Prize(rewardId);
 
         /// <summary>What the next claim of a counter or a badge pays.</summary>
-        public RewardInfo NextRewardOf(SysAchievement achievement) => achievement.IsTower
-            ? RewardInfo.Of(GoodItemsManager.Instance.ParseGoodsTeamByIdToList(achievement.prizeIdList[0])
-            .Select(it => (it.type, it.count)))
-            : manager.GetArenaAchievementDataById(achievement.Id) is { } data
-            ? RewardInfo.Of(data.rewardItemList.Select(item => ((GoodsType)item.itemId, item.itemNum)))
-            : manager.GetRewardInfoById(achievement.prizeIdList.ElementAtOrDefault(Math.Max((int)achievement.LevelToClaim - 1, 0)));
+        public RewardInfo NextRewardOf(SysAchievement achievement)
+        {
+            if (achievement.IsTower)
+            {
+                var team = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(achievement.prizeIdList[0]);
+                return RewardInfo.Of(team.Select(item => (item.type, item.count)));
+            }
+
+            if (manager.GetArenaAchievementDataById(achievement.Id) is { } data)
+                return RewardInfo.Of(data.rewardItemList.Select(item => ((GoodsType)item.itemId, item.itemNum)));
+            return manager.GetRewardInfoById(achievement.prizeIdList.ElementAtOrDefault(Math.Max((int)achievement.LevelToClaim - 1, 0)));
+        }
 
         internal void AnnounceClaim()
         {

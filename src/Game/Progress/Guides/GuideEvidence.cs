@@ -21,10 +21,9 @@ internal static class GuideEvidence
     {
         GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
         GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
-        GuideIdType.KitGet => Player.GetKitIsGuide((PuzzleName)4),
+        GuideIdType.KitGet => Player.GetKitIsGuide(PuzzleName.Japan1),
         GuideIdType.Kit2Get => Player.GetKitIsGuide(PuzzleName.RamenShop),
-        GuideIdType.CharacterGet =>
-            CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)?.GetCharactorUnlockGuideFinishStatus() == true,
+        GuideIdType.CharacterGet => HasMetFirstCharacter(),
         GuideIdType.CivilizationTree => !CivilizationTreeManager.Instance.GetCivilizationTreeGuide(LastTreeStep),
         GuideIdType.CorePlayAutoPuzzle => UserDataManager.Instance.GetBoolean("HadReceiveFreeAutoFinishPropsKey"),
         GuideIdType.SecondWorldPlay => UserDataManager.Instance.GetInt("IsShowSecondWorldGuideKey", 0, true) == 1,
@@ -39,6 +38,10 @@ internal static class GuideEvidence
         GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture(),
         _ => false,
     };
+
+    /// <summary>An owner who quit in the gift dialog gets it again in the gallery; the city list has nothing more to show.</summary>
+    private static bool HasMetFirstCharacter() => CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI) is { } first
+        && (first.GetCharactorUnlockGuideFinishStatus() || (first.IsUnLocked() && first.GetCharUnlockFirstGuideFinishStatus()));
 
     private static bool IsFinished(string module) => GuideMgr.Instance.IsModuleFinishAll(module, false);
 }

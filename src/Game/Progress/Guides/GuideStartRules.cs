@@ -7,7 +7,6 @@ using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 
@@ -36,8 +35,6 @@ internal sealed class GuideStartRules
 
     public bool AreMet(GuideBaseData row)
     {
-        if (LastScreenOf(row.Id) is { } screen && !PanelTable.HasTemplate(screen)) return false;
-
         var canGuide = false;
         foreach (var verdict in row.OpenConditions.Select(condition => Judge(row, condition)))
         {
@@ -47,15 +44,6 @@ internal sealed class GuideStartRules
 
         return canGuide;
     }
-
-    /// <summary>A guide waits while the game lacks the screen on which it ends.</summary>
-    private static GameState? LastScreenOf(GuideIdType guide) => guide switch
-    {
-        GuideIdType.KitGet or GuideIdType.Kit2Get => GameState.ExchangeKitPanel,
-        GuideIdType.CharacterGet => GameState.ExchangeCharactorPanel,
-        GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar => GameState.CharacterDetailsPanel,
-        _ => null,
-    };
 
     private static Verdict Require(bool? holds) => holds switch { true => Verdict.Met, false => Verdict.Refused, null => Verdict.Ignored };
 

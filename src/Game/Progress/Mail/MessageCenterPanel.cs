@@ -99,8 +99,9 @@ public sealed class MessageCenterPanel : Component
         if (code == NetWorkErrorCode.OK) CloseAllMessageRewardContent();
         var isPaid = code == NetWorkErrorCode.OK && ids.Count > 0;
         if (isPaid) HomeUi.PlaySound("reward");
-        HomeUi.Toast(isPaid ? TextId.CharacterGiftReceived : code == NetWorkErrorCode.OK
-            ? TextId.MailClaimedBefore
+        HomeUi.Toast(
+            isPaid ? TextId.CharacterGiftReceived
+            : code == NetWorkErrorCode.OK ? TextId.MailClaimedBefore
             : TextId.MailClaimFailed);
     }
 
