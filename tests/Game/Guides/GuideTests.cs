@@ -171,19 +171,24 @@ public sealed class GuideTests : IDisposable
         Assert.True(Helper.IsGuideFinished(guide));
     }
 
-    [Fact]
-    public void TheCityListOffersTheKitOfASmallKitLevel()
+    [Theory]
+    [InlineData(GuideIdType.KitGet, PuzzleName.Japan1)]
+    [InlineData(GuideIdType.Kit2Get, PuzzleName.RamenShop)]
+    public void TheCityListOffersTheKitOfASmallKitLevelOnce(GuideIdType guide, PuzzleName level)
     {
         var player = PlayerDataManager.Instance;
-        Helper.ForceFinishModule(GuideIdType.Kit2Get, false);
-        player.SetFinishStatus(PuzzleName.RamenShop, true);
-        player.SetFinishStatus((PuzzleName)10, true);
-        player.SetLastLevel((PuzzleName)10);
+        Helper.ForceFinishModule(guide, false);
+        player.SetFinishStatus(level, true);
+        player.SetLastLevel(level);
 
         game.Open(GameState.MainUI);
 
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.ExchangeKitPanel), seconds: 5);
-        Assert.Equal(GuideIdType.Kit2Get, PuzzleManager.Instance.kitGuideType);
+        Assert.Equal(guide, PuzzleManager.Instance.kitGuideType);
+
+        game.Restart();
+        WaitForHome();
+        Assert.True(Helper.IsGuideFinished(guide));
     }
 
     private void WaitForHome() => game.App.RunUntil(() => game.Hand.Sight.CanTouch("mainPageBtn"));

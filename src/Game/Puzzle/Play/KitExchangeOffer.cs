@@ -7,8 +7,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Offers its kit, once, to a player who comes back to the cities from a finished small-kit level.</summary>
 internal static class KitExchangeOffer
 {
-    private const PuzzleName Japan1 = (PuzzleName)4;
-
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <param name="isGuide">The guide offers kits of every type, and for every level.</param>
@@ -16,7 +14,7 @@ internal static class KitExchangeOffer
     {
         var name = Player.GetLastLevel();
         if (Player.getLevelDataByID(name) is not { } level || Player.GetKitDataById(level.kitIndex) is not { } kit) return false;
-        if (!isGuide && (name is Japan1 or PuzzleName.RamenShop || kit.kitType != KitType.Coin)) return false;
+        if (!isGuide && (name is PuzzleName.Japan1 or PuzzleName.RamenShop || kit.kitType != KitType.Coin)) return false;
         return !PuzzleManager.Instance.isFromKitInfo && UIManager.Instance.GetCurrentState() == GameState.MainUI
             && level.Type == (int)LevelType.SmallKit && Player.GetFinishStatus(name)
             && !Player.GetKitIsGuide(name) && !Player.IsKitComplete(level.kitIndex);

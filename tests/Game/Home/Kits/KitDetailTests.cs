@@ -58,7 +58,7 @@ public sealed class KitDetailTests : KitTest
     public void TheKitOfferCountsTheNewLevelUpAndCanBeDeclined()
     {
         Finish(SweetShop);
-        OfferKitOf(TramStop);
+        OfferKitOf(PuzzleName.ShowaToyShop);
         var dialog = Panel<ExchangeKitPanel>(GameState.ExchangeKitPanel);
         Assert.Equal("1/9", dialog.percentText.Text);
 

@@ -11,7 +11,7 @@ public abstract class KitTest : HomeTest
 {
     protected const string ShowaOfferedKey = "showCoinKitTime_Showa";
     protected const PuzzleName SweetShop = PuzzleName.ShowaSweetShop;
-    protected const PuzzleName TramStop = PuzzleName.ShowaTramStop;
+    protected const PuzzleName TramStop = PuzzleName.Japan1;
 
     protected KitTest() => UserDataManager.Instance.SetInt(ShowaOfferedKey, 1, true);
 
