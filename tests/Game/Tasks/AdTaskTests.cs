@@ -1,3 +1,4 @@
+using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tests.Store;

@@ -101,8 +101,10 @@ public sealed class MyWorldGuides : Component
         GuideIdType.ArenaEntrance => () => Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND),
         GuideIdType.SecondWorldOpen => ShowWorldChoiceGuide,
         GuideIdType.Mystery1 or GuideIdType.Mystery2 => MysteryManager.Instance.ShowMysteryGuide,
-        GuideIdType.CharacterUp2 => () => ShowCharacterGuide(type, AchievementFromScene.CharactorUpLevel2Guide),
-        GuideIdType.CharacterUpStar => () => ShowCharacterGuide(type, AchievementFromScene.CharactorUpStarGuide),
+        GuideIdType.CharacterUp2 => () =>
+            ShowCharacterGuide(type, AchievementFromScene.CharactorUpLevel2Guide, TextId.GuideCharacterLevel),
+        GuideIdType.CharacterUpStar => () =>
+            ShowCharacterGuide(type, AchievementFromScene.CharactorUpStarGuide, TextId.GuideCharacterStar),
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => ShowGachaGuide,
         GuideIdType.DailyGacha => () =>
             HomeGuide.Explain(type, 2, dailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: false),
@@ -114,12 +116,12 @@ public sealed class MyWorldGuides : Component
         _ => null,
     };
 
-    private void ShowCharacterGuide(GuideIdType type, AchievementFromScene from) =>
+    private void ShowCharacterGuide(GuideIdType type, AchievementFromScene from, int textId) =>
         HomeGuide.Point(type, 1, ImageForCharactorsGuideObj, () =>
-    {
-        if (Characters.CharactorIsUnlocked(FirstCharacter)) OpenCharacter(FirstCharacter, from);
-        else OpenBestCharacter(from);
-    }, HomeGuide.Lowered);
+        {
+            if (Characters.CharactorIsUnlocked(FirstCharacter)) OpenCharacter(FirstCharacter, from);
+            else OpenBestCharacter(from);
+        }, HomeGuide.Lowered, Texts.Get(textId));
 
     private void ShowTreeGuide() => HomeGuide.Point(GuideIdType.CivilizationTree, 0, BottomBtnLayout.exploreBtnGuideObj, () =>
     {
