@@ -14,7 +14,7 @@ public sealed class AccountChangeTests : IDisposable
 {
     private const string Account = "ada";
 
-    private readonly TestGame game = new(PlayerStage.FirstCity, app => app.Get<LocalServer>().Prepare(Account));
+    private readonly TestGame game = new(PlayerStage.FirstCity);
 
     private static AchievementDataManager Achievements => AchievementDataManager.Instance;
 
@@ -43,6 +43,10 @@ public sealed class AccountChangeTests : IDisposable
 
     private void MakeFreshAccount()
     {
+        var server = game.App.Get<LocalServer>();
+        server.Stop();
+        server.Prepare(Account);
+        server.Start();
         using (var other = new NetworkGame(game.App.Get<ServerHosts>().OverseasApi).LogIn())
         {
             other.Store.SetString("playerNameKey", "Ada");

@@ -107,7 +107,7 @@ public sealed class KitCatalogueTests : KitTest
             new ThemeData { themeType = ThemeType.Kit, idArray = "1" },
             new ThemeData { themeType = ThemeType.Kit, idArray = "1" },
             new ThemeData { themeType = ThemeType.Kit, idArray = "none" },
-            new ThemeData { themeType = ThemeType.Level, idArray = "10_x_847_11_10_14" },
+            new ThemeData { themeType = ThemeType.Level, idArray = "10_x_847_4_10_14" },
         ]);
 
         int[] found = [rows.IndexOf(Kit.Showa), rows.IndexOf(TramStop), rows.IndexOf((PuzzleName)14), rows.IndexOf(PuzzleName.Tamberlo)];
