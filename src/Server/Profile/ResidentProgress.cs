@@ -11,6 +11,7 @@ internal sealed class ResidentProgress
 {
     private const double DaysToGrow = 120;
     private const int MostLikes = 900;
+    private const int MostPropsPerLevel = 3;
     private const int VipFrame = 2;
     private const int VipCard = 1;
 
@@ -38,14 +39,14 @@ internal sealed class ResidentProgress
         Store(ProfileKeys.Cities, Complete(cities));
         Store(ProfileKeys.FirstWorldCities, Complete(cities));
         Store(ProfileKeys.Kits, Complete(kits));
-        var world = Pick(finished, "world");
-        Store(ProfileKeys.World, rule.World ?? resident.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == world)?.NameDes);
 
         var summary = new SendCompletePercentData { name = rule.Name, modes = finished.Count, unlockSuit = Complete(kits) };
         summary.completePercent = finished.Count * 10_000 / Math.Max(1, cities.Concat(kits).Sum(set => set.Count));
         WriteLooks(summary);
         WriteCharacters(summary);
+        WriteWorld(finished);
         WriteBadges();
+        WriteMedals(summary, Complete(cities));
         resident.Keep(ProgressMessages.Summary, summary);
         ProfileState.Change(resident, state =>
             (state.CloseShare, state.Likes) = (rule.IsClosed ? 1 : 0, Math.Max(state.Likes, (int)(share * share * MostLikes))));
@@ -80,6 +81,34 @@ internal sealed class ResidentProgress
 
         foreach (var character in owned.Take(2)) Store($"{ProfileKeys.Favourite}_{character.Row.Id}", 1);
         (summary.roleCount, summary.secRoleCount) = (owned.Count, owned.Count(character => character.State.Forms.Count > 1));
+    }
+
+    /// <summary>The character that belongs to the world's level stands in it, if the resident owns it.</summary>
+    private void WriteWorld(List<int> finished)
+    {
+        var (levels, picked) = (resident.Tables.Rows<LevelConfig_Level>(), Pick(finished, "world"));
+        var world = rule.World ?? levels.Find(row => row.Id == picked)?.NameDes;
+        Store(ProfileKeys.World, world);
+
+        var level = levels.Find(row => row.NameDes == world)?.Id;
+        var link = resident.Tables.Rows<LevelConfigCharactor_LevelCharacter>().Find(row => row.Id == level);
+        if (link is null || Character.Find(resident, link.CharactorId) is not { IsOwned: true } character) return;
+
+        Store(ProfileKeys.CharacterPlaced + world, true);
+        Store(ProfileKeys.CharacterShown + world, true);
+        Store(ProfileKeys.CharacterForm + world, character.State.Forms.Max());
+    }
+
+    /// <summary>Stores the counters from which the medals follow.</summary>
+    private void WriteMedals(SendCompletePercentData summary, int cities)
+    {
+        Store(ProfileKeys.Levels, summary.modes);
+        Store("cityCompleteStr", cities);
+        Store("usePropCountStr", (int)(summary.modes * Draw("props") * MostPropsPerLevel));
+        Store("AchiBabyControlStateKey", summary.roleCount);
+        Store("AchiFashionPersonStateKey", summary.secRoleCount);
+        Store("AchiThemeControlStateKey", summary.unlockSuit);
+        Store("AchiLoveAvaterFrameStateKey", summary.headIcons);
     }
 
     /// <summary>Of each group of arena badges a resident holds the easiest ones.</summary>

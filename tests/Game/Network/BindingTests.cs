@@ -40,7 +40,7 @@ public sealed class BindingTests : NetworkTest
         Assert.Equal(("Bob", "Ada"), (second.Accounts.GetLocalData()!.playerNameKey, second.Accounts.GetCloudData()!.playerNameKey));
         Assert.True(second.Accounts.IsCloudNewLocal());
 
-        second.Accounts.LoadCloudOnly();
+        Click(second, "DownLoad");
         second.App.RunUntil(() => second.Question != "");
         Assert.Equal(second.Text(569), second.Question);
         Assert.Equal((first.Store.GetUserId(), "Ada"), (second.Store.GetUserId(), second.Store.GetString("playerNameKey")));
@@ -51,9 +51,8 @@ public sealed class BindingTests : NetworkTest
     public void ThePlayerMayReplaceTheSocialAccountsSave()
     {
         var (first, second) = WithTwoSaves();
-        second.Accounts.UploadDataToServer();
-        second.App.RunUntil(() => second.Question != "");
-        Assert.Equal(second.Text(568), second.Question);
+        Click(second, "UpLoad", "YesBtnObj", "YesBtnObj");
+        second.App.RunUntil(() => second.Question == second.Text(568));
         first.Dispose();
 
         first = Game("first").LogIn();
@@ -111,6 +110,15 @@ public sealed class BindingTests : NetworkTest
         game.SignIn("ada");
         game.Synchronise();
         Assert.Equal("Ada", game.Accounts.GetCloudData()!.playerNameKey);
+    }
+
+    private static void Click(NetworkGame game, params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            game.App.Run(1);
+            game.Hand.Click(button);
+        }
     }
 
     private static bool IsBound(NetworkGame game) =>

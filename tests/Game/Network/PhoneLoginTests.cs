@@ -42,8 +42,12 @@ public sealed class PhoneLoginTests : IDisposable
         game.App.Run(60);
         SignIn(other);
         other.App.RunUntil(() => other.IsOpen(GameState.TwoDataShowPanel));
-        if (takesCloud) other.Accounts.OnClickSelectionCloud();
-        else other.Accounts.OnClickSelectionLocation();
+        foreach (var button in new[] { takesCloud ? "KeepCloudBtn" : "KeepLocalBtn", "ConfirmBtn" })
+        {
+            other.App.Run(1);
+            other.Hand.Click(button);
+        }
+
         other.WaitForSave();
         Assert.Equal(name, other.Store.GetString("playerNameKey"));
     }

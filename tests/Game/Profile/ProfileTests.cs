@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -9,17 +8,9 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Profile;
 
-public sealed class ProfileTests : IDisposable
+public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
 {
-    private readonly TestGame game = new(PlayerStage.Rich);
-
-    public ProfileTests() => game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
-
-    private static PlayerDataManager Me => PlayerDataManager.Instance;
-
     private static OtherPlayerDataManager Viewed => OtherPlayerDataManager.Instance;
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void LooksArePreviewedSavedAndKeptButLockedOnesAreNot()
@@ -29,7 +20,7 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(PlayerIcon.Icon00, Me.GetPlayerIcon());
         Click("SaveBtn", "FrameTab", "Look_IconBg01", "SaveBtn", "Look_IconBg03", "SaveBtn", "CardTab", "Look_2", "SaveBtn");
 
-        game.Restart();
+        Game.Restart();
         Assert.Equal((PlayerIcon.Icon03, PlayerIconBg.IconBg01, 0), (Me.GetPlayerIcon(), Me.GetPlayerIconBg(false), Me.GetPlayerCardVal()));
         Assert.False(PlayerHeadManager.Instance.IsShowRedPoint());
     }
@@ -52,10 +43,10 @@ public sealed class ProfileTests : IDisposable
     {
         OpenOwnCard();
         Click("ShareToggle", "DetailsBtn", "DetailsBtn", "PersonalBtn", "CloseBtn", "HomeBtn");
-        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.MyWorld));
+        Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.MyWorld));
 
-        game.Restart();
-        game.App.RunUntil(Viewed.IsUserInfoCloseShare);
+        Game.Restart();
+        Game.App.RunUntil(Viewed.IsUserInfoCloseShare);
     }
 
     [Fact]
@@ -65,10 +56,19 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal(PuzzleName.DutchCottage, SceneKind.Level);
         Assert.NotEqual("Wanjiru", Me.GetPlayerName());
         Click("ReportBtn", "YesBtnObj");
-        game.App.RunUntil(() => Viewed.GetReportType() == ReportType.None);
+        Game.App.RunUntil(() => Viewed.GetReportType() == ReportType.None);
 
         Click("TopInfo/BackBtn");
-        game.App.RunUntil(() => UIManager.Instance.GetObjByGameState(GameState.MyWorld)?.IsActive == true);
+        Game.App.RunUntil(() => UIManager.Instance.GetObjByGameState(GameState.MyWorld)?.IsActive == true);
+    }
+
+    [Fact]
+    public void AResidentShowsMedalsAndTheCharacterOfHerWorld()
+    {
+        Visit("Marguerite");
+        Assert.Contains(Viewed.GetOtherPlayerDataMsgData()!.achievementId, badge => badge.StartsWith("1_", StringComparison.Ordinal));
+        Assert.True(Viewed.IsVip());
+        Assert.True(Viewed.IsShowOtherPlayerCharatorModule());
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class ProfileTests : IDisposable
     public void SwitchesAndLanguageAreKept()
     {
         Click("SettingBtn", "Inventory/Music", "Inventory/LevelTime", "Inventory/Language");
-        game.Restart();
+        Game.Restart();
         var manager = GameManager.Instance!;
         Assert.Equal((false, true, false), (manager.soundManager!.soundOn, manager.soundManager.soundEffectOn, manager.levelTimeSwitch));
         Assert.Equal(LanguageType.ChineseSimplified, LanguageManager.Instance.GetCurrentLanguage());
@@ -108,7 +108,7 @@ public sealed class ProfileTests : IDisposable
         for (var attempt = 0; attempt < 2; attempt++)
         {
             UIManager.Instance.HideUI(GameState.CommonRewardInfoPanel);
-            game.Open(GameState.ExchangeCodePanel);
+            Game.Open(GameState.ExchangeCodePanel);
             Type("ExchangeCodeInput", "BRENVALE");
             Click("YesBtn");
             Assert.Equal(diamonds + 20, Me.GetGoods(GoodsType.Diamond));
@@ -116,28 +116,19 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
-    public void APostponedUpdateIsNotedForToday()
-    {
-        game.Open(GameState.UpdateVersionDlg);
-        Click("NoBtn");
-        var stamp = game.App.Get<Settings>().GetText("CurrentTodayFirstLoginTime");
-        Assert.Equal(0, U2TimeUtils.IsToday(long.Parse(stamp, CultureInfo.InvariantCulture)));
-    }
-
-    [Fact]
     public void FeedbackClosesWhenTheServerHasIt()
     {
-        game.Open(GameState.CommentFeedbackPanel);
+        Game.Open(GameState.CommentFeedbackPanel);
         Type("CommentField", "More windmills");
         Type("connectField", "ada");
         Click("commentBtn");
-        game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.CommentFeedbackPanel));
+        Game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.CommentFeedbackPanel));
     }
 
     private void OpenOwnCard()
     {
-        game.Hand.Click("PlayerAccountItem");
-        WaitForCard();
+        Game.Hand.Click("PlayerAccountItem");
+        WaitFor(GameState.OtherPlayerWorldPanel);
     }
 
     private void Visit(string name)
@@ -146,14 +137,8 @@ public sealed class ProfileTests : IDisposable
         string[] first = ["Marguerite", "Tobias", "Wanjiru"];
         Viewed.SetReportType(ReportType.ArenaRank);
         Viewed.ShowOtherPlayerInfo($"{Array.IndexOf(first, name) + 2}");
-        WaitForCard();
+        WaitFor(GameState.OtherPlayerWorldPanel);
         Assert.Equal(name, Viewed.GetPlayerName());
-    }
-
-    private void WaitForCard()
-    {
-        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.OtherPlayerWorldPanel));
-        game.App.Run(1);
     }
 
     private void Rename(string name)
@@ -162,21 +147,5 @@ public sealed class ProfileTests : IDisposable
         UIManager.Instance.GetObjByGameState(GameState.ChangeNameDialog)!.Get<ChangeNameDialog>()!.ChangeNameInput.Text = "";
         Type("ChangeNameInput", name);
         Click("YesBtn");
-    }
-
-    private void Type(string field, string text)
-    {
-        Click(field);
-        foreach (var letter in text) game.Hand.Type($"{letter}");
-    }
-
-    private void Click(params string[] names)
-    {
-        foreach (var name in names)
-        {
-            game.Hand.Click(name);
-            game.App.RunUntilIdle();
-            game.App.Run(0.6f);
-        }
     }
 }

@@ -11,7 +11,7 @@ public sealed class PlayerSettingItem : Component
 
     public void InitUIInfo(int lookFlag)
     {
-        var isChosen = lookFlag == 1 == (CurSettingType == PlayerSettingType.PetHome);
+        var isChosen = CurSettingType == (lookFlag == 1 ? PlayerSettingType.PetHome : PlayerSettingType.MyWorld);
         SetBtnObj.SetActive(!isChosen);
         AlreadyGetBtnObj.SetActive(isChosen);
     }

@@ -15,6 +15,8 @@ public sealed class SaveSummary : Component
     public Text CoinsText = null!;
     public SceneObject NewerMark = null!;
 
+    public bool IsNewer => NewerMark.ActiveSelf;
+
     public void Show(CoreData save, bool isNewer)
     {
         NameText.Text = save.playerNameKey != "" ? save.playerNameKey : Texts.Get(TextId.SaveNewPlayer);

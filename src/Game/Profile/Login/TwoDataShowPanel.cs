@@ -28,8 +28,11 @@ public sealed class TwoDataShowPanel : TwoSavesPanel
         Confirm(Local, TextId.SaveGoOnLocally, warning, KeepLocal);
     }
 
-    public void OnClickSelectionCloud() => Confirm(
-        Cloud, IsPhoneChannel ? TextId.SaveLoadAccount : TextId.SaveLoadCloud, "", TakeCloud);
+    public void OnClickSelectionCloud()
+    {
+        if (IsPhoneChannel) Confirm(Cloud, TextId.SaveLoadAccount, Texts.Get(TextId.SaveLocalWillBeReplaced), TakeCloud);
+        else Confirm(Cloud, TextId.SaveLoadCloud, "", TakeCloud);
+    }
 
     protected override void OnStart()
     {

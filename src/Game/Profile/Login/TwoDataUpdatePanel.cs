@@ -15,13 +15,14 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
     {
         if (!RequireNetwork()) return;
 
-        if (Account.OrNone()?.IsCloudNewLocal() != true) ConfirmUpload();
-        else Ask(Texts.Get(TextId.SaveCloudIsNewer), Texts.Get(TextId.SaveReallyReplace), ConfirmUpload);
+        if (!Cloud.IsNewer) ConfirmUpload();
+        else Ask(Texts.Get(TextId.SaveCloudIsNewer), Texts.Get(TextId.SaveReallyReplace), TextId.SaveUpload, ConfirmUpload);
     }
 
     public void OnClickDownloadData()
     {
-        if (RequireNetwork()) Account.OrNone()?.LoadCloudOnly();
+        if (!Local.IsNewer) Download();
+        else Ask(Texts.Get(TextId.SaveLocalIsNewer), Texts.Get(TextId.SaveLocalWillBeReplaced), TextId.SaveLoad, Download);
     }
 
     public void OnClickClose() => Panels.HideUI(GameState.TwoDataUpdatePanel);
@@ -35,18 +36,23 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
         downloadText.Text = Texts.Get(TextId.SaveLoadFromAccount);
     }
 
+    private static void Download()
+    {
+        if (RequireNetwork()) Account.OrNone()?.LoadCloudOnly();
+    }
+
     private static void ConfirmUpload() =>
-        Ask("", $"{Texts.Get(TextId.AccountBindQuestion)}\n{Texts.Get(TextId.SaveCloudWillBeReplaced)}",
+        Ask("", $"{Texts.Get(TextId.AccountBindQuestion)}\n{Texts.Get(TextId.SaveCloudWillBeReplaced)}", TextId.SaveUpload,
             () => Account.OrNone()?.UploadDataToServer());
 
-    private static void Ask(string title, string question, Action onYes)
+    private static void Ask(string title, string question, int yesText, Action onYes)
     {
-        static string Line(int label, int levels) => $"{Texts.Get(label)}:{Texts.Get(TextId.SaveModelCount, levels)}\n";
+        static string Line(int label, int levels) => $"{Texts.Get(label)}: {Texts.Get(TextId.SaveModelCount, levels)}\n";
 
         var counts = Line(TextId.SaveThisDevice, Me.finishLevelNum)
             + Line(TextId.SaveCloud, Account.OrNone()?.GetCloudData()?.LevelCompleteCount ?? 0);
         Panels.ShowCommonDialog(
-            CommonDialogEnumType.YesAndNo, Texts.Get(TextId.SaveUpload), Texts.Get(TextId.Cancel), counts + question, onYes,
+            CommonDialogEnumType.YesAndNo, Texts.Get(yesText), Texts.Get(TextId.Cancel), counts + question, onYes,
             title: title, bodyInfoTextHeight: 180);
     }
 }

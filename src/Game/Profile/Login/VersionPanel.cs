@@ -42,6 +42,9 @@ public sealed class VersionPanel : Component
             TextId.LoginConsent, MakerPage("protocol_qm_tt.html"), MakerPage("privacy_statement_qm_tt.html"));
         CallLater(HideDataException, 1);
         if (isDecided) CallLater(Close, SecondsShown);
+
+        // On these channels the start waits for the choice, which the loading screen would cover for ever.
+        if (!isDecided && CNChannelTools.Instance.IsAntiAddictionChannel()) Panels.HideUI(GameState.Loading);
     }
 
     private static string MakerPage(string page) => new Uri(new Uri(HttpUrlConfig.TermsOfServiceCNUrl), page).AbsoluteUri;

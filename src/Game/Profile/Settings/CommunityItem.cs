@@ -3,7 +3,7 @@ using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>A button that opens one of the game's community pages, or its update page, in the browser.</summary>
+/// <summary>The buttons that open the game's community pages in the browser.</summary>
 public sealed class CommunityItem : Component
 {
     public void OpenDiscord() => HttpUrlConfig.OpenURL(HttpUrlConfig.DiscordUrl);

@@ -17,6 +17,7 @@ public sealed class SettingPanel : Component
     private const int LevelReward = 2;
 
     public SceneObject Inventory = null!;
+    public SceneObject Language = null!;
     public SceneObject AppRegistrationObj = null!;
 
     public void CloseBtnCallBack() => Panels.HideUI(GameState.Setting);
@@ -70,7 +71,7 @@ public sealed class SettingPanel : Component
 
     private void ShowCotent()
     {
-        Owner.FindDeep("Language")!.FindDeep("ValueText")!.Get<Text>()!.Text = LanguageManager.Instance.GetCurrentLanguage() switch
+        Language.FindDeep("ValueText")!.Get<Text>()!.Text = LanguageManager.Instance.GetCurrentLanguage() switch
         {
             LanguageType.ChineseSimplified => "简体中文",
             LanguageType.ChineseTraditional => "繁體中文",

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
 
@@ -11,16 +10,11 @@ public sealed class UpdateVersionDlg : Component
 {
     public SceneObject Describle1 = null!;
     public SceneObject Describle3 = null!;
+    public Text noTextObj = null!;
 
     private static bool IsForced => GameManager.Instance?.isForceUpdate == true;
 
-    private static string UpdatePage =>
-        CNChannelTools.Instance.getChannelName() == "tornel" ? HttpUrlConfig.UpdateVersionTornelUrl : HttpUrlConfig.UpdateVersionUrl;
-
-    public void OnSureUpdateBtnCallBack()
-    {
-        if (RequireNetwork()) HttpUrlConfig.OpenURL(GameManager.Instance?.GetUpdateVersionUrl() is { Length: > 0 } url ? url : UpdatePage);
-    }
+    public void OnSureUpdateBtnCallBack() => VersionUpdateItem.OpenUpdatePage();
 
     public void OnCloseBtnCallBack()
     {
@@ -33,5 +27,6 @@ public sealed class UpdateVersionDlg : Component
     {
         Describle1.SetActive(IsForced);
         Describle3.SetActive(!IsForced);
+        if (IsForced) noTextObj.Text = Texts.Get(TextId.AccountQuit);
     }
 }

@@ -1,0 +1,49 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Profile;
+
+/// <summary>The login screens of a channel with phone login.</summary>
+public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
+{
+    [Fact]
+    public void APhoneIsBoundInTheSettingsAndTheSaveIsKept()
+    {
+        RestartAsGuestOfPhoneChannel();
+        var (user, finished) = (UserDataManager.Instance.GetUserId(), Me.finishLevelNum);
+        Click("SettingBtn", "Inventory/BlindAccount");
+        Type("PhoneInputField", "13800138000");
+        Click("CodeBtn");
+        WaitFor(GameState.CommonDialog);
+        var code = string.Concat(Question.Where(char.IsAsciiDigit).Take(6));
+        Click("YesBtnObj");
+        Type("CodeInputField", code);
+        Click("LoginBtn");
+        WaitFor(GameState.CommonDialog);
+        Click("YesBtnObj");
+        Game.App.RunUntil(() => KeepAccountSDKDataManagerNew.Instance!.loginKeepAccountType == LoginKeepAccountType.phone);
+
+        Game.Restart();
+        Assert.Equal((user, finished), (UserDataManager.Instance.GetUserId(), Me.finishLevelNum));
+    }
+
+    [Fact]
+    public void TheLoginDialogLeadsToThePhoneLogin()
+    {
+        Game.Open(GameState.LoginDialog);
+        Click("AccountBtn");
+        Assert.Equal((false, true), (IsOpen(GameState.LoginDialog), IsOpen(GameState.SMSLoginDialog)));
+    }
+
+    private void RestartAsGuestOfPhoneChannel()
+    {
+        KitSettings.Channel = "tornel";
+        UserDataManager.Instance.SetInt("curLoginType", 4, true);
+        AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_ADULT);
+        Game.Restart();
+        Game.App.RunUntil(() => !IsOpen(GameState.Loading));
+    }
+}

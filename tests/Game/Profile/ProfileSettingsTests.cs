@@ -1,0 +1,97 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Profile;
+
+public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
+{
+    private const string UpdatePage = "https://brenvale.example/update";
+
+    private IEnumerable<string> OpenedPages => ((HeadlessDesktop)Game.App.Get<Device>().Desktop).Opened.Select(page => page.AbsoluteUri);
+
+    [Fact]
+    public void DeletingModelsQuitsAndKeepsTheProgress()
+    {
+        AssetProvider.DownloadODR(PuzzleName.LTB, isShowUI: false);
+        Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
+        var finished = Me.finishLevelNum;
+        Click("SettingBtn", "Inventory/DeleteResource", "ContinueBtn", "DeleteBtn");
+        WaitFor(GameState.CommonDialog);
+        Game.Hand.Click("YesBtnObj");
+        Assert.True(Game.App.IsQuitting);
+
+        Game.Restart();
+        Assert.Equal((false, finished), (AssetProvider.IsLevelDownloaded(PuzzleName.LTB), Me.finishLevelNum));
+        AssetProvider.DownloadODR(PuzzleName.LTB, isShowUI: false);
+        Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
+    }
+
+    [Fact]
+    public void AForcedUpdateCanOnlyBeTakenOrEndTheGame()
+    {
+        Announce(isForced: true);
+        Game.Hand.Key(Key.Back);
+        Game.App.Run(1);
+        Click("YesBtn");
+        Assert.Equal([UpdatePage], OpenedPages);
+        Game.Hand.Click("NoBtn");
+        Assert.True(Game.App.IsQuitting);
+    }
+
+    [Fact]
+    public void APostponedUpdateStaysAwayButCanBeTakenInTheSettings()
+    {
+        Announce(isForced: false);
+        Click("NoBtn");
+        Assert.False(Announce(isForced: false));
+        Click("SettingBtn", "NewVersion");
+        Assert.Equal([UpdatePage], OpenedPages);
+    }
+
+    [Fact]
+    public void TheRedeemDialogExplainsAWrongCodeAndPaysTheRightOneOnce()
+    {
+        var diamonds = Me.GetGoods(GoodsType.Diamond);
+        Game.Open(GameState.ExchangeDialog);
+        var dialog = UIManager.Instance.GetObjByGameState(GameState.ExchangeDialog)!.Get<ExchangeDialog>()!;
+        Type("exchangeInput", "BRENVAL");
+        Click("exchangeBtn");
+        Assert.Equal(Texts.Get(TextId.RedeemFailUnknown), dialog.failText.Text);
+
+        Click("RetryBtn");
+        dialog.exchangeInput.Text = "BRENVALE";
+        Click("exchangeBtn");
+        Game.App.Run(3);
+        Click("OkBtn");
+        Game.Open(GameState.ExchangeDialog);
+        Type("exchangeInput", "BRENVALE");
+        Click("exchangeBtn", "RetryBtn");
+        Game.Restart();
+        Assert.Equal(diamonds + 20, Me.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void ThePersonalisedSettingsOfMyWorldOpenAndCloseByTheBackKey()
+    {
+        Game.Open(GameState.MyWorld);
+        Click("totuorialButton");
+        Game.App.Run(1);
+        Assert.True(Game.Hand.Sight.CanTouch("myWorldPersonalizedSettingPanel/backButton"));
+        Game.Hand.Key(Key.Back);
+        Game.App.Run(2);
+        Assert.Equal((true, ""), (Game.Hand.Sight.CanTouch("totuorialButton"), Question));
+    }
+
+    private bool Announce(bool isForced)
+    {
+        var manager = GameManager.Instance!;
+        manager.ReadAnnouncement($$"""{"version":300,"forceupdate":{{(isForced ? "true" : "false")}},"updateUrl":"{{UpdatePage}}"}""");
+        var isShown = manager.IsShowUpdateVersionDig([]);
+        Game.App.Run(1);
+        return isShown;
+    }
+}
