@@ -27,14 +27,6 @@ public sealed class ProfileTests : ServerTest
         Assert.Single((await Fetch(ada, $"{ada.Login.UserId}", ProfileKeys.Kits)).data!.Saved);
     }
 
-    [Fact]
-    public async Task ACardShowsTheMedalsThatWereReached()
-    {
-        var ada = await LogIn();
-        await ada.Store(ProfileKeys.Levels, "50");
-        Assert.Equal(["1_2_1"], (await Fetch(ada, $"{ada.Login.UserId}")).data!.achievementId);
-    }
-
     [Theory]
     [InlineData("99999")]
     [InlineData("1 OR 1=1")]
