@@ -12,18 +12,48 @@ public sealed class ProfileFirstLoginTests
     [InlineData("douyin", new[] { "GuestBtn", "PrivacyToggle", "GuestBtn", "YesBtnObj" })]
     public void ANewPlayerGetsInAsAGuest(string channel, string[] taps)
     {
-        using var game = new TestGame(app =>
+        using var game = Start(channel);
+        Click(game, taps);
+        WaitForLanding(game);
+    }
+
+    [Fact]
+    public void ANewPlayerGetsInByPhone()
+    {
+        using var game = Start("tornel");
+        Click(game, "AccountBtn", "PhoneInputField");
+        game.Hand.Type("13800138000");
+        Click(game, "CodeBtn");
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+        var message = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!.bodyInfoText.Text;
+        Click(game, "YesBtnObj", "CodeInputField");
+        game.Hand.Type(string.Concat(message.Where(char.IsAsciiDigit).Take(6)));
+        Click(game, "LoginBtn");
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
+        Click(game, "YesBtnObj");
+        WaitForLanding(game);
+    }
+
+    private static TestGame Start(string channel)
+    {
+        var game = new TestGame(app =>
         {
             app.Get<LocalServer>().Start();
             KitSettings.Channel = channel;
         });
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.VersionPanel));
-        foreach (var tap in taps)
+        return game;
+    }
+
+    private static void Click(TestGame game, params string[] names)
+    {
+        foreach (var name in names)
         {
             game.App.Run(1);
-            game.Hand.Click(tap);
+            game.Hand.Click(name);
         }
-
-        game.App.RunUntil(() => PreparedPlayers.HasLanded && !UIManager.Instance.IsOpenPanel(GameState.VersionPanel));
     }
+
+    private static void WaitForLanding(TestGame game) =>
+        game.App.RunUntil(() => PreparedPlayers.HasLanded && !UIManager.Instance.IsOpenPanel(GameState.VersionPanel));
 }

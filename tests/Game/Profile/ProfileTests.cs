@@ -67,6 +67,8 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     {
         Visit("Marguerite");
         Assert.Contains(Viewed.GetOtherPlayerDataMsgData()!.achievementId, badge => badge.StartsWith("1_", StringComparison.Ordinal));
+        var badges = UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.GetAllBelow<AchieveImageItem>();
+        Assert.Equal(Viewed.GetOtherPlayerDataMsgData()!.achievementId.Count, badges.Count(badge => badge.Get<Image>()!.Sprite != null));
         Assert.True(Viewed.IsVip());
         Assert.True(Viewed.IsShowOtherPlayerCharatorModule());
     }
@@ -98,6 +100,10 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         var manager = GameManager.Instance!;
         Assert.Equal((false, true, false), (manager.soundManager!.soundOn, manager.soundManager.soundEffectOn, manager.levelTimeSwitch));
         Assert.Equal(LanguageType.ChineseSimplified, LanguageManager.Instance.GetCurrentLanguage());
+
+        var simplified = Texts.Get(TextId.SettingsOn);
+        Click("SettingBtn", "Inventory/Language");
+        Assert.Equal(simplified, Texts.Get(TextId.SettingsOn));
     }
 
     [Fact]

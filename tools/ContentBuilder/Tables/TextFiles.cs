@@ -2,20 +2,26 @@ using System.Globalization;
 
 namespace Brenvale.ContentBuilder.Tables;
 
-/// <summary>Reads the files of texts: one a language, with the columns id and text. What a language lacks it takes from English.</summary>
+/// <summary>
+/// Reads the files of texts: one a language, with the columns id and text. What a language lacks it takes from English;
+/// Traditional Chinese tries Simplified first.
+/// </summary>
 internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem> problems)
 {
     private const string English = "en";
+    private const string Simplified = "zh-Hans";
+    private const string Traditional = "zh-Hant";
     private readonly Dictionary<string, SortedDictionary<int, string>> texts = [];
 
     /// <summary>A row for every id from 1 to the highest one, because the game takes their number for the highest id.</summary>
     public IReadOnlyList<CsvRow> Rows(string folder, string language)
     {
-        var (english, own) = (Read(folder, English), Read(folder, language));
-        var last = Math.Max(english.Keys.LastOrDefault(), own.Keys.LastOrDefault());
+        string[] languages = language == Traditional ? [language, Simplified, English] : [language, English];
+        var sources = Array.ConvertAll(languages, each => Read(folder, each));
+        var last = sources.Max(source => source.Keys.LastOrDefault());
         return [.. Enumerable.Range(1, last).Select(id => new CsvRow(id, [id.ToString(CultureInfo.InvariantCulture), TextOf(id)]))];
 
-        string TextOf(int id) => own.GetValueOrDefault(id) is { Length: > 0 } text ? text : english.GetValueOrDefault(id, "");
+        string TextOf(int id) => sources.Select(source => source.GetValueOrDefault(id, "")).FirstOrDefault(text => text != "", "");
     }
 
     private SortedDictionary<int, string> Read(string folder, string language)

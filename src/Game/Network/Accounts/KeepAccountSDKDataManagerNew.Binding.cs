@@ -61,9 +61,12 @@ public sealed partial class KeepAccountSDKDataManagerNew
         LogInSocially(UIGroup.SECOND);
     }
 
-    /// <summary>Channels with phone login speak of phone accounts, always in Chinese.</summary>
+    private static bool IsChinese =>
+        LanguageManager.Instance.GetCurrentLanguage() is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
+
+    /// <summary>Channels with phone login speak of phone accounts; those texts exist only in Chinese.</summary>
     private static string TextOfChannel(string withPhoneLogin, int other) =>
-        CNChannelTools.Instance.IsPhoneLoginChannel() ? withPhoneLogin : Texts.Get(other);
+        CNChannelTools.Instance.IsPhoneLoginChannel() && IsChinese ? withPhoneLogin : Texts.Get(other);
 
     private static void TellNotSignedIn() => AccountDialogs.TellOnLogin(
         Texts.Get(TextId.AccountNotSignedIn, "Google Play", "Google Play"), height: 160);

@@ -17,7 +17,7 @@ public sealed class BadgeList : Component
         var known =
             from text in badges
             let parts = Array.ConvertAll((text ?? "").Split('_'), Number)
-            where parts.Length >= 3 && parts[1] >= 0
+            where parts.Length >= 3 && Enum.IsDefined((SysAchievementLevel)parts[1])
             let achievement = AchievementDataManager.Instance.GetSysAchievementById(parts[0])
             where achievement is not null
             orderby parts[1] == 0, achievement.GroupId, parts[0]
