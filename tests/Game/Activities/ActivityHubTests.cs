@@ -25,6 +25,62 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void TheCityListHasAnEntranceTooAndGetsThePlayerBack()
+    {
+        OpenCityList();
+        Click("OverallActivityEnter");
+        Assert.False(Ui.IsOpenPanel(GameState.MainUI));
+
+        Click("Close");
+
+        Assert.True(Ui.IsOpenPanel(GameState.MainUI));
+    }
+
+    [Fact]
+    public void AFinishedActivityIsCoveredAndLeadsToItsKitAndBack()
+    {
+        Collection.GetActivityOpenStateData()!.isFinish = 1;
+        OpenCollection();
+        Assert.False(Game.Hand.Sight.CanTouch("ReceiveAllBtn"));
+
+        Click("SeeDetailsBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Assert.Equal(Collection.GetLevelKitId(), (int)Player.currentKit);
+
+        Game.Hand.Click(Panel<BackButton>(GameState.KitInfoPanel).Owner);
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
+    public void APanelInsideATabComesOnlyForTheSelectedActivity()
+    {
+        const GameState state = GameState.InviteInfoPanel;
+        var path = PanelTable.Of(state)!.Template;
+        OpenCollection();
+
+        Assert.Null(Ui.ShowUiAboveActivity(state, OverallActivityType.Troy, path));
+        var panel = Ui.ShowUiAboveActivity(state, OverallActivityType.LimitedCollect, path);
+        Settle();
+        Assert.True(panel!.IsActive);
+
+        Ui.HideUiFromActivity(state);
+        Settle();
+        Assert.True(panel == null);
+    }
+
+    [Fact]
+    public void TheLotteryTriesAreKeptForTheDay()
+    {
+        var tries = ActivityManager.Instance;
+
+        tries.AddLotteryTimes(-1);
+        tries.Init();
+
+        Assert.Equal(2, tries.GetLeftLotteryTimes());
+    }
+
+    [Fact]
     public void TheBarSelectsARunningTabWhenTheWantedOneDoesNotRun()
     {
         Hub.OpenOverallActivityUI(OverallActivityType.Troy);

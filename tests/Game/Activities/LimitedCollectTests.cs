@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -85,6 +86,36 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.Equal(120, Collection.GetTotalTokenNum());
         Assert.Equal((int)FirstPrize, Assert.Single(Collection.GetGlobalCfgData()!.modelAndCrystal).modelId);
         Settle(2);
+    }
+
+    [Fact]
+    public void TheGuideEndsInTheRulesAndDoesNotReturn()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.LimitedCollect, false);
+        OpenCollection();
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+
+        for (var taps = 0; taps < 10 && Ui.IsOpenPanel(GameState.GuideForcePanel); taps++) Click("myHighLightObj");
+        Click("ActivityHelpPanel/CloseBtn");
+        OpenCollection();
+
+        Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
+    }
+
+    [Fact]
+    public void TheAnnouncementComesOnceADayAndLeadsToTheTab()
+    {
+        new DailyFlag(LimitedCollectManager.LimitedCollectPopTimeKey).SetUntil(TimeManager.Now.AddDays(-1));
+        ActivityDialogs.GoHome();
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.LimitedCollectPopPanel));
+
+        Panel<LimitedCollectPopPanel>(GameState.LimitedCollectPopPanel).OnStartBtnCallBack();
+        Settle();
+        Click("Close");
+
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+        Assert.False(Ui.IsOpenPanel(GameState.LimitedCollectPopPanel));
     }
 
     private void Win(int levels)

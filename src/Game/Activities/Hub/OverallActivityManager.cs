@@ -63,6 +63,11 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         if (this.ActivitiesInOrder().FirstOrDefault(each => each.WantsAttention) is { } first) CurrentActivityType = first.Kind;
     }
 
+    public void OnAccountLoaded()
+    {
+        foreach (var manager in ActivityManagers.All<OverAllActivityBase>()) ActivityManagers.Guard(manager, manager.OnAccountLoaded);
+    }
+
     /// <summary>The first registration of a kind stays.</summary>
     public void RegisterOverAllActivity(OverallActivityType kind, OverAllActivityBase manager) => activities.TryAdd(kind, manager);
 

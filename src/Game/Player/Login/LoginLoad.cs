@@ -164,6 +164,7 @@ public static class LoginLoad
         Try(() => GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData));
         Try(() => DailyTaskController.Instance.SyncServerTime());
         Try(() => SignManager.Instance.ResetDataFromServer());
+        Try(() => OverallActivityManager.Instance.OnAccountLoaded());
         Try(() => WelfareManager.Instance?.ResetDataFromServer());
         Try(() => PlayerHierarchyHelper.TryFirstChangePlayerHierarchy());
         Try(() => TurnTableManager.Instance.ResetDataFromServer());

@@ -24,7 +24,7 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
     private const string ReportedCountKey = "inviteUserNumKey";
     private const int FirstBindTask = 1000;
 
-    private ResInviteTaskData state = new([], [], 0, 0, "", "", 0, 0, 0, 0);
+    private ResInviteTaskData state = NoState;
 
     public Action<NetReply<ResBindData>>? OnBindCodeAction;
     public Action<NetReply<ResGetInviteData>>? OnGetInviteRewardAction;
@@ -37,6 +37,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     protected override FunctionIdType? Function => FunctionIdType.Invite;
 
+    private static ResInviteTaskData NoState => new([], [], 0, 0, "", "", 0, 0, 0, 0);
+
     private static UserDataManager Stored => UserDataManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -46,6 +48,8 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.InvitePanel, _ => IsShowPopPanel(), true);
+
+    public override void OnAccountLoaded() => state = NoState;
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => RefreshEntrance();
 

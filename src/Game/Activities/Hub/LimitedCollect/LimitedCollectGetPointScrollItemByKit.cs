@@ -14,10 +14,14 @@ public sealed class LimitedCollectGetPointScrollItemByKit : Component
 
     public void Init(IEnumerable<LimitedCollectScoreData> sources, Kit kit)
     {
-        titleText.Text = PlayerDataManager.Instance.GetKitDataById(kit) is null ? Texts.Get(TextId.MoreRewards)
-            : CharactorDataManager.Instance.GetCharactorDataByKit(
-            kit) is { } character ? $"{LevelNames.Of(kit)}·{character.GetCommonName()}"
-            : LevelNames.Of(kit);
+        titleText.Text = TitleOf(kit);
         detailsItemPrefab.ShowCopies(sources, (row, source) => row.RefreshUI(source));
+    }
+
+    private static string TitleOf(Kit kit)
+    {
+        if (PlayerDataManager.Instance.GetKitDataById(kit) is null) return Texts.Get(TextId.MoreRewards);
+        var character = CharactorDataManager.Instance.GetCharactorDataByKit(kit);
+        return character is null ? LevelNames.Of(kit) : $"{LevelNames.Of(kit)}·{character.GetCommonName()}";
     }
 }

@@ -56,6 +56,8 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
         Player.OnGoodsProductionAction += OnGoodsGained;
     }
 
+    public override void OnAccountLoaded() => (configData, isTotalScoreWillChanged) = (null, false);
+
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? Config?.KitId ?? 0;
 
     public override bool IsShowRedPoint() => IsActived() && (
@@ -63,7 +65,7 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
         || isTotalScoreWillChanged
         || (configData is null ? base.IsShowRedPoint() : GetCollectScoreCanReceive() > 0 || IsCanShowTaskRewardedRedPoint()));
 
-    /// <summary>Takes what the server paid at the end of a round, and forgets the state of another round or account.</summary>
+    /// <summary>Takes what the server paid at the end of a round, and forgets the state of another round.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         if (configData?.endTime != record.endTime) configData = null;

@@ -26,7 +26,11 @@ public sealed class RewardPicture : Component
         if (sprite != null) image.Sprite = sprite;
     }
 
-    public void ShowGoods(GoodsType goods) => Show(IconOf(goods));
+    public void ShowGoods(GoodsType goods)
+    {
+        if (CardOf(goods) is { } card) Picture.Show(card.ToLowerInvariant());
+        else Show(IconOf(goods));
+    }
 
     public void ShowLevel(PuzzleName level, bool isGray = false) =>
         Picture.Show(level.ToString().ToLowerInvariant() + (isGray ? "_gray" : ""));
@@ -36,4 +40,12 @@ public sealed class RewardPicture : Component
     public void ShowBundle(string bundle, string sprite) => Picture.Show(bundle, sprite);
 
     protected override void OnDestroyed() => picture?.Release();
+
+    /// <summary>The picture of a card background that has no icon; null for all other goods.</summary>
+    private static string? CardOf(GoodsType goods)
+    {
+        if (GoodItemsManager.Instance.GetSubType(goods) != GoodsSubType.PersonalCardBg || IconOf(goods) != null) return null;
+        var looks = PlayerHeadManager.Instance;
+        return looks.GetPlayerCardDataById(looks.GetPlayerCardIdByGoodsId(goods))?.CardIconName;
+    }
 }
