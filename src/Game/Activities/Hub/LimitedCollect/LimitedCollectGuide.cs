@@ -13,6 +13,7 @@ namespace Brenvale.Game.Activities.Hub;
 internal sealed class LimitedCollectGuide(LimitedCollectPanel panel)
 {
     private const GuideIdType Guide = GuideIdType.LimitedCollect;
+    private const int GreetingStep = 0;
     private const float DialogHeight = 200;
 
     private static Vector3 DialogPlace => new(0, -30, 0);
@@ -27,12 +28,13 @@ internal sealed class LimitedCollectGuide(LimitedCollectPanel panel)
 
         HomeUi.Close(GameState.ActivityCountdownPanel);
         panel.Exchange.Track.ScrollTo(BuffIndex);
-        Show(0, panel.Kits.Owner, Texts.Get(TextId.CollectGuideStart), ShowBuff);
+        Show(GreetingStep, panel.Kits.Owner, Texts.Get(TextId.CollectGuideStart), ShowBuff);
     }
 
     private static void Show(int step, SceneObject target, string message, Action next) =>
         GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.FIRST, Guide, step, next, target, DialogPlace, Vector3.Zero, message, dialogHeigh: DialogHeight);
+            UIGroup.FIRST, Guide, step, next, target, DialogPlace, Vector3.Zero, message,
+            dialogHeigh: DialogHeight, isHideHand: step == GreetingStep);
 
     private void ShowBuff()
     {
