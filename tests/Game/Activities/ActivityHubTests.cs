@@ -27,6 +27,7 @@ public sealed class ActivityHubTests : ActivityTest
     [Fact]
     public void TheCityListHasAnEntranceTooAndGetsThePlayerBack()
     {
+        Player.SetLevelCompleteCount(PlayerDataManager.Show_Activity_Need_Level_Num);
         OpenCityList();
         Click("OverallActivityEnter");
         Assert.False(Ui.IsOpenPanel(GameState.MainUI));
@@ -73,6 +74,7 @@ public sealed class ActivityHubTests : ActivityTest
     public void TheLotteryTriesAreKeptForTheDay()
     {
         var tries = ActivityManager.Instance;
+        tries.Init();
 
         tries.AddLotteryTimes(-1);
         tries.Init();
