@@ -73,7 +73,7 @@ internal sealed class AdShopMessages : IMessages
     {
         if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
         if (StoreGoods.Trade(player, StoreGoods.Item(Goods.AdTicket, request.num), []) is not { } totals)
-            return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+            return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
         DailyTasks.Count(player, DailyTasks.VideoTask);
         return new CostAdTicketData { type = request.type, scene = request.scene, num = request.num, changeItemList = totals };

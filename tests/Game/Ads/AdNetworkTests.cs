@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -59,6 +61,27 @@ public sealed class AdNetworkTests : IDisposable
         string[] keys = ["ad_revenue001SumKey", "ad_revenue002SumKey", "ad_revenueSumKey"];
         Assert.Equal([0, 12, 12], keys.Select(key => MathF.Round(UserDataManager.Instance.GetFloat(key, -1, true))));
         Assert.Equal(0, AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video));
+    }
+
+    [Fact]
+    public void ACountryThresholdIsReportedOnceADay()
+    {
+        KitSettings.MobileCountryCode = "310";
+        (options.Revenue, options.Kit) = (0.06f, AdsDebugOptions.Implementation.Overseas);
+        stage.App.Run(4);
+
+        // The sum at the last report, and whether the second threshold was reported.
+        (float, bool) Watch()
+        {
+            options.ShowInterstitial();
+            stage.App.Run(2.5f);
+            var store = UserDataManager.Instance;
+            return (MathF.Round(store.GetFloat("ad_lastReportRevenueSumKey", 0, true)), store.GetBoolean("AdDay_Top30", false, true));
+        }
+
+        Assert.Equal([(60, false), (120, true), (120, true)], [Watch(), Watch(), Watch()]);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Assert.Equal((60, false), Watch());
     }
 
     [Fact]

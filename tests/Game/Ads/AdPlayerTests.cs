@@ -78,8 +78,8 @@ public sealed class AdPlayerTests : IDisposable
     public void TheCoinGiftPaysForAFilmUpToItsDailyLimit()
     {
         var before = Coins;
-        game.Open(GameState.AdRewardReceivePanel);
-        game.App.Run(0.5f);
+        PlayerDataManager.Instance.AddDailyFinishNewLevelCount(2);
+        OpenCityListUntil(GameState.AdRewardReceivePanel);
         game.Hand.Click("watchAdButton");
         game.Hand.WatchVideo();
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.AdRewardReceivePanel));
@@ -98,13 +98,18 @@ public sealed class AdPlayerTests : IDisposable
     [Fact]
     public void TheLimitedOfferEndsInterstitialsAlsoAfterARestart()
     {
-        StoreManager.Instance.AddDailyWatchInterAdCount(3);
-        StoreManager.Instance.AddIaaTotalWatchInterAdCount(3);
-        Assert.True(StoreManager.Instance.IsShowRemoveAdPanel());
-        game.App.Run(0.5f);
+        game.Restart();
+        game.App.Run(2);
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.True(Ads.ShowInterstitialAdWithResult(InterstitialScene.PuzzleEnd));
+            game.App.Run(3);
+        }
+
+        OpenCityListUntil(GameState.LimitedRemoveAdPanel);
         Assert.NotEqual("", Ui.GetObjByGameState(GameState.LimitedRemoveAdPanel)!.Get<LimitedRemoveAdPanel>()!.priceText.Text);
 
-        PayMgr.Instance.BuyProduct(PayProductEnum.Removeadslimit, PurchaseEnterType.None, false, false);
+        game.Hand.Click("buyBtn");
         game.App.Run(1);
         game.Hand.Click("ConfirmBuyProduct(Clone)/BuyBtn");
         game.App.Run(1);
@@ -125,5 +130,21 @@ public sealed class AdPlayerTests : IDisposable
 
         TimeManager.Skip(TimeSpan.FromHours(2));
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
+    }
+
+    private void OpenCityListUntil(GameState popUp)
+    {
+        // Other offers come first in the order, and only one pop-up greets the player.
+        PopupWindowManager.Instance.MonitoringInterface[GameState.MainUI].RemoveAll(state => state != popUp);
+        foreach (var button in new[] { "mainPageBtn", "firstWorldBtn" })
+        {
+            game.App.RunUntil(() => game.Hand.Sight.CanTouch(button), seconds: 60);
+            game.Hand.Click(button);
+            game.App.Run(1);
+        }
+
+        game.App.RunUntilIdle();
+        game.App.Run(1);
+        Assert.Contains(popUp, Ui.UIStateList);
     }
 }

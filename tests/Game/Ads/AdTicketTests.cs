@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Ui;
@@ -39,6 +40,7 @@ public sealed class AdTicketTests : HomeTest
         Click("AdPropsBtn");
 
         Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));
+        Assert.Contains(Texts.Get(TextId.AdNotEnough), DialogText, StringComparison.Ordinal);
         Assert.False(Player.GetIsUnLock(Unbuilt));
     }
 

@@ -236,9 +236,10 @@ public sealed class WatchVideoBtn : Component
         {
             var revenue = isBuiltIn ? 0 : Ads.GetAdRevenueValue(AdsStyles.Video);
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, (int)RewardType, isBuiltIn ? 0 : 1, revenue);
-            Ads.ReportAdRevenue();
         }
 
+        // The built-in film earns nothing: the revenue on record is that of an earlier ad.
+        if (!isBuiltIn) Ads.ReportAdRevenue();
         Ads.SendAfInfo(AdsMgr.rewardAfBaseKey, (int)RewardType);
     }
 

@@ -66,6 +66,13 @@ public static class KitSettings
         set => Write(value);
     }
 
+    /// <summary>Picks the thresholds for a day's ad revenue; empty on a desktop, which has no mobile network.</summary>
+    public static string MobileCountryCode
+    {
+        get => Read("");
+        set => Write(value);
+    }
+
     /// <summary>The pages of the promoted apps, joined by a vertical bar; without them the game's own page is shown.</summary>
     public static string PromotedAppLinks => Read("");
 

@@ -18,7 +18,7 @@ internal sealed class DesktopUtility
 
     public string getIMEI(object activity) => "";
 
-    public string getMcc(object activity) => "";
+    public string getMcc(object activity) => KitSettings.MobileCountryCode;
 
     public int getABTestType(object activity) => OnlyGroup;
 

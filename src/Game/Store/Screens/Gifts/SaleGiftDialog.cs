@@ -82,7 +82,6 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         WhenOnline(() => Claim(isRetry: false));
         var revenue = (float)AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_reward, ConfigId + SaleGiftManager.BaseThinkingValue, 1, revenue);
-        AdsMgr.Instance.ReportAdRevenue();
     });
 
     public override void OnCloseClick()
