@@ -44,7 +44,8 @@ public sealed class GuideQuitTests : IDisposable
         game.App.RunUntilIdle();
         Restart();
         Assert.True(Helper.IsGuideFinished(guide));
-        game.App.RunUntil(() => game.Hand.Sight.CanTouch("mainPageBtn"), seconds: 10);
+        DeclineOffer();
+        game.App.RunUntil(() => game.Hand.Sight.CanTouch("mainPageBtn"), seconds: 10, wanted: $"Home under {Ui.GetCurrentState()}");
     }
 
     [Fact]
@@ -79,6 +80,14 @@ public sealed class GuideQuitTests : IDisposable
         game.Restart();
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.Loading));
         game.App.Run(1);
+    }
+
+    /// <summary>The first character brings an offer of the store.</summary>
+    private void DeclineOffer()
+    {
+        game.App.RunUntilIdle();
+        game.App.Run(2);
+        if (Ui.GetCurrentState() is GameState.SaleGiftDialog or GameState.SaleGiftAllPanel) game.Hand.Key(Key.Back);
     }
 
     private void GoToScreenOf(GuideIdType guide)
