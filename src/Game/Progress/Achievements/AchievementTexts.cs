@@ -35,7 +35,7 @@ public static class AchievementTexts
 
             if (!achievement.IsArena) return Describe(achievement, manager.Threshold(achievement, achievementLevel - 1));
             var wins = IsWins(achievementId) ? "" : Texts.Get(TextId.AchievementWins, Math.Max(time, 1));
-            return Describe(achievement, achievement.LevelNumArrayStart) + wins;
+            return Describe(achievement, manager.GetNextLevelCount(achievement, SysAchievementLevel.None)) + wins;
         }
 
         /// <summary>The goal after a level.</summary>
