@@ -4,7 +4,7 @@ namespace Brenvale.Game.Framework;
 /// Marks a member that only answers as a feature with nothing in it yet; whoever builds the member removes the mark.
 /// Such members never share a file with real code.
 /// </summary>
-[AttributeUsage(AttributeTargets.All)]
+[AttributeUsage(AttributeTargets.All & ~AttributeTargets.Class)]
 public sealed class PendingAttribute(string feature) : Attribute
 {
     public string Feature { get; } = feature;

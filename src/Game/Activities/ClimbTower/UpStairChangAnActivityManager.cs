@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The second stair event.</summary>
-[Pending("climb towers")]
 public sealed class UpStairChangAnActivityManager : PendingTimedActivity<UpStairChangAnActivityManager>
 {
     [Pending("stair events")]

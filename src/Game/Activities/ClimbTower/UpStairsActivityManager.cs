@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The first stair event.</summary>
-[Pending("climb towers")]
 public sealed class UpStairsActivityManager : PendingTimedActivity<UpStairsActivityManager>
 {
     [Pending("stair events")]
