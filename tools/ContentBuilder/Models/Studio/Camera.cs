@@ -19,6 +19,9 @@ internal sealed class Camera
     private const int LampRays = 20;
     private const int LampEdges = 4;
     private const float LampWidth = 0.07f;
+
+    // The shadow is longer than the picture is wide, so it fades out over this part of the width.
+    private const float ShadowFade = 0.22f;
     private readonly Solid scene;
     private readonly List<(int First, Surface Surface)> surfaces = [];
     private readonly List<int> triangles = [];
@@ -104,7 +107,8 @@ internal sealed class Camera
         {
             var first = x * Fineness;
             (own[0], own[1], own[2], own[3]) = (hits[first], hits[first + 1], hits[lineLength + first], hits[lineLength + first + 1]);
-            var color = Mix(own, x + left, row, hasShadow, ref shadows[x / ShadowCell]) * (255f / own.Length);
+            var shadowOpacity = hasShadow ? Math.Min((width - 1 - x) / (width * ShadowFade), 1) : 0;
+            var color = Mix(own, x + left, row, shadowOpacity, ref shadows[x / ShadowCell]) * (255f / own.Length);
             if (color.W == 0) continue;
             color += new Vector4(0.5f);
             (pixels[x * 4], pixels[x * 4 + 1], pixels[x * 4 + 2], pixels[x * 4 + 3]) =
@@ -112,7 +116,7 @@ internal sealed class Camera
         }
     }
 
-    private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, bool hasShadow, ref ShadowSample shadow)
+    private Vector4 Mix(ReadOnlySpan<Hit> samples, int x, int y, float shadowOpacity, ref ShadowSample shadow)
     {
         var (sum, shade, shaded) = (Vector4.Zero, Vector4.Zero, -2);
         foreach (ref readonly var sample in samples)
@@ -121,7 +125,8 @@ internal sealed class Camera
             {
                 shaded = sample.First;
                 if (shaded >= 0) shade = new Vector4(Shade(sample, ref shadow), 1);
-                else shade = hasShadow ? ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness, ref shadow) : Vector4.Zero;
+                else if (shadowOpacity == 0) shade = Vector4.Zero;
+                else shade = ShadowAt((x + 0.5f) * Fineness, (y + 0.5f) * Fineness, ref shadow) * shadowOpacity;
             }
 
             sum += shade;
