@@ -77,7 +77,7 @@ public sealed class TestGame : IDisposable
 
     private void WaitForLanding()
     {
-        App.RunUntil(() => PreparedPlayers.HasLanded, seconds: 60);
+        App.RunUntil(() => PreparedPlayers.HasLanded && !UIManager.Instance.IsOpenPanel(GameState.Loading), seconds: 60);
         App.RunUntilIdle();
     }
 }

@@ -35,13 +35,13 @@ public static class AppSteps
     /// <summary>Runs frames until all web requests are answered, those that the answers cause included.</summary>
     public static void RunUntilIdle(this App app, float seconds = 20)
     {
-        var web = app.Get<Web>();
+        var (web, background) = (app.Get<Web>(), app.Get<BackgroundWork>());
         do
         {
-            app.RunUntil(() => !web.IsBusy, seconds);
+            app.RunUntil(() => !web.IsBusy && !background.IsBusy, seconds);
             app.Frames(2);
         }
-        while (web.IsBusy);
+        while (web.IsBusy || background.IsBusy);
     }
 
     /// <summary>The player turned to another window, or came back.</summary>

@@ -29,7 +29,8 @@ internal sealed class BundleDownload(BundleEntry entry)
         // Checking and writing would cost the frame several milliseconds.
         var (bytes, file) = (request.Bytes, DatabaseAssetBundle.GetPathAssetBundle(entry.Name));
         string? error = null;
-        yield return Task.Run(() => error = IsPublished(bytes) ? DatabaseAssetBundle.Save(file, bytes) : NoBundle);
+        yield return App.Current.Get<BackgroundWork>()
+            .Run(() => error = IsPublished(bytes) ? DatabaseAssetBundle.Save(file, bytes) : NoBundle);
         if (error == NoBundle) Report($"bundle is null,{entry.Name}-");
         finish(bytes, error is null ? null : Describe(error));
     }
