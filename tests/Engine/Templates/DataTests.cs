@@ -32,6 +32,7 @@ public sealed class DataTests : IDisposable
     {
         var root = shelf.Make("""
             <panel>
+              <Image/>
               <Animator>
                 <states>
                   <state name="Open">
