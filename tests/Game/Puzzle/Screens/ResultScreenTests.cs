@@ -66,7 +66,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         var character = CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)!;
         character.UpdateInfo(new() { level = 1 });
         character.AvatarUnLockList.Add(CharactorLevel.First);
-        Finish(PuzzleName.HotAirBalloon);
+        Finish(PuzzleName.EightyDaysGlobe);
         Hand.Click("SetCharacter");
         ClickWhenShown("ActionBtn");
         App.RunUntil(() => CharacterLoadManager.Instance.currentGameObject.OrNone()?.IsActive == true);
