@@ -58,7 +58,17 @@ public abstract class CharacterTest : IDisposable
         }
     }
 
-    protected void WaitFor(GameState panel) => Game.App.RunUntil(() => UIManager.Instance.GetCurrentState() == panel, seconds: 30);
+    protected void WaitFor(GameState panel)
+    {
+        try
+        {
+            Game.App.RunUntil(() => UIManager.Instance.GetCurrentState() == panel, seconds: 30);
+        }
+        catch (TimeoutException)
+        {
+            Assert.Fail($"{UIManager.Instance.GetCurrentState()} is on top instead of {panel}.");
+        }
+    }
 
     protected SceneObject? Shown(string name) => Game.App.World.Find(name) is { IsActive: true } item ? item : null;
 }
