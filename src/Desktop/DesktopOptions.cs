@@ -12,10 +12,12 @@ public sealed record DesktopOptions
         brenvale [options]
           --size 540x960         the window's size in pixels
           --show NAME            opens a template or scene instead of the game
-          --player STAGE         plays a prepared player, whose game is not kept: New, FirstCity or Rich
+          --player STAGE         plays a prepared player: New, FirstCity or Rich; the game is kept only in an empty --data folder
           --open STATE           opens the panel of a game state once the player has landed
           --capture FILE.png     saves a picture of the window and ends
           --after SECONDS        when the picture is taken (1)
+          --script FILE          plays the commands of a file ("-": of the input) with the real mouse; "help" lists them
+          --days N               starts that many days ahead of today
           --content FOLDER       the built content
           --data FOLDER          where settings and saves are kept
           --server https://HOST  plays on another game server than the one inside the game
@@ -25,6 +27,8 @@ public sealed record DesktopOptions
           --debug                shows changed content at once, and developer tools
           --help                 shows this
         """;
+
+    private const int MostDays = 3650;
 
     public int Width { get; private set; } = 540;
 
@@ -39,6 +43,10 @@ public sealed record DesktopOptions
     public string? Capture { get; private set; }
 
     public float After { get; private set; } = 1;
+
+    public string? Script { get; private set; }
+
+    public double Days { get; private set; }
 
     public string? Content { get; private set; }
 
@@ -69,13 +77,15 @@ public sealed record DesktopOptions
             i++;
         }
 
-        if (options is { Player: not null } and ({ Data: not null } or { Server: not null }))
+        if (options.Player is not null && (options.Server is not null || IsInUse(options.Data)))
         {
-            options.Error ??= "A prepared player has a data folder and a server of their own.";
+            options.Error ??= "A prepared player needs an empty data folder and the server inside the game.";
         }
 
         return options;
     }
+
+    private static bool IsInUse(string? folder) => Directory.Exists(folder) && Directory.EnumerateFileSystemEntries(folder).Any();
 
     private bool TakeSwitch(string name)
     {
@@ -97,6 +107,7 @@ public sealed record DesktopOptions
             case "--player": return (Player = Named<PlayerStage>(value)) is not null;
             case "--open": return (Open = Named<GameState>(value)) is not null;
             case "--capture": Capture = value; return true;
+            case "--script": Script = value; return value == "-" || File.Exists(value);
             case "--content": Content = value; return true;
             case "--data": Data = value; return true;
             case "--account": Account = value; return true;
@@ -104,6 +115,9 @@ public sealed record DesktopOptions
             case "--server":
                 Server = Uri.TryCreate(value, UriKind.Absolute, out var address) && ServerHosts.IsAllowed(address) ? address : null;
                 return Server is not null;
+            case "--days":
+                Days = double.TryParse(value, CultureInfo.InvariantCulture, out var days) ? days : -1;
+                return Days is >= 0 and <= MostDays;
             case "--after":
                 After = float.TryParse(value, CultureInfo.InvariantCulture, out var seconds) ? seconds : -1;
                 return After >= 0;

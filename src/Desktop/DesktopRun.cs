@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 using Brenvale.Game;
 using Brenvale.Game.Kits;
@@ -20,10 +21,13 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     public int Run()
     {
         if (options.Player is { } stage) PreparedPlayers.Create(stage, app.Options with { DataFolder = app.Files.Data, Debug = false });
+        app.Clock.Offset = TimeSpan.FromDays(options.Days);
         if (options.IsDebug) app.Get<ContentWatcher>();
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();
+        if (options.Script is { } script) return new ScriptRun(app, window).Play(script == "-" ? Console.In : File.OpenText(script));
+
         while (window?.RunFrame() ?? StepAlone())
         {
             if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) return TellDamagedStart(window);
@@ -41,8 +45,8 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         Splash = app.Get<AssetStore>().FileOf("splash.png"),
         Icon = app.Get<AssetStore>().FileOf("icon.png"),
-        SavesPower = options.Capture is null,
-        HasSound = options.Capture is null,
+        SavesPower = options is { Capture: null, Script: null },
+        HasSound = options is { Capture: null, Script: null },
     };
 
     private bool IsPictureDue => app.Clock.RealTime >= readyAt + options.After && app.Clock.Frame >= SettledFrame;

@@ -28,9 +28,16 @@ App Make(string? data)
         DataFolder = data,
         Width = options.Width,
         Height = options.Height,
-        Calendar = TimeProvider.System,
+        // A script's game stands still while it waits for the next command, and so must its clock.
+        Calendar = options.Script is null ? TimeProvider.System : null,
+        StartTime = DateTimeOffset.UtcNow,
         Debug = options.IsDebug,
     });
-    app.Log.Written += line => Console.Error.WriteLine($"{line.Level}: {line.Text}");
+    app.Log.Written += Print;
     return app;
+}
+
+void Print(LogLine line)
+{
+    if (line.Level != LogLevel.Info || options.IsDebug) Console.Error.WriteLine($"{line.Level}: {line.Text}");
 }

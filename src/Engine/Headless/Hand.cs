@@ -6,7 +6,9 @@ namespace Brenvale.Engine;
 /// Plays like a player: moves the pointer, presses, drags and types, and lets the application's frames run meanwhile. Things are
 /// named as in <see cref="Sight.Find"/>; points are pixels from the lower left.
 /// </summary>
-public sealed class Hand(App app)
+/// <param name="app">The application that is played.</param>
+/// <param name="send">Delivers the input of a frame, such as through the window system; without it the input goes straight in.</param>
+public sealed class Hand(App app, Action<RawInput>? send = null)
 {
     private const int TapFrames = 4;
     private RawInput raw = new() { Pointer = new Vector2(-1, -1) };
@@ -109,7 +111,8 @@ public sealed class Hand(App app)
 
     private void Frames(int count = 1)
     {
-        app.Get<InputState>().Feed(raw);
+        if (send is null) app.Get<InputState>().Feed(raw);
+        else send(raw);
         (raw.Wheel, raw.Typed) = (0, null);
         app.Frames(count);
     }

@@ -33,6 +33,19 @@ public sealed class Sight(App app)
         return All(path).Exists(item => WhyNot(item, out _) is null);
     }
 
+    public bool CanTouch(SceneObject item)
+    {
+        Look();
+        return WhyNot(item, out _) is null;
+    }
+
+    /// <summary>All objects of that name that can be touched, in the order of the hierarchy.</summary>
+    public List<SceneObject> FindAll(string path)
+    {
+        Look();
+        return All(path).FindAll(item => WhyNot(item, out _) is null);
+    }
+
     /// <summary>Everything in a canvas that would take a tap or a drag now, back to front.</summary>
     public List<SceneObject> FindTouchable()
     {

@@ -78,6 +78,22 @@ public sealed class WindowHost : IDisposable
         return !app.IsQuitting;
     }
 
+    /// <summary>The window's upper left corner on the desktop.</summary>
+    public static Vector2 Position => Raylib.GetWindowPosition();
+
+    /// <summary>For a host that steps the application itself: shows every frame that is drawn from now on.</summary>
+    public void ShowSteps() => app.Each(FramePhase.End, Raylib.SwapScreenBuffer);
+
+    /// <summary>For a host that steps the application itself: gives the next frame what happened to the window meanwhile.</summary>
+    public void FeedInput()
+    {
+        ReadEvents();
+        FitScreen();
+        app.Get<InputState>().Feed(input.Take());
+    }
+
+    public static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
     /// <summary>Shows a few lines for some seconds without any content, for when the game cannot start.</summary>
     public void ShowFailure(string text)
     {
@@ -192,7 +208,8 @@ public sealed class WindowHost : IDisposable
         frameStart = clock.Elapsed.TotalSeconds;
     }
 
-    private void ReadEvents()
+    /// <summary>Collects input for the next frame.</summary>
+    public void ReadEvents()
     {
         Raylib.PollInputEvents();
         input.Collect();

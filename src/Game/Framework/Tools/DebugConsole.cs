@@ -74,7 +74,8 @@ public sealed class DebugConsole : Component
         }
     }
 
-    private static object Parse(string text, Type type)
+    /// <summary>Reads the value of a setting; throws a <see cref="FormatException"/> that says what is wrong.</summary>
+    public static object Parse(string text, Type type)
     {
         if (!type.IsEnum) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         return Enum.TryParse(type, text, ignoreCase: true, out var value) && Enum.IsDefined(type, value)

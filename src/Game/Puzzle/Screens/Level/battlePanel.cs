@@ -134,7 +134,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         FinishLevel();
     }
 
-    protected internal override bool MayAim(TrayPiece piece) =>
+    public override bool MayAim(TrayPiece piece) =>
         !IsStarChallenge || Puzzle.GetCurPutDownObjName() is not { Length: > 0 } expected || PartName.Match(expected, piece.Part);
 
     protected internal override bool MayTurn(bool isRight) =>

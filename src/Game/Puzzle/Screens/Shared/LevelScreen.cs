@@ -109,7 +109,7 @@ public abstract class LevelScreen : Component, ILevelScreen
     public virtual void ReplayBtnCallBack() => UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, Replaly);
 
     /// <summary>Whether the held piece may select a slot.</summary>
-    protected internal virtual bool MayAim(TrayPiece piece) => true;
+    public virtual bool MayAim(TrayPiece piece) => true;
 
     protected internal virtual void OnPicked() => Puzzle.PauseTipFunction();
 

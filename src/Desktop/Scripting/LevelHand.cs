@@ -1,19 +1,20 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Enums;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
-namespace Brenvale.Game.Tests;
+namespace Brenvale.Desktop.Scripting;
 
 /// <summary>
 /// Plays the running level with the mouse: scrolls the tray, turns the model, follows guides and drags pictures onto their places.
 /// <c>new LevelHand(app).FinishLevel()</c> returns when the last piece is placed.
 /// </summary>
-public sealed class LevelHand(App app)
+public sealed class LevelHand(App app, Hand? hand = null)
 {
     private const float LongFrame = 0.05f;
 
-    public Hand Hand { get; } = new(app);
+    public Hand Hand { get; } = hand ?? new(app);
 
     /// <summary>Runs while a piece is held over its place.</summary>
     public Action<TrayPiece>? WhileHeld { get; set; }
@@ -87,11 +88,11 @@ public sealed class LevelHand(App app)
         var slot = LevelScreen.SlotOf(piece)!;
         if (Screen is kitBattlePanel kit) BringIntoView(slot, kit.Board.Rect!.ScreenArea);
         Take(piece);
-        if (!Screen.Held.isSelect) Assert.Fail($"{piece.Name} can't be taken under {PointerEvents.Current.FrontHit(Hand.Position)?.Name}.");
+        if (!Screen.Held.isSelect) throw Fault(piece, $"can't be taken under {PointerEvents.Current.FrontHit(Hand.Position)?.Name}");
         HoldOver(piece);
         WhileHeld?.Invoke(piece);
         Hand.Release();
-        Assert.True(piece.IsPlaced, $"{Puzzle.currentLevel}: {piece.Name} was not taken from the side {Puzzle.currentDirect}.");
+        if (!piece.IsPlaced) throw Fault(piece, $"was not taken from the side {Puzzle.currentDirect}");
         app.Frames();
     }
 
@@ -124,6 +125,8 @@ public sealed class LevelHand(App app)
     {
         for (var time = 0f; time < seconds; time += LongFrame) app.Step(LongFrame);
     }
+
+    private static InvalidOperationException Fault(TrayPiece piece, string what) => new($"{Puzzle.currentLevel}: {piece.Name} {what}.");
 
     private bool IsDue(TrayPiece piece)
     {
