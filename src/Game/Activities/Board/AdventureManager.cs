@@ -6,6 +6,6 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>The journey over the dice board.</summary>
 public sealed class AdventureManager : PendingKitActivity<AdventureManager>
 {
-    [Pending("activities")]
+    [Pending("adventure")]
     public bool IsAdventureKit(Kit kit) => false;
 }

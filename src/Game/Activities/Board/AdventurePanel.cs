@@ -7,6 +7,6 @@ namespace Brenvale.Game.Activities.Board;
 public sealed class AdventurePanel : Component
 {
     /// <summary>Where the red dice are counted.</summary>
-    [Pending("board and idle activities")]
+    [Pending("adventure")]
     public SceneObject? RedDiceObj;
 }

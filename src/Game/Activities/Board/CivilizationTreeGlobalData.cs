@@ -5,6 +5,6 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>How the player's tree stands.</summary>
 public sealed class CivilizationTreeGlobalData
 {
-    [Pending("board and idle activities")]
+    [Pending("civilization tree")]
     public CTreeMainPropertiesType civilizationTreeType;
 }

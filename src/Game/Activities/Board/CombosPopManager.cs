@@ -9,23 +9,23 @@ namespace Brenvale.Game.Activities.Board;
 public sealed class CombosPopManager : PendingKitActivity<CombosPopManager>
 {
     /// <summary>Asks whether to load the level again.</summary>
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public void ShowDownLoadNetErrorDialog()
     {
     }
 
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public Action<RemoteCallBackState, CombosPopResultsSyncResData?>? OnCombosPopResultsSyncResDataAction;
 
     /// <summary>Sends the counts of the run, while the activity is open.</summary>
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public void RequestCombosPopResultsSyncResDataAction(bool isShowLoading, bool isShowNoNetAlert, Action? onNoNetwork)
     {
     }
 
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public bool IsCombosPopKit(Kit kit) => false;
 
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public bool IsAllFinished() => false;
 }

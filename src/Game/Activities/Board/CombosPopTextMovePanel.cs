@@ -6,10 +6,10 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>The word of praise in a combo challenge.</summary>
 public sealed class CombosPopTextMovePanel : PoolObject
 {
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public void SetData(BroadCastCombosData data, BroadCastPanel panel) => CallLater(panel.FinishBroad, data.DurationTime);
 
-    [Pending("board and idle activities")]
+    [Pending("combo challenge")]
     public override void Reset()
     {
     }

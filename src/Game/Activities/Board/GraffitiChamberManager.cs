@@ -6,11 +6,11 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>The room whose walls are painted.</summary>
 public sealed class GraffitiChamberManager : PendingKitActivity<GraffitiChamberManager>
 {
-    [Pending("board and idle activities")]
+    [Pending("graffiti chamber")]
     public void LoadDataFromServer()
     {
     }
 
-    [Pending("board and idle activities")]
+    [Pending("graffiti chamber")]
     public bool IsGraffitiChamberKit(Kit kit) => false;
 }

@@ -7,21 +7,21 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public abstract class PendingPuzzleModelEvent<T> : PendingKitActivity<T>, IPuzzleModelEvent
     where T : PendingPuzzleModelEvent<T>, new()
 {
-    [Pending("stair events")]
+    [Pending("climb towers")]
     public int currentHadItemPiecesCount => 0;
 
-    [Pending("stair events")]
+    [Pending("climb towers")]
     public int GetKitLevelExchangePiecesNumber(PuzzleName level) => 0;
 
-    [Pending("stair events")]
+    [Pending("climb towers")]
     public bool IsExchangeAllKitLevel() => false;
 
-    [Pending("stair events")]
+    [Pending("climb towers")]
     public void ChangeItemPiecesCount(int change, bool isSaved)
     {
     }
 
-    [Pending("stair events")]
+    [Pending("climb towers")]
     public void ReadyLevel(PuzzleName level)
     {
     }

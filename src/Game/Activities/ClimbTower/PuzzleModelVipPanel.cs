@@ -6,7 +6,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>Offers the month card within an activity.</summary>
 public sealed class PuzzleModelVipPanel : Component
 {
-    [Pending("stair events")]
+    [Pending("climb towers")]
     public void Init(VipEnterType type)
     {
     }

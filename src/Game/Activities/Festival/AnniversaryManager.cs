@@ -6,31 +6,31 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>The anniversary.</summary>
 public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
 {
-    [Pending("festival")]
+    [Pending("anniversary")]
     public bool IsRechargeRebateOpenRedPoint() => false;
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public void Init()
     {
     }
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public List<int> KitIds { get; } = [];
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public bool IsOpenFromAnniversary;
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public void ShowAnniversaryUIByType(AnniversaryUIType type, AnniversaryUIScrollType scroll)
     {
     }
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public void SetIsRechargeRebateOpen() { }
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public bool IsShowFirstRechargeRebate(PayProductEnum product) => false;
 
-    [Pending("festival")]
+    [Pending("anniversary")]
     public int AddRebate(PayProductEnum product, int diamonds) => 0;
 }

@@ -87,12 +87,12 @@ public sealed class FortuneManager : PendingKitActivity<FortuneManager>, IWelfar
     [Pending("fortune tower")]
     public TimeSpan Kit_LeftTime(Kit kit) => TimeSpan.Zero;
 
-    [Pending("fortune")]
+    [Pending("fortune tower")]
     public bool IsSelectMultiPleKitFortune() => false;
 
-    [Pending("fortune")]
+    [Pending("fortune tower")]
     public bool GetIsFunctionOpen() => false;
 
-    [Pending("fortune")]
+    [Pending("fortune tower")]
     public bool GetIsFunctionUnlock() => false;
 }

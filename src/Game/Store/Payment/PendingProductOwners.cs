@@ -21,35 +21,31 @@ internal static class PendingProductOwners
 {
     extension(IStagedActivity activity)
     {
-        /// <summary>False when nobody took the gift.</summary>
-        [Pending("activities")]
-        public bool BuyGiftSuccess(string productId, bool isRestore = false) => false;
-
-        [Pending("climb tower")]
+        [Pending("climb towers")]
         public void BuySpeedUpPackageSuccess() => Skip();
     }
 
     extension(ITimedActivity tower)
     {
-        [Pending("climb tower")]
+        [Pending("climb towers")]
         public void BuySpeedUpPackageSuccess(int delayNum, int ticketNum, int cardVolumeNum) => Skip();
 
-        [Pending("climb tower")]
+        [Pending("climb towers")]
         public void BuyCardVolumeTicketSuccess() => Skip();
 
-        [Pending("climb tower")]
+        [Pending("climb towers")]
         public void ChangeCardVolumeTicket(int change) => Skip();
     }
 
     extension(IPuzzleModelEvent activity)
     {
-        [Pending("climb tower")]
+        [Pending("climb towers")]
         public void ChangeTicketCount(int change, bool isAnnounced) => Skip();
     }
 
     extension(FortuneManager fortune)
     {
-        [Pending("fortune")]
+        [Pending("fortune tower")]
         public void RecieveSpeedUpPackage() => Skip();
     }
 
@@ -146,7 +142,7 @@ internal static class PendingProductOwners
     [Pending("star challenge")]
     public static void BuyOtherPropsGiftSuccess(this ChallengeStarManager challenge, PayProductEnum product) => Skip();
 
-    [Pending("graffiti")]
+    [Pending("graffiti chamber")]
     public static void BuyRefuelBagSuccess(this GraffitiChamberManager graffiti, string productId) => Skip();
 
     [Pending("daily gacha")]
