@@ -1,4 +1,7 @@
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -6,14 +9,35 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>The debug tab of the activity hub.</summary>
 public sealed class ActivityDebugOptions : IDebugOptions
 {
-    public void ShowTieIns()
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>Finishes as many levels as the limited collection asks for, those of the cities first.</summary>
+    public void UnlockCollection()
     {
-        TamberloManager.Instance.IsSwitchedOn = EntityModelManager.Instance.IsSwitchedOn = true;
-        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Tamberlo);
+        var missing = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect) - Player.GetFirstWorldLevelFinishCount();
+        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.playMode <= PlayMode.PlayMode_Diamond);
+        foreach (var level in open.OrderBy(level => level.kitIndex != Kit.None).Take(missing).ToList())
+        {
+            Player.SetUnLockState(level.puzzleEnumName, true);
+            Player.SetFinishStatus(level.puzzleEnumName, true);
+            Player.AddLevelCompleteCount(1);
+        }
+
+        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
     }
 
     /// <summary>Earns the tokens of every level that the limited collection counts.</summary>
     public void EarnCollectionTokens() => LimitedCollectManager.Instance.SendGetPuzzle(LimitedCollectManager.Instance.GetSyncLevelIds());
 
+    /// <summary>Unlocks the level that the first puzzle item of the workshop's welfare asks for.</summary>
+    public void ReachWelfareStep() =>
+        Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetAllBeans()[0].Param, true);
+
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
+
+    public void ShowTieIns()
+    {
+        TamberloManager.Instance.IsSwitchedOn = EntityModelManager.Instance.IsSwitchedOn = true;
+        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Tamberlo);
+    }
 }
