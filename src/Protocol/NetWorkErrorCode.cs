@@ -83,6 +83,7 @@ public static class NetWorkErrorCode
     public const int DAILY_GACHA_ACTIVITY_NOT_FIND = 130;
     public const int DAILY_GACHA_ACTIVITY_NOT_OPEN = 131;
     public const int GACHA_GIFT_REWARD_REPEAT_ERROR = 132;
+    public const int GACHA_NO_FREE_TIMES = 134;
     public const int DAILY_GACHA_BUY_TIMES_FULL = 135;
     public const int GACHA_ACTIVITY_END = 136;
     public const int DAILY_GACHA_BUY_NOT_VIP = 137;

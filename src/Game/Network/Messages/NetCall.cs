@@ -51,24 +51,26 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     {
         var envelope = JsonSerializer.Deserialize<Envelope>(text, WireJson.Options) ?? throw new JsonException("The reply is null.");
         var isOk = envelope.code == NetWorkErrorCode.OK;
+        var isShort = envelope.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
         return new()
         {
             Failure = isOk ? NetFailure.None : NetFailure.Refused,
             Code = envelope.code,
             Message = envelope.message ?? "",
-            Data = isOk && needsData ? ReadData(envelope) : TryReadData(envelope),
+            Data = isOk && needsData ? ReadData<TData>(envelope) : TryReadData<TData>(envelope),
+            TrueCounts = (isShort ? TryReadData<List<GoodsSynInitItem>>(envelope) : null) ?? [],
             Resend = Send,
         };
     }
 
-    private static TData ReadData(Envelope envelope) =>
-        (envelope.data ?? throw new JsonException("The reply has no data.")).Deserialize<TData>(WireJson.Options)!;
+    private static T ReadData<T>(Envelope envelope) =>
+        (envelope.data ?? throw new JsonException("The reply has no data.")).Deserialize<T>(WireJson.Options)!;
 
-    private static TData? TryReadData(Envelope envelope)
+    private static T? TryReadData<T>(Envelope envelope)
     {
         try
         {
-            return envelope.data is null ? default : ReadData(envelope);
+            return envelope.data is null ? default : ReadData<T>(envelope);
         }
         catch (JsonException)
         {

@@ -16,6 +16,9 @@ public class NetReply
     /// <summary>The server's message, or the description of the failure.</summary>
     public string Message { get; init; } = "";
 
+    /// <summary>The server's counts of the goods that were short, when a refusal with code 70 lists them.</summary>
+    public List<GoodsSynInitItem> TrueCounts { get; init; } = [];
+
     public virtual bool IsOk => Failure == NetFailure.None;
 
     public bool IsRefused => Failure == NetFailure.Refused;

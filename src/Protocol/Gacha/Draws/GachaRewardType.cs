@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Activities.Gacha;
+namespace Brenvale.Protocol;
 
 /// <summary>What a draw of the gacha brings; 1 and 2 stand for its two kits, First and Second for the forms of their characters.</summary>
 public enum GachaRewardType
