@@ -14,15 +14,26 @@ need_window() {
     ldconfig -p | grep -q "${pair%%:*}" || missing+=("${pair##*:}")
   done
   [ -e /usr/lib/x86_64-linux-gnu/dri ] || [ -e /usr/lib/aarch64-linux-gnu/dri ] || missing+=(libgl1-mesa-dri)
-  if [ ${#missing[@]} -eq 0 ]; then return 0; fi
+  install_packages "${missing[@]}"
+}
+
+need_virtual_screen() {
+  local missing=()
+  command -v Xvfb >/dev/null || missing+=(xvfb)
+  command -v xdotool >/dev/null || missing+=(xdotool)
+  install_packages "${missing[@]}"
+}
+
+install_packages() {
+  if [ $# -eq 0 ]; then return 0; fi
 
   if command -v apt-get >/dev/null && { [ "$(id -u)" = 0 ] || sudo -n true 2>/dev/null; }; then
     local root=(); [ "$(id -u)" = 0 ] || root=(sudo)
     "${root[@]}" apt-get update -qq
-    "${root[@]}" apt-get install -y -qq "${missing[@]}"
+    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@"
   else
-    echo "The game's window needs these packages: ${missing[*]}" >&2
-    echo "Install them with: sudo apt-get install ${missing[*]}" >&2
+    echo "The game's window needs these packages: $*" >&2
+    echo "Install them with: sudo apt-get install $*" >&2
     exit 1
   fi
 }
