@@ -3,6 +3,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -108,7 +109,11 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     }
 
     [Pending("arena")]
-    public ArenaOpenState IsOpen() => default;
+    public ArenaOpenState IsOpen() => arenaShopList.Count > 0 ? ArenaOpenState.OPEN : default;
+
+    /// <summary>Empty unless the debug tab previews the token shop.</summary>
+    [Pending("arena")]
+    public List<ArenaShopItemData> arenaShopList = [];
 
     [Pending("arena")]
     public int GetLevelKitId() => 0;
@@ -187,7 +192,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public TimeSpan LeftTime() => TimeSpan.Zero;
 
     [Pending("arena")]
-    public int GetCurrentTokens() => 0;
+    public int GetCurrentTokens() => PlayerDataManager.Instance.GetGoods(GoodsType.BattleAreaToken);
 
     [Pending("arena")]
     public int GetToken2() => 0;
@@ -205,7 +210,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public Sprite? GetTilerSpriteByStar(int stars) => null;
 
     [Pending("arena")]
-    public List<object> GetArenaShopList() => [];
+    public List<ArenaShopItemData> GetArenaShopList() => arenaShopList;
 
     [Pending("arena")]
     public ArenaShopItemData? GetArenaShopItemDataByCharactorId(int id, CharactorLevel level) => null;
@@ -213,6 +218,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     [Pending("arena")]
     public void RequestArenaShopList(bool isHideLoading)
     {
+        if (arenaShopList.Count > 0) ArenaShopListCallBack.Raise();
     }
 
     [Pending("arena")]

@@ -6,15 +6,12 @@ namespace Brenvale.Game.Store;
 /// <summary>When offers that the player has not asked for may open.</summary>
 internal static class OfferPacing
 {
-    private const int LevelsBeforeOffers = 10;
+    private const int LevelsBeforePopUps = 10;
 
-    /// <summary>False during a new player's first levels.</summary>
-    public static bool AreOffersAllowed => PlayerData.finishLevelNum >= LevelsBeforeOffers;
+    /// <summary>False while a guide is shown.</summary>
+    public static bool AreOffersAllowed => !Panels.IsOpenPanel(GameState.GuideForcePanel);
 
-    /// <summary>Whether a pop-up of the main screens sells something.</summary>
-    public static bool IsOffer(GameState popUp) => popUp
-        is GameState.LimitedPurchasePopPanel or GameState.LimitedPurchaseDiversifiedPopPanel or GameState.CumulateRechargePanel
-        or GameState.SaleGiftDialog or GameState.SkyDropGiftDialog or GameState.ReturnValueGiftPackagePanel
-        or GameState.LimitedRemoveAdPanel or GameState.AlertBuyAdPanel or GameState.StoreBannerPopPanel or GameState.SubscriptionPoplPanel
-        or GameState.CharacterPromotionBuyPanel or GameState.EntityModelPopPanel or GameState.TamberloPopPanel;
+    /// <summary>Whether a pop-up of the main screens is an offer that waits until a new player has finished ten levels.</summary>
+    public static bool IsTooEarlyFor(GameState popUp) => PlayerData.finishLevelNum < LevelsBeforePopUps
+        && popUp is GameState.CumulateRechargePanel or GameState.SaleGiftDialog or GameState.CharacterPromotionBuyPanel;
 }

@@ -10,15 +10,31 @@ public sealed class OfferPacingTests : StoreTest
 {
     private static UIManager Ui => UIManager.Instance;
 
-    private static List<GameState> OpenOffers => [.. Enum.GetValues<GameState>().Where(OfferPacing.IsOffer).Where(Ui.IsOpenPanel)];
+    private static List<GameState> OpenOffers =>
+        [.. new[] { GameState.LimitedPurchasePopPanel, GameState.SaleGiftDialog, GameState.SkyDropGiftDialog }.Where(Ui.IsOpenPanel)];
 
-    [Fact]
-    public void NoOfferOpensByItselfBeforeTheTenthLevelIsFinished()
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void TheLimitedOfferComesAfterFiveLevelsAndOtherPopUpsWait(int finished, bool isOffered)
     {
         MakeTwoOffersDue();
-        Player.finishLevelNum = 9;
+        Player.finishLevelNum = finished;
 
         ReturnHome();
+        Assert.Equal(isOffered ? [GameState.LimitedPurchasePopPanel] : [], OpenOffers);
+
+        ReturnHome();
+        Assert.Empty(OpenOffers);
+    }
+
+    [Fact]
+    public void NoOfferOpensOverAGuide()
+    {
+        MakeTwoOffersDue();
+        Ui.ShowUI(GameState.GuideForcePanel);
+
+        PopupWindowManager.Instance.PopupCallBack();
         PushGiftManager.Instance.IsPushSkyDropGift(GiftType.SkyDropGoldGift);
         SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(default);
 

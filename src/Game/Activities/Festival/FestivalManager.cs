@@ -1,5 +1,8 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -14,11 +17,6 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
     }
 
     [Pending("festival")]
-    public void ShowAnniversaryGiftPanel(int index, Action? onClosed)
-    {
-    }
-
-    [Pending("festival")]
     public void ShowFestivalUIByType(FestivalUIType type)
     {
     }
@@ -27,9 +25,6 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
     public void Init()
     {
     }
-
-    [Pending("festival")]
-    public bool IsShowAnniversaryGiftEntrance() => false;
 
     [Pending("festival")]
     public int GetDiamondCostTotalKitId() => 0;
@@ -51,14 +46,56 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
     public FestivalUIType FromFestivalUiType;
 
     [Pending("festival")]
-    public bool IsAnniversaryGiftFinish() => false;
+    public void RequestActivityGlobalData(bool isRetry, bool isShowLoading, bool isHadNoNetWorkAlert, bool isCommonFailedAlert) =>
+        OnFestivalConfigResDataAction.Raise(RemoteCallBackState.SUCCESS, new FestivalGlobalCfgRes { data = configData });
 
     [Pending("festival")]
-    public void RequestActivityGlobalData(bool isRetry, bool isShowLoading, bool isHadNoNetWorkAlert, bool isCommonFailedAlert) { }
+    public Action<RemoteCallBackState, FestivalGlobalCfgRes?>? OnFestivalConfigResDataAction;
 
     [Pending("festival")]
-    public long GetRealLeftTime() => 0;
+    public Action? OnRefreshMainUiAction;
+
+    /// <summary>Null unless the debug tab previews the festival's offers.</summary>
+    [Pending("festival")]
+    public FestivalConfigData? configData;
 
     [Pending("festival")]
-    public void SetAnniversaryGiftPopPanelShow(PayProductEnum product) { }
+    public Deadline End;
+
+    [Pending("festival")]
+    public List<SpringEvent_EventGift> EventGifts = [];
+
+    [Pending("festival")]
+    public bool SellsEventGifts;
+
+    [Pending("festival")]
+    public long GetRealLeftTime() => configData is null ? 0 : (long)End.Left.TotalMilliseconds;
+
+    [Pending("festival")]
+    public bool IsHaveAnniverGiftPayProduct() => configData is not null;
+
+    [Pending("festival")]
+    public bool IsPurchaseItemActivedInCurVersion() => SellsEventGifts;
+
+    [Pending("festival")]
+    public bool IsLimitedPurchaseItemActivedInCurVersion() => true;
+
+    [Pending("festival")]
+    public bool IsShowLimitedPurchaseItem() => GetRealLeftTime() > 0;
+
+    [Pending("festival")]
+    public bool IsShowFestivalPurchaseLimitItem() => GetRealLeftTime() > 0;
+
+    [Pending("festival")]
+    public PayProductEnum GetProductEnumByGiftId(int giftId) => PayProductEnum.NewSevenDayDiamondCard1;
+
+    [Pending("festival")]
+    public bool IsSpringEventGiftCanPurchase(int giftId, out int leftTimes) =>
+        (leftTimes = EventGifts.Find(gift => gift.Id == giftId)?.CycleNumber ?? 0) > 0;
+
+    [Pending("festival")]
+    public void RequestReceieveGift(List<int> giftIds, bool isRetry) { }
+
+    [Pending("festival")]
+    public void RequestBuySpringSaleGift(int giftId, bool isRetry) { }
 }

@@ -1,6 +1,10 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
@@ -25,5 +29,18 @@ public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager
     public Action? UpdateGoodsNum;
 
     [Pending("treasure hunt")]
-    public void RequestBuyCasePropData(int caseGoodsId, int count, bool isRetry) { }
+    public TreasureHuntBuyCasePropData GetTreasureHuntBuyCasePropData(GoodsType goods) =>
+        new() { energySum = 50, consumeItemList = [new() { itemId = (int)GoodsType.Diamond, itemNum = 30 }] };
+
+    /// <summary>Sells the one case above as a plain exchange, which lets the debug tab try its dialog.</summary>
+    [Pending("treasure hunt")]
+    public void RequestBuyCasePropData(int caseGoodsId, int count, bool isRetry)
+    {
+        var offer = GetTreasureHuntBuyCasePropData(GoodsType.Energy);
+        OfferUi.Exchange(
+            offer.consumeItemList[0].itemNum,
+            (int)ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,
+            new GoodsItemData(GoodsType.Energy, offer.energySum),
+            () => BuyCasePropResDataAction.Raise(RemoteCallBackState.SUCCESS, new TreasureHuntBuyCasePropResData { data = offer }));
+    }
 }

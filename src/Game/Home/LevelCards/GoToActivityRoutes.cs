@@ -65,7 +65,8 @@ internal static class GoToActivityRoutes
             PlayMode.PlayMode_DailyGacha => Of(DailyGachaManager.Instance, TextId.DailyDraw, GoToDailyGacha),
             PlayMode.PlayMode_Tower => Of(TowerDataManager.Instance, TextId.SkyTower, GoToTower),
             PlayMode.PlayMode_Anniversary => Of(Festival, TextId.Anniversary, GoToAnniversary),
-            PlayMode.PlayMode_LimitedTimeGift => Of(Festival, TextId.ValuePack, GoToAnniversaryGift),
+            PlayMode.PlayMode_LimitedTimeGift =>
+                new(Festival.IsEnd(), () => Festival.IsShowAnniversaryGiftEntrance(), TextId.ValuePack, GoToAnniversaryGift),
             PlayMode.PlayMode_CumulateRecharge =>
                 new(Festival.IsEnd(Kit.None), () => Festival.IsActived(Kit.None), TextId.DiamondRewards, GoToRebate),
             PlayMode.PlayMode_Invite => new(InviteManager.Instance.IsEnd(), IsInviteRunning, TextId.InviteFriends, GoToInvitations),
@@ -133,7 +134,7 @@ internal static class GoToActivityRoutes
     {
         if (!Ui.IsOpenPanel(GameState.MainUI) && !Ui.IsOpenPanel(GameState.MyWorld)) Ui.ShowUI(GameState.MyWorld);
         Festival.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
-        Festival.ShowAnniversaryGiftPanel(0, null);
+        Festival.ShowAnniversaryGiftPanel();
         HomeUi.Close(GameState.KitInfoPanel, GameState.KitUI, GameState.KitCategoryPanel);
     }
 

@@ -11,6 +11,7 @@ public sealed class LimitedPurchaseManager()
     : LimitedPurchase<LimitedPurchaseManager>(8, Kit.DinosaurEmpire, PayProductEnum.coinkitLimitedDinosaur)
 {
     internal const string ShownKey = "limitedPurchaseTimeKey";
+    private const int LevelsBeforePopUp = 5;
 
     public override void InitLocalData() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.LimitedPurchasePopPanel, IsShowLimitedPurchasePopPanel, true);
@@ -24,7 +25,7 @@ public sealed class LimitedPurchaseManager()
 
     public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
     {
-        if (!IsActive() || IsKitUnlockAll()) return false;
+        if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, true)?.Date >= TimeManager.Now.Date)
             return false;
 

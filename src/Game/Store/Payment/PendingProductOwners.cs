@@ -93,10 +93,6 @@ internal static class PendingProductOwners
 
         [Pending("festival")]
         public void PurchaseSelfBagBuySuccess(PayProductEnum product) => Skip();
-
-        /// <summary>A restore only unlocks the kit; it pays no goods again.</summary>
-        [Pending("festival")]
-        public void HandleBuyAnniversaryGiftSuccess(PayProductEnum product, bool isRestore) => Skip();
     }
 
     extension(AnniversaryManager anniversary)

@@ -10,7 +10,7 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 {
     protected override GameState Panel => GameState.CumulateRechargePanel;
 
-    protected override bool IsOpen => Recharge.IsActived() && !Recharge.IsFinished() && OfferPacing.AreOffersAllowed;
+    protected override bool IsOpen => Recharge.IsActived();
 
     protected override bool HasRedPoint => Recharge.CanShowIconRedPoint();
 

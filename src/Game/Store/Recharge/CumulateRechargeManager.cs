@@ -19,7 +19,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     public const int ActivityId = 1;
 
     private const string TotalKey = "CumlRechargeLocalPayNumKey_1";
-    private const string PoppedUpKey = "CumulateRechargePanelHadShowKey_1";
+    internal const string PoppedUpKey = "CumulateRechargePanelHadShowKey_1";
     private const string IconShownKey = "CumlRechargeHadShownIconRedPointKey";
     private const string OpenedKey = "CumlRechargeHadClickRedPointKey";
 
@@ -149,10 +149,10 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         Changed.Raise();
     }
 
-    /// <summary>Pops up once on a device, and only for somebody who has bought something.</summary>
+    /// <summary>Pops up once on a device.</summary>
     public bool IsShowCumulateRechargePanel(params object?[] arguments)
     {
-        if (!IsActived() || IsFinished() || GetTotalRechargeCentsNumber() == 0) return false;
+        if (!IsActived() || IsFinished()) return false;
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, true)) return false;
         UserData.SetBoolean(PoppedUpKey, true, true);
         Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);

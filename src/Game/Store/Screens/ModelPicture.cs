@@ -1,9 +1,10 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>Shows the picture of a kit or level in its image, and gives the bundle back when it is destroyed.</summary>
+/// <summary>Shows the picture of a kit, level or character in its image, and gives the bundle back when it is destroyed.</summary>
 public sealed class ModelPicture : Component
 {
     private BundlePicture? picture;
@@ -13,6 +14,8 @@ public sealed class ModelPicture : Component
     public void Show(Kit kit) => Picture.Show($"kit_{kit}", $"{kit}");
 
     public void Show(PuzzleName level, bool isGray = false) => Picture.Show(isGray ? $"{level}_gray" : $"{level}");
+
+    public void Show(CharactorData character) => Picture.Show(CharactorPictures.Header(character, CharactorLevel.First));
 
     protected override void OnDestroyed() => picture?.Release();
 }

@@ -20,6 +20,8 @@ internal static class OfferUi
 
     public static bool IsPaymentEnabled => ThirdPartDataManager.Instance.isEnablePayInCN();
 
+    public static Sprite? CityTicketIcon => IconManager.Instance.GetSpriteByIconName("icon_jipiao.png");
+
     /// <summary>The top bar of the home screen, if one is open.</summary>
     public static TopInfoUI? HomeBar => FindOpen<TopInfoUI>();
 
@@ -92,13 +94,15 @@ internal static class OfferUi
     public static void PlaySound(string name) => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(name, 1);
 
     /// <summary>Lets goods fly to their counters in the top bar of the store or the home screen.</summary>
-    public static void Fly(List<GoodsItemData> goods, Action? onArrived = null) => Panels.ShowAnimation(
-        goods.ConvertAll(item => Panels.GetAnimationTypeByGoodsType(item.type)),
-        goods.ConvertAll(item => CounterOf(item.type)),
-        UIGroup.SECOND,
-        onArrived,
-        goods.ConvertAll(item => IconOf(item.type)!),
-        goods.ConvertAll(item => item.count));
+    public static void Fly(List<GoodsItemData> goods, Action? onArrived = null, int cityTickets = 0)
+    {
+        var flights = goods.ConvertAll(item =>
+            (Type: Panels.GetAnimationTypeByGoodsType(item.type), End: CounterOf(item.type), Icon: IconOf(item.type), Count: item.count));
+        if (cityTickets > 0) flights.Add((CommonAnimationType.Air_Ticket, CounterOf(default), CityTicketIcon, cityTickets));
+        Panels.ShowAnimation(
+            flights.ConvertAll(flight => flight.Type), flights.ConvertAll(flight => flight.End), UIGroup.SECOND, onArrived,
+            flights.ConvertAll(flight => flight.Icon!), flights.ConvertAll(flight => flight.Count));
+    }
 
     public static Vector3 CounterOf(GoodsType goods)
     {

@@ -12,10 +12,11 @@ public sealed class OffersPlayerSetup : IPlayerSetup
 {
     private const int CoinGift = 4;
 
-    /// <summary>Keeps the daily announcement and the funds' introduction from a prepared player.</summary>
+    /// <summary>Keeps the offers' announcements and the funds' introduction from a prepared player.</summary>
     public void Advance(PlayerStage stage)
     {
         UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, true);
+        UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, true);
         SecretDataManager.Instance.MarkFundsSeen();
     }
 
@@ -33,11 +34,7 @@ public sealed class OffersPlayerSetup : IPlayerSetup
             GameState.ConfirmBuyProductPanel => () => Show<ConfirmBuyPanel>(state).InitData(PayProductEnum.Diamond_380, default, true),
             GameState.BuyCoinKitPanel => () => ShowKitOffer(Kit.Jordan),
             GameState.BuyKitDialog => () => ShowWholeKit(LimitedPurchaseManager.Instance),
-            GameState.BuyEnergyDialog => () => Show(state, new TreasureHuntBuyCasePropData
-            {
-                energySum = 50,
-                consumeItemList = [new() { itemId = (int)GoodsType.Diamond, itemNum = 30 }],
-            }),
+            GameState.BuyEnergyDialog => () => Show(state, TreasureHuntManager.Instance.GetTreasureHuntBuyCasePropData(GoodsType.Energy)),
             GameState.SaleGiftDialog => () => ShowGift(CoinGift),
             GameState.SaleGiftAllPanel => () => Show(state, new List<int> { 1, 3, 11 }),
             GameState.StoreAdPanel => () => Show(state, new StoreAdPanelData(30, 3, 0, 1, (int)GoodsType.Charactor_UpLevel)),

@@ -104,7 +104,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             // Nothing but the notice itself is for a player with the cheat flag.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
-            if (OfferPacing.IsOffer(state) && !OfferPacing.AreOffersAllowed) continue;
+            if (OfferPacing.IsTooEarlyFor(state)) continue;
             if (show(popup.paramet)) return true;
         }
 

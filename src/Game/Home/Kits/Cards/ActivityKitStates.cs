@@ -125,7 +125,7 @@ internal sealed class ActivityKitStates(Kit kit)
             PlayMode.PlayMode_Anniversary => Unlock(festival) with { Layout = ActivityKitLayout.Festival, BadgeText = TextId.KitFestival },
             PlayMode.PlayMode_LimitedTimeGift => State(
                     ActivityKitLayout.Festival, festival.IsShowAnniversaryGiftEntrance(), !festival.IsShowAnniversaryGiftEntrance(),
-                    festival.IsAnniversaryGiftFinish(), festival.IsActived(kit) ? Clock(festival.GetLeftTime()) : "") with
+                    festival.IsAnniversaryGiftFinish(), festival.GetRealLeftTime() is > 0 and var left ? Clock(left) : "") with
             {
                 BadgeText = TextId.KitFestival,
             },

@@ -49,7 +49,7 @@ public sealed class ArenaShopItem : ShopCard
             var dialog = row.itemType == ArenaShopItemType.Charactor_Piece
                 ? GameState.ArenaStoreBuyCharactorPieceConfirmDialogPanel
                 : GameState.ArenaStoreBuyConfirmDialogPanel;
-            Panels.ShowUIWithInputData(dialog, UIGroup.SECOND, param);
+            if (PanelTable.HasTemplate(dialog)) Panels.ShowUIWithInputData(dialog, UIGroup.SECOND, param);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class ArenaShopItem : ShopCard
     {
         awaitsArenaData = Arena.m_arenaData is null;
         if (awaitsArenaData) Arena.RequestBattleAreaGloableData(true, false, true, Source);
-        else Panels.ShowUI(GameState.ArenaLastSeasonsStorePanel);
+        else TryShow(GameState.ArenaLastSeasonsStorePanel, UIGroup.FIRST);
     }
 
     private void ShowPastSeasons(List<int> kits)

@@ -9,6 +9,8 @@ namespace Brenvale.Game.Store;
 /// <summary>The entrance of the character promotion.</summary>
 public sealed class CharacterGiftEntrance : OfferEntrance
 {
+    public ModelPicture Icon = null!;
+
     protected override GameState Panel => GameState.CharacterPromotionBuyPanel;
 
     protected override long MillisecondsLeft => CharactorDataManager.Instance.GetCharactorPromotionLeftTimeStamp();
@@ -17,6 +19,12 @@ public sealed class CharacterGiftEntrance : OfferEntrance
 
     private static int RoleId =>
         AdUserManager.Instance.GetIaaConfigByType(IaaConfigType.CionPop)?.GetContent is [> 0 and var id, ..] ? id : (int)CharacterEnum.YZNH;
+
+    public override void OnRefresh()
+    {
+        base.OnRefresh();
+        if (Owner.ActiveSelf && CharactorDataManager.Instance.GetCharactorDataById(RoleId) is { } character) Icon.Show(character);
+    }
 
     public override void OnEnterClick() => Panels.ShowUIWithInputData(Panel, UIGroup.SECOND, RoleId);
 

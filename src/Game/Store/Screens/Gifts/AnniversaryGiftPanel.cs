@@ -13,7 +13,7 @@ namespace Brenvale.Game.Store;
 /// <summary>Sells the festival's kit pack, then shows its new levels one after another.</summary>
 public sealed class AnniversaryGiftPanel : GiftBaseDialog
 {
-    private const Kit PackKit = Kit.KazanMulticulturalCenter;
+    private const Kit PackKit = AnniversaryGift.PackKit;
 
     private Queue<PuzzleName> newLevels = [];
     private bool isBought;
@@ -43,30 +43,37 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
     protected override void OnCreated()
     {
         base.OnCreated();
-        Offer(PayProductEnum.ThemeKazanReligious, ProductOrderID.valueGiftSourcePricePackageId);
+        Offer(AnniversaryGift.PackProduct, ProductOrderID.valueGiftSourcePricePackageId);
         FestivalManager.Instance.SetAnniversaryGiftPopPanelShow(Product);
         ShowTime(TimeTxt, Deadline.In(TimeSpan.FromMilliseconds(FestivalManager.Instance.GetRealLeftTime())));
         Rewards.Show(RewardOf(Product));
         this.Listen(() => ref PlayerData.OnCommonLevelRewardUiCloseAction, _ => ShowNextLevel());
         this.Listen(() => ref PlayerData.OnCommonLevelRewardClickInLevelAction, Leave);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", ShowNextLevel);
-        if (PlayerData.GetKitDataById(PackKit) is null) return;
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);
         newLevels = new(levels.Where(level => !PlayerData.GetIsUnLock(level)));
-        (m_kitText.Text, Names.Text) = ($"{Texts.Get(TextId.StoreKit)}: {KitName(PackKit)}", string.Join(" · ", levels.Select(LevelName)));
+        m_kitText.Text = $"{Texts.Get(TextId.StoreKit)}: {KitName(PackKit)}";
+        Names.Text = string.Join(" · ", levels.Select(LevelName).Select(U2Utils.ReplaceSpace));
         KitImage.Show(PackKit);
+
+        // A level that was played from its pop-up returns here.
+        if (FestivalManager.Instance.IsProductHadBuy(Product)) ShowBought();
     }
 
     protected override void OnPurchased()
     {
-        isBought = true;
-        BuyBtn.SetActive(false);
-        TimeImage.SetActive(false);
-        m_successGotoBtn.SetActive(true);
+        ShowBought();
         RefreshGiftEntrances();
         Fly(RewardOf(Product));
         if (!PayMgr.Instance.IsPurchaseSuccessDialogShown()) ShowNextLevel();
+    }
+
+    private void ShowBought()
+    {
+        isBought = true;
+        foreach (var offer in new[] { BuyBtn, TimeImage, DiscountTip, SourcePrice!.Owner }) offer.SetActive(false);
+        m_successGotoBtn.SetActive(true);
     }
 
     private void Leave() => Panels.HideUI(isFromEntrance ? GameState.SaleGiftAllPanel : State);

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
@@ -139,7 +138,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
 
         Rewards.Show(shown.rewardId > 0 ? Team(shown.rewardId) : RewardOf(Product));
         if (CityTickets() is > 0 and var tickets)
-            Rewards.Add(IconManager.Instance.GetSpriteByIconName("icon_jipiao.png"), tickets).Index = 0;
+            Rewards.Add(CityTicketIcon, tickets).Index = 0;
         RefreshGiftEntrances();
     }
 
@@ -212,9 +211,10 @@ public sealed class SaleGiftDialog : GiftBaseDialog
             Panels.ShowToast(Texts.Get(TextId.StoreConverted, converted.flowerSum));
         Report(Bought);
         Close();
-        Fly(rewards.ConvertAll(item => item.oldIdAndNewId > 0
+        var goods = rewards.ConvertAll(item => item.oldIdAndNewId > 0
             ? new GoodsItemData((GoodsType)item.oldIdAndNewId, item.flowerSum)
-            : new GoodsItemData((GoodsType)item.goodId, item.goodSum)));
+            : new GoodsItemData((GoodsType)item.goodId, item.goodSum));
+        Fly(goods, cityTickets: CityTickets());
         Gifts.OnSaleGiftBuySuccessAction.Raise();
     }
 

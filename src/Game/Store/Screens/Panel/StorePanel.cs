@@ -30,6 +30,7 @@ public sealed class StorePanel : Component
     public StoreTopInfoUI TopBar = null!;
     public ShopList PropsShop = null!;
     public ShopList SecretContent = null!;
+    public ArenaStorePanel ArenaShop = null!;
     public StoreEntityModelItem EntityModelItem = null!;
     public StoreTamberloItem TamberloItem = null!;
 
@@ -116,11 +117,16 @@ public sealed class StorePanel : Component
 
     protected override void OnDestroyed() => Post("ON_RefreshStoreRedPoint");
 
-    private static void OpenArenaShop()
+    private void OpenArenaShop()
     {
         var arena = ArenaManager.Instance;
         var state = arena.IsOpen();
-        if (state == ArenaOpenState.OPEN) return;
+        if (state == ArenaOpenState.OPEN)
+        {
+            ArenaShop.InitData();
+            return;
+        }
+
         if (state is ArenaOpenState.CLIENT_VERSION_ISTOOLOW or ArenaOpenState.REMOTE_NOTOPNE) arena.RequestBattleAreaState(true);
         arena.ShowArenaUnlockMsg(state);
     }

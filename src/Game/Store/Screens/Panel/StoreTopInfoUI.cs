@@ -79,6 +79,7 @@ public sealed class StoreTopInfoUI : Component
     {
         var stars = Tables.BattleArea_ArenaPlayerTier.GetBeanById(arena.FrontSeasonArenaLevel)?.StartLevel ?? 0;
         tierImg.Sprite = arena.GetSpriteByTierId(arena.FrontSeasonArenaLevel);
+        tierImg.Owner.SetActive(tierImg.Sprite != null);
         tierNameTxt.Text = arena.GetTierNameById(arena.FrontSeasonArenaLevel);
         tierStarNumImg.Owner.SetActive(stars > 0);
         if (stars > 0) tierStarNumImg.Sprite = arena.GetTilerSpriteByStar(stars);

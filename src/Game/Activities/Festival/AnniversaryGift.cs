@@ -1,0 +1,40 @@
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Store.StoreServices;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The kit pack that is sold while the festival runs.</summary>
+public static class AnniversaryGift
+{
+    public const Kit PackKit = Kit.KazanMulticulturalCenter;
+    public const PayProductEnum PackProduct = PayProductEnum.ThemeKazanReligious;
+
+    extension(FestivalManager festival)
+    {
+        public bool IsShowAnniversaryGiftEntrance() => festival.GetRealLeftTime() > 0 && festival.IsHaveAnniverGiftPayProduct()
+            && !festival.IsAnniversaryGiftFinish() && !festival.IsProductHadBuy(PackProduct);
+
+        public bool IsAnniversaryGiftFinish() => PlayerData.IsAllLevelUnLockInKit(PackKit);
+
+        public bool IsProductHadBuy(PayProductEnum product) => UserData.GetBoolean(BoughtKey(product));
+
+        public void SetAnniversaryGiftPopPanelShow(PayProductEnum product) => UserData.SetBoolean(ShownKey(product), true);
+
+        public void ShowAnniversaryGiftPanel() => Panels.ShowUI(GameState.AnniversaryGiftPanel, UIGroup.SECOND);
+
+        /// <summary>A restore only unlocks the kit; it pays no goods again.</summary>
+        public void HandleBuyAnniversaryGiftSuccess(PayProductEnum product, bool isRestore)
+        {
+            if (product != PackProduct) return;
+            PlayerData.UnLockKitLevelByKit(PackKit);
+            UserData.SetBoolean(BoughtKey(product), true);
+            if (isRestore) return;
+            foreach (var goods in Store.OfferUi.RewardOf(product)) AddLocally(goods.type, goods.count);
+        }
+    }
+
+    private static string BoughtKey(PayProductEnum product) => $"AnniverProductEnumKey_{(int)product}";
+
+    private static string ShownKey(PayProductEnum product) => $"AnniverGiftPopKey_{(int)product}";
+}

@@ -1,0 +1,22 @@
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>A seven-day diamond card: what it pays, and what the player has received of it.</summary>
+public sealed class GiftPackList
+{
+    public const int NotBought = 0;
+    public const int ReceivedToday = 2;
+    public const int Claimable = 3;
+    public const int AllReceived = 4;
+
+    public int id;
+
+    /// <summary>One of the constants above.</summary>
+    public int type;
+
+    /// <summary>In days.</summary>
+    public int surplusTime;
+    public int firstDiamond;
+    public int dailyDiamond;
+    public int accumulativeDiamond;
+    public int totalDiamond;
+}

@@ -1,0 +1,54 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using static Brenvale.Game.Store.OfferUi;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>A gift of the festival that can be bought a few times, for money or for goods.</summary>
+public sealed class AnniversaryPurchaseLimitSubItem : Component
+{
+    private SpringEvent_EventGift gift = null!;
+
+    public GoodsTiles Rewards = null!;
+    public SceneObject DiscountTip = null!;
+    public Text DiscountRateTxt = null!;
+    public Text Limit = null!;
+    public Text Price = null!;
+    public Image costGoodsImage = null!;
+    public Button BuyBtn = null!;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    /// <summary>A product alone, or a currency and an amount.</summary>
+    private int[] Cost => Array.ConvertAll(gift.Cost.Split(','), IdList.Number);
+
+    public void InitData(SpringEvent_EventGift giftData)
+    {
+        gift = giftData;
+        Rewards.Show(Team(gift.Reward));
+        DiscountTip.SetActive(gift.Discounts > 0);
+        DiscountRateTxt.Text = GiftBaseDialog.DiscountText(100 - gift.Discounts);
+        costGoodsImage.Owner.SetActive(Cost.Length > 1);
+        if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), $"{amount}");
+        else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);
+        this.Listen(() => ref Festival.OnFestivalConfigResDataAction, (_, _) => RefreshLimit());
+        RefreshLimit();
+    }
+
+    public void OnBuyClick()
+    {
+        if (Cost is [var product]) Buy((PayProductEnum)product);
+        else if (Cost is [(int)GoodsType.Diamond, var price] && !CanPay(GoodsType.Diamond, price)) OfferDiamonds(price);
+        else Festival.RequestBuySpringSaleGift(gift.Id, isRetry: false);
+    }
+
+    private void RefreshLimit()
+    {
+        var isLimited = gift.CycleNumber >= 0;
+        BuyBtn.Interactable = Festival.IsSpringEventGiftCanPurchase(gift.Id, out var left) || !isLimited;
+        Limit.Text = isLimited ? $"{Texts.Get(TextId.StoreLeftInAll)} {left}/{gift.CycleNumber}" : "";
+    }
+}

@@ -1,0 +1,53 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using static Brenvale.Game.Store.OfferUi;
+
+namespace Brenvale.Game.Store;
+
+/// <summary>A diamond card of the festival: bought once, it pays at once and then once a day.</summary>
+public sealed class FestivalSevenDayDiamondItem : Component
+{
+    private GiftPackList pack = new();
+
+    public Text Total = null!;
+    public Text FirstLabel = null!;
+    public Text Limit = null!;
+    public Text BuyBtnTxt = null!;
+    public Button BuyBtn = null!;
+    public GoodsTiles FirstReward = null!;
+    public GoodsTiles DailyReward = null!;
+    public SceneObject redObj = null!;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    private bool IsBought => pack.type != GiftPackList.NotBought;
+
+    private bool IsForSale => !IsBought && Festival.GetRealLeftTime() > 0;
+
+    public void Init(GiftPackList giftPackData)
+    {
+        pack = giftPackData;
+        Total.Text = Texts.Get(TextId.FestivalDiamondsInAll, pack.totalDiamond);
+        FirstLabel.Text = Texts.Get(IsBought ? TextId.FestivalReceived : TextId.StoreFundAtOnce);
+        FirstReward.Show([new GoodsItemData(GoodsType.Diamond, IsBought ? pack.accumulativeDiamond : pack.firstDiamond)]);
+        DailyReward.Show([new GoodsItemData(GoodsType.Diamond, pack.dailyDiamond)]);
+        Limit.Text = IsBought ? $"{Texts.Get(TextId.StoreDaysLeft)} {pack.surplusTime}" : "";
+        redObj.SetActive(pack.type == GiftPackList.Claimable);
+        BuyBtn.Interactable = IsForSale || redObj.ActiveSelf;
+        BuyBtnTxt.Text = pack.type switch
+        {
+            GiftPackList.Claimable => Texts.Get(TextId.Claim),
+            GiftPackList.ReceivedToday => Texts.Get(TextId.ShopAlreadyClaimed),
+            GiftPackList.AllReceived => Texts.Get(TextId.FestivalAllReceived),
+            _ => IsForSale ? PayMgr.Instance.GetPrice(Festival.GetProductEnumByGiftId(pack.id)) : Texts.Get(TextId.StoreEventEnded),
+        };
+    }
+
+    public void OnBuy2BtnClick()
+    {
+        if (IsForSale) Buy(Festival.GetProductEnumByGiftId(pack.id));
+        else if (pack.type == GiftPackList.Claimable) Festival.RequestReceieveGift([pack.id], isRetry: false);
+    }
+}
