@@ -7,4 +7,7 @@ public sealed class FurnitureData
 {
     [Pending("pet home")]
     public string FurnitureDrawName => "";
+
+    [Pending("pet home")]
+    public string FurnitureGrayIconPath => "";
 }

@@ -177,6 +177,9 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
     public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => null;
 
     [Pending("pet home")]
+    public DecorateBagData? GetDecorateBagDataById(int id) => null;
+
+    [Pending("pet home")]
     public bool IsMoveBtnDown { get; set; }
 
     [Pending("pet home")]

@@ -77,4 +77,7 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
 
     [Pending("small house")]
     public bool TryLookAtRoom(SmallHouseItemData room) => false;
+
+    [Pending("small house")]
+    public HouseModelBase? GetHouseModelDataById(int id) => null;
 }

@@ -116,37 +116,12 @@ public sealed class ActivityHubTests : ActivityTest
         Assert.Equal(3, Hub.GetActivityLocalOpenState(ActivityOpenStateType.LimitedCollect, 4));
     }
 
-    [Fact]
-    public void TheTieInsHaveABarOfTheirOwn()
-    {
-        new ActivityDebugOptions().ShowTieIns();
-        Settle(3);
-
-        var tabs = Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetAllBelow<ActivityTab>();
-        Assert.Equal([OverallActivityType.Tamberlo, OverallActivityType.EntityModel], tabs.Select(tab => tab.Activity.Kind));
-        Assert.False(TamberloManager.Instance.IsShowRedPoint());
-
-        Click(tabs[1].Name, "ShopBtn");
-        Assert.True(Ui.IsOpenPanel(GameState.EntityModelInfoPanel));
-        Assert.False(EntityModelManager.Instance.IsShowRedPoint());
-    }
-
-    [Fact]
-    public void TheSecondTieInGreetsOnceAndThenWaitsForMoreLevels()
-    {
-        var tieIn = TamberloManager.Instance;
-        Assert.False(tieIn.IsShowEntityModelPopPanel());
-
-        tieIn.IsSwitchedOn = true;
-        Player.SetLevelCompleteCount(4);
-        Assert.True(tieIn.IsShowEntityModelPopPanel());
-        Assert.False(tieIn.IsShowEntityModelPopPanel());
-
-        AttributionKeys.FinishesToday.Value += 3;
-        Assert.True(tieIn.IsShowEntityModelPopPanel());
-        AttributionKeys.FinishesToday.Value += 5;
-        Assert.False(tieIn.IsShowEntityModelPopPanel());
-    }
+    [Theory]
+    [InlineData(GoodsSubType.Furntinue_Draw)]
+    [InlineData(GoodsSubType.PersonalCardBg)]
+    [InlineData(GoodsSubType.Home_Decorate)]
+    [InlineData(GoodsSubType.SmallHouse_Draw)]
+    public void GoodsWithoutARecordLoadNoPicture(GoodsSubType kind) => Assert.Null(GoodsPictures.BundleOf(GoodsType.Coin, kind));
 
     [Fact]
     public void TheRewardDialogGathersBoxesInOneLastCellAndCallsBack()

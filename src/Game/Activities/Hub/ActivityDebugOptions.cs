@@ -34,10 +34,4 @@ public sealed class ActivityDebugOptions : IDebugOptions
         Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetAllBeans()[0].Param, true);
 
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
-
-    public void ShowTieIns()
-    {
-        TamberloManager.Instance.IsSwitchedOn = EntityModelManager.Instance.IsSwitchedOn = true;
-        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Tamberlo);
-    }
 }

@@ -1,67 +1,32 @@
-using Brenvale.Engine;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
+using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
 
-/// <summary>The way into the activity bar. It shows the icon of the first activity that wants attention.</summary>
-public sealed class OverallActivityEntrance : ActivityEnterBase
+/// <summary>The entrance of all activities but the tie-ins.</summary>
+public sealed class OverallActivityEntrance() : ActivityBarEntrance(ofTieIns: false)
 {
-    public Image Icon = null!;
-    public SceneObject RedPoint = null!;
+    private const int FirstTab = 1;
 
-    private static OverallActivityManager Hub => OverallActivityManager.Instance;
+    protected override bool IsOffered =>
+        Hub.ActivitiesInOrder().Any(activity => !activity.IsEntityModel() && activity.IsShowMainIcon())
+        && (Owner.ActiveSelf || PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi());
 
-    private static OverAllActivityBase? Featured => Hub.RunningActivities(ofTieIns: false).Find(activity => activity.WantsAttention);
-
-    public override bool IsShow()
+    protected override void OnEntering(OverAllActivityBase activity)
     {
-        RefreshButton();
-        return Owner.ActiveSelf;
-    }
-
-    public void RefreshButton()
-    {
-        var hasIcon = Hub.ActivitiesInOrder().Any(activity => !activity.IsEntityModel() && activity.IsShowMainIcon());
-        Owner.SetActive(hasIcon && (Owner.ActiveSelf || PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()));
-        RefreshIcon();
-    }
-
-    public void OnClickButton()
-    {
-        if ((Featured ?? Hub.RunningActivities(ofTieIns: false).FirstOrDefault()) is not { } activity)
-        {
-            HomeUi.Tell(Texts.Get(TextId.NoActivityRuns));
-            return;
-        }
-
+        var tieIn = TamberloManager.Instance;
+        if (Hub.GetOverallActivitySortID(activity.Kind) == FirstTab && tieIn.IsOverAllActived()) TieInReports.Join(tieIn.Kind);
         Hub.RequestActivityOpenStateData(false);
-        Hub.IsSendTravelDiaryRequest = true;
-        HomeUi.Close(GameState.MainUI, GameState.MyWorld);
-        PlayerWorldManager.Instance.HidePlayerWorld();
-        Hub.OpenOverallActivityUI(activity.Kind);
-        OstrelMgr.Instance.SendActivityReport1(2, "0", 1, 1);
+        SendTravelDiaryRequest();
         KeepAccountSDKDataManagerNew.Instance?.KeepAccountDeleteKey();
     }
 
-    protected override void OnStart()
+    /// <summary>The open states leave out the travel diary, which asks for itself until it is known to run or to be over.</summary>
+    private static void SendTravelDiaryRequest()
     {
-        this.Listen(() => ref PlayerDataManager.RefreshDataFinish, RefreshButton);
-        this.ListenToNotice("On_WorkShopRedFresh", RefreshButton);
-        CallLater(RefreshIcon, 1, every: 1);
-    }
-
-    private void RefreshIcon()
-    {
-        if (!Owner.IsActive) return;
-
-        var featured = Featured;
-        Icon.Sprite = Hub.GetMainIcon(featured?.Kind ?? OverallActivityType.None);
-        RedPoint.SetActive(featured is not null);
-        if (featured is not null) Animate.Shake(Icon.Owner, 8, 4);
+        Hub.IsSendTravelDiaryRequest = true;
+        var diary = TravelDiaryManager.Instance;
+        if (!diary.GetActivityOpenFlag() && diary.curActivityState != TravelDiaryActivityState.Ended) diary.RequestActivityConfig();
     }
 }

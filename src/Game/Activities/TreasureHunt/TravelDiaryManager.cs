@@ -60,4 +60,15 @@ public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
 
     [Pending("travel diary")]
     public Action? StorePanelClosedAction;
+
+    [Pending("travel diary")]
+    public TravelDiaryActivityState curActivityState = TravelDiaryActivityState.UnStarted;
+
+    [Pending("travel diary")]
+    public bool GetActivityOpenFlag() => false;
+
+    [Pending("travel diary")]
+    public void RequestActivityConfig()
+    {
+    }
 }

@@ -39,7 +39,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
         Puzzle.SetCurrentPuzzleName(level);
         if (IsPlayable)
         {
-            if (data.playMode == PlayMode.PlayMode_Exchange && level == PuzzleName.Tamberlo) TamberloManager.Instance.EnterTamberloPuzzle();
+            if (level == PuzzleName.Tamberlo) TamberloManager.Instance.EnterTamberloPuzzle();
             if (data.playMode == PlayMode.PlayMode_Free && IsInterstitialDue()) AdsMgr.Instance.ShowInterstitialAd((InterstitialScene)1);
             StartPuzzle();
         }

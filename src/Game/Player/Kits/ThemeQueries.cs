@@ -12,6 +12,7 @@ public static class ThemeQueries
     [
         (273, KitClassification.Culture_Light), (3624, KitClassification.Culture_Light), (847, KitClassification.Distance_Time),
         (275, KitClassification.Dream_Fairy), (276, KitClassification.Dream_Fairy), (7691, KitClassification.Science_Fiction),
+        (557, KitClassification.Distance_Time),
     ];
 
     extension(PlayerDataManager player)

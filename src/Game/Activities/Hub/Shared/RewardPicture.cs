@@ -28,8 +28,9 @@ public sealed class RewardPicture : Component
 
     public void ShowGoods(GoodsType goods)
     {
-        if (CardOf(goods) is { } card) Picture.Show(card.ToLowerInvariant());
-        else Show(IconOf(goods));
+        var icon = IconOf(goods);
+        if (icon == null && GoodsPictures.BundleOf(goods, GoodItemsManager.Instance.GetSubType(goods)) is { } bundle) Picture.Show(bundle);
+        else Show(icon);
     }
 
     public void ShowLevel(PuzzleName level, bool isGray = false) =>
@@ -40,12 +41,4 @@ public sealed class RewardPicture : Component
     public void ShowBundle(string bundle, string sprite) => Picture.Show(bundle, sprite);
 
     protected override void OnDestroyed() => picture?.Release();
-
-    /// <summary>The picture of a card background that has no icon; null for all other goods.</summary>
-    private static string? CardOf(GoodsType goods)
-    {
-        if (GoodItemsManager.Instance.GetSubType(goods) != GoodsSubType.PersonalCardBg || IconOf(goods) != null) return null;
-        var looks = PlayerHeadManager.Instance;
-        return looks.GetPlayerCardDataById(looks.GetPlayerCardIdByGoodsId(goods))?.CardIconName;
-    }
 }

@@ -11,5 +11,5 @@ public sealed class EntityModelManager() : TieInManager(1, "")
 
     public override OverallActivityType Kind => OverallActivityType.EntityModel;
 
-    public override PuzzleName GetEntityModelPuzzleName() => (PuzzleName)557;
+    public override PuzzleName GetEntityModelPuzzleName() => PuzzleName.Morrowfen;
 }

@@ -41,6 +41,8 @@ public sealed class TamberloManager() : TieInManager(2, "Tamberlo_")
 
     public override bool IsShowRedPoint() => !IsPlayable && base.IsShowRedPoint();
 
+    public override bool IsEntityModelOpened() => CloudMgr.Instance.GetBoolValue(CloudDataKey.IsTamberloActOpenCN, true);
+
     /// <summary>The remote switch that lists its level.</summary>
     public bool IsShowPuzzle() => CloudMgr.Instance.GetBoolValue(CloudDataKey.IsTamberloPuzzleOpenCN, true);
 

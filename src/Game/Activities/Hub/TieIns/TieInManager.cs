@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -17,21 +18,25 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
 
     private const string ResetDateKey = "LastRefreshCountDateKey";
 
+    private EntityModelData? model;
     private bool isListening;
 
     public bool IsSwitchedOn { get; internal set; }
 
-    public TimeSpan LeftTime =>
-        DateTime.TryParse(Row?.EndDate, CultureInfo.InvariantCulture, out var end) ? end - TimeManager.Now : default;
+    /// <summary>Its entrance and the buttons to join, replay and redeem stay hidden even while it runs, unless this is set.</summary>
+    public bool ShowsHiddenButtons { get; internal set; }
+
+    public DateTime EndDate { get; internal set; } = TimeManager.Now;
+
+    public TimeSpan LeftTime => EndDate - TimeManager.Now;
 
     protected static UserDataManager Stored => UserDataManager.Instance;
-
-    private EntityModelConfig_ActivityData? Row => LocalModelManager.Instance.EntityModelConfig_ActivityData.GetBeanById(activityId);
 
     public abstract PuzzleName GetEntityModelPuzzleName();
 
     public override void InitDataInfo()
     {
+        ReadConfig();
         if (!isListening) TimeManager.OnMinutesChanage += FreshTicketByDate;
         isListening = true;
         FreshTicketByDate(TimeManager.Now);
@@ -44,6 +49,18 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     public override bool IsPlayOnlyVipEffect() => IsVip;
 
     public override bool IsEntityModel() => true;
+
+    /// <summary>The remote switch of the line.</summary>
+    public virtual bool IsEntityModelOpened() => false;
+
+    /// <summary>Null unless the line sells the model of that level.</summary>
+    public EntityModelData? GetEntityModelData(PuzzleName level) => model?.NameId == (int)level ? model : null;
+
+    public void OpenShop()
+    {
+        TieInReports.Shop(Kind);
+        PellixNativeUtil.Instance?.OpenTaobao(GetEntityModelUrl());
+    }
 
     /// <summary>The configured shop links are not used.</summary>
     public string GetEntityModelUrl() => "";
@@ -74,4 +91,14 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     protected int Get(string key) => Stored.GetInt(FormatKey(key), 0, true);
 
     protected void Set(string key, int value) => Stored.SetInt(FormatKey(key), value, true);
+
+    private void ReadConfig()
+    {
+        var tables = LocalModelManager.Instance;
+        if (tables.EntityModelConfig_ActivityData.GetBeanById(activityId) is not { } row) return;
+        if (DateTime.TryParse(row.EndDate, CultureInfo.InvariantCulture, out var end)) EndDate = end;
+        if (!int.TryParse(row.RelateDatas, CultureInfo.InvariantCulture, out var id)) return;
+        if (tables.EntityModelConfig_ModelDatas.GetBeanById(id) is { } data)
+            model = new(data.Id, data.Dec ?? "", data.NameId, data.TbUrl ?? "", data.JdUrl ?? "");
+    }
 }

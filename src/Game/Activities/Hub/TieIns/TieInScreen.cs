@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -8,8 +7,6 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>A tab, info screen or pop-up of a tie-in. Its template names the line and binds the buttons that it has.</summary>
 public sealed class TieInScreen : Component
 {
-    private const int ReportEvents = 5;
-
     public OverallActivityType Line;
 
     /// <summary>The panel that this is; none for a tab.</summary>
@@ -17,14 +14,15 @@ public sealed class TieInScreen : Component
 
     /// <summary>Showing it ends the day's red point.</summary>
     public bool EndsRedPoint;
+
     public Text? TimeText;
     public Text? ActivityTimeText;
     public Text? priceText;
     public Text? sourcePriceText;
+    public RewardPicture? ModelPicture;
+    public SceneObject? ExchangeBtn;
 
-    private bool IsTamberlo => Line == OverallActivityType.Tamberlo;
-
-    private TieInManager Manager => IsTamberlo ? TamberloManager.Instance : EntityModelManager.Instance;
+    private TieInManager Manager => Line == OverallActivityType.Tamberlo ? TamberloManager.Instance : EntityModelManager.Instance;
 
     public void OnCloseBtnCallBack() => UIManager.Instance.HideUI(State);
 
@@ -32,21 +30,22 @@ public sealed class TieInScreen : Component
     {
         OverallActivityManager.Instance.OpenOverallActivityUI(Line);
         OnCloseBtnCallBack();
-        if (IsTamberlo) Report("event_bilvet_event", ThinkingEventKey.event_crane_enter);
-        else Report(ActivityAction.ActivityAction_EntityModel_Join, AfReportType.AfReport_Model_EnterPuzzle);
+        TieInReports.Join(Line);
     }
 
     public void OnSeeMoreBtnCallBack()
     {
         UIManager.Instance.ShowUI(GameState.EntityModelInfoPanel);
-        Report(ActivityAction.ActivityAction_EntityModel_SeeKitInfo, AfReportType.AfReport_Model_SwithInfo);
+        TieInReports.SeeMore();
     }
 
-    public void OnBuyBtnCallBack()
+    public void OnBuyBtnCallBack() => Manager.OpenShop();
+
+    /// <summary>Leads to the settings, where codes are redeemed.</summary>
+    public void OnExchange()
     {
-        if (IsTamberlo) Report("event_bilvet_item", ThinkingEventKey.event_crane_purchase);
-        else Report(ActivityAction.ActivityAction_EntityModel_GetCouPon, AfReportType.AfReport_Model_GetTicket);
-        PellixNativeUtil.Instance?.OpenTaobao(Manager.GetEntityModelUrl());
+        OnCloseBtnCallBack();
+        UIManager.Instance.ShowUI(GameState.Setting);
     }
 
     protected override void OnStart()
@@ -56,17 +55,9 @@ public sealed class TieInScreen : Component
         if (ActivityTimeText != null) ActivityTimeText.Text = Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr();
         if (priceText != null) priceText.Text = Manager.GetOffPrice();
         if (sourcePriceText != null) sourcePriceText.Text = Manager.GetSourcePrice();
-    }
+        if (ExchangeBtn != null) ExchangeBtn.SetActive(Manager.ShowsHiddenButtons);
 
-    private static void Report(string attribution, ThinkingEventKey key)
-    {
-        OstrelMgr.Instance.SendAfData(attribution, "1");
-        ThinkingMgr.Instance.Dispatch(key, 1);
-    }
-
-    private static void Report(ActivityAction action, AfReportType type)
-    {
-        OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_Main, "", action, ReportEvents);
-        OstrelMgr.Instance.SendDataByType(type);
+        var level = Manager.GetEntityModelPuzzleName();
+        if (ModelPicture != null && Manager.GetEntityModelData(level) is not null) ModelPicture.ShowLevel(level);
     }
 }

@@ -1,0 +1,70 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>A way into the activity bar. It shows the icon of the first of its activities that wants attention.</summary>
+public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
+{
+    public Image Icon = null!;
+    public SceneObject RedPoint = null!;
+
+    protected static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    protected abstract bool IsOffered { get; }
+
+    /// <summary>Whose icon it shows while no activity wants attention.</summary>
+    protected virtual OverallActivityType IdleIcon => OverallActivityType.None;
+
+    private OverAllActivityBase? Featured => Hub.RunningActivities(ofTieIns).Find(activity => activity.WantsAttention);
+
+    public override bool IsShow()
+    {
+        RefreshButton();
+        return Owner.ActiveSelf;
+    }
+
+    public void RefreshButton()
+    {
+        Owner.SetActive(IsOffered);
+        RefreshIcon();
+    }
+
+    public void OnClickButton()
+    {
+        if ((Featured ?? Hub.RunningActivities(ofTieIns).FirstOrDefault()) is not { } activity)
+        {
+            HomeUi.Tell(Texts.Get(TextId.NoActivityRuns));
+            return;
+        }
+
+        OnEntering(activity);
+        HomeUi.Close(GameState.MainUI, GameState.MyWorld);
+        PlayerWorldManager.Instance.HidePlayerWorld();
+        Hub.OpenOverallActivityUI(activity.Kind);
+        OstrelMgr.Instance.SendActivityReport1(2, "0", 1, 1);
+    }
+
+    /// <summary>Runs just before the bar opens on an activity's tab.</summary>
+    protected abstract void OnEntering(OverAllActivityBase activity);
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref PlayerDataManager.RefreshDataFinish, RefreshButton);
+        this.ListenToNotice("On_WorkShopRedFresh", RefreshButton);
+        CallLater(RefreshIcon, 1, every: 1);
+    }
+
+    private void RefreshIcon()
+    {
+        if (!Owner.IsActive) return;
+        var featured = Featured;
+        Icon.Sprite = Hub.GetMainIcon(featured?.Kind ?? IdleIcon);
+        RedPoint.SetActive(featured is not null);
+        if (featured is not null) Animate.Shake(Icon.Owner, 8, 4);
+    }
+}

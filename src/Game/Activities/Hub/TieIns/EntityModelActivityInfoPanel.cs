@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The buttons of the first tie-in's tab that start its level.</summary>
+public sealed class EntityModelActivityInfoPanel : Component
+{
+    public SceneObject joinBtnObj = null!;
+    public SceneObject replayBtnObj = null!;
+
+    private static EntityModelManager Manager => EntityModelManager.Instance;
+
+    private static PuzzleName Level => Manager.GetEntityModelPuzzleName();
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    public void OnJoinLevel()
+    {
+        if (!CheckMayJoin()) return;
+        StartLevel();
+        TieInReports.Join(Manager.Kind);
+    }
+
+    public void OnReplayBtnCallBack()
+    {
+        if (!CheckMayJoin()) return;
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () =>
+        {
+            PlayerDataManager.Instance.SetPuzzleProgress(Level, "");
+            StartLevel();
+        });
+    }
+
+    protected override void OnStart()
+    {
+        var isFinished = PlayerDataManager.Instance.GetFinishStatus(Level);
+        joinBtnObj.SetActive(Manager.ShowsHiddenButtons && !isFinished);
+        replayBtnObj.SetActive(Manager.ShowsHiddenButtons && isFinished);
+        this.Listen(() => ref AssetProvider.DownLoadCancel, ClearLevelType);
+        this.Listen(() => ref AssetProvider.DownLoadFailedFinish, _ => ClearLevelType());
+    }
+
+    private static bool CheckMayJoin()
+    {
+        if (Manager.IsCanJoin()) return true;
+        ActivityDialogs.Tell(Texts.Get(TextId.ActivityBarred));
+        return false;
+    }
+
+    /// <summary>A level that has to be downloaded first does not start by itself afterwards.</summary>
+    private static void StartLevel()
+    {
+        (Puzzle.puzzleLevelType, Puzzle.enterLevelType) = (PuzzleLevelType.ENTITYMODEL, PuzzleLevelEnterType.DEFAULT);
+        OverallActivityManager.Instance.SetToggleChange(Manager.Kind, false);
+        Puzzle.SetEnterBattleUI(GameState.OverallActivtyBar);
+        if (AssetProvider.IsLevelDownloaded(Level))
+        {
+            Puzzle.StartPuzzle(Level, isReplayLevel: true);
+            UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+            return;
+        }
+
+        AssetProvider.Instance.isNotEnterLevel = true;
+        AssetProvider.DownloadODR(Level);
+    }
+
+    private static void ClearLevelType() => Puzzle.puzzleLevelType = PuzzleLevelType.NONE;
+}
