@@ -25,6 +25,8 @@ public sealed class GachaManager : PendingKitActivity<GachaManager>
     [Pending("gacha")]
     public bool IsOpenFromGacha;
 
+    public Action? OnGetPlayerCloseAction;
+
     [Pending("gacha")]
     public bool CanShowGachaGuideCharactorPanel() => false;
 

@@ -1,0 +1,38 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>Tells the player, once for each form, that the pieces are enough to unlock it.</summary>
+public static class CharacterPrompts
+{
+    /// <summary>Opens the prompt of the first character that has one due.</summary>
+    /// <param name="keyPrefix">Begins the keys under which this device remembers the prompts.</param>
+    public static bool Show(IEnumerable<int> characters, string keyPrefix = "Charactor")
+    {
+        foreach (var character in characters.Select(CharactorDataManager.Instance.GetCharactorDataById).OfType<CharactorData>())
+        {
+            foreach (var form in UnlockableForms(character))
+            {
+                var wasShown = new StoredInt($"{keyPrefix}_{character.characterEnum}_{form}_ShowVal", KeyStore.Local);
+                if (wasShown.IsSet) continue;
+
+                wasShown.IsSet = true;
+                UIManager.Instance.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND,
+                    new object[] { character.Id, form });
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private static IEnumerable<CharactorLevel> UnlockableForms(CharactorData character)
+    {
+        if (!character.IsCanUnLock() || character.IsAllLevelUnLocked()) yield break;
+
+        if (!character.isLevelCharactor || character.IsCanUnlockFirstLevel()) yield return CharactorLevel.First;
+        if (character.IsCanUnlockSecondLevel()) yield return CharactorLevel.Second;
+    }
+}

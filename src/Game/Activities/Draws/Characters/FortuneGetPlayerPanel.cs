@@ -1,0 +1,43 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>Shows a character whose pieces are complete, and leads to it. Its data is the id and, if wanted, the form.</summary>
+public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
+{
+    public RewardPicture HeadImg = null!;
+    public RewardPicture PieceImgObj = null!;
+    public Text NumberText = null!;
+    public Text NameText = null!;
+    public Text Tip = null!;
+
+    private int CharactorID => (int)Data[0];
+
+    protected override void OnStart()
+    {
+        if (CharactorDataManager.Instance.GetCharactorDataById(CharactorID) is not { } character) return;
+
+        var form = Data is [_, CharactorLevel given] ? given : CharactorLevel.None;
+        var picture = CharactorPictures.FullBody(character, form);
+        HeadImg.ShowBundle(picture, picture);
+        PieceImgObj.ShowGoods(character.GetPieceGoodsType(form));
+        NumberText.Text = $" x{character.GetHadPieceCount(form)}";
+        NameText.Text = character.GetName(form);
+        Tip.Text = Texts.Get(TextId.PiecesComplete, NameText.Text);
+        HomeUi.PlaySound("cheer");
+    }
+
+    protected override void OnClosedByPlayer() => GachaManager.Instance.OnGetPlayerCloseAction.Raise();
+
+    private void OnClickImmediatelyToBtn()
+    {
+        UIManager.Instance.HideUI(GameState.FortuneGetPlayerPanel);
+        UIManager.Instance.ShowCharactorsPanelByEnterType(CharactorID);
+    }
+}

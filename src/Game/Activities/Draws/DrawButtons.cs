@@ -1,0 +1,82 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>The buttons of the free, the single and the ten draw, with the time until the free draws come back.</summary>
+public sealed class DrawButtons : Component
+{
+    /// <summary>The device's key of the choice to spend tickets before watching videos.</summary>
+    public string TicketFirstKey = "IsSelectTicketKey";
+
+    public WatchVideoBtn AdButton = null!;
+    public SceneObject HardcoreButton = null!;
+    public SceneObject SceneOneBtn = null!;
+    public Text AdBtnText = null!;
+    public Text SceneOneBtnText = null!;
+    public Text SceneTenBtnText = null!;
+    public SceneObject FreeBadge = null!;
+    public Text FreeCountText = null!;
+    public Text CountTimeText = null!;
+    public SceneObject PriorityTicketBtn = null!;
+    public Toggle Check = null!;
+
+    private int freeLeft;
+
+    /// <summary>The flag is set when an ad ticket replaced the video.</summary>
+    public event Action<DrawType, bool>? Pressed;
+
+    private StoredBool IsTicketFirst => new(TicketFirstKey, KeyStore.Local);
+
+    /// <summary>As in "05 : 07 : 09".</summary>
+    public static string Clock(long seconds) => $"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}";
+
+    /// <param name="onFreeAgain">Runs when the free draws are due again.</param>
+    public void Show(int freeDraws, Deadline freeAgain, Action onFreeAgain)
+    {
+        freeLeft = freeDraws;
+        ShowButtons();
+        Countdown.Show(CountTimeText, freeAgain, seconds => Texts.Get(TextId.FreeAgainIn) + Clock(seconds),
+            freeAgain.IsOver ? null : onFreeAgain);
+        CountTimeText.Owner.SetActive(freeDraws < 1);
+    }
+
+    protected override void OnStart()
+    {
+        AdBtnText.Text = SceneOneBtnText.Text = Texts.Get(TextId.DrawTimes, 1);
+        SceneTenBtnText.Text = Texts.Get(TextId.DrawTimes, 10);
+        Check.IsOn = IsTicketFirst.Value;
+        ShowButtons();
+    }
+
+    private void ShowButtons()
+    {
+        var needsVideo = !CNChannelTools.Instance.IsHardCodeChannel();
+        var isFree = freeLeft > 0 && !(needsVideo && IsTicketFirst.Value);
+        AdButton.Owner.SetActive(isFree && needsVideo);
+        HardcoreButton.SetActive(isFree && !needsVideo);
+        SceneOneBtn.SetActive(!isFree);
+        FreeBadge.SetActive(isFree);
+        FreeCountText.Text = $"{freeLeft}";
+        PriorityTicketBtn.SetActive(needsVideo && freeLeft > 0);
+    }
+
+    private void OnTicketFirstChanged()
+    {
+        IsTicketFirst.Value = Check.IsOn;
+        ShowButtons();
+    }
+
+    private void OnAdBtnCallBack() => AdButton.OnClickWatchVideoCB(result =>
+    {
+        if (result == 1) Pressed?.Invoke(DrawType.Free, AdsMgr.Instance.IsNeedCostAdTicket);
+    });
+
+    private void OnDraw(DrawType type) => Pressed?.Invoke(type, false);
+}

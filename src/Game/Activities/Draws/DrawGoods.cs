@@ -1,0 +1,30 @@
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>Adopts the counts that the server sends.</summary>
+public static class DrawGoods
+{
+    public static int CountOf(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
+
+    /// <summary>A negative count was not sent, and changes nothing.</summary>
+    public static void Adopt(GoodsType goods, long count, int scene = 0)
+    {
+        if (count >= 0 && count != CountOf(goods)) PlayerDataManager.Instance.SetGoods(goods, (int)Math.Min(count, int.MaxValue), scene);
+    }
+
+    /// <param name="sceneOf">Why some goods changed, for analytics.</param>
+    public static void Adopt(IEnumerable<CBagItem> totals, Func<GoodsType, int>? sceneOf = null)
+    {
+        foreach (var total in totals) Adopt((GoodsType)total.itemId, total.itemNum, sceneOf?.Invoke((GoodsType)total.itemId) ?? 0);
+    }
+
+    /// <summary>The tickets, coins and diamonds of a gacha's state.</summary>
+    public static void Adopt(DrawData state, GoodsType ticket)
+    {
+        Adopt(ticket, state.itemNum);
+        Adopt(GoodsType.Coin, state.coin);
+        Adopt(GoodsType.Diamond, state.diamond);
+    }
+}

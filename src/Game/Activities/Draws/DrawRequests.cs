@@ -1,0 +1,57 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>Sends the messages of a gacha, and tells the player of every outcome but success.</summary>
+public static class DrawRequests
+{
+    extension(IDrawActivity activity)
+    {
+        /// <summary>Offers to send the same request again after a failure. Exactly one of the two callbacks runs in the end.</summary>
+        /// <param name="onFailed">Gets the last reply after its dialog was closed. The end dialog leads away by itself.</param>
+        /// <param name="onTooPoor">Replaces the dialog for missing goods; the server's counts have been adopted.</param>
+        public void Request<TData>(
+            int message, object? request, Action<TData> onOk, Action<NetReply<TData>>? onFailed = null,
+            Action? onTooPoor = null, Action? onEnded = null, bool showLoading = true)
+        {
+            if (!activity.IsRunning)
+            {
+                End();
+                return;
+            }
+
+            // A purchase's counts must reach the server first, or the reply would take its goods away again.
+            CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+            {
+                done();
+                NetWorkManager.Instance.Send<TData>(message, request, OnReply, ActivityDialogs.Quiet with { ShowLoading = showLoading });
+            });
+
+            void OnReply(NetReply<TData> reply)
+            {
+                if (reply.IsOk) onOk(reply.Data);
+                else if (activity.Setup.EndCodes.Contains(reply.Code)) End();
+                else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
+                    TellTooPoor(reply, onTooPoor, () => onFailed?.Invoke(reply));
+                else ActivityDialogs.Accept(reply, () => onFailed?.Invoke(reply));
+            }
+
+            void End()
+            {
+                onEnded?.Invoke();
+                activity.ShowEnded();
+            }
+        }
+    }
+
+    private static void TellTooPoor(NetReply reply, Action? onTooPoor, Action onClosed)
+    {
+        foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
+        if (onTooPoor is null) ActivityDialogs.Tell(Texts.Get(TextId.GoodsTooFew), onClosed);
+        else onTooPoor();
+    }
+}

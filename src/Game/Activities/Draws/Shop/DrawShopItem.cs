@@ -1,0 +1,59 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>One offer in a gacha's shop.</summary>
+public sealed class DrawShopItem : Component
+{
+    public RewardPicture TicketIcon = null!;
+    public Text TicketText = null!;
+    public SceneObject CoinsObj = null!;
+    public Text CoinText = null!;
+    public SceneObject DiscountObj = null!;
+    public Text DiscountText = null!;
+    public SceneObject VipSpecialObj = null!;
+    public Text NumText = null!;
+    public Button BuyBtn = null!;
+    public Image PriceIcon = null!;
+    public Text PriceText = null!;
+
+    private Action? onBuy;
+
+    public static bool IsSoldOut(GachaShopItemData offer) => offer.buyTimes >= offer.buyLimit;
+
+    /// <summary>As in "Left today: 1/2".</summary>
+    public static string LimitOf(GachaShopItemData offer) =>
+        $"{Texts.Get(offer.flashType == 1 ? TextId.LeftToday : TextId.StoreLeftInAll).TrimEnd()} "
+        + $"{Math.Max(offer.buyLimit - offer.buyTimes, 0)}/{offer.buyLimit}";
+
+    /// <summary>Chinese names the tenths that are paid, other languages the percentage that is saved.</summary>
+    public static string DiscountOf(int percentPaid, bool isChinese) =>
+        !isChinese ? $"{100 - percentPaid}" : percentPaid < 10 ? $"{percentPaid}" : $"{percentPaid / 10}.{percentPaid % 10}";
+
+    public void Show(GachaShopItemData offer, GoodsType ticket, Action buy)
+    {
+        (onBuy, Owner.Name) = (buy, $"Offer{offer.id}");
+        TicketIcon.ShowGoods(ticket);
+        (TicketText.Text, CoinText.Text, NumText.Text) = ($"×{offer.ticketNum}", $"×{offer.coin}", LimitOf(offer));
+        CoinsObj.SetActive(offer.coin > 0);
+        DiscountObj.SetActive(offer.langId is > 0 and < 100);
+        DiscountText.Text = Texts.Get(TextId.VipPercentOff, DiscountOf(offer.langId, StoreServices.IsChinese));
+        VipSpecialObj.SetActive(offer.vipLimit == 1);
+        BuyBtn.Interactable = !IsSoldOut(offer);
+        ShowPrice(offer);
+    }
+
+    private void ShowPrice(GachaShopItemData offer)
+    {
+        PriceIcon.Owner.SetActive(offer.itemType != GachaPriceType.Money);
+        PriceIcon.Sprite = RewardPicture.IconOf(offer.itemType == GachaPriceType.Coins ? GoodsType.Coin : GoodsType.Diamond);
+        if (offer.itemType == GachaPriceType.Money) PriceLabel.Show(PriceText, (PayProductEnum)offer.price);
+        else PriceText.Text = $"{offer.price}";
+    }
+
+    private void PurchaseBtnClickCallback() => onBuy?.Invoke();
+}
