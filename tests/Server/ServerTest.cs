@@ -50,6 +50,13 @@ public abstract class ServerTest : IDisposable
         File.WriteAllBytes(file, bytes);
     }
 
+    /// <summary>Gives the server the game's real tables instead of written ones.</summary>
+    protected void UseGameTables()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "../../../content/ExcelData"), "*.bytes"))
+            Write("tables/" + Path.GetFileName(file), File.ReadAllBytes(file));
+    }
+
     protected async Task<TestPlayer> LogIn(string device = "the device of the first player")
     {
         var login = await Post<LoginData>(AccountPaths.Login, new LoginRequest(device, AccountKind.Device));

@@ -9,6 +9,8 @@ internal sealed class DailyTasks
 {
     public const int Daily = 1;
     public const int Weekly = 2;
+    public const int GachaTask = 12;
+    public const int DailyGachaTask = 13;
     public const int StoreVideoTask = 14;
 
     /// <summary>The game reports watched videos; the server counts the ad tickets that replace them.</summary>

@@ -28,7 +28,7 @@ public sealed class DailyTaskTests : IDisposable
         var (coins, bags) = (Count(GoodsType.Coin), Count(GoodsType.Charactor_UpLevel));
 
         Click("DailyTaskEnter", "Task101/receiveBtn", "Task201/receiveBtn", "Gift4/CanReceiveObj", "DailyTaskGiftRewardPanel/receiveBtn");
-        Assert.Equal([103, 104, 203, 101, 201], game.Hand.Sight.Find("DailyList").GetAllBelow<DailyTaskItem>().Select(IdOf));
+        Assert.Equal([103, 104, 203, 1301, 101, 201], game.Hand.Sight.Find("DailyList").GetAllBelow<DailyTaskItem>().Select(IdOf));
         game.Restart();
 
         Assert.Equal((coins + 100, bags + 10), (Count(GoodsType.Coin), Count(GoodsType.Charactor_UpLevel)));

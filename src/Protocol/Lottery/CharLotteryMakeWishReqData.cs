@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Asks for a board with a character's pieces.</summary>
+public sealed record CharLotteryMakeWishReqData(int charId);

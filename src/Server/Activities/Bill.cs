@@ -1,0 +1,37 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Books what one request takes and gives, and lists the new totals for its reply.</summary>
+internal sealed class Bill(Player player)
+{
+    private readonly SortedSet<int> touched = [];
+
+    public List<CBagItem> Totals => [.. touched.Select(type => StoreGoods.Item(type, player.Goods.Count(type)))];
+
+    /// <summary>The refusal after a failed payment, which tells the player's true counts.</summary>
+    public Reply<object> Shortage => new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH,
+        touched.Select(type => new GoodsSynInitItem { type = type, values = player.Goods.Count(type) }).ToList());
+
+    public void Give(int type, int count)
+    {
+        touched.Add(type);
+        player.Goods.Add(type, count);
+    }
+
+    public bool Pay(int type, int count)
+    {
+        touched.Add(type);
+        return player.Goods.Spend(type, count);
+    }
+
+    /// <summary>Takes the ad ticket that replaced a video, if the request names one.</summary>
+    public bool PayForVideo(int costAds)
+    {
+        if (costAds != 1) return true;
+        if (!Pay(Goods.AdTicket, 1)) return false;
+
+        DailyTasks.Count(player, DailyTasks.VideoTask);
+        return true;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Brenvale.Server;
+
+/// <summary>A player's latest pick of the time-limited gacha; its id is 0 before the first.</summary>
+internal sealed class TimePick
+{
+    private const string Name = "gacha/pick";
+
+    public int Id { get; set; }
+
+    public DateTimeOffset Start { get; set; }
+
+    public DateTimeOffset End { get; set; }
+
+    public static TimePick Of(Player player) => player.Note<TimePick>(Name);
+
+    public void Keep(Player player) => player.Keep(Name, this);
+}

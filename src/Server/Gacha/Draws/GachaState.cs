@@ -1,0 +1,23 @@
+namespace Brenvale.Server;
+
+/// <summary>What the server notes of a player in one gacha.</summary>
+internal sealed class GachaState
+{
+    public DrawCounter Counter { get; set; } = new();
+
+    public RoundState Round { get; set; } = new();
+
+    /// <summary>The part that starts anew with every round.</summary>
+    internal sealed class RoundState
+    {
+        public int Number { get; set; }
+
+        public int Draws { get; set; }
+
+        public int Wish { get; set; }
+
+        public List<int> ClaimedGifts { get; set; } = [];
+
+        public DateTimeOffset? FirstTenDraw { get; set; }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Brenvale.Server;
+
+/// <summary>What a gacha can give. The sure draws take the first three in this order.</summary>
+internal enum PrizeKind
+{
+    Model,
+    FirstPiece,
+    SecondPiece,
+    Goods,
+}

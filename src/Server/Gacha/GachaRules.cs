@@ -1,0 +1,30 @@
+namespace Brenvale.Server;
+
+/// <summary>What one gacha decides by: <c>Rules/Gacha.json</c>, or <c>DailyGacha.json</c> for the daily and the time-limited one.</summary>
+internal sealed class GachaRules
+{
+    public DrawRules Draws { get; set; } = new();
+
+    /// <summary>The tickets' goods.</summary>
+    public int Ticket { get; set; }
+
+    public int TicketPrice { get; set; } = 20;
+
+    /// <summary>What a diamond is worth in the coin packs; only the shown discounts depend on it.</summary>
+    public int CoinsPerDiamond { get; set; } = 200;
+
+    public int FreeDraws { get; set; }
+
+    public int VipFreeDraws { get; set; }
+
+    public List<GachaOffer> Offers { get; set; } = [];
+
+    /// <summary>Coins for each ticket that is left when everything is won.</summary>
+    public int CoinsPerLeftTicket { get; set; }
+
+    public int WelcomeTickets { get; set; }
+
+    public int SaleHours { get; set; }
+
+    public int SaleProduct { get; set; }
+}

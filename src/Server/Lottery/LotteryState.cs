@@ -1,0 +1,13 @@
+namespace Brenvale.Server;
+
+/// <summary>What the server notes of a player's lottery. A dealt board outlasts the round.</summary>
+internal sealed class LotteryState
+{
+    /// <summary>This round's wishes, by character.</summary>
+    public Dictionary<int, int> Wishes { get; set; } = [];
+
+    /// <summary>Whose board is dealt; 0 for none.</summary>
+    public int Character { get; set; }
+
+    public List<int> Turned { get; set; } = [];
+}
