@@ -37,3 +37,12 @@ install_packages() {
     exit 1
   fi
 }
+
+# Builds a project or the solution. Restoring takes seconds even when it has nothing to do, so it runs only after a project file changed.
+build() {
+  local stamp=artifacts/restored
+  if [ ! -e $stamp ] || [ -n "$(find ./*.props ./*.slnx {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj -newer $stamp)" ]; then
+    dotnet restore Brenvale.slnx -v quiet --nologo && touch $stamp || return
+  fi
+  dotnet build "$@" --no-restore -v quiet --nologo
+}

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Brenvale.ContentBuilder;
 
-/// <summary>Remembers what a step of the build was made of, so that it can rest until something of it changes.</summary>
+/// <summary>Remembers what a step of the build was made of, so that it is skipped until an input changes.</summary>
 public sealed class InputStamp
 {
     /// <param name="file">Where the stamp lies, beside the step's results.</param>
@@ -13,7 +13,7 @@ public sealed class InputStamp
     public InputStamp(string file, IEnumerable<string> inputs, string choice = "", string? builder = null)
     {
         Place = file;
-        builder ??= typeof(InputStamp).Module.ModuleVersionId.ToString();
+        builder ??= BuildCache.BuilderVersion;
         var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOf(File.ReadAllBytes(path))}");
         Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(builder + choice))));
     }

@@ -42,11 +42,22 @@ public sealed class TemplateLinterTests : IDisposable
             Lint());
     }
 
+    [Fact]
+    public void OnlyDeclarationsThatTemplatesCanNameCauseANewCheck()
+    {
+        var sign = Declarations.Describe([typeof(Sign)]);
+        Assert.Equal(sign, Declarations.Describe([typeof(Sign), typeof(TemplateLinterTests)]));
+        Assert.Contains("Caption", sign);
+        Assert.Contains("OnPrivateClick", sign);
+    }
+
     /// <summary>Its code counts on a caption and can do without a picture.</summary>
     public sealed class Sign : Component
     {
         public Text Caption = null!;
         public Image? Picture;
+
+        private void OnPrivateClick() => Caption.Text = "";
     }
 
     private IEnumerable<string> Lint()

@@ -3,7 +3,8 @@ using System.Reflection;
 namespace Brenvale.ContentBuilder.Templates;
 
 /// <summary>
-/// Brings templates, scenes, themes and data into the built content, and checks them when they or the game's code changed.
+/// Brings templates, scenes, themes and data into the built content, and checks them when they, the engine or a declaration that
+/// they can name changed.
 /// </summary>
 public static class TemplateBuild
 {
@@ -12,8 +13,8 @@ public static class TemplateBuild
         var files = PlainFiles.In(contentFolder);
         PlainFiles.Copy(contentFolder, outputFolder, files);
 
-        var game = Assembly.Load("Brenvale.Game");
-        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files, game));
+        var declarations = Declarations.Describe(Assembly.Load("Brenvale.Game").GetTypes());
+        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files), declarations);
         if (stamp.IsCurrent) return;
 
         var found = new TemplateLinter(contentFolder, outputFolder).Check(files);
@@ -21,11 +22,12 @@ public static class TemplateBuild
         if (found.Count == 0) stamp.Save();
     }
 
-    private static IEnumerable<string> InputsOf(string contentFolder, IEnumerable<string> files, Assembly game)
+    private static IEnumerable<string> InputsOf(string contentFolder, IEnumerable<string> files)
     {
-        var code = new[] { game.Location, typeof(Engine.App).Assembly.Location };
-        var named = new[] { "pictures", "sounds", "texts" }.Select(folder => Path.Combine(contentFolder, folder)).Where(Directory.Exists)
+        var named = new[] { "pictures", "sounds", "texts", "models", "characters", "films" }
+            .Select(folder => Path.Combine(contentFolder, folder))
+            .Where(Directory.Exists)
             .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories));
-        return [.. code, .. files.Select(file => Path.Combine(contentFolder, file)), .. named];
+        return [typeof(Engine.App).Assembly.Location, .. files.Select(file => Path.Combine(contentFolder, file)), .. named];
     }
 }
