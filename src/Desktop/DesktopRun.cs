@@ -5,6 +5,7 @@ using Brenvale.Game;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using Brenvale.Server;
 
 namespace Brenvale.Desktop;
 
@@ -15,6 +16,11 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
 
     // By then everything that starts with the screen has started, however slow the machine is.
     private const int SettledFrame = 5;
+
+    // In English only: the texts may be as damaged as the scene.
+    private const string DamagedStart = "its first scene (scenes/Start) is damaged.\nPlease install the game again.";
+    private const string NewerSave = "your game was saved by a newer version.\nPlease install the newest version.";
+    private bool isSaveNewer;
     private bool isStartTold;
     private float? readyAt;
 
@@ -26,11 +32,12 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Server is null) app.Get<LocalServer>().Prepare(options.Account is { } account ? [account] : []);
         using var window = options.IsHeadless ? null : new WindowHost(app, Look, Start);
         if (window is null) Start();
+        if (isSaveNewer) return Fail(window, NewerSave);
         if (options.Script is { } script) return new ScriptRun(app, window).Play(script == "-" ? Console.In : File.OpenText(script));
 
         while (window?.RunFrame() ?? StepAlone())
         {
-            if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) return TellDamagedStart(window);
+            if (options.Show is null && app.Clock.Frame < SettledFrame && !GameStart.IsRunning) return Fail(window, DamagedStart);
             if (options.IsDebug) TellStart();
             readyAt ??= GetReady();
             if (options.Capture is not { } file || !IsPictureDue) continue;
@@ -65,7 +72,14 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Channel is { } channel) KitSettings.Channel = channel;
         // A picture is wanted of the game, and nobody is there to answer its first question.
         if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
-        Open();
+        try
+        {
+            Open();
+        }
+        catch (NewerDataException)
+        {
+            isSaveNewer = true;
+        }
     }
 
     /// <summary>The first scene asks the server for the time, which it does with the first frame.</summary>
@@ -76,11 +90,9 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         if (options.Account is { } account) app.Get<DesktopKits>().SignIn(account);
     }
 
-    /// <summary>In English only: the texts may be as damaged as the scene.</summary>
-    private int TellDamagedStart(WindowHost? window)
+    private int Fail(WindowHost? window, string reason)
     {
-        const string text = "Brenvale cannot start:\nits first scene (scenes/Start) is damaged.\nPlease install the game again.\n"
-            + "Your saved game is not affected.";
+        var text = $"Brenvale cannot start:\n{reason}\nYour saved game is not affected.";
         Log.Error(text);
         if (options.Capture is null) window?.ShowFailure(text);
         return 1;

@@ -53,7 +53,7 @@ public sealed class LocalServer : AppPart
     /// <summary>Ends the server; started again, it answers at the same place.</summary>
     public void Stop()
     {
-        server?.GetAwaiter().GetResult().Dispose();
+        if (server is { IsFaulted: false }) server.GetAwaiter().GetResult().Dispose();
         server = null;
     }
 

@@ -26,6 +26,19 @@ internal static class ServerProgram
             return 2;
         }
 
+        try
+        {
+            return Serve(options);
+        }
+        catch (NewerDataException problem)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return 1;
+        }
+    }
+
+    private static int Serve(GameServerOptions options)
+    {
         using var server = GameServer.Start(options);
         using var stop = new ManualResetEventSlim();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);

@@ -14,6 +14,7 @@ public sealed class DamageTests : ServerTest
     [InlineData("deleted")]
     [InlineData("header")]
     [InlineData("one bit")]
+    [InlineData("one letter")]
     public async Task ADamagedDatabaseIsKeptAndTheLastGoodCopyTakesItsPlace(string damage)
     {
         var saved = await PlayAndStop();
@@ -21,6 +22,7 @@ public sealed class DamageTests : ServerTest
         if (damage == "header") bytes[3] = 0;
         // The count of rows in the page that holds the save.
         if (damage == "one bit") bytes[bytes.AsSpan().IndexOf("level"u8) / PageBytes * PageBytes + 4] ^= 1;
+        if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level1done"u8) + 7] ^= 1;
         bytes = damage switch { "truncated" => bytes[..30_000], "emptied" => [], _ => bytes };
         File.WriteAllBytes(DatabaseFile, bytes);
         if (damage == "deleted") File.Delete(DatabaseFile);

@@ -16,6 +16,6 @@ public sealed class SchemaTests : ServerTest
         Assert.Throws<SqliteException>(() => SchemaStep.Migrate(data, [Create, Extend, new("Sample", 3, "nonsense")]));
         SchemaStep.Migrate(data, [Extend, Create]);
         Assert.Equal(10, data.Value<int>($"SELECT sum(score + bonus) FROM sample"));
-        Assert.Throws<InvalidDataException>(() => SchemaStep.Migrate(data, [Create]));
+        Assert.Throws<NewerDataException>(() => SchemaStep.Migrate(data, [Create]));
     }
 }

@@ -98,7 +98,7 @@ internal sealed class Database : IDisposable
         using var quiet = gate.EnterScope();
         BackUp();
         foreach (var command in prepared.Values) command.Dispose();
-        connection.Dispose();
+        files.Close(connection);
     }
 
     private void Prepare()
@@ -106,6 +106,7 @@ internal sealed class Database : IDisposable
         Change($"PRAGMA journal_mode = WAL");
         // What was acknowledged must survive a loss of power.
         Change($"PRAGMA synchronous = FULL");
+        DatabaseChecksum.Clear(connection);
         SchemaStep.Migrate(this, SchemaStep.All);
         BackUp();
     }

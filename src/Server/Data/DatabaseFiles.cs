@@ -1,3 +1,4 @@
+using System.Data;
 using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Server;
@@ -53,12 +54,33 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
             command.CommandText = "VACUUM INTO @file";
             command.Parameters.AddWithValue("@file", copy);
             command.ExecuteNonQuery();
+            using (var copied = Connect(copy))
+            {
+                copied.Open();
+                DatabaseChecksum.Write(copied);
+            }
+
             Replace(Backup, copy);
         }
         catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
         {
             log($"No backup could be made: {problem.Message}");
         }
+    }
+
+    /// <summary>Closes the database with a checksum, by which the next start finds changed values.</summary>
+    public void Close(SqliteConnection connection)
+    {
+        try
+        {
+            if (connection.State == ConnectionState.Open) DatabaseChecksum.Write(connection);
+        }
+        catch (SqliteException problem)
+        {
+            log($"No checksum could be written: {problem.Message}");
+        }
+
+        connection.Dispose();
     }
 
     private static bool IsSound(string file, bool mayBeBlank)
@@ -68,7 +90,8 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
         {
             using var connection = Connect(file);
             connection.Open();
-            return PassesCheck(connection) && (mayBeBlank || Ask(connection, "SELECT count(*) FROM sqlite_schema") is > 0L);
+            return PassesCheck(connection) && DatabaseChecksum.Matches(connection)
+                && (mayBeBlank || connection.Scalar("SELECT count(*) FROM sqlite_schema") is > 0L);
         }
         catch (SqliteException problem) when (problem.SqliteErrorCode is GenericError or Corrupt or NotADatabase)
         {
@@ -76,14 +99,7 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
         }
     }
 
-    private static bool PassesCheck(SqliteConnection connection) => Ask(connection, "PRAGMA integrity_check(1)") is "ok";
-
-    private static object? Ask(SqliteConnection connection, string sql)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = sql;
-        return command.ExecuteScalar();
-    }
+    private static bool PassesCheck(SqliteConnection connection) => connection.Scalar("PRAGMA integrity_check(1)") is "ok";
 
     private static void Replace(string file, string replacement)
     {

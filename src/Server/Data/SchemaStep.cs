@@ -31,7 +31,7 @@ internal sealed record SchemaStep(string Feature, int Version, string Sql)
             throw new InvalidOperationException($"The schema steps of {feature} must be numbered from 1 without gaps.");
 
         var version = data.Value<int>($"SELECT version FROM schema_versions WHERE feature = {feature}");
-        if (version > steps.Length) throw new InvalidDataException($"The saved data of {feature} is from a newer version of the game.");
+        if (version > steps.Length) throw new NewerDataException(feature);
         foreach (var step in steps[version..])
         {
             data.RunScript(step.Sql);
