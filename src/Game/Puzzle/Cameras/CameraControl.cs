@@ -20,6 +20,6 @@ public sealed class CameraControl : OrbitCamera
 
     private void OnDrag(Gesture gesture)
     {
-        if (AcceptDrag(gesture) && App.Current.Clock.GameTime >= NextDragTime) Orbit.Drag(gesture.Movement);
+        if (Input.AcceptDrag(gesture) && !Input.AreDragsPaused) Orbit.Drag(gesture.Movement);
     }
 }

@@ -8,54 +8,11 @@ namespace Brenvale.Game.Puzzle;
 /// What both gesture cameras share: an orbit around a target while the player has control, and otherwise quarter turns, the zoomed
 /// view and sideways moves.
 /// </summary>
-public abstract class OrbitCamera : Component
+public abstract class OrbitCamera : OrbitSettings
 {
     protected const float IdleSeconds = 2;
-    private const float PanScale = 0.1f;
+    private const int TwoFingerMove = 3;
     private SceneObject? separateOrigin;
-
-    public SceneObject? target;
-
-    /// <summary>The frame that is carried around the orbit; the camera's own object unless the view may be panned.</summary>
-    public SceneObject? camOrigin;
-    public Camera? cameraCam;
-
-    /// <summary>The centre of quarter turns and of the zoomed view.</summary>
-    [NotStored]
-    public SceneObject? aroundTarget;
-    public float minDistance;
-    public float maxDistance = 30;
-    public bool clampYawAngle;
-    public float minYaw = -75;
-    public float maxYaw = 75;
-    public bool clampPitchAngle = true;
-    public float minPitch = 5;
-    public float maxPitch = 60;
-    public bool smoothMotion = true;
-    public bool smoothPanning = true;
-    public bool allowPinchZoom = true;
-    public bool allowPanning;
-    public bool invertPanningDirections;
-    public bool OnlyRotateWhenDragStartsOnObject;
-    public bool autoRotate;
-
-    /// <summary>Gestures may orbit; without it the camera makes quarter turns.</summary>
-    public bool canControl;
-
-    /// <summary>Blocks all gestures.</summary>
-    public bool StopDrage;
-
-    /// <summary>Two fingers pan the view: the photo mode of the result screens.</summary>
-    public bool CanDoubleRefersToMobile;
-
-    /// <summary>How much faster than usual quarter turns run.</summary>
-    public float AccelerareRotate = 0.001f;
-    public bool HaveCameraLimitPos;
-
-    /// <summary>
-    /// How far <see cref="MoveCamera"/> may go: the two sideways limits, then the two upright ones, each pair in any order.
-    /// </summary>
-    public Vector4 MoveLimits;
 
     public Action? OnRotatFinish;
     public Action? OnRotating;
@@ -68,7 +25,8 @@ public abstract class OrbitCamera : Component
     /// <summary>Raised when two fingers begin to move the zoomed view.</summary>
     public Action<int>? OnSLCameraTwoFingerMove;
 
-    protected OrbitCamera() => (Orbit, Turn, Zoom) = (new Orbit(this), new QuarterTurn(this), new AssemblyZoom(this));
+    protected OrbitCamera() =>
+        (Orbit, Turn, Zoom, Input) = (new Orbit(this), new QuarterTurn(this), new AssemblyZoom(this), new OrbitInput(this));
 
     /// <summary>Blocks orbiting by drags.</summary>
     public bool UIDrag { get; set; }
@@ -104,6 +62,8 @@ public abstract class OrbitCamera : Component
 
     internal Orbit Orbit { get; }
 
+    internal OrbitInput Input { get; }
+
     internal QuarterTurn Turn { get; }
 
     internal AssemblyZoom Zoom { get; }
@@ -117,11 +77,8 @@ public abstract class OrbitCamera : Component
     /// <summary>An origin apart from the camera, which lets it keep a pan.</summary>
     internal SceneObject SeparateOrigin => separateOrigin.OrNone() ?? (separateOrigin = NewOrigin());
 
-    /// <summary>Drags do not orbit before this game time.</summary>
-    protected float NextDragTime { get; set; }
-
     /// <summary>Quarter turns and sideways moves work, and orbiting does not.</summary>
-    protected virtual bool IsAssemblyView => !canControl;
+    internal virtual bool IsAssemblyView => !canControl;
 
     public static float ClampAngle(float angle, float min, float max)
     {
@@ -166,28 +123,6 @@ public abstract class OrbitCamera : Component
 
     /// <summary>True when no switch to or from the zoomed view runs, and its fingers have left the screen.</summary>
     public bool GetOrthogonalPerspectiveSwitchingProcessState() => Zoom.IsSettled;
-
-    /// <summary>Moves the camera in its own plane, within its limits. With one finger the model follows the finger exactly.</summary>
-    public void MoveCamera(Vector2 movePostion, float speedX, float speedY, bool OneFinger)
-    {
-        if (cameraCam == null || Turn.IsRunning || (OneFinger && !IsAssemblyView)) return;
-        var way = movePostion * (OneFinger ? new Vector2(UnitsPerPixel(cameraCam)) : Speeds(cameraCam, new Vector2(speedX, speedY)));
-        var place = RestPose.ToLocal(Owner.Position - Owner.Right * way.X - Owner.Up * way.Y);
-        if (HaveCameraLimitPos)
-        {
-            place.X = Math.Clamp(place.X, Math.Min(MoveLimits.X, MoveLimits.Y), Math.Max(MoveLimits.X, MoveLimits.Y));
-            place.Y = Math.Clamp(place.Y, Math.Min(MoveLimits.Z, MoveLimits.W), Math.Max(MoveLimits.Z, MoveLimits.W));
-        }
-
-        Owner.Position = RestPose.ToWorld(place);
-    }
-
-    /// <summary>The camera position that shows a point at a place of the viewport.</summary>
-    public Vector3 GetCameraPostion(Vector3 targetCurrentCenter, Vector2 screenPosition)
-    {
-        var depth = cameraCam!.WorldToViewport(targetCurrentCenter).Z;
-        return targetCurrentCenter - cameraCam.ViewportToWorld(new Vector3(screenPosition, depth)) + Owner.Position;
-    }
 
     /// <summary>Enters the photo mode.</summary>
     public void OpenDoubleFingerMove(bool SetControl = true)
@@ -249,6 +184,8 @@ public abstract class OrbitCamera : Component
         if (resetControl) StartRoutine(GiveControlBack());
     }
 
+    internal void RaiseTwoFingerMove() => OnSLCameraTwoFingerMove.Raise(TwoFingerMove);
+
     internal void StopAssemblyMoves()
     {
         Zoom.Cancel();
@@ -270,15 +207,7 @@ public abstract class OrbitCamera : Component
         RestPose = StartPose = Pose.Of(Owner);
     }
 
-    protected override void OnStart()
-    {
-        var drags = Owner.GetAll<DragRecogniser>().Select(drag => drag.Fingers).ToList();
-        if (!drags.Contains(1)) Owner.Add<DragRecogniser>();
-        Owner.GetOrAdd<PinchRecogniser>();
-        if (drags.Contains(2)) return;
-        var twoFingers = Owner.Add<DragRecogniser>();
-        (twoFingers.Fingers, twoFingers.Message) = (2, "OnTwoFingerDrag");
-    }
+    protected override void OnStart() => Input.AddRecognisers();
 
     protected override void OnLateFrame()
     {
@@ -315,37 +244,6 @@ public abstract class OrbitCamera : Component
         if (isIdle) Orbit.AutoRotateTime = 0;
         else Orbit.IdleTime += seconds;
         return isIdle;
-    }
-
-    /// <summary>Ends the auto rotation for a drag, and tells whether that drag may orbit.</summary>
-    protected bool AcceptDrag(Gesture gesture)
-    {
-        if (StopDrage || IsAssemblyView) return false;
-        (autoRotate, Orbit.IdleTime) = (false, 0);
-        if (UIDrag) return false;
-        if (!OnlyRotateWhenDragStartsOnObject) return true;
-        if (target == null || target.Get<BoxCollider>() != null) return target != null && gesture.StartObject == target;
-        Log.Warning("The target object has no collider set. OnlyRotateWhenDragStartsOnObject won't work.");
-        return OnlyRotateWhenDragStartsOnObject = false;
-    }
-
-    protected void Pan(Gesture gesture)
-    {
-        var way = gesture.Movement * (App.Current.Screen.ToCentimetres(1) * Distance / 5 * PanScale * (invertPanningDirections ? 1 : -1));
-        Orbit.Ideal.Pan = gesture.Phase == GesturePhase.Ended ? default : Owner.Right * way.X + Owner.Up * way.Y;
-        PauseDrags();
-    }
-
-    /// <summary>The finger that is left over from a two-finger gesture must not turn the view.</summary>
-    protected void PauseDrags() => NextDragTime = App.Current.Clock.GameTime + 0.25f;
-
-    private static Vector2 Speeds(Camera view, Vector2 speeds) =>
-        view.IsOrthographic ? speeds : speeds / view.TargetSize * view.FieldOfView * PanScale;
-
-    private float UnitsPerPixel(Camera view)
-    {
-        var depth = target == null ? Distance : view.WorldToViewport(target.Position).Z;
-        return Vector3.Distance(view.ScreenToWorld(new Vector3(0, 0, depth)), view.ScreenToWorld(new Vector3(0, 1, depth)));
     }
 
     private SceneObject NewOrigin()

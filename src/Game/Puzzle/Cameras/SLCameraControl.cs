@@ -15,19 +15,15 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public sealed class SLCameraControl : OrbitCamera
 {
-    private const float PinchScale = 0.02f / 5;
     private const float OtherPlayerMargin = 1.5f;
 
     // The share of its distance by which the camera sinks, so that a visited model stands above the player card.
     private const float CardClearance = 0.1f;
-    private const int TwoFingerMove = 3;
-    private static readonly Color AssemblyColor = new(1, 250 / 255f, 245 / 255f);
     private readonly CameraResets resets;
     private readonly KitDisplay display;
-    private ScreenEffect? postprocess;
-    private (Pose Pose, float Size)? stageView;
-    private Vector2 freeBand = new(0.27f, 0.87f);
-    private bool isBigKit;
+    private readonly ModelGestures gestures;
+    private readonly StageView stage;
+    private readonly FinishLook look;
     private float lift;
 
     public Color puzzleFinishColor = Color.White;
@@ -54,21 +50,19 @@ public sealed class SLCameraControl : OrbitCamera
     public bool OnlyDragNotRorate;
     public FinishPanelModleState modleState;
 
-    public SLCameraControl() => (resets, display) = (new CameraResets(this), new KitDisplay(this));
+    public SLCameraControl()
+    {
+        (resets, display, stage, look) = (new CameraResets(this), new KitDisplay(this), new StageView(this), new FinishLook(this));
+        gestures = new ModelGestures(this, resets);
+    }
 
     public bool IsShowActivityWindow => Play.enterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
 
-    protected override bool IsAssemblyView => !canControl || IsBigKitIn(FinishPanelModleState.Operation);
+    internal bool IsBigKit { get; private set; }
+
+    internal override bool IsAssemblyView => !canControl || IsBigKitIn(FinishPanelModleState.Operation);
 
     private static PuzzleManager Play => PuzzleManager.Instance;
-
-    private bool IsLocked => StopDrage || OnTheCountdownTime || ComBosPuzzleManager.Instance.IsGuide;
-
-    private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && IsUGUI());
-
-    private bool CanZoom => DoubleRefersToEnlarge && !isBigKit && cameraCam != null && cameraCam.IsOrthographic;
-
-    private float SmallestSize => Math.Max(Zoom.NormalSize / Distance * minDistance, scaleMinimum);
 
     public override void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {
@@ -80,22 +74,13 @@ public sealed class SLCameraControl : OrbitCamera
         }
 
         base.SetCameraValue(pos, rotate, targetTrans);
-        stageView = (RestPose, Zoom.NormalSize);
-        FitStage();
+        stage.Begin();
     }
 
     /// <summary>Says between which heights of the window, 0 to 1, the level screen leaves room for the model.</summary>
-    public void SetFreeBand(float bottom, float top)
-    {
-        if (top - bottom < 0.1f || freeBand == new Vector2(bottom, top)) return;
-        freeBand = new Vector2(bottom, top);
-        FitStage();
-    }
+    public void SetFreeBand(float bottom, float top) => stage.SetFreeBand(bottom, top);
 
-    public void HandleAMagnifyingGlassBtn()
-    {
-        if (CanZoom) Zoom.ZoomIn(SmallestSize);
-    }
+    public void HandleAMagnifyingGlassBtn() => gestures.ZoomIn();
 
     public void SetSelectBusyState(bool busy) => _onSelectItemBusy = busy;
 
@@ -111,7 +96,7 @@ public sealed class SLCameraControl : OrbitCamera
 
     public void RefreshPuzzleFinishShowAndHide()
     {
-        if (isBigKit) SwitchFinishPanelModleState(FinishPanelModleState.AutoShow);
+        if (IsBigKit) SwitchFinishPanelModleState(FinishPanelModleState.AutoShow);
         (autoRotate, Orbit.IdleTime, canControl) = (false, 0, true);
         FinishPuzzleCameraHandle();
     }
@@ -119,13 +104,13 @@ public sealed class SLCameraControl : OrbitCamera
     public override void FinishPuzzleCameraHandle()
     {
         base.FinishPuzzleCameraHandle();
-        ShowLook(isFinished: true);
+        look.Show(isFinished: true);
     }
 
     /// <summary>Starts close to the finished model and to its side, and swings out to the usual view.</summary>
     public void SwingOut(float seconds)
     {
-        if (isBigKit) return;
+        if (IsBigKit) return;
         var rest = Orbit.Ideal;
         Orbit.Jump(rest with { Distance = rest.Distance * 0.62f, Yaw = rest.Yaw - 75, Pitch = rest.Pitch * 0.5f });
         resets.GlideTo(rest, seconds).Ease(Ease.OutCubic).OnStep(() => Orbit.IdleTime = 0).OnDone(() => Orbit.IdleTime = IdleSeconds);
@@ -139,7 +124,7 @@ public sealed class SLCameraControl : OrbitCamera
         StopAssemblyMoves();
         if (cameraCam != null) (cameraCam.IsOrthographic, cameraCam.Enabled) = (true, true);
         StartPose.ApplyTo(Owner);
-        ShowLook(isFinished: false);
+        look.Show(isFinished: false);
     }
 
     public void SwitchFinishPanelModleState(FinishPanelModleState finishPanelModleState) => display.Switch(finishPanelModleState);
@@ -171,7 +156,7 @@ public sealed class SLCameraControl : OrbitCamera
     protected override void OnCreated()
     {
         base.OnCreated();
-        PreparePostEffect();
+        look.Prepare();
         DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
         OnTheCountdownTime = IsShowActivityWindow;
@@ -180,7 +165,7 @@ public sealed class SLCameraControl : OrbitCamera
         this.Listen(() => ref Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
         if (GameApp.HasStarted) this.ListenToEvent(LocalMessageName.CC_PlayerWorld_AutoRotation_Change, _ => OnAutoRotationChangeHandler());
         var screen = App.Current.Screen;
-        this.Listen(handler => screen.Resized += handler, handler => screen.Resized -= handler, FitStage);
+        this.Listen(handler => screen.Resized += handler, handler => screen.Resized -= handler, stage.Fit);
     }
 
     protected override void OnStart()
@@ -201,7 +186,7 @@ public sealed class SLCameraControl : OrbitCamera
         canControl = SceneKind.IsBuilding || SceneKind.ShowsSmallHouse || SceneKind.IsWorld || SceneKind.IsArena || !GameApp.HasStarted;
         OnTheCountdownTime &= !canControl;
         if (cameraCam != null)
-            (cameraCam.IsOrthographic, cameraCam.Background) = (!canControl, canControl ? puzzleFinishColor : AssemblyColor);
+            (cameraCam.IsOrthographic, cameraCam.Background) = (!canControl, canControl ? puzzleFinishColor : FinishLook.AssemblyColor);
     }
 
     protected override void AutoRotate(float seconds)
@@ -213,28 +198,20 @@ public sealed class SLCameraControl : OrbitCamera
     protected override void StepOrbit(float seconds)
     {
         if (CountIdleTime(seconds)) autoRotate = ResumesAutoRotation();
-        if (isBigKit && modleState != FinishPanelModleState.ManualShow) return;
+        if (IsBigKit && modleState != FinishPanelModleState.ManualShow) return;
         Orbit.Ease(seconds);
-        if (isBigKit) display.RecordManualView();
+        if (IsBigKit) display.RecordManualView();
         Orbit.Place(PanOffset, lift);
         resets.RememberLast(Owner);
     }
 
     private bool ResumesAutoRotation()
     {
-        if (isBigKit && !(SceneKind.IsMyWorld && SceneKind.ShowsSmallHouse)) return false;
+        if (IsBigKit && !(SceneKind.IsMyWorld && SceneKind.ShowsSmallHouse)) return false;
         return SceneKind.IsWorld ? PlayerWorldManager.Instance.IsAutoRotation() : !SceneKind.IsBuilding;
     }
 
-    private bool IsBigKitIn(FinishPanelModleState state) => isBigKit && modleState == state;
-
-    private void PreparePostEffect()
-    {
-        postprocess = Get<ScreenEffect>();
-        if (postprocess == null || SceneKind.IsPetHome || SceneKind.ShowsSmallHouse) return;
-        if (postprocess.Enabled) postprocess.Enabled = false;
-        else postprocess = null;
-    }
+    internal bool IsBigKitIn(FinishPanelModleState state) => IsBigKit && modleState == state;
 
     /// <summary>True when the player's saved view was taken.</summary>
     private bool PrepareWorldView()
@@ -258,30 +235,12 @@ public sealed class SLCameraControl : OrbitCamera
     private void ReadLevel()
     {
         if (PlayerDataManager.Instance.getLevelDataByID(SceneKind.Level) is not { } level) return;
-        (HaveCameraLimitPos, MoveLimits, isBigKit) = (level.HaveLevelLimitPos, level.LevelLimitPos, level.Type == (int)LevelType.BigKit);
-        if (!isBigKit) return;
+        (HaveCameraLimitPos, MoveLimits, IsBigKit) = (level.HaveLevelLimitPos, level.LevelLimitPos, level.Type == (int)LevelType.BigKit);
+        if (!IsBigKit) return;
         camOrigin = SeparateOrigin;
 
         // Outside the play nobody chooses a mode, and the board could not be turned in any other.
         if (!SceneKind.IsPlay) modleState = FinishPanelModleState.ManualShow;
-    }
-
-    private void FitStage()
-    {
-        if (stageView is not var (pose, size) || canControl || isBigKit || cameraCam == null || aroundTarget == null) return;
-        StopAssemblyMoves();
-        (pose, size) = StageFraming.Fit(pose, size, aroundTarget, cameraCam.Aspect, freeBand);
-        RestPose = pose.TurnedAround(aroundTarget.Position, 90 * (int)Play.currentDirect);
-        RestPose.ApplyTo(Owner);
-        cameraCam.OrthographicSize = Zoom.NormalSize = size;
-    }
-
-    private void ShowLook(bool isFinished)
-    {
-        if (cameraCam != null) cameraCam.Background = isFinished ? puzzleFinishColor : AssemblyColor;
-        puzzleObj.OrNone()?.SetActive(!isFinished);
-        puzzleFinishObj.OrNone()?.SetActive(isFinished);
-        if (postprocess != null) postprocess.Enabled = isFinished;
     }
 
     private void OnAutoRotationChangeHandler()
@@ -291,59 +250,16 @@ public sealed class SLCameraControl : OrbitCamera
 
     private void OnDrag(Gesture gesture)
     {
-        if (!Enabled) return;
-        var home = PetHomeManager.Instance;
-        home.OnCameraRealyDragAction.Raise(gesture.Phase);
-        var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
-        if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (IsUGUI() || home.IsMoveBtnDown)) return;
-        if (IsLocked || IsBigKitIn(FinishPanelModleState.AutoShow) || (SceneKind.IsBuilding && isMoving) || !AcceptDrag(gesture)) return;
-        if (OnlyDragNotRorate && gesture.Phase != GesturePhase.Updated) home.OnPointEndAction.Raise();
-        if (OnlyDragNotRorate || isMoving || App.Current.Clock.GameTime < NextDragTime) return;
-        home.OnSlCameraRorateAction.Raise(gesture.Phase);
-        Animate.Kill(this);
-        Orbit.Drag(gesture.Movement);
+        if (Enabled) gestures.OnDrag(gesture);
     }
 
     private void OnPinch(Gesture gesture)
     {
-        if (!Enabled || AreTwoFingersLocked || IsBigKitIn(FinishPanelModleState.AutoShow)) return;
-        var pinch = gesture.GapChange * Distance * PinchScale;
-        if (canControl) ZoomOrbit(pinch);
-        if (CanZoom && !_onSelectItemBusy)
-        {
-            if (!Zoom.IsNormal) Zoom.Scale(pinch);
-            else if (pinch > 0 && gesture.StartPosition.Y >= _doubleToEnlargeStartPostionY) Zoom.ZoomIn(SmallestSize);
-        }
-
-        resets.RememberLast(Owner);
-        PetHomeManager.Instance.OnTwoFingerScaleState.Raise(gesture.Phase);
-    }
-
-    private void ZoomOrbit(float pinch)
-    {
-        (autoRotate, Orbit.IdleTime) = (false, 0);
-        if (!allowPinchZoom) return;
-        IdealDistance -= pinch;
-        PauseDrags();
+        if (Enabled) gestures.OnPinch(gesture);
     }
 
     private void OnTwoFingerDrag(Gesture gesture)
     {
-        if (!Enabled || AreTwoFingersLocked) return;
-        if (isBigKit && modleState != FinishPanelModleState.None)
-        {
-            if (modleState == FinishPanelModleState.ManualShow && allowPanning) Pan(gesture);
-            return;
-        }
-
-        if (CanDoubleRefersToMobile)
-        {
-            Pan(gesture);
-            (autoRotate, Orbit.IdleTime) = (false, 0);
-        }
-
-        if (!Zoom.IsZoomed || !Zoom.IsSettled) return;
-        Zoom.Move(gesture.Movement);
-        if (gesture.Phase == GesturePhase.Started) OnSLCameraTwoFingerMove.Raise(TwoFingerMove);
+        if (Enabled) gestures.OnTwoFingerDrag(gesture);
     }
 }

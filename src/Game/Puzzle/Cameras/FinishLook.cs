@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>Switches background, objects and screen effect between the assembly and the finished model.</summary>
+internal sealed class FinishLook(SLCameraControl camera)
+{
+    public static readonly Color AssemblyColor = new(1, 250 / 255f, 245 / 255f);
+    private ScreenEffect? postprocess;
+
+    public void Prepare()
+    {
+        postprocess = camera.Get<ScreenEffect>();
+        if (postprocess == null || SceneKind.IsPetHome || SceneKind.ShowsSmallHouse) return;
+        if (postprocess.Enabled) postprocess.Enabled = false;
+        else postprocess = null;
+    }
+
+    public void Show(bool isFinished)
+    {
+        if (camera.cameraCam != null) camera.cameraCam.Background = isFinished ? camera.puzzleFinishColor : AssemblyColor;
+        camera.puzzleObj.OrNone()?.SetActive(!isFinished);
+        camera.puzzleFinishObj.OrNone()?.SetActive(isFinished);
+        if (postprocess != null) postprocess.Enabled = isFinished;
+    }
+}

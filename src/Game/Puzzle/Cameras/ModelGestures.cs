@@ -1,0 +1,84 @@
+using Brenvale.Engine;
+using Brenvale.Game.Pets;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>What drags and pinches do to the camera of a model.</summary>
+internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
+{
+    private const float PinchScale = 0.02f / 5;
+
+    private AssemblyZoom Zoom => camera.Zoom;
+
+    private bool IsLocked => camera.StopDrage || camera.OnTheCountdownTime || ComBosPuzzleManager.Instance.IsGuide;
+
+    private bool AreTwoFingersLocked => IsLocked || (SceneKind.IsBuilding && camera.IsUGUI());
+
+    private bool CanZoom =>
+        camera.DoubleRefersToEnlarge && !camera.IsBigKit && camera.cameraCam != null && camera.cameraCam.IsOrthographic;
+
+    private float SmallestSize => Math.Max(Zoom.NormalSize / camera.Distance * camera.minDistance, camera.scaleMinimum);
+
+    public void ZoomIn()
+    {
+        if (CanZoom) Zoom.ZoomIn(SmallestSize);
+    }
+
+    public void OnDrag(Gesture gesture)
+    {
+        var home = PetHomeManager.Instance;
+        home.OnCameraRealyDragAction.Raise(gesture.Phase);
+        var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
+        if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsUGUI() || home.IsMoveBtnDown)) return;
+        if (IsLocked || camera.IsBigKitIn(FinishPanelModleState.AutoShow)) return;
+        if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
+        if (camera.OnlyDragNotRorate && gesture.Phase != GesturePhase.Updated) home.OnPointEndAction.Raise();
+        if (camera.OnlyDragNotRorate || isMoving || camera.Input.AreDragsPaused) return;
+        home.OnSlCameraRorateAction.Raise(gesture.Phase);
+        Animate.Kill(camera);
+        camera.Orbit.Drag(gesture.Movement);
+    }
+
+    public void OnPinch(Gesture gesture)
+    {
+        if (AreTwoFingersLocked || camera.IsBigKitIn(FinishPanelModleState.AutoShow)) return;
+        var pinch = gesture.GapChange * camera.Distance * PinchScale;
+        if (camera.canControl) ZoomOrbit(pinch);
+        if (CanZoom && !camera._onSelectItemBusy)
+        {
+            if (!Zoom.IsNormal) Zoom.Scale(pinch);
+            else if (pinch > 0 && gesture.StartPosition.Y >= camera._doubleToEnlargeStartPostionY) Zoom.ZoomIn(SmallestSize);
+        }
+
+        resets.RememberLast(camera.Owner);
+        PetHomeManager.Instance.OnTwoFingerScaleState.Raise(gesture.Phase);
+    }
+
+    public void OnTwoFingerDrag(Gesture gesture)
+    {
+        if (AreTwoFingersLocked) return;
+        if (camera.IsBigKit && camera.modleState != FinishPanelModleState.None)
+        {
+            if (camera.modleState == FinishPanelModleState.ManualShow && camera.allowPanning) camera.Input.Pan(gesture);
+            return;
+        }
+
+        if (camera.CanDoubleRefersToMobile)
+        {
+            camera.Input.Pan(gesture);
+            (camera.autoRotate, camera.Orbit.IdleTime) = (false, 0);
+        }
+
+        if (!Zoom.IsZoomed || !Zoom.IsSettled) return;
+        Zoom.Move(gesture.Movement);
+        if (gesture.Phase == GesturePhase.Started) camera.RaiseTwoFingerMove();
+    }
+
+    private void ZoomOrbit(float pinch)
+    {
+        (camera.autoRotate, camera.Orbit.IdleTime) = (false, 0);
+        if (!camera.allowPinchZoom) return;
+        camera.IdealDistance -= pinch;
+        camera.Input.PauseDrags();
+    }
+}
