@@ -43,7 +43,11 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     public static ref Action? OnNetWorkErrorAction => ref offline.Value;
 
     /// <summary>Raised when <see cref="InitABInfo"/> is done.</summary>
-    public static ref Action? RefreshInitAB => ref ready.Value;
+    public static event Action? RefreshInitAB
+    {
+        add => ready.Value += value;
+        remove => ready.Value -= value;
+    }
 
     public bool isInitSuccess { get; private set; }
 
@@ -134,7 +138,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
         BundleStorage.UpdateInfoNew();
         BuiltInBundles.CopyToDownloadFolder(BundleStorage);
         isInitSuccess = true;
-        RefreshInitAB.Raise();
+        ready.Value.Raise();
     }
 
     /// <summary>True when the catalogue lists every bundle of the level.</summary>

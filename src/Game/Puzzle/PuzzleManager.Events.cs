@@ -11,7 +11,7 @@ public sealed partial class PuzzleManager
     public Action<PuzzleName>? onStartLevel;
 
     /// <summary>The level's scene has made itself known.</summary>
-    public Action? onPuzzleCameraInited;
+    public event Action? onPuzzleCameraInited;
     public Action<PuzzleName, bool>? OnPuzzleManagerExit;
 
     /// <summary>The facing or the stage has changed, or a held piece was let go.</summary>
@@ -26,7 +26,7 @@ public sealed partial class PuzzleManager
     public Action? refreshCurrentPuzzle;
 
     /// <summary>The piece of this part name was picked up.</summary>
-    public Action<string>? refreshNameShow;
+    public event Action<string>? refreshNameShow;
 
     /// <summary>This piece was placed or taken back.</summary>
     public Action<SceneObject>? refreshShieldTips;
@@ -41,21 +41,21 @@ public sealed partial class PuzzleManager
     public Action<int>? refreshTipsInfo;
 
     /// <summary>A tip has found the slot of this name.</summary>
-    public Action<string>? refreshTipsNextStep;
-    public Action? refreshStopTipsNextStep;
+    public event Action<string>? refreshTipsNextStep;
+    public event Action? refreshStopTipsNextStep;
 
     /// <summary>A tip has found nothing from any side.</summary>
-    public Action? onRotateCountOverFour;
+    public event Action? onRotateCountOverFour;
 
     /// <summary>The auto-finish prop has ended its run. Only the level screen's finish check ends the level.</summary>
     public Action? AutoFinishPuzzleCompletedAction;
 
     /// <summary>The stage of this index is complete.</summary>
     public Action<int>? refreshSmallPuzzleFinish;
-    public Action? refreshPuzzleFinish;
+    public event Action? refreshPuzzleFinish;
 
     /// <summary>The transition after the finish covers the screen: time to change to the finished look.</summary>
-    public Action? refreshPuzzleFinishShowOrHide;
+    public event Action? refreshPuzzleFinishShowOrHide;
 
     /// <summary>The transition of a replay covers the screen.</summary>
     public Action? refreshReplay;
@@ -70,7 +70,7 @@ public sealed partial class PuzzleManager
     public Action<bool>? onTheActivityLevelCountdownTimeClose;
 
     /// <summary>Seconds were bought.</summary>
-    public Action<float, bool>? onAddCurrentTimeEvent;
+    public event Action<float, bool>? onAddCurrentTimeEvent;
     public Action? onCombosChangeLevel;
     public Action? onExitCombosMode;
     public Action? onExitSecondWorldMode;

@@ -14,10 +14,10 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
 
     /// <summary>Raised with the name of a state or scene that the game turns to.</summary>
     public Action<string>? switchSceneStart;
-    public Action? refreshSceneLoadFinish;
+    public event Action? refreshSceneLoadFinish;
 
     /// <summary>Raised after <see cref="refreshSceneLoadFinish"/>, with the scene's name.</summary>
-    public Action<string>? refreshSceneLoadFinishToName;
+    public event Action<string>? refreshSceneLoadFinishToName;
 
     /// <summary>Grows with every load and every cancellation; whoever waits can see by it that they are out of date.</summary>
     public int NewestLoad { get; private set; }

@@ -12,7 +12,7 @@ public sealed partial class SecondWorldManager
 {
     private const int TooFewPhotos = 248;
 
-    public Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockSecondWorldCityAction;
+    public event Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockSecondWorldCityAction;
     public City CurCityIdWantUnlock;
 
     private string? unlockUuid;

@@ -29,10 +29,12 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     [Pending("second world")]
     public int GetIdByCityId(int city) => 0;
 
+    [Pending("second world")]
     public void RecordExceptionLevelData(bool isTurntable)
     {
     }
 
+    [Pending("second world")]
     public void ClearExceptionLevelData(bool isTurntable, int levelId)
     {
     }

@@ -52,7 +52,7 @@ public sealed partial class UIManager
         if (UIDic.TryGetValue(state, out var panel)) Close(state, panel.OrNone(), force);
         UIStateList.Remove(state);
         UILockList.Remove(state);
-        OnUIHideChanged.Raise(GetCurrentState(), state);
+        uiHideChanged.Value.Raise(GetCurrentState(), state);
         if (state is GameState.MyWorld or GameState.MainUI) Resources.UnloadUnused();
     }
 

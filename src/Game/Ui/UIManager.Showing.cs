@@ -26,7 +26,7 @@ public sealed partial class UIManager
 
         var panel = PanelTable.Of(state);
         if (Has(panel, PanelTraits.MainPage)) _currentSelectMainPanel = state;
-        OnGameStateChanged.Raise(state);
+        stateChanged.Value.Raise(state);
         if (panel is null) return null;
         return FindKept(panel).OrNone() is { } kept ? ShowAgain(state, kept) : ShowNew(panel, group, lockState);
     }
@@ -91,7 +91,7 @@ public sealed partial class UIManager
         }
 
         if (!Has(panel, PanelTraits.NoCheatCheck)) PlayerDataManager.Instance.IsShowDataExceptionDialog();
-        OnGameStateChangeFinished.Raise(panel.State);
+        stateChangeFinished.Value.Raise(panel.State);
         return made;
     }
 

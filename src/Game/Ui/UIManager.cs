@@ -20,13 +20,25 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     private bool _canShowNormal;
 
     /// <summary>Raised with a state that is about to be shown, before its panel is made.</summary>
-    public static ref Action<GameState>? OnGameStateChanged => ref stateChanged.Value;
+    public static event Action<GameState>? OnGameStateChanged
+    {
+        add => stateChanged.Value += value;
+        remove => stateChanged.Value -= value;
+    }
 
     /// <summary>Raised with the state that is on top now and the one that was removed.</summary>
-    public static ref Action<GameState, GameState>? OnUIHideChanged => ref uiHideChanged.Value;
+    public static event Action<GameState, GameState>? OnUIHideChanged
+    {
+        add => uiHideChanged.Value += value;
+        remove => uiHideChanged.Value -= value;
+    }
 
     /// <summary>Raised with a state whose panel has just been made.</summary>
-    public static ref Action<GameState>? OnGameStateChangeFinished => ref stateChangeFinished.Value;
+    public static event Action<GameState>? OnGameStateChangeFinished
+    {
+        add => stateChangeFinished.Value += value;
+        remove => stateChangeFinished.Value -= value;
+    }
 
     /// <summary>The panels that exist: all open ones, and the kept ones also while they are hidden.</summary>
     public Dictionary<GameState, SceneObject> UIDic { get; } = [];

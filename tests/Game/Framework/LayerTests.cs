@@ -28,5 +28,7 @@ public sealed class LayerTests
     private static bool IsNamespace(SimpleNameSyntax name) =>
         name.Parent is QualifiedNameSyntax qualified && (qualified.Left == name || qualified.Left.ToString() == "Brenvale.Game");
 
-    private static string GameFolder([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Game");
+    internal static string GameFolder() => FolderFrom();
+
+    private static string FolderFrom([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Game");
 }

@@ -1,3 +1,5 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -39,6 +41,26 @@ public sealed class StartUpTests : IDisposable
         Assert.NotEmpty(PlayerDataManager.Instance.cityOrder);
         Assert.NotEmpty(PopupWindowManager.Instance.MonitoringInterface);
         Assert.True(AntiCheatingManager.Instance.isInited);
+    }
+
+    [Fact]
+    public void EveryManagerWithAnInitMethodIsStarted()
+    {
+        var code = string.Concat(Directory.GetFiles(LayerTests.GameFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        var started = Regex.Matches(code, @"\b(\w+)\.Instance[?!]?\.Init\b").Select(call => call.Groups[1].Value);
+        var managers = typeof(GameStart).Assembly.GetTypes().Where(type =>
+            type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy) is not null
+            && type.GetMethod("Init", []) is { IsVirtual: false } init && init.DeclaringType == type
+            && !init.IsDefined(typeof(PendingAttribute)));
+        Assert.Equal("", string.Join(' ', managers.Select(type => type.Name).Except(started)));
+    }
+
+    [Fact]
+    public void ThePlayersDataCountsAsLoadedOnceTheServerHasSentIt()
+    {
+        Assert.False(NetWorkManager.Instance.HadInitResourceLoaded());
+        using var landed = new TestGame(PlayerStage.New);
+        Assert.True(NetWorkManager.Instance.HadInitResourceLoaded());
     }
 
     [Fact]

@@ -4,5 +4,10 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The tower of lost pieces.</summary>
-[Pending("climb towers")]
-public sealed class ClimbTowerLostPiecesActivityManager : PendingKitActivity<ClimbTowerLostPiecesActivityManager>;
+public sealed class ClimbTowerLostPiecesActivityManager : PendingKitActivity<ClimbTowerLostPiecesActivityManager>
+{
+    [Pending("climb towers")]
+    public ClimbTowerLostPiecesActivityManager()
+    {
+    }
+}

@@ -32,10 +32,12 @@ public sealed class FortuneManager : PendingKitActivity<FortuneManager>, IWelfar
     {
     }
 
+    [Pending("fortune tower")]
     public void SetFortuneAdRelieveExceptionVar(int floor)
     {
     }
 
+    [Pending("fortune tower")]
     public void ClearFortuneAdRelieveExceptionVar()
     {
     }

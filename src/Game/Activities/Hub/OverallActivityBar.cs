@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -56,11 +57,12 @@ public sealed class OverallActivityBar : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Hub.ExitOverallActivityEvent, ActivityBarExit.Leave);
-        this.Listen(() => ref Hub.RefreshOverallActivityEvent, Rebuild);
-        this.Listen(() => ref Hub.OverallActivityGuidEvent, isOn => Block(GuidMask, isOn));
+        this.Listen(h => Hub.ExitOverallActivityEvent += h, h => Hub.ExitOverallActivityEvent -= h, ActivityBarExit.Leave);
+        this.Listen(h => Hub.RefreshOverallActivityEvent += h, h => Hub.RefreshOverallActivityEvent -= h, Rebuild);
+        this.Listen<bool>(h => Hub.OverallActivityGuidEvent += h, h => Hub.OverallActivityGuidEvent -= h, isOn => Block(GuidMask, isOn));
         this.Listen(() => ref Hub.DisableOtherEventCallback, isOn => Block(DisableEventMask, isOn));
-        this.Listen(() => ref Hub.OverallActivityOpenStateDataEvent, _ => RefreshTabs());
+        this.Listen<RemoteCallBackState>(h => Hub.OverallActivityOpenStateDataEvent += h,
+            h => Hub.OverallActivityOpenStateDataEvent -= h, _ => RefreshTabs());
         this.ListenToNotice("On_WorkShopRedFresh", RefreshTabs);
         toggleRoot.Chosen += OnTab;
 

@@ -27,9 +27,9 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>The travel diary asks the server again when it is shown next.</summary>
     public bool IsSendTravelDiaryRequest = true;
 
-    public Action? ExitOverallActivityEvent;
-    public Action? RefreshOverallActivityEvent;
-    public Action<bool>? OverallActivityGuidEvent;
+    public event Action? ExitOverallActivityEvent;
+    public event Action? RefreshOverallActivityEvent;
+    public event Action<bool>? OverallActivityGuidEvent;
 
     /// <summary>The player has closed the reminder of an activity's last days.</summary>
     public Action? ActivityCountdownPanelCloseEvent;
@@ -38,7 +38,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     public Action<bool>? DisableOtherEventCallback;
 
     /// <summary>The outcome of every open-state request.</summary>
-    public Action<RemoteCallBackState>? OverallActivityOpenStateDataEvent;
+    public event Action<RemoteCallBackState>? OverallActivityOpenStateDataEvent;
 
     /// <summary>The kinds by the position of their tab, from 1.</summary>
     public Dictionary<int, OverallActivityType> OverallActivityTypeSortDic { get; private set; } = [];

@@ -23,7 +23,7 @@ public sealed class AdsMgr : InnerSingleton<AdsMgr>
     public Action<bool>? WatchVideoShow;
 
     /// <summary>Raised with whether a banner could be loaded.</summary>
-    public Action<bool>? BannerAdLoadAction;
+    public event Action<bool>? BannerAdLoadAction;
 
     /// <summary>
     /// The player chose an ad ticket, which the feature's reward request has to charge. It stays set until the next press of a video

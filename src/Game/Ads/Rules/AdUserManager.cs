@@ -21,9 +21,9 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     private AdUserType userType = AdUserType.Normal;
 
     /// <summary>Raised whenever <see cref="SetAdUserType()"/> runs, also when the type stays the same.</summary>
-    public Action? ChangeToIAPAction;
+    public event Action? ChangeToIAPAction;
 
-    public Action? OnAdConfigLoadSuccessAction;
+    public event Action? OnAdConfigLoadSuccessAction;
 
     /// <summary>Why the type changed, as the analytics number it.</summary>
     private enum Cause { AdCampaign = 2, Purchase = 3, OtherCampaign = 4, Organic = 5, ManyLevels = 6 }

@@ -12,12 +12,12 @@ namespace Brenvale.Game.Characters;
 public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
 {
     /// <summary>The id and the change, for a character with one form.</summary>
-    public Action<int, int>? CharactPiecesChange;
+    public event Action<int, int>? CharactPiecesChange;
 
     /// <summary>The id, the change and the form, for a character with two forms.</summary>
-    public Action<int, int, CharactorLevel>? CharactLevelPiecesChange;
+    public event Action<int, int, CharactorLevel>? CharactLevelPiecesChange;
     public Action<int>? CharacterUnlockStateChange;
-    public Action<int>? CharacterInfoRewardStateChange;
+    public event Action<int>? CharacterInfoRewardStateChange;
     public Action<int>? CharactorFavouriteStateChange;
     public Action<int>? ChangeHeadPieceChange;
     public Action? CharactorInfoSyncCompletedFromServer;

@@ -40,8 +40,8 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
     public Action<NetReply<ResCharactorData>>? UpdateSubStarAction;
 
     /// <summary>The answer to <see cref="GetCharactorInfoById"/>; the record is already updated.</summary>
-    public Action<NetReply<ResCharactorData>>? GetCharactorInfoByIdAction;
-    public Action<NetReply<ResBaseCharactorGetListData>>? GetCharactorBaseListAction;
+    public event Action<NetReply<ResCharactorData>>? GetCharactorInfoByIdAction;
+    public event Action<NetReply<ResBaseCharactorGetListData>>? GetCharactorBaseListAction;
 
     /// <summary>The player's upgrade materials changed.</summary>
     public Action? OnBuyLevelItemsSuccessAction;

@@ -14,7 +14,7 @@ public sealed class CharactorStarRoadManager : InnerSingleton<CharactorStarRoadM
     private const string Sheet = "TextureUI/Character/StarRoad";
 
     /// <summary>The outcome of a step; the record is already updated.</summary>
-    public Action<NetReply<ResCharactorData>>? UpdateStarRoadAction;
+    public event Action<NetReply<ResCharactorData>>? UpdateStarRoadAction;
     public Action? StarRoadAniEndAction;
 
     public void UpdateCharactorStarRoad(int charactorId, SendOptions? options = null) => CharactorStarLevelManager.Send(

@@ -4,11 +4,13 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -160,7 +162,7 @@ public sealed class BottomPanel : Component
         if (GameManager.Instance != null)
         {
             var game = GameManager.Instance;
-            this.Listen(() => ref game.refreshVersionUpdate, RefreshVersionUpdate);
+            this.Listen(h => game.refreshVersionUpdate += h, h => game.refreshVersionUpdate -= h, RefreshVersionUpdate);
             this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
         }
 
@@ -171,9 +173,12 @@ public sealed class BottomPanel : Component
         this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshExploreRedPoint);
         this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshExploreRedPoint);
         this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshRedDotVisible());
-        this.Listen(() => ref CharactorDataManager.Instance.CharactPiecesChange, (_, _) => RefreshRedDotVisible());
-        this.Listen(() => ref CharactorDataManager.Instance.CharacterInfoRewardStateChange, _ => RefreshRedDotVisible());
-        this.Listen(() => ref CharactorStarLevelManager.Instance.GetCharactorBaseListAction, reply =>
+        this.Listen<int, int>(h => CharactorDataManager.Instance.CharactPiecesChange += h,
+            h => CharactorDataManager.Instance.CharactPiecesChange -= h, (_, _) => RefreshRedDotVisible());
+        this.Listen<int>(h => CharactorDataManager.Instance.CharacterInfoRewardStateChange += h,
+            h => CharactorDataManager.Instance.CharacterInfoRewardStateChange -= h, _ => RefreshRedDotVisible());
+        this.Listen<NetReply<ResBaseCharactorGetListData>>(h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction += h,
+            h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction -= h, reply =>
         {
             if (reply.IsOk) RefreshAchievementRedDotVisible();
         });

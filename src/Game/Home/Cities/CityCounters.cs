@@ -1,9 +1,11 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -45,7 +47,8 @@ public sealed class CityCounters : Component
     {
         this.Listen(() => ref Player.RefreshTicketCount, _ => RefreshTicketAnPhoto());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTicketAnPhoto());
-        this.Listen(() => ref SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, (_, _) => RefreshTicketAnPhoto());
+        this.Listen<RemoteCallBackState, UnlockSecondCityData?>(h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction += h,
+            h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction -= h, (_, _) => RefreshTicketAnPhoto());
         this.ListenToNotice(nameof(ON_PalyMainAnimation), ON_PalyMainAnimation);
         RefreshTicketAnPhoto();
     }

@@ -26,7 +26,9 @@ public sealed class CityUnlockRequest : Component
         Send(isRetry: false);
     }
 
-    protected override void OnCreated() => this.Listen(() => ref SecondWorldManager.Instance.OnUnlockSecondWorldCityAction, OnReply);
+    protected override void OnCreated() =>
+        this.Listen<RemoteCallBackState, UnlockSecondCityData?>(h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction += h,
+        h => SecondWorldManager.Instance.OnUnlockSecondWorldCityAction -= h, OnReply);
 
     private void Send(bool isRetry) =>
         SecondWorldManager.Instance.SendUnlockSecondWroldCity(FirstWorld, (int)city, isRetry, true, true, false);

@@ -58,7 +58,7 @@ public sealed class LevelTitleItem : Component
         this.Listen(() => ref LanguageManager.refreshLanguage, refresh);
         this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, refresh);
         this.Listen(() => ref PlayerDataManager.Instance.RefreshLevelLockState, refresh);
-        this.Listen(() => ref AssetProvider.RefreshInitAB, refresh);
+        this.Listen(h => AssetProvider.RefreshInitAB += h, h => AssetProvider.RefreshInitAB -= h, refresh);
         this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => refresh());
         this.ListenToNotice("ON_MonthCardStateChange", refresh);
         this.ListenToNotice("ON_SubscriptStateChange", refresh);

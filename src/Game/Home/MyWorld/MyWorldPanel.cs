@@ -80,7 +80,7 @@ public sealed class MyWorldPanel : Component
         StartRoutine(ShowEntrancesSoon());
         Ui.ShowAntiAddictionAndPhoneLoginUI();
         RefreshCollectProgress();
-        this.Listen(() => ref UIManager.OnUIHideChanged, OnGameStateCallBacll);
+        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnGameStateCallBacll);
         this.Listen(() => ref LanguageManager.refreshLanguage, RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshCollectProgress);
         RequestActivityRedPoints();

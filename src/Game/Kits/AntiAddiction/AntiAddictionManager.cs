@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -16,7 +17,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
     private const int ByAnythingElse = 4;
 
     /// <summary>Given every answer of the kit, with its message.</summary>
-    public Action<int, string>? onAntiAddictionResult;
+    public event Action<int, string>? onAntiAddictionResult;
 
     private bool isInited;
     private bool hasSynServerDataOnece;
@@ -36,7 +37,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
         AntiAddiction.setDebug(false);
         onAntiAddictionResult += OnAntiAddictionHandler;
         AntiAddiction.init(
-            HttpUrlConfig.ApiRoot, KeepAccountSDKDataManagerNew.GAME_ID, (code, message) => onAntiAddictionResult?.Invoke(code, message));
+            HttpUrlConfig.ApiRoot, KeepAccountSDKDataManagerNew.GAME_ID, (code, message) => onAntiAddictionResult.Raise(code, message));
     }
 
     /// <summary>Tells the kit who plays from now on.</summary>

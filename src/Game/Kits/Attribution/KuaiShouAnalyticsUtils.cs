@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 
@@ -10,10 +11,10 @@ public sealed partial class KuaiShouAnalyticsUtils : KitBridge<KuaiShouAnalytics
     private const string KnownImei = "ImeiSaveKey";
 
     /// <summary>Raised with the advertising id of the device.</summary>
-    public Action<string>? OnOaidLoadedResultAction;
+    public event Action<string>? OnOaidLoadedResultAction;
 
     /// <summary>Raised with the reason why the device has no advertising id.</summary>
-    public Action<string>? OnOaidLoadFailedAction;
+    public event Action<string>? OnOaidLoadFailedAction;
 
     /// <summary>The advertising id of the device; empty until it has arrived.</summary>
     public string Oaid { get; private set; } = "";
@@ -68,13 +69,13 @@ public sealed partial class KuaiShouAnalyticsUtils : KitBridge<KuaiShouAnalytics
     public void OnOaidLoadedResult(string oaid)
     {
         Oaid = oaid;
-        OnOaidLoadedResultAction?.Invoke(oaid);
+        OnOaidLoadedResultAction.Raise(oaid);
     }
 
     public void OnOaidLoadedError(string errorMsg)
     {
         UserChannel.NoteFailedTry();
-        OnOaidLoadFailedAction?.Invoke(errorMsg);
+        OnOaidLoadFailedAction.Raise(errorMsg);
     }
 
     public void onOaidPermissionsResult(string result) => Kit?.Call("onOaidPermissionsResult", result == "1");

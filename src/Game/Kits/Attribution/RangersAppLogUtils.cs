@@ -8,7 +8,7 @@ namespace Brenvale.Game.Kits;
 public sealed class RangersAppLogUtils : KitBridge<RangersAppLogUtils>
 {
     /// <summary>Raised with the advertising id of the device.</summary>
-    public Action<string>? OnOaidLoadedResultAction;
+    public event Action<string>? OnOaidLoadedResultAction;
 
     /// <summary>The advertising id has arrived in this run.</summary>
     public bool HadGetOaid { get; private set; }
@@ -104,7 +104,7 @@ public sealed class RangersAppLogUtils : KitBridge<RangersAppLogUtils>
     {
         Log.Info("OnOaidLoadedResult");
         HadGetOaid = true;
-        OnOaidLoadedResultAction?.Invoke(oaid);
+        OnOaidLoadedResultAction.Raise(oaid);
     }
 
     private void Tell(string method, params object?[] arguments)

@@ -17,11 +17,23 @@ public sealed class PellixNativeUtil : KitBridge<PellixNativeUtil>
     private readonly JavaObject? downloads = LoadJavaClassHelper.LoadJavaClass(LoadJavaClassHelper.ApkDownloadManager);
 
     /// <summary>Raised with the percentage of a new version that has been downloaded.</summary>
-    public static ref Action<int>? updatePercentProcess => ref progress.Value;
+    public static event Action<int>? updatePercentProcess
+    {
+        add => progress.Value += value;
+        remove => progress.Value -= value;
+    }
 
-    public static ref Action? ApkDownloadFailedAction => ref downloadFailed.Value;
+    public static event Action? ApkDownloadFailedAction
+    {
+        add => downloadFailed.Value += value;
+        remove => downloadFailed.Value -= value;
+    }
 
-    public static ref Action? ApkInstallFailAction => ref installFailed.Value;
+    public static event Action? ApkInstallFailAction
+    {
+        add => installFailed.Value += value;
+        remove => installFailed.Value -= value;
+    }
 
     protected override string ClassName => LoadJavaClassHelper.Utility;
 
@@ -66,19 +78,19 @@ public sealed class PellixNativeUtil : KitBridge<PellixNativeUtil>
     /// <summary>Called by the kit, as the methods below.</summary>
     public void ApkDownloadProgress(string text)
     {
-        if (int.TryParse(text, CultureInfo.InvariantCulture, out var percent)) updatePercentProcess?.Invoke(percent);
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var percent)) progress.Value.Raise(percent);
     }
 
     public void ApkDownloadFail(string text)
     {
         Log.Info("ApkDownloadFail " + text);
-        ApkDownloadFailedAction?.Invoke();
+        downloadFailed.Value.Raise();
     }
 
     public void ApkInstallFail(string text)
     {
         Log.Info("ApkInstallFail " + text);
-        ApkInstallFailAction?.Invoke();
+        installFailed.Value.Raise();
     }
 
     public void ApkDownloadSuccess(string text) => Log.Info("ApkDownloadSuccess " + text);

@@ -27,10 +27,18 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
         """.Split([' ', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries).Chunk(2).ToFrozenDictionary(pair => pair[0], pair => pair[1]);
 
     /// <summary>Raised with true after one of the maker's own promotional videos.</summary>
-    public static ref Action<bool>? OnRewardVideoRewarded => ref rewarded.Value;
+    public static event Action<bool>? OnRewardVideoRewarded
+    {
+        add => rewarded.Value += value;
+        remove => rewarded.Value -= value;
+    }
 
     /// <summary>Raised before <see cref="OnRewardVideoRewarded"/>.</summary>
-    public static ref Action? OnRewardVideoClosed => ref closed.Value;
+    public static event Action? OnRewardVideoClosed
+    {
+        add => closed.Value += value;
+        remove => closed.Value -= value;
+    }
 
     public static void Initialize() => _ = Instance;
 
@@ -80,8 +88,8 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
     public void onVideoClosed(string text)
     {
         Log.Info("onVideoClosed completion: " + text);
-        OnRewardVideoClosed?.Invoke();
-        OnRewardVideoRewarded?.Invoke(true);
+        closed.Value.Raise();
+        rewarded.Value.Raise(true);
     }
 
     /// <summary>Called by the kit.</summary>

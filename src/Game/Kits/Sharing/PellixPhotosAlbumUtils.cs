@@ -8,7 +8,7 @@ namespace Brenvale.Game.Kits;
 public sealed class PellixPhotosAlbumUtils : KeptSingleton<PellixPhotosAlbumUtils>
 {
     /// <summary>Raised with the outcome of the latest save.</summary>
-    public Action<bool>? OnSdksNativeSaveToPhtonResult;
+    public event Action<bool>? OnSdksNativeSaveToPhtonResult;
 
     public void SaveToGallery(byte[] jpgbyte)
     {
@@ -24,5 +24,5 @@ public sealed class PellixPhotosAlbumUtils : KeptSingleton<PellixPhotosAlbumUtil
     /// <summary>Called by the kit.</summary>
     public void OnSdksNativeSaveToPhtonResultCall(string result) => Tell(result == "true");
 
-    private void Tell(bool isSaved) => OnSdksNativeSaveToPhtonResult?.Invoke(isSaved);
+    private void Tell(bool isSaved) => OnSdksNativeSaveToPhtonResult.Raise(isSaved);
 }

@@ -13,7 +13,7 @@ public sealed class PellixShareUtils : KitBridge<PellixShareUtils>
     private static readonly AppLocal<string?> info = new();
 
     /// <summary>Raised with the outcome of the latest share.</summary>
-    public Action<bool>? onShareResultEvent;
+    public event Action<bool>? onShareResultEvent;
 
     public static string infoJsonStr => info.Value ?? "";
 
@@ -86,7 +86,7 @@ public sealed class PellixShareUtils : KitBridge<PellixShareUtils>
         Share("shareWebPageUrlToSinaWeibo", sceneType, title, description, webPageUrl, thumbImagePath, targetScene);
 
     /// <summary>Called by the kit.</summary>
-    public void shareCallBack(string result) => onShareResultEvent?.Invoke(result == "1");
+    public void shareCallBack(string result) => onShareResultEvent.Raise(result == "1");
 
     private bool Has(string question) => Kit?.Call<bool>(question) == true;
 

@@ -14,13 +14,29 @@ public sealed class GameCenterHelper : KeptSingleton<GameCenterHelper>
     private static readonly AppLocal<Action<string>?> playerChanged = new();
 
     /// <summary>Raised with the player, or with an empty text when there is none: whoever waits for the login goes on.</summary>
-    public static ref Action<string>? OnAuthenticateSuccessEvent => ref authenticated.Value;
+    public static event Action<string>? OnAuthenticateSuccessEvent
+    {
+        add => authenticated.Value += value;
+        remove => authenticated.Value -= value;
+    }
 
-    public static ref Action<GameCenterErrorCode>? OnAuthenticateErrorEvent => ref failed.Value;
+    public static event Action<GameCenterErrorCode>? OnAuthenticateErrorEvent
+    {
+        add => failed.Value += value;
+        remove => failed.Value -= value;
+    }
 
-    public static ref Action<bool>? OnAvailabilityChangedEvent => ref availabilityChanged.Value;
+    public static event Action<bool>? OnAvailabilityChangedEvent
+    {
+        add => availabilityChanged.Value += value;
+        remove => availabilityChanged.Value -= value;
+    }
 
-    public static ref Action<string>? OnPlayerInfoChangedEvent => ref playerChanged.Value;
+    public static event Action<string>? OnPlayerInfoChangedEvent
+    {
+        add => playerChanged.Value += value;
+        remove => playerChanged.Value -= value;
+    }
 
     public string playerId { get; private set; } = "";
 
@@ -37,28 +53,28 @@ public sealed class GameCenterHelper : KeptSingleton<GameCenterHelper>
     {
         Note(nameof(OnAuthenticateSuccess));
         playerId = playerID;
-        OnAuthenticateSuccessEvent?.Invoke(playerID);
+        authenticated.Value.Raise(playerID);
     }
 
     public void OnAuthenticateError(string errorCode)
     {
         Note($"{nameof(OnAuthenticateError)}: {errorCode}");
-        OnAuthenticateSuccessEvent?.Invoke("");
+        authenticated.Value.Raise("");
         _ = int.TryParse(errorCode, CultureInfo.InvariantCulture, out var code);
-        OnAuthenticateErrorEvent?.Invoke((GameCenterErrorCode)code);
+        failed.Value.Raise((GameCenterErrorCode)code);
     }
 
     public void OnAvailabilityChanged(string isAuthenticated)
     {
         Note($"{nameof(OnAvailabilityChanged)}: {isAuthenticated}");
-        OnAvailabilityChangedEvent?.Invoke(bool.TryParse(isAuthenticated, out var isAvailable) && isAvailable);
+        availabilityChanged.Value.Raise(bool.TryParse(isAuthenticated, out var isAvailable) && isAvailable);
     }
 
     public void OnPlayerInfoChanged(string newPlayerID)
     {
         Note(nameof(OnPlayerInfoChanged));
         playerId = newPlayerID;
-        OnPlayerInfoChangedEvent?.Invoke(newPlayerID);
+        playerChanged.Value.Raise(newPlayerID);
     }
 
     private static void Note(string message) => Log.Info("[GameCenterHelper] " + message);

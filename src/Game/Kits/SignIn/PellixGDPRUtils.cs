@@ -10,7 +10,11 @@ public sealed class PellixGDPRUtils : KitBridge<PellixGDPRUtils>
     private static readonly AppLocal<Action<bool>?> answered = new();
 
     /// <summary>Raised with the answer.</summary>
-    public static ref Action<bool>? onGDPRAgreeEvent => ref answered.Value;
+    public static event Action<bool>? onGDPRAgreeEvent
+    {
+        add => answered.Value += value;
+        remove => answered.Value -= value;
+    }
 
     protected override string ClassName => "com.pellix.policy.gdpr.GDPRController";
 
@@ -44,7 +48,7 @@ public sealed class PellixGDPRUtils : KitBridge<PellixGDPRUtils>
     public void onGDPRAgree(string text)
     {
         Log.Info("onGDPRAgree " + text);
-        onGDPRAgreeEvent?.Invoke(bool.TryParse(text, out var isAgreed) && isAgreed);
+        answered.Value.Raise(bool.TryParse(text, out var isAgreed) && isAgreed);
     }
 
     /// <summary>Called by the kit.</summary>

@@ -9,10 +9,10 @@ namespace Brenvale.Game.Kits;
 public sealed class SmsLogin : KitBridge<SmsLogin>
 {
     /// <summary>Given the kit's answer as JSON text.</summary>
-    public Action<string>? OnGetVerifyCodeCallBack;
+    public event Action<string>? OnGetVerifyCodeCallBack;
 
     /// <summary>Given the kit's answer as JSON text.</summary>
-    public Action<string>? OnLoginWithVerifyCodeCallBack;
+    public event Action<string>? OnLoginWithVerifyCodeCallBack;
 
     protected override string ClassName => "com.pellix.smssdk.SmsLoginHelp";
 
@@ -50,9 +50,9 @@ public sealed class SmsLogin : KitBridge<SmsLogin>
     public string SMSGetUserID() => (Kit?.Call<long>("getUserId") ?? 0).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Called by the kit, as the methods below.</summary>
-    public void OnGetVerifyCode(string resJson) => OnGetVerifyCodeCallBack?.Invoke(resJson);
+    public void OnGetVerifyCode(string resJson) => OnGetVerifyCodeCallBack.Raise(resJson);
 
-    public void OnLoginWithVerifyCode(string resJson) => OnLoginWithVerifyCodeCallBack?.Invoke(resJson);
+    public void OnLoginWithVerifyCode(string resJson) => OnLoginWithVerifyCodeCallBack.Raise(resJson);
 
     public void OnModifyNickname(string resJson) => Log.Info(nameof(OnModifyNickname));
 

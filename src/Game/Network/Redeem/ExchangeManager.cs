@@ -10,13 +10,13 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
     private const float Patience = 30;
 
     /// <summary>Raised when the server could not be asked or understood.</summary>
-    public Action<ExchangeResCode>? OnNetworkError;
+    public event Action<ExchangeResCode>? OnNetworkError;
 
     /// <summary>Raised with the server's reason when it refuses the code.</summary>
-    public Action<ExchangeResCode>? OnExchangeFail;
+    public event Action<ExchangeResCode>? OnExchangeFail;
 
     /// <summary>Raised when the player has got what the code stands for.</summary>
-    public Action<ExchangeResCode, ExchangeCallBackData>? OnExchangeSuccess;
+    public event Action<ExchangeResCode, ExchangeCallBackData>? OnExchangeSuccess;
 
     public IEnumerator Exchange(string exchangeCode)
     {
@@ -25,20 +25,20 @@ public sealed class ExchangeManager : InnerSingleton<ExchangeManager>
         request.TimeoutSeconds = Patience;
         if (!LoginHeaders.AddTo(request))
         {
-            OnNetworkError?.Invoke(ExchangeResCode.DATA_ERROR);
+            OnNetworkError.Raise(ExchangeResCode.DATA_ERROR);
             yield break;
         }
 
         yield return request.Send();
-        if (request.HasFailed) OnNetworkError?.Invoke(ExchangeResCode.NETWORK_ERROR);
+        if (request.HasFailed) OnNetworkError.Raise(ExchangeResCode.NETWORK_ERROR);
         else Take(Json.ReadMap(request.Text));
     }
 
     private void Take(Dictionary<string, object?>? reply)
     {
-        if (reply?.GetValueOrDefault("code") is not long code) OnNetworkError?.Invoke(ExchangeResCode.DATA_ERROR);
-        else if (code != 0) OnExchangeFail?.Invoke((ExchangeResCode)code);
-        else OnExchangeSuccess?.Invoke(ExchangeResCode.OK, Open(reply.GetValueOrDefault("data") as Dictionary<string, object?> ?? []));
+        if (reply?.GetValueOrDefault("code") is not long code) OnNetworkError.Raise(ExchangeResCode.DATA_ERROR);
+        else if (code != 0) OnExchangeFail.Raise((ExchangeResCode)code);
+        else OnExchangeSuccess.Raise(ExchangeResCode.OK, Open(reply.GetValueOrDefault("data") as Dictionary<string, object?> ?? []));
     }
 
     private static ExchangeCallBackData Open(Dictionary<string, object?> data)

@@ -23,11 +23,23 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
     /// <summary>Raised with the social account to which the player has signed in; with an empty text when that failed.</summary>
     public Action<string>? GameCenterId;
 
-    public static ref Action<PermissionsState>? OnAndroidCameraPremissionCallBack => ref camera.Value;
+    public static event Action<PermissionsState>? OnAndroidCameraPremissionCallBack
+    {
+        add => camera.Value += value;
+        remove => camera.Value -= value;
+    }
 
-    public static ref Action<PermissionsState>? OnAndroidExternalStoragePremissionCallBack => ref externalStorage.Value;
+    public static event Action<PermissionsState>? OnAndroidExternalStoragePremissionCallBack
+    {
+        add => externalStorage.Value += value;
+        remove => externalStorage.Value -= value;
+    }
 
-    public static ref Action<PermissionsState>? OnAndroidReadPhoneStatePermissionCallBack => ref readPhoneState.Value;
+    public static event Action<PermissionsState>? OnAndroidReadPhoneStatePermissionCallBack
+    {
+        add => readPhoneState.Value += value;
+        remove => readPhoneState.Value -= value;
+    }
 
     /// <summary>Makes the scene object to which the platform sends its answers.</summary>
     public static void Initialize() => _ = Instance;
@@ -42,13 +54,13 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
     public void CallAndroidExecutFirebaseUidByGameLogin() =>
         PlatformActivity.Current?.Call("executFirebaseUidByGameLogin", WebClientId, new FirebaseLoginCallback());
 
-    public void OnAndroidPermissionsCameraCallBack(string codeId) => OnAndroidCameraPremissionCallBack?.Invoke(Read(codeId));
+    public void OnAndroidPermissionsCameraCallBack(string codeId) => camera.Value.Raise(Read(codeId));
 
     public void OnAndroidPermissionsExternalStorageCallBack(string codeId) =>
-        OnAndroidExternalStoragePremissionCallBack?.Invoke(Read(codeId));
+        externalStorage.Value.Raise(Read(codeId));
 
     public void OnAndroidPermissionsReadPhoneStateCallBack(string codeId) =>
-        OnAndroidReadPhoneStatePermissionCallBack?.Invoke(Read(codeId));
+        readPhoneState.Value.Raise(Read(codeId));
 
     /// <summary>The platform tells by itself to which social account the player has signed in.</summary>
     public void OnSendFirbaseUid(string callBackValue)

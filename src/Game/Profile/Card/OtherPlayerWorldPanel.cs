@@ -103,7 +103,7 @@ public sealed class OtherPlayerWorldPanel : Component
         ShowCardBackground();
         this.Listen(() => ref Me.OnChangePlayerCardBgAtc, ShowCardBackground);
         this.Listen(() => ref Overview.OnPageChanged, ShowDot);
-        this.Listen(() => ref Overview.OnScrollViewBeginDrag, DisableTips);
+        this.Listen(h => Overview.OnScrollViewBeginDrag += h, h => Overview.OnScrollViewBeginDrag -= h, DisableTips);
     }
 
     private void OpenAsAsked()

@@ -49,9 +49,10 @@ public sealed class ExchangeDialog : Component
     protected override void OnCreated()
     {
         exchangeInput.AcceptOneWord(InputLimit);
-        this.Listen(() => ref Exchanges.OnExchangeSuccess, OnSuccess);
-        this.Listen(() => ref Exchanges.OnExchangeFail, OnFail);
-        this.Listen(() => ref Exchanges.OnNetworkError, OnFail);
+        this.Listen<ExchangeResCode, ExchangeCallBackData>(h => Exchanges.OnExchangeSuccess += h,
+            h => Exchanges.OnExchangeSuccess -= h, OnSuccess);
+        this.Listen<ExchangeResCode>(h => Exchanges.OnExchangeFail += h, h => Exchanges.OnExchangeFail -= h, OnFail);
+        this.Listen<ExchangeResCode>(h => Exchanges.OnNetworkError += h, h => Exchanges.OnNetworkError -= h, OnFail);
     }
 
     private IEnumerator Redeem()

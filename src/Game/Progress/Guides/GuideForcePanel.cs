@@ -53,7 +53,7 @@ public sealed class GuideForcePanel : Component
         hand.Show(Step, Spotlight, ajustHandPosDelta);
         dialog.Show(Step, ajustHeadIconPosDelta);
         if (Step.ClosesAfter is { } seconds) CallLater(OnTimeout, seconds);
-        if (isUnForce) this.Listen(() => ref UIManager.OnGameStateChanged, GiveWay);
+        if (isUnForce) this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, GiveWay);
     }
 
     protected override void OnFrame()

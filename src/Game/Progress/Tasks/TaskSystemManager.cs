@@ -16,7 +16,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     public Action<RemoteCallBackState, TaskSystemReportResData?, string>? TaskSendDataAction;
 
     /// <summary>The player has closed the alert of a failed report.</summary>
-    public Action? OnTaskNetErrorCallBack;
+    public event Action? OnTaskNetErrorCallBack;
 
     /// <param name="requestUuid">That of the first attempt when a report is sent again; a new one is made without it.</param>
     public void SendTaskData(

@@ -23,7 +23,7 @@ public abstract class OrbitCamera : OrbitSettings
     public Action<bool, float>? OnSLCameraMoveToScreenCenterOnPin;
 
     /// <summary>Raised when two fingers begin to move the zoomed view.</summary>
-    public Action<int>? OnSLCameraTwoFingerMove;
+    public event Action<int>? OnSLCameraTwoFingerMove;
 
     protected OrbitCamera() =>
         (Orbit, Turn, Zoom, Input) = (new Orbit(this), new QuarterTurn(this), new AssemblyZoom(this), new OrbitInput(this));

@@ -45,7 +45,7 @@ public abstract class OrbitSettings : Component
     public bool HaveCameraLimitPos;
 
     /// <summary>
-    /// How far <see cref="MoveCamera"/> may go: the two sideways limits, then the two upright ones, each pair in any order.
+    /// How far <see cref="SidewaysMoves.MoveCamera"/> may go: the two sideways limits, then the two upright ones, each pair in any order.
     /// </summary>
     public Vector4 MoveLimits;
 }

@@ -160,7 +160,8 @@ public sealed class SLCameraControl : OrbitCamera
         DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
             && FirebaseMgr.GetFirebaseBoolean("BV_FirebaseDoubleRefersToEnlarge", true);
         OnTheCountdownTime = IsShowActivityWindow;
-        this.Listen(() => ref Play.refreshPuzzleFinishShowOrHide, RefreshPuzzleFinishShowAndHide);
+        this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h,
+            RefreshPuzzleFinishShowAndHide);
         this.Listen(() => ref Play.refreshReplay, ReplayResetData);
         this.Listen(() => ref Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
         if (GameApp.HasStarted) this.ListenToEvent(LocalMessageName.CC_PlayerWorld_AutoRotation_Change, _ => OnAutoRotationChangeHandler());

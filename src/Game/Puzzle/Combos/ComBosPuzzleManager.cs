@@ -36,18 +36,18 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
 
     /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
-    public Action<int, float, bool>? OnUpdateBurnProgressAction;
+    public event Action<int, float, bool>? OnUpdateBurnProgressAction;
 
-    public Action<int>? OnUpdateScoreAction;
+    public event Action<int>? OnUpdateScoreAction;
 
     /// <summary>The seconds of burning that are left.</summary>
-    public Action<float>? OnUpdateTimeAction;
+    public event Action<float>? OnUpdateTimeAction;
 
-    public Action<float>? OnUpdatePreviewTimeAction;
+    public event Action<float>? OnUpdatePreviewTimeAction;
 
     public Action? OnPreModeEndAction;
 
-    public Action? OnGuideTriggerAction;
+    public event Action? OnGuideTriggerAction;
 
     /// <summary>Raised by the preview panel when it closes.</summary>
     public Action? OnClosePreviewUICallBack;

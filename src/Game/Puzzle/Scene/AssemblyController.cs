@@ -110,7 +110,7 @@ public sealed class AssemblyController : Component
     {
         this.Listen(() => ref Play.refreshDirection, refreshDirection);
         this.Listen(() => ref Play.refreshReplay, ResetData);
-        this.Listen(() => ref Play.refreshNameShow, refreshNameShow);
+        this.Listen<string>(h => Play.refreshNameShow += h, h => Play.refreshNameShow -= h, refreshNameShow);
         if (hideObjList.Count > 0) this.Listen(() => ref Play.refreshShieldTips, refreshShieldTips);
         refreshDirection();
     }

@@ -28,8 +28,8 @@ public sealed class LevelEffects : Component
         // The assembly view leaves out the layer of particles, which belongs to the show.
         Owner.SetLayerDeep(Layers.Default);
         this.Listen(() => ref Play.onPieceLanded, OnPieceLanded);
-        this.Listen(() => ref Play.refreshPuzzleFinish, OnFinish);
-        this.Listen(() => ref Play.refreshPuzzleFinishShowOrHide, OnShow);
+        this.Listen(h => Play.refreshPuzzleFinish += h, h => Play.refreshPuzzleFinish -= h, OnFinish);
+        this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h, OnShow);
     }
 
     protected override void OnLateFrame()

@@ -10,7 +10,7 @@ public sealed class PuzzleCharactorController : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref PuzzleManager.Instance.refreshPuzzleFinish, Refresh);
+        this.Listen(h => PuzzleManager.Instance.refreshPuzzleFinish += h, h => PuzzleManager.Instance.refreshPuzzleFinish -= h, Refresh);
         Refresh();
     }
 

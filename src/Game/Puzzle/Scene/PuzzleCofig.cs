@@ -159,8 +159,9 @@ public sealed class PuzzleCofig : Component
     {
         if (Play.GetIsShowFinish() && Play.PuzzlePlayMode != PuzzlePlayMode.Combos) FadeToShow();
         else puzzleObj.SetActive(true);
-        this.Listen(() => ref Play.refreshPuzzleFinish, HandlePuzzleFinish);
-        this.Listen(() => ref Play.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowAndHide);
+        this.Listen(h => Play.refreshPuzzleFinish += h, h => Play.refreshPuzzleFinish -= h, HandlePuzzleFinish);
+        this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h,
+            refreshPuzzleFinishShowAndHide);
         this.Listen(() => ref Play.refreshReplay, ResetData);
         this.Listen(() => ref Play.refreshBigSuiteState, refreshBigSuiteState);
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();

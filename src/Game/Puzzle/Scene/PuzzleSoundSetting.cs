@@ -28,7 +28,8 @@ public sealed class PuzzleSoundSetting : Component
         this.Listen(() => ref PuzzleManager.Instance.refreshBigSuiteState, refreshBigSuiteState);
 
         // The loader starts the level's track after this component has started.
-        this.Listen(() => ref SceneLoadManager.Instance.refreshSceneLoadFinish, PauseGameMusic);
+        this.Listen(h => SceneLoadManager.Instance.refreshSceneLoadFinish += h,
+            h => SceneLoadManager.Instance.refreshSceneLoadFinish -= h, PauseGameMusic);
     }
 
     protected override void OnDestroyed() => LevelSounds.Manager.OrNone()?.ResumeSoundBg();

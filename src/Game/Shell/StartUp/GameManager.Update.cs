@@ -19,7 +19,7 @@ public sealed partial class GameManager
     private string updateUrl = "";
 
     /// <summary>Raised when the newest version is known, or can't be.</summary>
-    public Action? refreshVersionUpdate;
+    public event Action? refreshVersionUpdate;
 
     /// <summary>The game can't be played without the update.</summary>
     public bool isForceUpdate { get; private set; }
@@ -92,6 +92,6 @@ public sealed partial class GameManager
         using var request = WebRequest.Get(HttpUrlConfig.CdnHost + folder + "versionConfig");
         yield return request.Send();
         if (!request.HasFailed) ReadAnnouncement(request.Text);
-        refreshVersionUpdate?.Invoke();
+        refreshVersionUpdate.Raise();
     }
 }

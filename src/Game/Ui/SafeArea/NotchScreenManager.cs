@@ -10,7 +10,7 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
     private const string NotchLibrary = "com.dravo.notchlib.NotchScreenUtils";
 
     /// <summary>Raised with the answer, and with what the platform says of the notch's place.</summary>
-    public Action<bool, string>? onGetNotchInfoResultAction;
+    public event Action<bool, string>? onGetNotchInfoResultAction;
 
     /// <summary>False until the answer has come.</summary>
     public bool IsNotchScreen { get; private set; }
@@ -29,6 +29,6 @@ public sealed class NotchScreenManager : KeptSingleton<NotchScreenManager>
     {
         (HadCallback, IsNotchScreen) = (true, result == "1");
         SafeAreaController.Instance.RefreshAndroidPhonePadding();
-        onGetNotchInfoResultAction?.Invoke(IsNotchScreen, notchRectsInfo);
+        onGetNotchInfoResultAction.Raise(IsNotchScreen, notchRectsInfo);
     }
 }

@@ -22,7 +22,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
     private bool _hadRefreshPhoneWithEars;
 
     /// <summary>Raised when the paddings have changed.</summary>
-    public Action? SafeAreaInitDoneEvent;
+    public event Action? SafeAreaInitDoneEvent;
 
     /// <summary>Left and right.</summary>
     public (float left, float right) iPhoneXHorizontalPadding => (0, 0);
@@ -57,7 +57,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
             isChanged = _hadRefreshPhoneWithEars = true;
         }
 
-        if (isChanged) SafeAreaInitDoneEvent?.Invoke();
+        if (isChanged) SafeAreaInitDoneEvent.Raise();
     }
 
     public bool IsOppoR15() => IsModel("oppo", "pacm00") || IsModel("oppo", "pact00");

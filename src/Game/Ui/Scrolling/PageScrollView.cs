@@ -19,7 +19,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
 
     /// <summary>Called with the page that the player has come to.</summary>
     public Action<int>? OnPageChanged;
-    public Action? OnScrollViewBeginDrag;
+    public event Action? OnScrollViewBeginDrag;
 
     private ScrollView rect = null!;
     private ScrollStops pages;
@@ -57,7 +57,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
         if (e.IsPassedOn) return;
         StopTurning();
         isDrag = true;
-        OnScrollViewBeginDrag?.Invoke();
+        OnScrollViewBeginDrag.Raise();
         startDragHorizontal = rect.HorizontalPosition;
     }
 

@@ -26,9 +26,9 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private ResInviteTaskData state = NoState;
 
-    public Action<NetReply<ResBindData>>? OnBindCodeAction;
-    public Action<NetReply<ResGetInviteData>>? OnGetInviteRewardAction;
-    public Action<NetReply<ResInviteTaskData>>? OnGetInviteTaskListAction;
+    public event Action<NetReply<ResBindData>>? OnBindCodeAction;
+    public event Action<NetReply<ResGetInviteData>>? OnGetInviteRewardAction;
+    public event Action<NetReply<ResInviteTaskData>>? OnGetInviteTaskListAction;
 
     /// <summary>True while my world comes up only to open the invitations.</summary>
     public bool IsShowInvitePanel { get; set; }

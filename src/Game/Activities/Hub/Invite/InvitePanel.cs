@@ -63,9 +63,11 @@ public sealed class InvitePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Manager.OnGetInviteTaskListAction, OnTasks);
-        this.Listen(() => ref Manager.OnBindCodeAction, OnAnswer);
-        this.Listen(() => ref Manager.OnGetInviteRewardAction, OnReward);
+        this.Listen<NetReply<ResInviteTaskData>>(h => Manager.OnGetInviteTaskListAction += h,
+            h => Manager.OnGetInviteTaskListAction -= h, OnTasks);
+        this.Listen<NetReply<ResBindData>>(h => Manager.OnBindCodeAction += h, h => Manager.OnBindCodeAction -= h, OnAnswer);
+        this.Listen<NetReply<ResGetInviteData>>(h => Manager.OnGetInviteRewardAction += h,
+            h => Manager.OnGetInviteRewardAction -= h, OnReward);
         if (Manager.End is { } end) Countdown.Show(TimeText, end, onEnded: Manager.HandleActivityEnd);
         Manager.SetIsHasOpenInvitePanel();
         Show();

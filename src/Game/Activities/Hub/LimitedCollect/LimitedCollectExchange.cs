@@ -52,7 +52,8 @@ public sealed class LimitedCollectExchange : Component
         Manager.OpenDetails();
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Manager.OnLimitedCollectGetRewardAction, OnClaimed);
+    protected override void OnCreated() => this.Listen<NetReply<LimitedCollectConfigData>>(h =>
+        Manager.OnLimitedCollectGetRewardAction += h, h => Manager.OnLimitedCollectGetRewardAction -= h, OnClaimed);
 
     private static string Addition(LimitedCollectTaskMsgData buff) => FormattableString.Invariant($"{buff.exchageBuffAddition / 10m}%");
 

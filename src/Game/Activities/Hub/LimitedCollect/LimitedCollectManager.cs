@@ -26,9 +26,9 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
     private bool isTotalScoreWillChanged;
     private bool isListening;
 
-    public Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGlobalResAction;
-    public Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectReceiveTokenResAction;
-    public Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGetRewardAction;
+    public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGlobalResAction;
+    public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectReceiveTokenResAction;
+    public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGetRewardAction;
 
     public override OverallActivityType Kind => OverallActivityType.LimitedCollect;
 

@@ -5,6 +5,7 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -42,8 +43,10 @@ public sealed class LimitedCollectPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Manager.OnLimitedCollectGlobalResAction, OnState);
-        this.Listen(() => ref Manager.OnLimitedCollectReceiveTokenResAction, OnReceived);
+        this.Listen<NetReply<LimitedCollectConfigData>>(h => Manager.OnLimitedCollectGlobalResAction += h,
+            h => Manager.OnLimitedCollectGlobalResAction -= h, OnState);
+        this.Listen<NetReply<LimitedCollectConfigData>>(h => Manager.OnLimitedCollectReceiveTokenResAction += h,
+            h => Manager.OnLimitedCollectReceiveTokenResAction -= h, OnReceived);
         Countdown.Show(TimeText, Manager.End ?? default);
         Manager.SetHadLimitedCollectActOpenStatus();
         Show();

@@ -128,11 +128,13 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         Arrows.SetActive(Characters.UnLockCharactorCount > 1);
         guideHandObj.SetActive(!HasUsedArrow.IsSet);
 
-        this.Listen(() => ref Upgrades.GetCharactorInfoByIdAction, GetCharactorInfoByIdAction);
+        this.Listen<NetReply<ResCharactorData>>(h => Upgrades.GetCharactorInfoByIdAction += h,
+            h => Upgrades.GetCharactorInfoByIdAction -= h, GetCharactorInfoByIdAction);
         this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, _ => Refresh());
         this.Listen(() => ref Characters.OnUnivPieceExchangePieceAct, _ => Refresh());
         this.Listen(() => ref Characters.CharacterUnlockStateChange, RefreshState);
-        this.Listen(() => ref Characters.CharacterInfoRewardStateChange, _ => Refresh());
+        this.Listen<int>(h => Characters.CharacterInfoRewardStateChange += h,
+            h => Characters.CharacterInfoRewardStateChange -= h, _ => Refresh());
         this.Listen(() => ref Characters.OnPetReceivePiecePanelClose, guides.ShowPetGuide);
         this.Listen(() => ref SaleGiftManager.Instance.OnSaleGiftBuySuccessAction, Refresh);
         this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);

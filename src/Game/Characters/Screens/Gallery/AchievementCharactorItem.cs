@@ -79,7 +79,8 @@ public sealed class AchievementCharactorItem : Component
     {
         var characters = CharactorDataManager.Instance;
         this.Listen(() => ref characters.CharacterUnlockStateChange, CharactorUnLockStateChange);
-        this.Listen(() => ref characters.CharacterInfoRewardStateChange, OnChanged);
+        this.Listen<int>(h => characters.CharacterInfoRewardStateChange += h,
+            h => characters.CharacterInfoRewardStateChange -= h, OnChanged);
         this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
         this.Listen(() => ref ArenaManager.Instance.OnArenaShopExchangeSuccessAction, RefreshCharactorInfo);
     }

@@ -93,7 +93,8 @@ public sealed class CharactorsPanel : Component, IListRows
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref CharactorStarLevelManager.Instance.GetCharactorBaseListAction, GetCharactorBaseListAction);
+        this.Listen<NetReply<ResBaseCharactorGetListData>>(h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction += h,
+            h => CharactorStarLevelManager.Instance.GetCharactorBaseListAction -= h, GetCharactorBaseListAction);
 
         // Both scenes empty their end callbacks when they hand back, so each visit adds them again.
         this.Listen(() => ref Show.CharactorShowAction, () => ListenToEnd(ref Show.EndCharactorShowAction));

@@ -51,7 +51,8 @@ public sealed class TaskRoutes : Component
     {
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
         this.Listen(() => ref TowerDataManager.Instance.OnTowerConfigResDataAction, OnTowerData);
-        this.Listen(() => ref Hub.OverallActivityOpenStateDataEvent, OnOpenStates);
+        this.Listen<RemoteCallBackState>(h => Hub.OverallActivityOpenStateDataEvent += h,
+            h => Hub.OverallActivityOpenStateDataEvent -= h, OnOpenStates);
     }
 
     protected override void OnDestroyed()

@@ -39,10 +39,12 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     {
         isCanScaleSceneGuild = IsDue(ScaleKey);
         isCanDragGuider = IsDue(DragKey);
-        this.Listen(() => ref Puzzle.refreshPuzzleFinish, FinishScaleGuid);
+        this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, FinishScaleGuid);
         Screen.Tray.Changed += RefreshScaleGuid;
         var camera = Puzzle.cameraControl;
-        if (camera != null) this.Listen(() => ref camera.OnSLCameraTwoFingerMove, (int _) => FinishDragSceneGuid());
+        if (camera != null)
+            this.Listen<int>(h => camera.OnSLCameraTwoFingerMove += h, h => camera.OnSLCameraTwoFingerMove -= h,
+                (int _) => FinishDragSceneGuid());
     }
 
     private static bool IsDue(string key) =>

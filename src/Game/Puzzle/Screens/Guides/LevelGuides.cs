@@ -38,7 +38,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     {
         ReadDueGuide();
         this.Listen(() => ref Puzzle.OnRotating, OnPlayerActed);
-        this.Listen(() => ref Puzzle.refreshPuzzleFinish, OnPlayerActed);
+        this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, OnPlayerActed);
     }
 
     public void OnPieceChecked()

@@ -36,7 +36,7 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     protected override void OnStart()
     {
         this.Listen(() => ref Puzzle.OnRotating, StopCentring);
-        this.Listen(() => ref Puzzle.refreshPuzzleFinishShowOrHide, StopCentring);
+        this.Listen(h => Puzzle.refreshPuzzleFinishShowOrHide += h, h => Puzzle.refreshPuzzleFinishShowOrHide -= h, StopCentring);
     }
 
     protected override void OnLateFrame()

@@ -105,7 +105,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
         Clock.Ticked += OnTick;
         Clock.RanOut += OnTimeOut;
         Screen.tipBtn.Refreshed += ShowTipsCount;
-        this.Listen(() => ref Puzzle.onAddCurrentTimeEvent, AddLevelTime);
+        this.Listen<float, bool>(h => Puzzle.onAddCurrentTimeEvent += h, h => Puzzle.onAddCurrentTimeEvent -= h, AddLevelTime);
         this.Listen(() => ref Puzzle.onTheActivityLevelCountdownTimeClose, (bool _) => GiveMemberBonus());
         this.Listen(() => ref Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
         if (tower is null) return;

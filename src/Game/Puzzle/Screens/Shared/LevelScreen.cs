@@ -150,7 +150,8 @@ public abstract class LevelScreen : Component, ILevelScreen
         tipBtn.Init();
         this.Listen(() => ref Puzzle.refreshCurrentPuzzle, Tray.Refresh);
         this.Listen(() => ref Puzzle.refreshTipsInfo, refreshTipsInfo);
-        this.Listen(() => ref Puzzle.refreshPuzzleFinishShowOrHide, refreshPuzzleFinishShowOrHide);
+        this.Listen(h => Puzzle.refreshPuzzleFinishShowOrHide += h, h => Puzzle.refreshPuzzleFinishShowOrHide -= h,
+            refreshPuzzleFinishShowOrHide);
 
         // The scene is gone at once, but the screen is closed only when the next one has loaded.
         this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => Owner.SetActive(false));

@@ -10,8 +10,8 @@ public sealed class TipBlink : LevelScreenPart<LevelScreen>
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Puzzle.refreshTipsNextStep, refreshTipsNextStep);
-        this.Listen(() => ref Puzzle.refreshStopTipsNextStep, HandleStopTipsNextStep);
+        this.Listen<string>(h => Puzzle.refreshTipsNextStep += h, h => Puzzle.refreshTipsNextStep -= h, refreshTipsNextStep);
+        this.Listen(h => Puzzle.refreshStopTipsNextStep += h, h => Puzzle.refreshStopTipsNextStep -= h, HandleStopTipsNextStep);
     }
 
     private void refreshTipsNextStep(string slotName)

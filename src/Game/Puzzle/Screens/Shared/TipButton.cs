@@ -36,8 +36,8 @@ public sealed class TipButton : LevelScreenPart<LevelScreen>
         this.ListenToNotice("On_RefreshTipsHandle", _ => Grant(isWatchVideo: true));
         this.ListenToNotice("On_RefreshTipsCount", _ => RefreshTipsNum());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefreshTipsNum());
-        this.Listen(() => ref Puzzle.refreshTipsNextStep, (string _) => isRefundable = false);
-        this.Listen(() => ref Puzzle.onRotateCountOverFour, OnRotateCountOverFour);
+        this.Listen<string>(h => Puzzle.refreshTipsNextStep += h, h => Puzzle.refreshTipsNextStep -= h, (string _) => isRefundable = false);
+        this.Listen(h => Puzzle.onRotateCountOverFour += h, h => Puzzle.onRotateCountOverFour -= h, OnRotateCountOverFour);
         this.Listen(() => ref CurrencyVerificationManager.Instance.OnNetWorkErrorAction, PropPayment.End);
         Get<WatchVideoBtn>()!.VideoStateCallBack = _ => RefreshTipsNum();
         Report.Init();

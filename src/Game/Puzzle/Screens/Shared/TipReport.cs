@@ -20,7 +20,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
     public void Init()
     {
         this.Listen(() => ref Tasks.TaskSendDataAction, TravelSendTaskDataAction);
-        this.Listen(() => ref Tasks.OnTaskNetErrorCallBack, Resume);
+        this.Listen(h => Tasks.OnTaskNetErrorCallBack += h, h => Tasks.OnTaskNetErrorCallBack -= h, Resume);
     }
 
     public void Add()

@@ -22,10 +22,11 @@ public sealed class BurnGauge : Component
     protected override void OnCreated()
     {
         var combos = Combos;
-        this.Listen(() => ref combos.OnUpdateBurnProgressAction, (_, _, _) => ShowPieces());
+        this.Listen<int, float, bool>(h => combos.OnUpdateBurnProgressAction += h, h => combos.OnUpdateBurnProgressAction -= h,
+            (_, _, _) => ShowPieces());
         this.Listen(() => ref combos.OnBurnModeEndAction, ShowPieces);
-        this.Listen(() => ref combos.OnUpdateTimeAction, ShowSecondsLeft);
-        this.Listen(() => ref combos.OnGuideTriggerAction, ShowGuide);
+        this.Listen<float>(h => combos.OnUpdateTimeAction += h, h => combos.OnUpdateTimeAction -= h, ShowSecondsLeft);
+        this.Listen(h => combos.OnGuideTriggerAction += h, h => combos.OnGuideTriggerAction -= h, ShowGuide);
         ShowPieces();
     }
 

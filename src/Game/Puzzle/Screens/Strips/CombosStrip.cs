@@ -100,9 +100,10 @@ public sealed class CombosStrip : ScoredStrip
     {
         var combos = Combos;
         this.Listen(() => ref combos.OnClosePreviewUICallBack, StartPreview);
-        this.Listen(() => ref combos.OnUpdatePreviewTimeAction, left => PreviewText.Text = CombosPreviewPanel.Caption(left));
+        this.Listen<float>(h => combos.OnUpdatePreviewTimeAction += h, h => combos.OnUpdatePreviewTimeAction -= h,
+            left => PreviewText.Text = CombosPreviewPanel.Caption(left));
         this.Listen(() => ref combos.OnPreModeEndAction, EndPreview);
-        this.Listen(() => ref combos.OnUpdateScoreAction, ShowScore);
+        this.Listen<int>(h => combos.OnUpdateScoreAction += h, h => combos.OnUpdateScoreAction -= h, ShowScore);
         this.Listen(() => ref combos.OnTriggerBurnModeAction, () => ShowBurning(true));
         this.Listen(() => ref combos.OnBurnModeEndAction, () => ShowBurning(false));
         this.Listen(

@@ -33,7 +33,8 @@ public sealed class CharacterUpgradeResults : Component
         this.Listen(() => ref Upgrades.UpdateStarAction, UpdateStarAction);
         this.Listen(() => ref Upgrades.UpdateSubStarAction, UpdateStarAction);
         this.Listen(() => ref CharactorKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
-        this.Listen(() => ref CharactorStarRoadManager.Instance.UpdateStarRoadAction, UpdateStarRoadAction);
+        this.Listen<NetReply<ResCharactorData>>(h => CharactorStarRoadManager.Instance.UpdateStarRoadAction += h,
+            h => CharactorStarRoadManager.Instance.UpdateStarRoadAction -= h, UpdateStarRoadAction);
         this.Listen(() => ref CharactorDataManager.Instance.OnCharactorTipPanelClose, missing.OnDialogClosed);
         this.Listen(() => ref CharactorDataManager.Instance.OnCharactorLeveUpPanelClickCloseAction, missing.OnDialogClosed);
     }
