@@ -23,6 +23,7 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
     [Pending("pets")]
     public List<GameState> currentShowGameStates { get; } = [];
 
+    [Pending("pets")]
     Action? IShowManager.EndAction
     {
         get => EndPetShowAction;

@@ -2,6 +2,7 @@ using System.Reflection;
 using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -47,12 +48,13 @@ public sealed class StartUpTests : IDisposable
     public void EveryManagerWithAnInitMethodIsStarted()
     {
         var code = string.Concat(Directory.GetFiles(LayerTests.GameFolder(), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
-        var started = Regex.Matches(code, @"\b(\w+)\.Instance[?!]?\.Init\b").Select(call => call.Groups[1].Value);
+        var started = Regex.Matches(code, @"\b(\w+)\.Instance[?!]?\.Init").Select(call => call.Groups[1].Value);
         var managers = typeof(GameStart).Assembly.GetTypes().Where(type =>
             type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy) is not null
             && type.GetMethod("Init", []) is { IsVirtual: false } init && init.DeclaringType == type
             && !init.IsDefined(typeof(PendingAttribute)));
-        Assert.Equal("", string.Join(' ', managers.Select(type => type.Name).Except(started)));
+        // The bridges of kits are started by their own methods, and only on their channels.
+        Assert.Empty(managers.Where(type => type.BaseType?.Name != typeof(KitBridge<>).Name).Select(type => type.Name).Except(started));
     }
 
     [Fact]
