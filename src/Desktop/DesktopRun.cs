@@ -145,7 +145,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
         else UIManager.Instance.ShowUI(panel.State, UIGroup.SECOND);
     }
 
-    // Levels are not installed with the game but come in bundles, which bear their names.
+    // Levels are not installed with the game but come in bundles, which have the same names.
     private void OpenScene(string name)
     {
         if (app.Files.Content is { } content) Bundle.Open(Path.Combine(content, "bundles", name.ToLowerInvariant()));

@@ -14,7 +14,7 @@ namespace Brenvale.Server;
 /// <summary>A running game server.</summary>
 public sealed class GameServer : IDisposable
 {
-    private static readonly TimeSpan Farewell = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan ShutdownTimeout = TimeSpan.FromSeconds(2);
 
     private readonly WebApplication app;
     private readonly RequestDesk desk;
@@ -57,8 +57,8 @@ public sealed class GameServer : IDisposable
     /// <summary>Lets running requests end and closes the data.</summary>
     public void Dispose()
     {
-        using var patience = new CancellationTokenSource(Farewell);
-        app.StopAsync(patience.Token).GetAwaiter().GetResult();
+        using var timeout = new CancellationTokenSource(ShutdownTimeout);
+        app.StopAsync(timeout.Token).GetAwaiter().GetResult();
         ((IDisposable)app).Dispose();
         desk.Dispose();
     }

@@ -27,7 +27,7 @@ public sealed class GameServerOptions
     /// <summary>The port; 0 takes a free one.</summary>
     public int Port { get; init; }
 
-    /// <summary>With a certificate the server speaks https.</summary>
+    /// <summary>With a certificate the server uses HTTPS.</summary>
     public X509Certificate2? Certificate { get; init; }
 
     /// <summary>The clock by which the server lives.</summary>

@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Brenvale.ContentBuilder;
 
 /// <summary>
-/// Results of the slow steps, shared by all checkouts on this machine: light, pictures and models are worked out once for the
+/// Results of the slow steps, shared by all checkouts on this machine: light, pictures and models are computed once for the
 /// same inputs.
 /// </summary>
 internal static class BuildCache

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Values that move together for a while.</summary>
+/// <summary>Keyframed tracks that play together.</summary>
 [Data]
 public sealed class AnimationClip
 {

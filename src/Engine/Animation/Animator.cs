@@ -67,7 +67,7 @@ public sealed class Animator : Component
 
     protected internal override void OnDisabled()
     {
-        // Switching the object off and on begins anew; switching only the animator goes on where it stood.
+        // Switching the object off and on begins again; switching only the animator goes on where it stood.
         if (Owner.IsActive) return;
         layers.Clear();
         triggers.Clear();

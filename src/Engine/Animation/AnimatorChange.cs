@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Leads from one state to another when a trigger or switch of that name is set.</summary>
+/// <summary>A transition between two animator states, taken when its trigger or switch is set.</summary>
 [Data]
 public sealed class AnimatorChange
 {

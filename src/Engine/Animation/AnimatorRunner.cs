@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Moves all running animators on, once a frame.</summary>
+/// <summary>Updates all running animators once a frame.</summary>
 public sealed class AnimatorRunner : AppPart
 {
     private readonly List<Animator> running = [];

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Where an animator stands.</summary>
+/// <summary>An animator's current state and time.</summary>
 /// <param name="Name">The state's name.</param>
 /// <param name="Length">Seconds of its clip.</param>
 /// <param name="Time">Loops done: runs on past 1, on clips that do not loop too.</param>

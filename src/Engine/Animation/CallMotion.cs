@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Lets time pass and then calls.</summary>
+/// <summary>A tween that only waits and then invokes its callback.</summary>
 internal sealed class CallMotion : Motion
 {
     public CallMotion(float seconds) => Time = seconds;

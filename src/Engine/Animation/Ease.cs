@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How a motion gathers and loses speed.</summary>
+/// <summary>The easing function of a tween.</summary>
 public enum Ease
 {
     OutQuad,

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Moves all motions on, once a frame.</summary>
+/// <summary>Updates all tweens once a frame.</summary>
 public sealed class MotionRunner : AppPart
 {
     private readonly List<Motion> running = [];

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Motions one after another, or side by side.</summary>
+/// <summary>Tweens that run one after another or in parallel.</summary>
 public sealed class Sequence : Motion
 {
     private readonly List<(float Start, Motion Motion)> steps = [];

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Takes a value from where it is to where it should be.</summary>
+/// <summary>Tweens a value from its current to its target value.</summary>
 public sealed class ValueMotion<T> : Motion
 {
     private readonly Func<T> read;

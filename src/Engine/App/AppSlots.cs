@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>The cells behind <see cref="AppLocal{T}"/>: one array an application, one index a static value.</summary>
+/// <summary>The storage behind <see cref="AppLocal{T}"/>: one array per application, one index per static value.</summary>
 internal sealed class AppSlots
 {
     private static int taken;

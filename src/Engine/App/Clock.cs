@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>All time that the game may ask for. It moves only when a frame begins.</summary>
+/// <summary>Game time, real time and the date. It advances only when a frame begins.</summary>
 public sealed class Clock
 {
     private const float Smoothing = 0.2f;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>An application's log: its latest lines, and whoever listens to them.</summary>
+/// <summary>An application's log: its latest lines, and their listeners.</summary>
 public sealed class LogBuffer(Clock clock)
 {
     private const int Kept = 2000;

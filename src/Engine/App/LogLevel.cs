@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How much a log line matters.</summary>
+/// <summary>The severity of a log line.</summary>
 public enum LogLevel
 {
     Info,

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brenvale.Engine;
 
-/// <summary>Brings work from other threads to the frame: every answer of a load or request arrives through here.</summary>
+/// <summary>Dispatches work from other threads to the main thread, such as the results of loads and requests.</summary>
 public sealed class MainThread : AppPart
 {
     private readonly ConcurrentQueue<Action> waiting = new();

@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Brenvale.Engine;
 
-/// <summary>Writes down how long every phase of a frame takes and how much memory it asks for: a table with one line a frame.</summary>
+/// <summary>Records the time and allocations of every frame phase, one row per frame.</summary>
 public sealed class Profiler : AppPart
 {
     private readonly StringBuilder line = new();

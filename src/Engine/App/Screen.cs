@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>The window as the game sees it, in pixels.</summary>
+/// <summary>The window's size and metrics, in pixels.</summary>
 public sealed class Screen(int width, int height)
 {
     private const float PhoneDiagonalInches = 5.5f;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>The built content by path and type; each asset is read once and kept until nobody needs it.</summary>
+/// <summary>Loads and caches the built content by path and type; an asset stays cached while it is referenced.</summary>
 public sealed class AssetStore : AppPart
 {
     private readonly Dictionary<Type, List<IAssetLoader>> loaders = [];
@@ -55,7 +55,7 @@ public sealed class AssetStore : AppPart
     /// <summary>The bytes of a file; the path has its extension.</summary>
     public byte[]? ReadFile(string path) => Find(path)?.ReadAll();
 
-    /// <summary>Where a file of the built content lies on the disk, or null.</summary>
+    /// <summary>Where a file of the built content is on the disk, or null.</summary>
     public string? FileOf(string path)
     {
         if (App.Files.Content is null || path.Contains("..")) return null;
@@ -86,7 +86,7 @@ public sealed class AssetStore : AppPart
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
 
-    /// <summary>Reads this asset anew when it is next asked for; whoever uses it keeps it.</summary>
+    /// <summary>Reads this asset again when it is next asked for; existing references stay valid.</summary>
     public void Unload(object asset)
     {
         foreach (var (key, slot) in loaded)
@@ -103,7 +103,7 @@ public sealed class AssetStore : AppPart
         return found;
     }
 
-    /// <summary>Reads the asset anew when it is next asked for, and tells everybody that it changed.</summary>
+    /// <summary>Reads the asset again when it is next asked for, and tells everybody that it changed.</summary>
     public void Forget(string path)
     {
         ForgetAssets(path);

@@ -8,10 +8,10 @@ public static class Resources
     /// <summary>All assets of a type at a path: the sprites of a sheet, the files of a folder.</summary>
     public static IReadOnlyList<T> LoadAll<T>(string path) where T : class => App.Current.Get<AssetStore>().LoadAll<T>(path);
 
-    /// <summary>Lets go of all assets that nobody uses. What is still shown somewhere stays as it is.</summary>
+    /// <summary>Releases all assets that are unused. What is still shown somewhere stays as it is.</summary>
     public static void UnloadUnused() => App.Current.Get<AssetStore>().UnloadUnused();
 
-    /// <summary>Lets go of one asset; whoever uses it keeps it.</summary>
+    /// <summary>Releases one asset; existing references stay valid.</summary>
     public static void Unload(object asset) => App.Current.Get<AssetStore>().Unload(asset);
 
     public static byte[]? Bytes(string path) => Load<byte[]>(path);

@@ -24,7 +24,7 @@ public sealed class AudioMixer : AppPart
     public bool IsHeld { get; set; }
 
     /// <summary>
-    /// The next samples for the loudspeaker, as pairs of left and right. May be called from any thread; allocates nothing.
+    /// The next samples for the audio device, as pairs of left and right. May be called from any thread; allocates nothing.
     /// </summary>
     public void Mix(Span<float> stereo)
     {

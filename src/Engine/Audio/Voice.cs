@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>One sound on its way to the loudspeaker. The mixer guards it against use by two threads.</summary>
+/// <summary>One sound on its way to the audio device. The mixer guards it against use by two threads.</summary>
 internal sealed class Voice
 {
     // A sound that is cut off, or begins in its middle, would click without a short fade.

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Finds films in the built content; the sound of a film bears its name.</summary>
+/// <summary>Finds films in the built content; the sound of a film has the same name.</summary>
 internal sealed class FilmLoader : IAssetLoader
 {
     private const string Extension = ".webp";

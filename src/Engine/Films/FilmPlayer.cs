@@ -19,7 +19,7 @@ public sealed class FilmPlayer : Component
     /// <summary>Raised with what is wrong with the film.</summary>
     public event Action<FilmPlayer, string>? Failed;
 
-    /// <summary>Begins anew with every film that it gets.</summary>
+    /// <summary>Begins again with every film that it gets.</summary>
     [NotStored]
     public Film? Clip
     {
@@ -36,7 +36,7 @@ public sealed class FilmPlayer : Component
     /// <summary>What is seen now; null before the first frame.</summary>
     public Texture? Picture => reel?.Picture;
 
-    /// <summary>Lets go of the film.</summary>
+    /// <summary>Releases the film.</summary>
     public void Stop()
     {
         reel?.Dispose();

@@ -3,7 +3,7 @@ using System.Runtime.CompilerServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>What a host does to an application: lets time pass, and tells what became of the window.</summary>
+/// <summary>Lets a host advance an application and report window events to it.</summary>
 public static class AppSteps
 {
     public const float Frame = 1f / 60;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Knows which object has the keyboard: the last one that was pressed and listens to it.</summary>
+/// <summary>Tracks the keyboard focus: the last pressed object that accepts it.</summary>
 public sealed class Focus : AppPart
 {
     private readonly PointerEvent message = new();

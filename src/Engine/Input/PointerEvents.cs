@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Tells components in canvases what the pointer does to them.</summary>
+/// <summary>Dispatches pointer events to the components in canvases.</summary>
 public sealed class PointerEvents : AppPart
 {
     private readonly PointerEvent pointer = new();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>What the player's devices say during one frame, as a host reads them. Points are pixels from the lower left.</summary>
+/// <summary>One frame of raw device input. Positions are pixels from the lower left.</summary>
 public record struct RawInput
 {
     public Vector2 Pointer;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>One small picture on its way, in the space of the effect that threw it.</summary>
+/// <summary>One particle, in the space of its effect.</summary>
 internal record struct Particle
 {
     public Vector3 Position;

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>How the pictures of an effect are seen: always facing the camera.</summary>
+/// <summary>Draws the particles as billboards.</summary>
 public sealed partial class ParticleEffect
 {
     // Paper that shows its edge to the light is darker.

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>How the pictures of an effect begin and where they fly.</summary>
+/// <summary>Emits and moves the particles.</summary>
 public sealed partial class ParticleEffect
 {
     private const float ShortestTurn = 0.02f;

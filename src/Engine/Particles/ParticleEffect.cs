@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>
 /// Throws out small pictures: sparks, confetti, steam. It starts with its object, and again whenever that is shown; it is as
 /// large as its object is scaled. When the last picture is gone, every component beside it that has a method
-/// "OnParticleSystemStopped" hears of it, once. Pairs of numbers are the least and the most.
+/// "OnParticleSystemStopped" is notified, once. Pairs of numbers are the least and the most.
 /// </summary>
 public sealed partial class ParticleEffect : FlatRenderer
 {

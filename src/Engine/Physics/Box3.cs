@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>A box along the axes, by its centre and half its size.</summary>
+/// <summary>An axis-aligned bounding box, by its centre and half its size.</summary>
 public readonly record struct Box3(Vector3 Centre, Vector3 Extents)
 {
     public Vector3 Min => Centre - Extents;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>A box as it stands in the world, ready for quick ray tests.</summary>
+/// <summary>An oriented bounding box in world space, prepared for ray tests.</summary>
 internal readonly struct OrientedBox
 {
     private readonly Vector3 centre;

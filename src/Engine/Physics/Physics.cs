@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Answers which colliders a ray meets. Nothing here moves by itself.</summary>
+/// <summary>Ray casts against colliders. There is no simulation.</summary>
 public sealed class Physics : AppPart
 {
     private readonly List<BoxCollider> colliders = [];

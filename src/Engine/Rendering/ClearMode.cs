@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>What a camera does to the picture before it draws.</summary>
+/// <summary>How a camera clears its target before it draws.</summary>
 public enum ClearMode
 {
     Sky,

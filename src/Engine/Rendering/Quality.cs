@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How much work goes into a picture.</summary>
+/// <summary>The graphics quality settings.</summary>
 public sealed class Quality : AppPart
 {
     private static readonly string[] LevelNames = ["QuenmooFast", "QuenmooLow", "QuenmooNormal", "QuenmooMid", "QuenmooHight"];

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Changes the whole picture of the camera on its object, after that camera has drawn and before anybody sees it.</summary>
+/// <summary>A post-processing effect on the output of the camera on its object.</summary>
 public abstract class ScreenEffect : Component
 {
     /// <summary>Draws <paramref name="source"/>, changed, into <paramref name="destination"/>; null is the camera's own target.</summary>

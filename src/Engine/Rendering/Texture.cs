@@ -45,7 +45,7 @@ public class Texture : EngineObject
     /// <summary>The colours are already multiplied by their opacity, as drawing needs them: spares that work at the upload.</summary>
     public bool IsPremultiplied { get; init; }
 
-    /// <summary>Lets go of the pixels once the graphics card has them: for pictures that are only shown.</summary>
+    /// <summary>Releases the pixels once the graphics card has them: for pictures that are only shown.</summary>
     public bool IsOnlyShown { get; init; }
 
     internal GpuItem? Gpu { get; set; }
@@ -71,7 +71,7 @@ public class Texture : EngineObject
         return Pixels is { } pixels ? OpacityOf(pixels, x, y) / 255f : 1;
     }
 
-    /// <summary>Lets go of the pixels, all but their opacity, which touches are tested against.</summary>
+    /// <summary>Releases the pixels, all but their opacity, which touches are tested against.</summary>
     internal void ForgetPixels()
     {
         if (Pixels is not { } pixels) return;

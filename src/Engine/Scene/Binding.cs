@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>A template's wish: when a control reports something, call this method of that component.</summary>
+/// <summary>Binds a control's signal to a component's method, as a template declares.</summary>
 public sealed record Binding(Component Target, string Method, object? Argument = null)
 {
     public void Run(object? value)

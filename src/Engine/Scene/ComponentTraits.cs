@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Brenvale.Engine;
 
-/// <summary>Which callbacks a component type really has, so that nobody calls empty ones.</summary>
+/// <summary>Which callbacks a component type overrides, so that empty ones are skipped.</summary>
 [Flags]
 internal enum ComponentTraits
 {

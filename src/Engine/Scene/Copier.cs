@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 
 namespace Brenvale.Engine;
 
-/// <summary>Copies an object with all below it; what refers into the original refers into the copy afterwards.</summary>
+/// <summary>Deep-copies an object; references into the original point into the copy afterwards.</summary>
 internal sealed class Copier
 {
     private static readonly ConcurrentDictionary<Type, bool> Records = new();

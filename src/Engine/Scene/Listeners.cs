@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Raises delegates and events so that a listener that throws is logged and the others still hear.</summary>
+/// <summary>Raises delegates and events so that a listener that throws is logged and the others are still called.</summary>
 public static class Listeners
 {
     public static void Raise(this Action? listeners) => RaiseEach(listeners, 0, static (listener, _) => listener());

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Brenvale.Engine;
 
-/// <summary>A running routine: steps that wait across frames. Another routine may wait for it.</summary>
+/// <summary>A running coroutine. Another routine may wait for it.</summary>
 public sealed class Routine : IWaitable
 {
     private readonly Stack<IEnumerator> steps = new();

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>A scene on its way; routines can wait for it.</summary>
+/// <summary>An asynchronous scene load; routines can wait for it.</summary>
 public sealed class SceneLoad(string name, bool isAdditive) : IWaitable
 {
     /// <summary>Raised once, when the scene's objects have started.</summary>

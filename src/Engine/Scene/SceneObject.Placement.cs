@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Where an object stands: x right, y up, z away from the viewer. World values are worked out when somebody asks.
+/// Where an object stands: x right, y up, z away from the viewer. World values are computed on demand.
 /// </summary>
 public sealed partial class SceneObject
 {
@@ -92,7 +92,7 @@ public sealed partial class SceneObject
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>Grows whenever <see cref="ToWorld"/> is worked out anew; whoever keeps something made of it can compare.</summary>
+    /// <summary>Grows whenever <see cref="ToWorld"/> is recomputed; whoever keeps something made of it can compare.</summary>
     internal int PlacementVersion { get; private set; }
 
     /// <summary>Turns local points into world points.</summary>

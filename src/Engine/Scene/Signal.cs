@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Something a control reports, such as a click.</summary>
+/// <summary>An event of a control, such as a click.</summary>
 public sealed class Signal : SignalBase
 {
     private Action? listeners;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Something a control reports together with a value.</summary>
+/// <summary>An event of a control that carries a value.</summary>
 public sealed class Signal<T> : SignalBase
 {
     private Action<T>? listeners;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>A stand-in that takes every call, whatever its name: for classes that only want to be told things.</summary>
+/// <summary>A stand-in that accepts calls of any name, for classes whose methods return nothing.</summary>
 public interface IAcceptsAnyCall
 {
     object? Take(string method, object?[] arguments);

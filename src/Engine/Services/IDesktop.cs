@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>What a host offers of the computer around the game.</summary>
+/// <summary>The operating system's services that a host provides.</summary>
 public interface IDesktop
 {
     /// <summary>The player's own folder for pictures.</summary>

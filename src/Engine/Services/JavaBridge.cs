@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The mobile platform's classes by their full names. On a desktop they are stand-ins: plain objects whose methods bear
+/// The mobile platform's classes by their full names. On a desktop they are stand-ins: plain objects whose methods have
 /// the expected names.
 /// </summary>
 public sealed class JavaBridge : AppPart

@@ -1,4 +1,4 @@
 namespace Brenvale.Engine;
 
-/// <summary>A class or method of the mobile platform that nobody stands in for.</summary>
+/// <summary>Thrown for a class or method of the mobile platform that has no stand-in.</summary>
 public sealed class JavaException(string message) : Exception(message);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Brenvale.Engine;
 
-/// <summary>Gives components the parts of their template that their fields are named after.</summary>
+/// <summary>Binds a component's fields to the template objects of the same names.</summary>
 internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isPart)
 {
     private static readonly ConcurrentDictionary<Type, Member[]> References = new();

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Lays one element over another: a style over a kind, an object's own words over its style, an override over a part.</summary>
+/// <summary>Merges markup elements: a style over a kind, an object's attributes over its style, an override over a part.</summary>
 internal static class MarkupLayers
 {
     /// <summary>What <paramref name="over"/> says wins; what only <paramref name="under"/> says stays.</summary>

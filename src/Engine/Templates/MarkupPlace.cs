@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>A line of a content file, for messages to whoever writes it.</summary>
+/// <summary>A file and line of the content, for error messages.</summary>
 public readonly record struct MarkupPlace(string File, int Line)
 {
     public override string ToString() => Line > 0 ? $"{File}({Line})" : File;

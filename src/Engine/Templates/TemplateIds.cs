@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>The objects of one template that bear an id, for references between them.</summary>
+/// <summary>The objects of one template that have an id, for references between them.</summary>
 internal sealed class TemplateIds
 {
     private readonly Dictionary<string, List<SceneObject>> known = new(StringComparer.OrdinalIgnoreCase);

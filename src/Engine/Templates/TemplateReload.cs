@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Shows changed templates and themes at once: everything made from them is brought up to date.</summary>
+/// <summary>Hot reload: updates everything that was made from a changed template or theme.</summary>
 internal sealed class TemplateReload : AppPart
 {
     private static readonly string[] Folders = ["prefab/", "scenes/", "theme/"];

@@ -8,7 +8,7 @@ public sealed class TranslatedText : Component
     public int Number;
     public string Shown = "";
 
-    /// <summary>Writes the text anew, unless code has put another one in its place.</summary>
+    /// <summary>Writes the text again, unless code has put another one in its place.</summary>
     internal void Refresh(string text)
     {
         if (Target == null) return;

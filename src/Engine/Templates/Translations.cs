@@ -18,7 +18,7 @@ public sealed class Translations : AppPart
     /// <summary>The text of that number; the number itself while there is no source, null when the source lacks it.</summary>
     public string? Find(int id) => source is null ? $"#{id}" : source.Find(id);
 
-    /// <summary>Shows all such texts in the language that the source speaks now.</summary>
+    /// <summary>Shows all such texts in the language that the source has now.</summary>
     public void Refresh()
     {
         var live = App.World.FindComponents<TranslatedText>(withInactive: true);

@@ -43,7 +43,7 @@ public sealed class ValueReader(Theme theme)
         return true;
     }
 
-    /// <summary>Reads "12.5" or a name of the theme, which may bear a minus: "-gap".</summary>
+    /// <summary>Reads "12.5" or a name of the theme, which may have a minus: "-gap".</summary>
     public bool TryReadNumber(string text, out float number)
     {
         if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number)) return true;

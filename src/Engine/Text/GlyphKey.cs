@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>All that makes one picture of a glyph different from another. Lengths are pixels.</summary>
+/// <summary>The cache key of a rasterised glyph. Lengths are pixels.</summary>
 /// <param name="Edge">How far the picture reaches beyond the letter on all sides.</param>
 /// <param name="Shift">How far the letter stands to the right of the pixel grid, below 1.</param>
 internal readonly record struct GlyphKey(FontFace Face, ushort Id, bool IsItalic, float Size, float Edge, float Shift);

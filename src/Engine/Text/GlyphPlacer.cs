@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Puts the glyphs of a laid out text side by side, pieces that run to the left among them.</summary>
+/// <summary>Positions the glyphs of a laid out text, including right-to-left runs.</summary>
 internal sealed class GlyphPlacer(TextLayout layout, float boxWidth, float freePartOnLeft)
 {
     private readonly List<(GlyphRun Run, int Start, int End)> pieces = [];

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How an input field shows its text: as much of it around the caret as fits.</summary>
+/// <summary>Scrolls an input field's text so that the caret stays visible.</summary>
 public sealed partial class InputField
 {
     private const string CaretName = "Caret";

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>The caret of an input field, and the colour over what is selected in it.</summary>
+/// <summary>The caret and the selection highlight of an input field.</summary>
 internal sealed class InputMarks : Graphic
 {
     private static readonly Color Selection = new(0.25f, 0.55f, 0.95f, 0.35f);

@@ -1,4 +1,4 @@
 namespace Brenvale.Engine;
 
-/// <summary>All that decides where a text breaks into lines, and how far they stand apart.</summary>
+/// <summary>The settings for line wrapping and line spacing.</summary>
 internal readonly record struct LineSetting(TextSize Size, float Width, float Spacing);

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Brenvale.Engine;
 
-/// <summary>A text without its tags, and what the tags said.</summary>
+/// <summary>Rich text after parsing: the plain text and its styled spans.</summary>
 internal sealed class StyledText
 {
     private readonly StringBuilder plain = new();

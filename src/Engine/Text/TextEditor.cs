@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brenvale.Engine;
 
-/// <summary>A text that is being written: the place where typing goes, and what is selected.</summary>
+/// <summary>The editing state of a text: caret and selection.</summary>
 internal sealed class TextEditor
 {
     private int anchor;

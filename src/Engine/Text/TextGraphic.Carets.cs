@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Where the characters of a text stand, for those who point at them or type between them.</summary>
+/// <summary>Maps between character indexes and positions, for pointers and carets.</summary>
 public abstract partial class TextGraphic
 {
     private const float CaretWidth = 2;

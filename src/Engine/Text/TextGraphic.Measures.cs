@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>The measures of a text. They are right at once, whatever was set just before, and worked out only once.</summary>
+/// <summary>The measurements of a text: computed on demand and cached until it changes.</summary>
 public abstract partial class TextGraphic
 {
     private ShapedText? shaped;

@@ -5,7 +5,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Brenvale.Engine;
 
-/// <summary>Turns texts into glyphs, and remembers the latest ones: rows and panels show the same texts again and again.</summary>
+/// <summary>Shapes texts into glyphs and caches the latest results, since rows and panels repeat their texts.</summary>
 internal sealed class TextShaper : AppPart
 {
     private const int Remembered = 2000;

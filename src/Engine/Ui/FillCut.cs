@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Cuts the pieces of a picture that is only partly shown: a progress bar, a clock that runs down.</summary>
+/// <summary>Clips an image to its fill amount, for progress bars and radial timers.</summary>
 internal readonly struct FillCut(Box2 whole, FillFrom from, float amount)
 {
     private const int MostCorners = 8;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Where a picture that is only partly shown begins.</summary>
+/// <summary>The origin of a filled image.</summary>
 public enum FillFrom
 {
     Left,

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Where one camera sees things on the screen, worked out once for many of them.</summary>
+/// <summary>A camera's world-to-screen projection, computed once for many points.</summary>
 internal readonly struct ScreenMap
 {
     private readonly Camera camera;

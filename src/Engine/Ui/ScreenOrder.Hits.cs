@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>What lies under a point of the screen.</summary>
+/// <summary>Hit testing of screen points.</summary>
 public sealed partial class ScreenOrder
 {
     private readonly List<SceneObject> front = new(1);

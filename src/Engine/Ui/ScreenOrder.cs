@@ -28,7 +28,7 @@ public sealed partial class ScreenOrder : AppPart
         App.Each(FramePhase.Layout, Refresh);
     }
 
-    /// <summary>Lists everything anew, as it stands now.</summary>
+    /// <summary>Lists everything again, as it stands now.</summary>
     public void Refresh()
     {
         items.Clear();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Finds where a line of sight meets the plane of a flat object.</summary>
+/// <summary>Intersects a view ray with the plane of a flat object.</summary>
 internal static class SightLine
 {
     /// <summary>

@@ -15,7 +15,7 @@ public sealed partial class UiRect : Component
     private Vector2 sizeDelta = new(100, 100);
     private Vector2 size;
 
-    // Whatever was worked out from the parent's size holds only while that is known: so a rectangle of unknown size has no
+    // Whatever was computed from the parent's size holds only while that is known: so a rectangle of unknown size has no
     // placed children, and none whose size hangs on it.
     private bool isSized;
     private bool isPlaced;

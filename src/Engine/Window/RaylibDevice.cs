@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The graphics card of a window. The game's world is left-handed and its triangles run clockwise; the card's habits are
+/// The graphics card of a window. The game's world is left-handed and its triangles run clockwise; the GPU's habits are
 /// met here and in <see cref="GpuSpace"/>, nowhere else.
 /// </summary>
 internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
@@ -214,7 +214,7 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         if (changed.HasFlag(DrawState.TestDepth)) Switch(DrawState.TestDepth, &Rlgl.EnableDepthTest, &Rlgl.DisableDepthTest);
         if (changed.HasFlag(DrawState.WriteDepth)) Switch(DrawState.WriteDepth, &Rlgl.EnableDepthMask, &Rlgl.DisableDepthMask);
         if (changed.HasFlag(DrawState.OneSided)) Switch(DrawState.OneSided, &Rlgl.EnableBackfaceCulling, &Rlgl.DisableBackfaceCulling);
-        // The card takes counter-clockwise triangles for fronts, so ours look to it as if seen from behind.
+        // The GPU takes counter-clockwise triangles for fronts, so ours look to it as if seen from behind.
         if (changed.HasFlag(DrawState.Mirrored)) Rlgl.SetCullFace(state.HasFlag(DrawState.Mirrored) ? CullBack : CullFront);
     }
 

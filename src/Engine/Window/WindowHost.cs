@@ -16,7 +16,7 @@ public sealed class WindowHost : IDisposable
     private readonly App app;
     private readonly bool savesPower;
     private readonly WindowInput input = new();
-    private readonly AudioOutput? loudspeaker;
+    private readonly AudioOutput? audioOutput;
     private readonly Stopwatch clock = Stopwatch.StartNew();
     private double frameStart;
     private bool hasFocus = true;
@@ -47,7 +47,7 @@ public sealed class WindowHost : IDisposable
         starting.Join();
         app.MakeCurrent();
         app.Get<Painter>().UseDevice(new RaylibDevice());
-        if (options.HasSound) loudspeaker = new AudioOutput(app.Get<AudioMixer>());
+        if (options.HasSound) audioOutput = new AudioOutput(app.Get<AudioMixer>());
         app.Get<Device>().Desktop = new WindowDesktop(app);
         FitScreen();
     }
@@ -113,7 +113,7 @@ public sealed class WindowHost : IDisposable
 
     public void Dispose()
     {
-        loudspeaker?.Dispose();
+        audioOutput?.Dispose();
         app.Get<Painter>().UseDevice(new NullDevice());
         input.Dispose();
         Raylib.CloseWindow();

@@ -7,7 +7,7 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Kits;
 
 /// <summary>
-/// Starts the kits in two stages: before the player's answer to the question of consent only what collects nothing, after it the
+/// Starts the kits in two stages: before the player's answer to the consent question only what collects nothing, after it the
 /// game and everything else.
 /// </summary>
 public static class SdkIntegrateManager

@@ -152,7 +152,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     internal ILevelScreen? Screen => UIManager.Instance.GetObjByGameState(PuzzleUIGameState)?.Get<ILevelScreen>();
 
-    /// <summary>What starting, replaying and leaving all begin anew.</summary>
+    /// <summary>What starting, replaying and leaving all begin again.</summary>
     internal void ResetPlay()
     {
         (isFinishPuzzle, currentDirect, useTipsNum) = (false, Direction.Direction_Front, 0);

@@ -2,7 +2,7 @@ namespace Brenvale.Game.Ui;
 
 /// <summary>A panel as the panel table describes it.</summary>
 /// <param name="State">The screen, dialog or pop-up.</param>
-/// <param name="Template">Where its template lies in the resources.</param>
+/// <param name="Template">Where its template is in the resources.</param>
 /// <param name="Fit">How the layer of the screens is scaled once the panel is there; null leaves it as it is.</param>
 /// <param name="Traits">What is special about it.</param>
 public sealed record PanelInfo(GameState State, string Template, AdapterScreen? Fit, PanelTraits Traits);

@@ -20,7 +20,7 @@ public static class PanelKeeping
 
     public static void ClearEndOperate(this IShowManager manager) => manager.EndAction = null;
 
-    /// <summary>Brings the panels back after a show, and tells whoever waited for its end.</summary>
+    /// <summary>Brings the panels back after a show, and tells the code that waited for its end.</summary>
     public static void Return(this IShowManager manager)
     {
         manager.ShowAllRecordUIState();

@@ -11,7 +11,7 @@ public sealed partial class UIManager
     private const string GuideVariant = "Guide";
 
     /// <summary>
-    /// Shows the panel of a state, anew if it is open, and gives its object; none for a state without a panel. A locked panel
+    /// Shows the panel of a state, again if it is open, and gives its object; none for a state without a panel. A locked panel
     /// stays when all are hidden.
     /// </summary>
     [ReturnsLive]

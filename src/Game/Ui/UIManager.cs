@@ -16,7 +16,7 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
     /// <summary>The layers in the order of <see cref="UIGroup"/>.</summary>
     public List<Canvas> uiCanvasList = [];
 
-    // The usual dialogs speak of the player's data, so they wait until it is there.
+    // The usual dialogs refer to the player's data, so they wait until it is there.
     private bool _canShowNormal;
 
     /// <summary>Raised with a state that is about to be shown, before its panel is made.</summary>

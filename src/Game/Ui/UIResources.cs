@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Ui;
 
-/// <summary>Large backgrounds by name; each lies in the asset bundle "ui_" and its name.</summary>
+/// <summary>Large backgrounds by name; each is in the asset bundle "ui_" and its name.</summary>
 public static class UIResources
 {
     public const string CivilizationTree_Bg = "CivilizationTree_Bg";

@@ -4,33 +4,33 @@ namespace Brenvale.Engine.Tests.Templates;
 
 public sealed class DataTests : IDisposable
 {
-    private readonly Shelf shelf = new();
+    private readonly TemplateFolder content = new();
 
-    public void Dispose() => shelf.Dispose();
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void RecordsAndMaterialsStandInFilesOfTheirOwn()
     {
-        shelf.Add("Sparks/Loud.xml", """<LoudSpark time="2" volume="0.5"/>""");
-        shelf.Add("Mat/Ghost.xml", """<material shader="Unlit/Transparent" _Color="#FFFFFF80" _Progress="0.5"/>""");
-        shelf.Add("Mat/Odd.xml", """<LoudSpark/>""");
+        content.Add("Sparks/Loud.xml", """<LoudSpark time="2" volume="0.5"/>""");
+        content.Add("Mat/Ghost.xml", """<material shader="Unlit/Transparent" _Color="#FFFFFF80" _Progress="0.5"/>""");
+        content.Add("Mat/Odd.xml", """<LoudSpark/>""");
         var loud = Assert.IsType<LoudSpark>(Resources.Load<Spark>("Sparks/Loud"));
         Assert.Equal((2, 0.5f), (loud.Time, loud.Volume));
         Assert.Equal(("Ghost", "Unlit/Transparent"),
             (Resources.Load<Material>("Mat/Ghost")!.Name, Resources.Load<Material>("Mat/Ghost")!.Shader));
 
-        var lamp = shelf.Make("""<object><Lamp first="Sparks/Loud"/></object>""").Get<Lamp>()!;
+        var lamp = content.Make("""<object><Lamp first="Sparks/Loud"/></object>""").Get<Lamp>()!;
         Assert.Equal(2, lamp.First!.Time);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
 
         Assert.Null(Resources.Load<AnimationClip>("Mat/Odd"));
-        Assert.Equal("Mat/Odd.xml(1): <LoudSpark> should be <AnimationClip>", shelf.Problems);
+        Assert.Equal("Mat/Odd.xml(1): <LoudSpark> should be <AnimationClip>", content.Problems);
     }
 
     [Fact]
     public void AnimationsAreWrittenInPlace()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <panel>
               <Image/>
               <Animator>
@@ -47,7 +47,7 @@ public sealed class DataTests : IDisposable
               <Tween what="color" to="#FF0000"/>
             </panel>
             """);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         Assert.Equal(new Vector3(0.5f), root.LocalScale);
         var tweens = root.GetAll<Tween>().ToArray();
         Assert.Equal([new Vector4(0, 40, 0, 0), new Vector4(1, 0, 0, 1)], tweens.Select(tween => tween.To));
@@ -59,5 +59,5 @@ public sealed class DataTests : IDisposable
     [InlineData("All -UI", ~(1 << 5))]
     [InlineData("3", 3)]
     public void MasksAreWrittenAsLayers(string text, int mask) =>
-        Assert.Equal(mask, shelf.Make($"<camera mask='{text}'/>").Get<Camera>()!.Mask);
+        Assert.Equal(mask, content.Make($"<camera mask='{text}'/>").Get<Camera>()!.Mask);
 }

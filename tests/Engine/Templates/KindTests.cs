@@ -4,20 +4,20 @@ namespace Brenvale.Engine.Tests.Templates;
 
 public sealed class KindTests : IDisposable
 {
-    private readonly Shelf shelf = new();
+    private readonly TemplateFolder content = new();
 
-    public void Dispose() => shelf.Dispose();
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void EveryKindHasItsComponents()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <canvas>
               <panel/><box/><image/><raw/><text/><button/><toggle/><slider/><bar/><input/><row/><column/><grid/><scroll/><strip/>
               <scene/><object/><words/><camera/><model/><light/><sound/><particles/>
             </canvas>
             """);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         Assert.All(root.Children.Take(15), child => Assert.NotNull(child.Rect));
         Assert.All(root.Children.Skip(15), child => Assert.Null(child.Rect));
         Assert.Equal(Layers.Find("ParticleLayer"), root.Children[^1].Layer);
@@ -26,7 +26,7 @@ public sealed class KindTests : IDisposable
     [Fact]
     public void AListKnowsItsContentAndGrowsWithIt()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <canvas>
               <scroll id="List" size="400 300">
                 <set id="Content" spacing="10" padding="0 20"/>
@@ -35,8 +35,8 @@ public sealed class KindTests : IDisposable
               </scroll>
             </canvas>
             """);
-        shelf.App.Step(1 / 60f);
-        Assert.Equal("", shelf.Problems);
+        content.App.Step(1 / 60f);
+        Assert.Equal("", content.Problems);
         var list = root.FindChild("List")!.Get<ScrollView>()!;
         Assert.Same(root.FindDeep("Content"), list.Content!.Owner);
         Assert.Same(root.FindChild("List/Viewport"), list.Viewport!.Owner);
@@ -47,8 +47,8 @@ public sealed class KindTests : IDisposable
     [Fact]
     public void WhatHasNoSizeTakesThatOfWhatItShows()
     {
-        shelf.App.Get<AssetStore>().Register<Sprite>(new Album());
-        var root = shelf.Make("""
+        content.App.Get<AssetStore>().Register<Sprite>(new Album());
+        var root = content.Make("""
             <canvas>
               <image id="Star" sprite="star"/>
               <image id="Small" sprite="star" height="20"/>
@@ -56,7 +56,7 @@ public sealed class KindTests : IDisposable
               <row id="Row" spacing="5"><box size="30 10"/><box size="30 20"/></row>
             </canvas>
             """);
-        shelf.App.Step(1 / 60f);
+        content.App.Step(1 / 60f);
         Assert.Equal(new Vector2(80, 40), SizeOf("Star"));
         Assert.Equal(new Vector2(40, 20), SizeOf("Small"));
         Assert.Equal(new Vector2(65, 20), SizeOf("Row"));
@@ -70,7 +70,7 @@ public sealed class KindTests : IDisposable
     [Fact]
     public void EveryObjectCanBeClickedAndFaded()
     {
-        var root = shelf.Make("""<canvas is="Lamp"><image id="Star" click="Switch" alpha="0.5"/></canvas>""");
+        var root = content.Make("""<canvas is="Lamp"><image id="Star" click="Switch" alpha="0.5"/></canvas>""");
         var star = root.FindChild("Star")!;
         star.Get<Button>()!.Click();
         Assert.Equal((1, 0.5f), (root.Get<Lamp>()!.Pressed, star.Get<PanelGroup>()!.Alpha));

@@ -4,14 +4,14 @@ namespace Brenvale.Engine.Tests.Templates;
 
 public sealed class PartTests : IDisposable
 {
-    private readonly Shelf shelf = new();
+    private readonly TemplateFolder content = new();
 
-    public void Dispose() => shelf.Dispose();
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void APartTakesTextsChildrenAndChanges()
     {
-        shelf.Add("prefab/Parts/Frame.xml", """
+        content.Add("prefab/Parts/Frame.xml", """
             <part title="none" width="300">
               <panel id="Frame" size="{width} 200" is="Lamp">
                 <panel id="Title"><Lamp label="{title} {0}"/></panel>
@@ -20,10 +20,10 @@ public sealed class PartTests : IDisposable
               </panel>
             </part>
             """);
-        shelf.Add("prefab/Parts/Window.xml", """
+        content.Add("prefab/Parts/Window.xml", """
             <part title="Window"><use part="Frame" title="{title}"><panel id="Pane"><slot/></panel></use></part>
             """);
-        var root = shelf.Make("""
+        var root = content.Make("""
             <panel>
               <use part="Frame" id="First" title="Rules" at="top" is="Diary"><panel id="A"/><panel id="B"/></use>
               <use part="Window" width="500">
@@ -34,7 +34,7 @@ public sealed class PartTests : IDisposable
               </use>
             </panel>
             """);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         var first = root.FindChild("First")!;
         Assert.Equal("Rules {0}", first.FindChild("Title")!.Get<Lamp>()!.Label);
         Assert.Equal(["A", "B"], first.FindChild("Body")!.Children.Select(child => child.Name));
@@ -55,13 +55,13 @@ public sealed class PartTests : IDisposable
     {
         var model = new SceneObject("House");
         _ = new SceneObject("A01", model) { LocalPosition = Vector3.UnitY };
-        shelf.App.Get<AssetStore>().Put("Models/House", model);
-        var root = shelf.Make("""
+        content.App.Get<AssetStore>().Put("Models/House", model);
+        var root = content.Make("""
             <object layer="PuzzleShow">
               <use part="Models/House" id="Show" pos="0 0 5" is="Lamp"><Lamp shade="A01"/><object id="Sun"/></use>
             </object>
             """);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         var show = root.FindChild("Show")!;
         Assert.Equal(["A01", "Sun"], show.Children.Select(child => child.Name));
         Assert.Equal(new Vector3(0, 1, 5), show.Get<Lamp>()!.Shade!.Position);
@@ -71,7 +71,7 @@ public sealed class PartTests : IDisposable
     [Fact]
     public void RepeatedElementsAreNumbered()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <panel is="Lamp">
               <repeat times="2" as="week">
                 <repeat times="3" from="0"><panel id="day_{week}_{n}"><Lamp click="OnStar({n})"/></panel></repeat>
@@ -84,17 +84,17 @@ public sealed class PartTests : IDisposable
     [Fact]
     public void StylesBuildOnEachOtherAndTheObjectHasTheLastWord()
     {
-        shelf.Add("theme/a.xml", """
+        content.Add("theme/a.xml", """
             <theme>
               <style name="panel" size="10 10"/>
               <style name="card" size="200 100"><Lamp strength="2" count="1"/></style>
               <style name="big" like="card" width="400"><Lamp count="5"/></style>
             </theme>
             """);
-        var root = shelf.Make("""
+        var root = content.Make("""
             <panel><panel id="A"/><panel id="B" style="card"/><panel id="C" style="big" height="50"><Lamp strength="3"/></panel></panel>
             """);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         Assert.Equal([new(10, 10), new(200, 100), new(400, 50)], root.Children.Select(child => child.Rect!.Size));
         var lamp = root.FindChild("C")!.Get<Lamp>()!;
         Assert.Equal((3, 5), (lamp.Strength, lamp.Count));
@@ -110,8 +110,8 @@ public sealed class PartTests : IDisposable
     [InlineData("<panel style='odd'/>", "the theme has no style \"odd\"")]
     public void MistakesWithPartsAreNamed(string inner, string problem)
     {
-        shelf.Add("prefab/Parts/Self.xml", "<panel><use part='Self'/></panel>").Add("prefab/Parts/Leaf.xml", "<panel/>");
-        Assert.NotNull(shelf.Make($"<panel>{inner}</panel>"));
-        Assert.EndsWith(problem, shelf.Problems);
+        content.Add("prefab/Parts/Self.xml", "<panel><use part='Self'/></panel>").Add("prefab/Parts/Leaf.xml", "<panel/>");
+        Assert.NotNull(content.Make($"<panel>{inner}</panel>"));
+        Assert.EndsWith(problem, content.Problems);
     }
 }

@@ -2,14 +2,14 @@ namespace Brenvale.Engine.Tests.Templates;
 
 public sealed class ReloadTests : IDisposable
 {
-    private readonly Shelf shelf = new(isDebug: true);
+    private readonly TemplateFolder content = new(isDebug: true);
 
-    public void Dispose() => shelf.Dispose();
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void OpenScreensTakeOverWhatChangedInTheirTemplateAndKeepTheRest()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <panel is="Lamp" size="100 100">
               <Lamp strength="1" count="1" label="first"/>
               <panel id="Old"/>
@@ -20,16 +20,16 @@ public sealed class ReloadTests : IDisposable
         lamp.Label = "by code";
         var row = root.FindChild("Row")!.Copy(root);
 
-        shelf.Add("prefab/Sample.xml", """
+        content.Add("prefab/Sample.xml", """
             <panel is="Lamp" size="300 100">
               <Lamp strength="2" count="1" label="first" click="Switch"/>
               <panel id="Shade"><Lamp twin="Row"/></panel>
               <panel id="Row" active="false"><Lamp count="5" elsewhere="Inner"/><panel id="Inner"/></panel>
             </panel>
             """);
-        shelf.App.Get<ContentWatcher>().Report("prefab/Sample.xml");
+        content.App.Get<ContentWatcher>().Report("prefab/Sample.xml");
 
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         Assert.Equal((2, 1, "by code", 300), (lamp.Strength, lamp.Count, lamp.Label, root.Rect!.Width));
         Assert.Equal(["Shade", "Row", "Row(Clone)"], root.Children.Select(child => child.Name));
         Assert.Same(root.FindChild("Shade"), lamp.Shade);
@@ -42,14 +42,14 @@ public sealed class ReloadTests : IDisposable
     [Fact]
     public void ABrokenFileLeavesTheScreenAsItIsUntilItIsMended()
     {
-        shelf.Add("theme/theme.xml", """<theme><numbers wide="200"/></theme>""");
-        var root = shelf.Make("<panel width='wide'/>");
-        shelf.Add("prefab/Sample.xml", "<panel width='wi");
-        shelf.App.Get<ContentWatcher>().Report("prefab/Sample.xml");
+        content.Add("theme/theme.xml", """<theme><numbers wide="200"/></theme>""");
+        var root = content.Make("<panel width='wide'/>");
+        content.Add("prefab/Sample.xml", "<panel width='wi");
+        content.App.Get<ContentWatcher>().Report("prefab/Sample.xml");
         Assert.Equal(200, root.Rect!.Width);
 
-        shelf.Add("prefab/Sample.xml", "<panel width='wide'/>").Add("theme/theme.xml", """<theme><numbers wide="400"/></theme>""");
-        shelf.App.Get<ContentWatcher>().Report("theme/theme.xml");
+        content.Add("prefab/Sample.xml", "<panel width='wide'/>").Add("theme/theme.xml", """<theme><numbers wide="400"/></theme>""");
+        content.App.Get<ContentWatcher>().Report("theme/theme.xml");
         Assert.Equal(400, root.Rect.Width);
     }
 }

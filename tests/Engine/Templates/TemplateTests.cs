@@ -4,15 +4,15 @@ namespace Brenvale.Engine.Tests.Templates;
 
 public sealed class TemplateTests : IDisposable
 {
-    private readonly Shelf shelf = new();
+    private readonly TemplateFolder content = new();
 
-    public void Dispose() => shelf.Dispose();
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void EveryKindOfValueIsRead()
     {
-        shelf.Add("theme/theme.xml", """<theme><colors ink="#102030"/><numbers gap="16"/></theme>""");
-        var lamp = shelf.Make("""
+        content.Add("theme/theme.xml", """<theme><colors ink="#102030"/><numbers gap="16"/></theme>""");
+        var lamp = content.Make("""
             <object is="Other" layer="Ground" tag="pet">
               <Lamp strength="2.5" count="gap" limit="7" label="a b" isOn="true" tint="ink 0.5" way="1 -gap" size="2" turn="0 90 0"
                     day="friday" open="Front Back" steps="1 2 3" words="one, two words" heat="90">
@@ -25,7 +25,7 @@ public sealed class TemplateTests : IDisposable
               <object id="Shade"/>
             </object>
             """).Get<Lamp>()!;
-        Assert.Equal("there is no component Other", shelf.Problems.Split(": ")[1]);
+        Assert.Equal("there is no component Other", content.Problems.Split(": ")[1]);
         Assert.Equal((2.5f, 16, 7, "a b", true), (lamp.Strength, lamp.Count, lamp.Limit, lamp.Label, lamp.IsOn));
         Assert.Equal("#10203080", lamp.Tint.ToString());
         Assert.Equal((new Vector2(1, -16), new Vector3(2), Angles.ToRotation(0, 90, 0)), (lamp.Way, lamp.Size, lamp.Turn));
@@ -49,9 +49,9 @@ public sealed class TemplateTests : IDisposable
     [InlineData("", 0, 0, 100, 100)]
     public void ARectangleStandsWhereItsTemplateSays(string placement, float centreX, float centreY, float width, float height)
     {
-        var screen = shelf.Make($"<panel size='600 800'><panel id='Box' {placement}/></panel>");
+        var screen = content.Make($"<panel size='600 800'><panel id='Box' {placement}/></panel>");
         var box = screen.FindDeep("Box")!.Rect!;
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
         Assert.Equal(new Vector2(width, height), box.Size);
         Assert.Equal(new Vector3(centreX, centreY, 0), box.WorldCentre);
     }
@@ -59,7 +59,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void FieldsAreBoundToTheObjectsThatBearTheirNames()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <object is="Lamp">
               <object id="Row" is="Lamp"><object id="Shade"/></object>
               <object id="Frame">
@@ -73,7 +73,7 @@ public sealed class TemplateTests : IDisposable
         var lamp = root.Get<Lamp>()!;
         Assert.Same(root.FindChild("Frame/twin"), lamp.Twin!.Owner);
         Assert.Same(root.FindChild("Row/Shade"), root.FindChild("Row")!.Get<Lamp>()!.Shade);
-        Assert.Contains("Lamp.Shade could be several objects", shelf.Problems);
+        Assert.Contains("Lamp.Shade could be several objects", content.Problems);
 
         var last = root.FindChild("Last")!.Get<Lamp>()!;
         Assert.Equal((root.FindChild("Frame/Bulb"), root.FindChild("Row")), (last.Elsewhere, last.Twin!.Owner));
@@ -83,7 +83,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void ControlsCallTheNearestComponentThatHasTheMethod()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <object is="Lamp">
               <object id="A"><Lamp click="OnStar(3); OnDay(Monday)" changed="OnChanged"/></object>
               <object id="B" is="Diary"><object id="C"><Lamp click="Diary.Note(hello there)"/></object></object>
@@ -96,20 +96,20 @@ public sealed class TemplateTests : IDisposable
 
         root.FindChild("B/C")!.Get<Lamp>()!.Click.Raise();
         Assert.Contains("hello there", root.FindChild("B")!.Get<Scene.Diary>()!.Shared);
-        Assert.Equal("", shelf.Problems);
+        Assert.Equal("", content.Problems);
     }
 
     [Fact]
     public void ATextByNumberFollowsTheLanguageUntilCodeWritesAnother()
     {
         var english = new Words { [7] = "Yes", [8] = "No" };
-        shelf.App.Get<Translations>().Source = english;
-        var lamp = shelf.Make("""<object><Lamp label="#7"/></object>""").Get<Lamp>()!;
+        content.App.Get<Translations>().Source = english;
+        var lamp = content.Make("""<object><Lamp label="#7"/></object>""").Get<Lamp>()!;
         var changed = Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!;
         Assert.Equal("Yes", lamp.Label);
 
         changed.Label = "Perhaps";
-        shelf.App.Get<Translations>().Source = new Words { [7] = "Oui" };
+        content.App.Get<Translations>().Source = new Words { [7] = "Oui" };
         Assert.Equal(("Oui", "Perhaps"), (lamp.Label, changed.Label));
         Assert.Equal("Oui", Resources.Load<SceneObject>("prefab/Sample")!.Copy().Get<Lamp>()!.Label);
     }
@@ -117,7 +117,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void WhatAFileGetsWrongIsNamedWithItsLineAndTheRestStands()
     {
-        var root = shelf.Make("""
+        var root = content.Make("""
             <object>
               <Lamp strength="much" colour="red" twin="Nobody"
                     day="Someday" count="5" click="Explode"/>
@@ -137,7 +137,7 @@ public sealed class TemplateTests : IDisposable
             templates/Sample.xml(4): <object id="A"> stands in space: size is for objects of a canvas, use pos
             templates/Sample.xml(5): <gadget id="B">: there is no such kind of object
             """.ReplaceLineEndings("\n"),
-            string.Join('\n', shelf.Problems.Split('\n').Order(StringComparer.Ordinal)));
+            string.Join('\n', content.Problems.Split('\n').Order(StringComparer.Ordinal)));
     }
 
     [Theory]
@@ -145,11 +145,11 @@ public sealed class TemplateTests : IDisposable
     [InlineData("", "templates/Broken.xml")]
     public void ABrokenFileGivesNothingAndOneLine(string text, string place)
     {
-        shelf.Add("prefab/Broken.xml", text);
+        content.Add("prefab/Broken.xml", text);
         Assert.Null(Resources.Load<SceneObject>("prefab/Broken"));
-        Assert.StartsWith(place, shelf.Problems);
+        Assert.StartsWith(place, content.Problems);
         Assert.Null(Resources.Load<SceneObject>("prefab/Missing"));
-        Assert.DoesNotContain('\n', shelf.Problems);
+        Assert.DoesNotContain('\n', content.Problems);
     }
 
     private sealed class Words : Dictionary<int, string>, ITextSource

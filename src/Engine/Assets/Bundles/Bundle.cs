@@ -56,7 +56,7 @@ public sealed class Bundle : EngineObject
 
     public IReadOnlyList<T> LoadAll<T>() where T : class => [.. LoadAll(typeof(T)).Cast<T>()];
 
-    /// <summary>Lets go of the file. An asset taken from it lives on for as long as somebody uses it.</summary>
+    /// <summary>Releases the file. An asset taken from it lives on for as long as somebody uses it.</summary>
     public void Close()
     {
         IsDestroyed = true;

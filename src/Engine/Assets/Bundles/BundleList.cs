@@ -17,7 +17,7 @@ public sealed class BundleList
     public static BundleList Read() =>
         App.Current.Get<AssetStore>().ReadFile(FileName) is { } bytes ? Json.Read<BundleList>(Encoding.UTF8.GetString(bytes)) : new();
 
-    /// <summary>One bundle: its name, its length in bytes, its check sum, and a version that changes with its bytes.</summary>
+    /// <summary>One bundle: its name, its length in bytes, its checksum, and a version that changes with its bytes.</summary>
     public sealed class Item
     {
         public string name = "";

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>An asset on its way out of a bundle; routines can wait for it.</summary>
+/// <summary>An asynchronous load of an asset from a bundle; routines can wait for it.</summary>
 public sealed class BundleLoad : IWaitable
 {
     private readonly int frame = App.Current.Clock.Frame;

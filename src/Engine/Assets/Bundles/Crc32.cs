@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>The check sum CRC-32C, which processors work out fast enough to check a bundle whenever it is opened.</summary>
+/// <summary>The checksum CRC-32C, which processors work out fast enough to check a bundle whenever it is opened.</summary>
 public static class Crc32
 {
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]

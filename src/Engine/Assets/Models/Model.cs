@@ -17,7 +17,7 @@ public sealed class Model : EngineObject
         foreach (var node in file.Nodes.Where(node => node.Mesh >= 0)) meshes[node.Mesh].Name = node.Name;
     }
 
-    /// <summary>The model's nodes as objects that are in no scene; the outermost one bears the model's name.</summary>
+    /// <summary>The model's nodes as objects that are in no scene; the outermost one has the model's name.</summary>
     public SceneObject Prototype => prototype ??= MakePrototype();
 
     /// <summary>The mesh of the node of that name.</summary>

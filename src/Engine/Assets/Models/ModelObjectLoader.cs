@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Gives models as objects that copies are taken from.</summary>
+/// <summary>Loads models as templates to instantiate.</summary>
 internal sealed class ModelObjectLoader : IAssetLoader
 {
     public object? Load(AssetStore store, string path) => store.Load<Model>(path)?.Prototype;

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Reads whole sheets, and sees that their pages have the scale that the window needs.</summary>
+/// <summary>Loads sprite sheets at the scale that the window needs.</summary>
 internal sealed class SheetLoader : IAssetLoader
 {
     public const string Extension = ".sheet";

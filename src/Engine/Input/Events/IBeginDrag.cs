@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears when a drag of its object begins.</summary>
+/// <summary>Called when a drag of its object begins.</summary>
 public interface IBeginDrag : IPointerHandler<IBeginDrag>
 {
     void OnBeginDrag(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears when the drag of its object ends.</summary>
+/// <summary>Called when the drag of its object ends.</summary>
 public interface IEndDrag : IPointerHandler<IEndDrag>
 {
     void OnEndDrag(PointerEvent e);

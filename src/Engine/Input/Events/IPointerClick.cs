@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears of a press that was released over the same object without a drag.</summary>
+/// <summary>Receives a press that was released over the same object without a drag.</summary>
 public interface IPointerClick : IPointerHandler<IPointerClick>
 {
     void OnPointerClick(PointerEvent e);

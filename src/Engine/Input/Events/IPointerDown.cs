@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears of a press on its object, or on something above it that doesn't listen.</summary>
+/// <summary>Receives a press on its object, or on something above it that doesn't listen.</summary>
 public interface IPointerDown : IPointerHandler<IPointerDown>
 {
     void OnPointerDown(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears when the pointer comes over its object or anything below it.</summary>
+/// <summary>Called when the pointer comes over its object or anything below it.</summary>
 public interface IPointerEnter : IPointerHandler<IPointerEnter>
 {
     void OnPointerEnter(PointerEvent e);

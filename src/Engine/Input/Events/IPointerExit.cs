@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears when the pointer leaves its object and everything below it.</summary>
+/// <summary>Called when the pointer leaves its object and everything below it.</summary>
 public interface IPointerExit : IPointerHandler<IPointerExit>
 {
     void OnPointerExit(PointerEvent e);

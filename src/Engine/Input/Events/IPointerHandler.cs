@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>What all kinds of pointer handlers share: each knows how to run one of its kind.</summary>
+/// <summary>The base of all pointer handler interfaces.</summary>
 public interface IPointerHandler<T> where T : class, IPointerHandler<T>
 {
     static abstract void Run(T handler, PointerEvent e);

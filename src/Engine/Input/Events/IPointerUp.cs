@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears when the press on its object ends, wherever the pointer is then.</summary>
+/// <summary>Called when the press on its object ends, wherever the pointer is then.</summary>
 public interface IPointerUp : IPointerHandler<IPointerUp>
 {
     void OnPointerUp(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Hears of a press that may become a drag of its object.</summary>
+/// <summary>Receives a press that may become a drag of its object.</summary>
 public interface IPrepareDrag : IPointerHandler<IPrepareDrag>
 {
     void OnPrepareDrag(PointerEvent e);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>What the player's fingers do, as a recogniser tells it. It changes from call to call: copy what you want to keep.</summary>
+/// <summary>The state of a gesture. The instance is reused: copy what you want to keep.</summary>
 public sealed class Gesture(Recogniser recogniser)
 {
     public Recogniser Recogniser { get; } = recogniser;

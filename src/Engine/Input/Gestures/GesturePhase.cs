@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How far a gesture is; an end always follows a start.</summary>
+/// <summary>The phase of a gesture; an end always follows a start.</summary>
 public enum GesturePhase
 {
     None = 0,

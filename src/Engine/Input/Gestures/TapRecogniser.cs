@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Tells of one short touch, or of several quick ones at the same place.</summary>
+/// <summary>Recognises single and multiple taps.</summary>
 public sealed class TapRecogniser : Recogniser
 {
     private const float LongestTap = 0.3f;

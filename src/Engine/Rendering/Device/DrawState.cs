@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How triangles meet what is already in the picture.</summary>
+/// <summary>The blend, depth and culling state of a draw call.</summary>
 [Flags]
 public enum DrawState
 {

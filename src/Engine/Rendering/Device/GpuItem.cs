@@ -17,7 +17,7 @@ internal sealed class GpuItem(GpuStore store, GpuKind kind, uint id)
     /// <summary>The version of the content that the device has.</summary>
     public int Version { get; set; }
 
-    /// <summary>May be called from any thread: the device itself hears of it between two frames.</summary>
+    /// <summary>May be called from any thread: the device itself is notified between two frames.</summary>
     public void Release()
     {
         if (isReleased) return;

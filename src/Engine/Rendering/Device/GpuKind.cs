@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>What a graphics device keeps for us.</summary>
+/// <summary>The kinds of GPU resources.</summary>
 public enum GpuKind
 {
     Texture,

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>A look made ready for the graphics device, with the places of its variables.</summary>
+/// <summary>A compiled shader program with the locations of its uniforms.</summary>
 internal sealed class GpuProgram
 {
     /// <summary>The texture slot of the shadows, after those of the look.</summary>

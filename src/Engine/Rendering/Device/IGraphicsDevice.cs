@@ -15,7 +15,7 @@ public interface IGraphicsDevice : IDisposable
 
     void SetSampling(uint texture, int width, int height, TextureSampling sampling);
 
-    /// <summary>Reads 8-bit RGBA pixels back, rows in the card's order.</summary>
+    /// <summary>Reads 8-bit RGBA pixels back, rows in the GPU's order.</summary>
     void ReadTexture(uint texture, int width, int height, Span<byte> pixels);
 
     /// <summary>Makes a texture something to draw into, with a depth buffer if wanted.</summary>
@@ -24,7 +24,7 @@ public interface IGraphicsDevice : IDisposable
     /// <summary>A model: three indices a triangle, into at most 65,536 vertices, and their bones if it has any.</summary>
     uint CreateMesh(ReadOnlySpan<MeshVertex> vertices, ReadOnlySpan<ushort> indices, ReadOnlySpan<BoneWeights> bones);
 
-    /// <summary>Room for pictures whose triangles are written anew with <see cref="UpdateStream"/>.</summary>
+    /// <summary>Room for pictures whose triangles are written again with <see cref="UpdateStream"/>.</summary>
     uint CreateStream(int vertexCount, int indexCount);
 
     void UpdateStream(uint mesh, ReadOnlySpan<FlatVertex> vertices, ReadOnlySpan<ushort> indices);
@@ -37,7 +37,7 @@ public interface IGraphicsDevice : IDisposable
 
     void Delete(GpuKind kind, uint id);
 
-    /// <summary>Forgets what it knows of the card's state, which others may have changed since the last frame.</summary>
+    /// <summary>Forgets what it knows of the GPU's state, which others may have changed since the last frame.</summary>
     void BeginFrame();
 
     /// <summary>Draws into a target from now on (0 is the window), inside this rectangle of pixels from the lower left.</summary>

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How a texture's pixels are kept on the card.</summary>
+/// <summary>How a texture's pixels are kept on the GPU.</summary>
 public enum TextureFormat
 {
     Color,

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>The light from all around, the background and the mist of the scene.</summary>
+/// <summary>The ambient light, background and fog of the scene.</summary>
 public sealed class Ambience : AppPart
 {
     public static Ambience Current => App.Current.Get<Ambience>();

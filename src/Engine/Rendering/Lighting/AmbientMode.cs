@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>How the light from all around is coloured.</summary>
+/// <summary>How the ambient light is coloured.</summary>
 public enum AmbientMode
 {
     /// <summary>The same colour from everywhere.</summary>

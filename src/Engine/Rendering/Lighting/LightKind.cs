@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Where a light's rays come from.</summary>
+/// <summary>The type of a light.</summary>
 public enum LightKind
 {
     /// <summary>From far away, along its object's forward axis.</summary>

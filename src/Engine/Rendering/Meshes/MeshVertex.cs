@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// A corner of a model, as files and graphics cards hold it. The colour tints the material; its opacity is how open the
+/// A vertex, as files and graphics cards hold it. The colour tints the material; its opacity is how open the
 /// place is to light from all around: 1 on an outer edge, less in a corner.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Simple solids, one unit wide and high around their origin unless told otherwise.</summary>
+/// <summary>Primitive meshes, one unit wide and high around their origin unless stated otherwise.</summary>
 public static class Shapes
 {
     /// <summary>A box whose edges are rounded off, so that they catch the light as those of real blocks do.</summary>

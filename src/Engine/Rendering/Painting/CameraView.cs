@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>What a camera sees, worked out once for a whole picture.</summary>
+/// <summary>A camera's view and projection, computed once for each render.</summary>
 internal readonly struct CameraView
 {
     private readonly Vector4 left;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>Triangles that go to the card in one call, or a part of a model that is drawn between them.</summary>
+/// <summary>Triangles that go to the GPU in one call, or a part of a model that is drawn between them.</summary>
 internal sealed class FlatBatch
 {
     private readonly List<ushort> indices = [];
@@ -17,7 +17,7 @@ internal sealed class FlatBatch
 
     public SolidDraw? Solid { get; private set; }
 
-    /// <summary>Where the card has the triangles.</summary>
+    /// <summary>Where the GPU has the triangles.</summary>
     public uint Buffer { get; private set; }
 
     public int FirstIndex { get; private set; }

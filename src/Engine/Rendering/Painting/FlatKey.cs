@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>What triangles must share to be drawn in one call.</summary>
+/// <summary>The batch key: what triangles must share to be drawn in one call.</summary>
 internal readonly record struct FlatKey(Texture? Texture, UniformBlock Look, PixelBox? Clip, DrawState State)
 {
     public bool Matches(in FlatKey other) =>

@@ -5,8 +5,8 @@ using System.Runtime.Intrinsics;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The corners of all pictures in a list, on their way to the card. Each list of a frame gets buffers of its own, and none is
-/// written again while the card may still read it.
+/// The vertices of all sprites in a list, on their way to the GPU. Each list of a frame gets buffers of its own, and none is
+/// written again while the GPU may still read it.
 /// </summary>
 internal sealed class FlatStream(IGraphicsDevice device)
 {
@@ -60,7 +60,7 @@ internal sealed class FlatStream(IGraphicsDevice device)
         return new Box2(min.X, min.Y, max.X - min.X, max.Y - min.Y);
     }
 
-    /// <summary>Brings everything to the card and tells the batches where their triangles are.</summary>
+    /// <summary>Brings everything to the GPU and tells the batches where their triangles are.</summary>
     public void Upload(ReadOnlySpan<FlatBatch> batches)
     {
         var next = 0;

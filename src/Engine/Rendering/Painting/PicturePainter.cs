@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Works on whole pictures: clears them, lays the background, copies them through materials, runs screen effects.</summary>
+/// <summary>Full-screen passes: clears, backgrounds, blits through materials and screen effects.</summary>
 internal sealed class PicturePainter
 {
     private static readonly Vector4[] NoCamera = [Vector4.UnitX, Vector4.UnitY, Vector4.UnitZ, Vector4.UnitW];

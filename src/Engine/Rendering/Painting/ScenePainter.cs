@@ -145,7 +145,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         if (hasShadows) shadows.Update(main!, CollectionsMarshal.AsSpan(casters), rig);
     }
 
-    /// <summary>Something that lets light through: it must be drawn after what lies behind it.</summary>
+    /// <summary>Something that is transparent: it must be drawn after what lies behind it.</summary>
     private readonly record struct Veil(Renderer Renderer, int Order, float Distance, int Index, SolidDraw? Solid)
     {
         public int CompareTo(Veil other)

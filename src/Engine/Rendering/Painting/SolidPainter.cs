@@ -22,7 +22,7 @@ internal sealed class SolidPainter(GpuStore gpu)
         Forget();
     }
 
-    /// <summary>To be called after others have drawn: the card no longer has our program and textures.</summary>
+    /// <summary>To be called after others have drawn: the GPU no longer has our program and textures.</summary>
     public void Forget() => (program, look) = (null, null);
 
     public void Draw(in SolidDraw draw, ShaderSource? only = null)

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Shows flat things in space: pictures, texts, particles. They share one order with all that lets light through.</summary>
+/// <summary>Shows flat things in space: pictures, texts, particles. They share one order with all that is transparent.</summary>
 public abstract class FlatRenderer : Renderer
 {
     private readonly UiMesh mesh = new();

@@ -52,7 +52,7 @@ public abstract class Renderer : Component, ICanvasDrawable, IHasBounds
     [NotStored]
     public ShaderValues? Values { get; set; }
 
-    /// <summary>Higher ones are drawn in front, among everything that lets light through.</summary>
+    /// <summary>Higher ones are drawn in front, among everything that is transparent.</summary>
     public int SortingOrder { get; set; }
 
     public bool CastsShadows { get; set; } = true;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>The renderers that are switched on, in no order; coming and going costs the same however many there are.</summary>
+/// <summary>The enabled renderers, unordered; adding and removing take constant time.</summary>
 internal sealed class RendererList
 {
     private readonly List<Renderer> items = [];

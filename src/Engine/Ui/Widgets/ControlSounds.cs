@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Passes the names of the sounds that controls make to whoever plays them.</summary>
+/// <summary>Raises the names of the sounds that controls want played.</summary>
 public sealed class ControlSounds : AppPart
 {
     public event Action<string>? Wanted;

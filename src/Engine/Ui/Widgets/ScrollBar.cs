@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Shows which part of a longer way is in sight, and lets the player drag it.</summary>
+/// <summary>Shows which part of a scroll view's content is visible, and lets the player drag it.</summary>
 public sealed class ScrollBar : RangeControl
 {
     // Pulled past an end, the handle shrinks, but not to nothing.

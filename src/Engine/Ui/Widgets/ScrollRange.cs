@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>How a content lies behind its window: both as boxes in the window's space.</summary>
+/// <summary>The bounds of a scroll view's content and viewport, in the viewport's space.</summary>
 internal readonly record struct ScrollRange(Box2 Window, Box2 Content)
 {
     // Half the finger's way at first, then ever less.

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>What a scroll view does by itself: gliding on, springing back, following the wheel.</summary>
+/// <summary>Inertia, elastic bounce and wheel scrolling.</summary>
 public partial class ScrollView
 {
     private const float SpringSeconds = 0.1f;

@@ -12,7 +12,7 @@ public sealed class ActivityTabStrip : Component
 
     public event Action<OverAllActivityBase>? Chosen;
 
-    /// <summary>Makes the tabs anew only when the activities differ; refreshes their red points.</summary>
+    /// <summary>Makes the tabs again only when the activities differ; refreshes their red points.</summary>
     public void Show(List<OverAllActivityBase> activities)
     {
         if (!activities.SequenceEqual(tabs.Select(tab => tab.Activity)))

@@ -20,7 +20,7 @@ public abstract class CalendarActivity<T> : OverAllActivityBase, IKitCardActivit
 
     public virtual int ActivityId => OpenStateRequest.DefaultIdOf(OpenStateType);
 
-    /// <summary>The number of the round, for stored keys that start anew with each; 0 before the server has answered.</summary>
+    /// <summary>The number of the round, for stored keys that start again with each; 0 before the server has answered.</summary>
     public int Round => GetActivityOpenStateData()?.round ?? 0;
 
     /// <summary>Local time.</summary>

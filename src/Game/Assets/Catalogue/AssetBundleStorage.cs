@@ -64,7 +64,7 @@ public sealed class AssetBundleStorage
         }
     }
 
-    // The published check sum stays: downloads are checked against it.
+    // The published checksum stays: downloads are checked against it.
     private static void Merge(BundleEntry entry, BundleEntry stored)
     {
         var isCurrent = stored.Version == entry.Version;

@@ -74,7 +74,7 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
 
     public void UpdateCharactorBaseData(BaseCharInfo info) => Characters.GetCharactorDataById(info.id)?.UpdateCharactorBaseInfo(info);
 
-    /// <param name="errorHandle">Hears of a request that got no answer, in place of the event.</param>
+    /// <param name="errorHandle">Receives a request that got no answer, in place of the event.</param>
     public void GetCharactorInfoById(int charactorId, SendOptions? options = null, Action<NetReply>? errorHandle = null) => Send(
         NetMessageId.CHARACTOR_GETINFO_BY_ID, new ReqCharactorById { charId = charactorId },
         (options ?? UsualOptions) with { AlertOnFailure = false }, reply =>

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Characters;
 
-/// <summary>Whether a character can go on a secret mission. It is worked out anew for each mission and never stored.</summary>
+/// <summary>Whether a character can go on a secret mission. It is recomputed for each mission and never stored.</summary>
 public sealed class CharactorDispatch
 {
     private readonly HashSet<int> missions = [];

@@ -68,7 +68,7 @@ public sealed class CharactorShowManager : KeptSingleton<CharactorShowManager>, 
 
     public void SetCurrentShowCharactorLevel(CharacterEnum character, CharactorLevel form) => ShownForm(character).Value = (int)form;
 
-    /// <summary>A finished download enters the show anew, also from within it.</summary>
+    /// <summary>A finished download enters the show again, also from within it.</summary>
     internal static void DownloadAndShow(CharacterEnum character, int direction) => AssetProvider.DownloadMultiAsset(
         CharactorDownloads.Around(character, direction),
         () =>

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>Finds what features bring along, so that no shared list has to name them.</summary>
+/// <summary>Finds all implementations of an interface by reflection, so that no shared list has to name them.</summary>
 public static class Implementations
 {
     /// <summary>A new instance of each class of the game that implements <typeparamref name="T"/>, by name and made on demand.</summary>

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Asks animators how far they are.</summary>
+/// <summary>Queries the progress of animators.</summary>
 public static class AnimationUtilities
 {
     /// <summary>False before the first frame and after the end of a clip that does not loop.</summary>

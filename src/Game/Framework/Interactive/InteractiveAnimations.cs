@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>An animator, and what it plays when somebody taps.</summary>
+/// <summary>An animator, and what it plays on a tap.</summary>
 [Data]
 public sealed class InteractiveAnimations
 {

@@ -1,4 +1,4 @@
 namespace Brenvale.Game.Framework;
 
-/// <summary>Hears that a scene goes from one interactive state to another.</summary>
+/// <summary>Called when a scene goes from one interactive state to another.</summary>
 public delegate void OnInteractiveStateChanged(int from, int to);

@@ -8,7 +8,7 @@ public abstract class PoolObject : Component
     /// <summary>The pool that it belongs to.</summary>
     public PoolName PoolName { get; set; }
 
-    /// <summary>True while it lies in its pool.</summary>
+    /// <summary>True while it is in its pool.</summary>
     public bool IsPooled { get; internal set; }
 
     /// <summary>Brings back the look of the template. Its users call this; the pool never does.</summary>

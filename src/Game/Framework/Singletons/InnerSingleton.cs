@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>A plain manager of which the running application has one, made on first use.</summary>
+/// <summary>A manager with one lazily created instance per application.</summary>
 public abstract class InnerSingleton<T>
     where T : InnerSingleton<T>, new()
 {

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Shows a text of the game by its number, in every language that the player turns to.</summary>
+/// <summary>Shows a text of the game by its number, and follows the language setting.</summary>
 public sealed class LanguageText : Component
 {
     /// <summary>Where it is shown; the text on the same object unless it is set.</summary>

@@ -12,7 +12,7 @@ internal static class SystemLanguage
     /// <summary>The language's name among all languages, which tells fonts how to write its characters.</summary>
     public static string NameOf(LanguageType language) => language == LanguageType.None ? names[0] : names[(int)language];
 
-    /// <summary>English for every language that the game does not speak, and for Chinese that does not say how it is written.</summary>
+    /// <summary>English for every language that the game does not support, and for Chinese that does not say how it is written.</summary>
     public static LanguageType Of(CultureInfo culture) => culture.TwoLetterISOLanguageName switch
     {
         "ar" => LanguageType.Arabic,

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Waits for all running timers.</summary>
+/// <summary>Updates all running timers.</summary>
 [ObjectName("TimerManager")]
 public sealed class MonoTimerManager : KeptSingleton<MonoTimerManager>
 {
@@ -30,7 +30,7 @@ public sealed class MonoTimerManager : KeptSingleton<MonoTimerManager>
             var own = running[timer];
             timer.Tick();
 
-            // The tick may have stopped the timer, and even started it anew.
+            // The tick may have stopped the timer, and even started it again.
             if (running.GetValueOrDefault(timer) != own) yield break;
         }
         while (timer.Repeat);

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Paths of packaged and of lasting files.</summary>
+/// <summary>Paths of packaged and of persistent files.</summary>
 public static class FileUtils
 {
     public static string DATA_ROOT_PATH => App.Current.Files.Content + "/";

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>A generator of the standard library's kind. Like all chance in the game it repeats itself in a run that has a seed.</summary>
+/// <summary>A thread-safe <see cref="Random"/>. Like all randomness in the game it is repeatable in a seeded run.</summary>
 public static class ThreadSafeRandom
 {
     private static readonly AppLocal<Random> local = new(() => new Random(App.Current.Rng.Range(0, int.MaxValue)));

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>How long something still takes, in words: the two largest units that count.</summary>
+/// <summary>Formats a remaining time in its two largest units.</summary>
 public static partial class U2TimeUtils
 {
     /// <summary>The countdown of most screens; <paramref name="colon"/> asks for the short form that needs no translation.</summary>

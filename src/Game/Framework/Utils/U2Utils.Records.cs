@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Places and rotations as saves keep them.</summary>
+/// <summary>Converts positions and rotations to and from their saved form.</summary>
 public static partial class U2Utils
 {
     /// <summary>A point whose fields are written by name.</summary>

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Makes the box of a text as high as the text, and written line breaks real ones.</summary>
+/// <summary>Fits a text's box to its height and unescapes its line breaks.</summary>
 public sealed class AdaptionText : Component
 {
     /// <summary>Added to the text's own height.</summary>

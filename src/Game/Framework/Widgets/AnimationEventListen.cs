@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Stands beside an animator and passes on what its clips say.</summary>
+/// <summary>Forwards the clip events of the animator on its object.</summary>
 public sealed class AnimationEventListen : Component
 {
     public StringDelegate? m_onStringDelegate;

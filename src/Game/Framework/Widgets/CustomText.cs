@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>A text that knows its number, and speaks every language that the player turns to.</summary>
+/// <summary>A text that knows its number, and follows the language setting.</summary>
 public sealed class CustomText : Text
 {
     private bool isInited;

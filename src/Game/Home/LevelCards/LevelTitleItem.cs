@@ -21,7 +21,7 @@ public sealed class LevelTitleItem : Component
     public City currentReallyCity { get; private set; }
 
     /// <summary>Binds the card to a level; a list may do that again and again.</summary>
-    /// <param name="onClickToEnterLevel">Hears of a tap that has passed the city and kit locks.</param>
+    /// <param name="onClickToEnterLevel">Receives a tap that has passed the city and kit locks.</param>
     /// <param name="index">The card's place in the entry animation; negative for none.</param>
     public void initData(PuzzleName puzzlename, Action<PuzzleName, City>? onClickToEnterLevel = null, int index = 0, City city = City.None)
     {

@@ -91,7 +91,7 @@ public sealed class MyWorldPanel : Component
     {
         CharacterLoadManager.Instance.SetSoundActive(false);
 
-        // A screen that was opened anew owns the entrances and the pending invitation now.
+        // A screen that was opened again owns the entrances and the pending invitation now.
         if (Ui.IsOpenPanel(GameState.MyWorld)) return;
         InviteManager.Instance.IsShowInvitePanel = false;
         HomeUi.Close(GameState.FunctionEnterPanel);

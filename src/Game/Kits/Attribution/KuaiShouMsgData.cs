@@ -6,10 +6,10 @@ public sealed class KuaiShouMsgData
     /// <summary>1 for no platform, 2 for KuaiShou, 3 for Sigmob.</summary>
     public int type;
 
-    /// <summary>1 when the platform wants to hear of the player, 2 when it only brought them.</summary>
+    /// <summary>1 when the platform wants reports about the player, 2 when it only brought them.</summary>
     public int status;
 
-    /// <summary>The address by which the platform wants to hear of the player.</summary>
+    /// <summary>The address by which the platform wants reports about the player.</summary>
     public string callback = "";
 
     /// <summary>When the service first saw the player.</summary>

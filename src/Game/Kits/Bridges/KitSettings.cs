@@ -33,7 +33,7 @@ public static class KitSettings
         set => Write(value);
     }
 
-    /// <summary>Where one of the ad platforms wants to hear of its players; without it, it hears nothing.</summary>
+    /// <summary>Where one of the ad platforms wants reports about its players; without it, it hears nothing.</summary>
     public static string SigmobEventLog => Read("");
 
     /// <summary>The game's name and key at a service of attribution, should one be built in; and its key at one of statistics.</summary>

@@ -11,7 +11,7 @@ public sealed class DesktopKits : AppPart
     private readonly DesktopActivity activity = new();
     private readonly DesktopChannel channel = new();
 
-    /// <summary>The player's answer to the question of consent, null before it. Setting it spares the player the question.</summary>
+    /// <summary>The player's answer to the consent question, null before it. Setting it spares the player the question.</summary>
     public bool? Consent
     {
         get => DesktopConsent.Answer;

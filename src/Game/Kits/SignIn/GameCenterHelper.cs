@@ -13,7 +13,7 @@ public sealed class GameCenterHelper : KeptSingleton<GameCenterHelper>
     private static readonly AppLocal<Action<bool>?> availabilityChanged = new();
     private static readonly AppLocal<Action<string>?> playerChanged = new();
 
-    /// <summary>Raised with the player, or with an empty text when there is none: whoever waits for the login goes on.</summary>
+    /// <summary>Raised with the player, or with an empty text when there is none: code that waits for the login goes on.</summary>
     public static event Action<string>? OnAuthenticateSuccessEvent
     {
         add => authenticated.Value += value;

@@ -64,7 +64,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     private static bool IsChinese =>
         LanguageManager.Instance.GetCurrentLanguage() is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 
-    /// <summary>Channels with phone login speak of phone accounts; those texts exist only in Chinese.</summary>
+    /// <summary>Channels with phone login refer to phone accounts; those texts exist only in Chinese.</summary>
     private static string TextOfChannel(string withPhoneLogin, int other) =>
         CNChannelTools.Instance.IsPhoneLoginChannel() && IsChinese ? withPhoneLogin : Texts.Get(other);
 

@@ -73,7 +73,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         ConflictDataAct(answer);
     }
 
-    /// <summary>The device has to sign in to its social account anew. It plays its own account until the player has done so.</summary>
+    /// <summary>The device has to sign in to its social account again. It plays its own account until the player has done so.</summary>
     private void OnSignedOut()
     {
         needLoadCloudOnly = needUploadMulti = MultipleBindingFailures = isOtherAccountKnown = false;

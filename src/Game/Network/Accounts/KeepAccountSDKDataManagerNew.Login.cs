@@ -86,7 +86,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         }
     }
 
-    /// <summary>The answer to a login, or to a bind, which logs in anew.</summary>
+    /// <summary>The answer to a login, or to a bind, which logs in again.</summary>
     public void LoginDataRecv(GameDataResponse answer)
     {
         CancelCalls(LoginTimeoutFunc);

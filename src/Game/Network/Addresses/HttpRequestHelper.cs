@@ -6,19 +6,20 @@ namespace Brenvale.Game.Network;
 /// <summary>Plain requests that answer with a text, whatever happens: the body, or the words of what went wrong.</summary>
 public static class HttpRequestHelper
 {
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan defaultTimeout = TimeSpan.FromSeconds(5);
 
     /// <summary>Blocks until the answer is there.</summary>
-    public static string HttpGetRequest(string url) => HttpGetRequest(url, patience);
+    public static string HttpGetRequest(string url) => HttpGetRequest(url, defaultTimeout);
 
     /// <summary>Sends a form and blocks until the answer is there.</summary>
-    public static string HttpPostRequest(string url, string postJsonData) => AskAsync(url, postJsonData, patience).GetAwaiter().GetResult();
+    public static string HttpPostRequest(string url, string postJsonData) =>
+        AskAsync(url, postJsonData, defaultTimeout).GetAwaiter().GetResult();
 
     /// <summary>Asks in the background; the callback runs with a frame.</summary>
     public static async Task<string> HttpGetRequestAsync(string url, Action<string>? OnServerGetResponse = null)
     {
         var mainThread = App.Current.Get<MainThread>();
-        var answer = await AskAsync(url, null, patience).ConfigureAwait(false);
+        var answer = await AskAsync(url, null, defaultTimeout).ConfigureAwait(false);
         if (OnServerGetResponse is not null) mainThread.Post(() => OnServerGetResponse(answer));
         return answer;
     }
@@ -27,7 +28,7 @@ public static class HttpRequestHelper
     public static async void HttpPostRequestAsync(string url, string postData)
     {
         var log = App.Current.Log;
-        var answer = await AskAsync(url, postData, patience).ConfigureAwait(false);
+        var answer = await AskAsync(url, postData, defaultTimeout).ConfigureAwait(false);
         if (answer != "true") log.Warning("--> reslut : " + answer);
     }
 

@@ -13,7 +13,7 @@ public static class LoginHeaders
         ("gameid", "gameid"), ("scene", "sceneId"), (NetHeaders.Token, "token"), (NetHeaders.UserId, "userId"),
     ];
 
-    /// <summary>False when nobody is logged in: then the request should not be sent.</summary>
+    /// <summary>False when no account is logged in: then the request should not be sent.</summary>
     public static bool AddTo(WebRequest request)
     {
         var login = UserDataManager.Instance.UserInfoData;

@@ -17,6 +17,6 @@ public enum NetFailure
     /// <summary>Nothing was sent, because the device has no network.</summary>
     NoNetwork,
 
-    /// <summary>Nothing was sent, because nobody is logged in.</summary>
+    /// <summary>Nothing was sent, because no account is logged in.</summary>
     NotLoggedIn,
 }

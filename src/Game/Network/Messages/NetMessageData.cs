@@ -8,7 +8,7 @@ namespace Brenvale.Game.Network;
 /// </summary>
 public sealed class NetMessageData : IPoolObj
 {
-    /// <summary>The version of the protocol that this game speaks.</summary>
+    /// <summary>The version of the protocol that this client uses.</summary>
     public const int svrversion = 44;
 
     /// <summary>Given the reply's text, whatever its code says, and <see cref="isInvokeCallBack"/>.</summary>

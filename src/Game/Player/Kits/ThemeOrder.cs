@@ -44,7 +44,7 @@ public static class ThemeOrder
             player.m_RecommandTheme.RemoveAll(theme => theme.themeId == NeverRecommended);
         }
 
-        /// <summary>Orders the themes anew and rebuilds their table, without those of activities that are still to come.</summary>
+        /// <summary>Orders the themes again and rebuilds their table, without those of activities that are still to come.</summary>
         public void RefreshThemeData()
         {
             player.InitOrder();

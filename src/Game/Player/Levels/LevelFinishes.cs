@@ -71,7 +71,7 @@ public static class LevelFinishes
                 (level.isFinish, level.isUnLock) = (PlayerKeys.LevelFinished(name).IsSet, player.UnlockKey(name).IsSet);
                 if (level.isFinish) finished.Add(name);
 
-                // Which city holds a kit level depends on the account's progress, and is decided anew at every login.
+                // Which city holds a kit level depends on the account's progress, and is decided again at every login.
                 if (level.kitIndex != Kit.None) level.cityIndex = City.None;
             }
 

@@ -11,7 +11,7 @@ public static class PlayerTables
 
     extension(PlayerDataManager player)
     {
-        /// <summary>Builds the tables anew; the player's data counts as not loaded afterwards.</summary>
+        /// <summary>Builds the tables again; the player's data counts as not loaded afterwards.</summary>
         public void InitLevelData()
         {
             player.isInitSuccessData = false;

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Profile;
 
-/// <summary>The entries of the settings; their objects in the template bear these names.</summary>
+/// <summary>The entries of the settings; their objects in the template have these names.</summary>
 public enum SettingFuncType
 {
     None = -1,

@@ -47,7 +47,7 @@ public static class SysAchievements
             manager.PopUps.Add(achievement);
         }
 
-        /// <summary>Counts the completed cities of both worlds anew.</summary>
+        /// <summary>Counts the completed cities of both worlds again.</summary>
         public void SyncSysAchieveData()
         {
             AchievementRecount.Cities();

@@ -76,7 +76,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public void CombosPuzzleExit() => ResetData();
 
-    /// <summary>Begins anew; the scores and limits of the last configuration stay.</summary>
+    /// <summary>Begins again; the scores and limits of the last configuration stay.</summary>
     public void ResetData()
     {
         score.Clear();

@@ -4,7 +4,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Begins the open level anew behind a black fade, without loading its scene again.</summary>
+/// <summary>Begins the open level again behind a black fade, without loading its scene again.</summary>
 internal sealed class LevelReplay(PuzzleManager play)
 {
     public void Run()

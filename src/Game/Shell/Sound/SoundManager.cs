@@ -147,7 +147,7 @@ public sealed class SoundManager : Component
 
         if (OnInterstitialAdShowing) PauseSoundBg(false);
 
-        // Asked for again, the track comes anew: by then the player may want to hear it.
+        // Asked for again, the track comes again: by then the player may want to hear it.
         if (!soundOn) soungBg = "";
     }
 

@@ -31,7 +31,7 @@ public sealed partial class GameManager
     private bool isInitialised;
 
     /// <summary>
-    /// The second stage: everything that waits for the player's answer to the question of consent, whatever it is. It runs once,
+    /// The second stage: everything that waits for the player's answer to the consent question, whatever it is. It runs once,
     /// or every event would be handled twice afterwards.
     /// </summary>
     public void Init()

@@ -10,7 +10,7 @@ vec4 look()
 #else
     vec2 way = vec2(0, _Pixel);
 #endif
-    // Between two pixels the card mixes them for us: five readings weigh nine of them.
+    // Between two pixels the GPU mixes them for us: five readings weigh nine of them.
     return read_MainTex(uv) * 0.22703
         + (read_MainTex(uv + way * 1.38462) + read_MainTex(uv - way * 1.38462)) * 0.31622
         + (read_MainTex(uv + way * 3.23077) + read_MainTex(uv - way * 3.23077)) * 0.07027;

@@ -9,7 +9,7 @@ public interface IWelfare
     /// <summary>The time left, in words.</summary>
     string GetLastTime();
 
-    /// <summary>Where the received items are stored; another key starts the welfare anew.</summary>
+    /// <summary>Where the received items are stored; another key starts the welfare again.</summary>
     string GetWelfareDataKey();
 
     bool IsActFinished();

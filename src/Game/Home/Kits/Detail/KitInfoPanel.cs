@@ -94,7 +94,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
 
     protected override void OnDestroyed()
     {
-        // When this screen is opened anew, the flags already belong to its successor.
+        // When this screen is opened again, the flags already belong to its successor.
         if (UIManager.Instance.OrNone()?.IsOpenPanel(GameState.KitInfoPanel) == true) return;
         UIManager.Instance.OrNone()?.KitInfoPanelParentUi = GameState.NONE;
         Player.SetFromExchange(false);

@@ -11,7 +11,7 @@ internal sealed class AccountClient(HttpClient http, Uri address)
     /// <summary>The code of an answer that never came, or that nobody can read.</summary>
     public const int NoAnswer = -100000;
 
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(9);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(9);
 
     /// <summary>The service of this edition; call it on the main thread.</summary>
     public static AccountClient Current => new(App.Current.Get<Web>().Client, new Uri(HttpUrlConfig.ApiRoot));
@@ -23,7 +23,7 @@ internal sealed class AccountClient(HttpClient http, Uri address)
         try
         {
             using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
-            limit.CancelAfter(patience);
+            limit.CancelAfter(timeout);
             using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, path));
             request.Content = new ByteArrayContent(record is null ? [] : WireJson.Write(record));
             if (session is not null)

@@ -43,7 +43,7 @@ public sealed class DailyTaskDataModule : IDataModule
     /// <summary>The server time of the day that the record belongs to.</summary>
     public DateTime? GetLastSeverTime() => DateTime.TryParse(m_data.m_time, CultureInfo.InvariantCulture, out var time) ? time : null;
 
-    /// <summary>Reads the record and builds the tasks anew; on a new day they start from nothing.</summary>
+    /// <summary>Reads the record and builds the tasks again; on a new day they start from nothing.</summary>
     public void OnRefreshData(IEnumerable<TaskSystem_Daily> rows)
     {
         m_data = Json.TryRead<Data>(UserDataManager.Instance.GetString(StoreKey), out var stored) ? stored : new();

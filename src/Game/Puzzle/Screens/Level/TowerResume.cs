@@ -24,7 +24,7 @@ internal sealed class TowerResume(LevelClock clock)
 
     public bool IsAfterPropVideo => lastGranted is TIPS or HELP_PUZZLE;
 
-    /// <summary>The seconds with which the level goes on; null when it starts anew.</summary>
+    /// <summary>The seconds with which the level goes on; null when it starts again.</summary>
     public float? ResumedTime { get; private set; }
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;

@@ -67,7 +67,7 @@ internal sealed class CoinReward
         else if (!IsBooked) goOn();
     }
 
-    /// <summary>The screen has closed: late answers lead nowhere, and an offered lottery starts its count anew.</summary>
+    /// <summary>The screen has closed: late answers lead nowhere, and an offered lottery starts its count again.</summary>
     public void Close()
     {
         isClosed = true;

@@ -81,7 +81,7 @@ public abstract class LevelScreen : Component, ILevelScreen
         else RunFinishCheck();
     }
 
-    /// <summary>Lets go of the held piece as if the finger were lifted.</summary>
+    /// <summary>Releases the held piece as if the finger were lifted.</summary>
     public virtual void OnUpMove() => Held.Drop(mayPlace: true);
 
     /// <summary>Stops the level's clocks or lets them run, where there are any.</summary>

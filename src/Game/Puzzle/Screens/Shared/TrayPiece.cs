@@ -4,7 +4,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>A piece in the tray. Its object bears the picture's name, and is switched off once the piece is placed.</summary>
+/// <summary>A piece in the tray. Its object has the picture's name, and is switched off once the piece is placed.</summary>
 public sealed class TrayPiece : Component, IPointerEnter, IPointerExit
 {
     private const string LockedMark = "gray";

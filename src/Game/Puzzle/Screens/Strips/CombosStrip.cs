@@ -144,7 +144,7 @@ public sealed class CombosStrip : ScoredStrip
         Animate.Kill(MyScoreText);
         Animate.Int(MyScoreText, () => shown, value => MyScoreText.Text = $"{value}", score, CountSeconds);
 
-        // Switching it on anew restarts its motion.
+        // Switching it on again restarts its motion.
         AddScoreText.Owner.SetActive(false);
         AddScoreText.Text = $"+{score - shown}";
         AddScoreText.Owner.SetActive(Combos.GetComBosMode() == ComBosMode.BurningMode);

@@ -41,7 +41,7 @@ public sealed class TimingActivitiesPanel : Component
 
         for (var left = CountFrom; left > 0; left--)
         {
-            // Switching it on anew restarts its motion.
+            // Switching it on again restarts its motion.
             Dial.SetActive(false);
             Dial.SetActive(true);
             theCountdownTime.Text = $"{left}";

@@ -1,11 +1,11 @@
 namespace Brenvale.Engine.Tests.Templates;
 
 /// <summary>An application with a few content files of a test's own.</summary>
-public sealed class Shelf : IDisposable
+public sealed class TemplateFolder : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
 
-    public Shelf(bool isDebug = false) => App = new App(new AppOptions { ContentFolder = folder, Debug = isDebug });
+    public TemplateFolder(bool isDebug = false) => App = new App(new AppOptions { ContentFolder = folder, Debug = isDebug });
 
     public App App { get; }
 
@@ -14,7 +14,7 @@ public sealed class Shelf : IDisposable
         .Where(line => line.Level == LogLevel.Error && !line.Text.StartsWith("fonts/", StringComparison.Ordinal))
         .Select(line => line.Text));
 
-    public Shelf Add(string path, string text)
+    public TemplateFolder Add(string path, string text)
     {
         var file = Path.Combine(folder, path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
