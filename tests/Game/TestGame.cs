@@ -41,6 +41,8 @@ public sealed class TestGame : IDisposable
 
     public IEnumerable<string> Errors => App.Log.Lines.Where(line => line.Level == LogLevel.Error).Select(line => line.Text);
 
+    private string KilledFolder => dataFolder + "-killed";
+
     /// <summary>Opens a panel as <c>./play --open</c> does.</summary>
     public void Open(GameState state)
     {
@@ -53,14 +55,47 @@ public sealed class TestGame : IDisposable
     {
         var time = App.Clock.UtcNow + pause;
         App.Dispose();
+        if (Directory.Exists(KilledFolder))
+        {
+            Directory.Delete(dataFolder, recursive: true);
+            Directory.Move(KilledFolder, dataFolder);
+        }
+
         Start(time, consent: null);
         WaitForLanding();
+    }
+
+    /// <summary>The next <see cref="Restart"/> finds the disk as it is now, as after a kill. Only the first call counts.</summary>
+    public void KillHere()
+    {
+        if (Directory.Exists(KilledFolder)) return;
+
+        // A database is copied before its log, which can only have grown meanwhile; the log's index is rebuilt.
+        var files = Directory.GetFiles(dataFolder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal);
+        foreach (var file in files.Where(file => !file.EndsWith("-shm", StringComparison.Ordinal)))
+        {
+            var copy = Path.Combine(KilledFolder, Path.GetRelativePath(dataFolder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            CopyUnlessLockedOrGone(file, copy);
+        }
     }
 
     public void Dispose()
     {
         App.Dispose();
         if (Directory.Exists(dataFolder)) Directory.Delete(dataFolder, recursive: true);
+    }
+
+    private static void CopyUnlessLockedOrGone(string file, string copy)
+    {
+        try
+        {
+            File.Copy(file, copy);
+        }
+        catch (IOException)
+        {
+            // The folder's lock, or a batch of changes that the server has just taken.
+        }
     }
 
     private void Start(DateTimeOffset time, bool? consent)

@@ -9,9 +9,5 @@ public sealed class StoreLoginShare : ILoginShare
 {
     public void Send(GoodsSynSendInitSubData request) => request.utcOffsetMinutes = (int)App.Current.Clock.Now.Offset.TotalMinutes;
 
-    public void Receive(GoodsSynInitSubData state)
-    {
-        App.Current.Get<PracticeStore>().Recover();
-        SaleGiftManager.Instance.ClaimPaidGifts();
-    }
+    public void Receive(GoodsSynInitSubData state) => App.Current.Get<PracticeStore>().Recover();
 }

@@ -5,6 +5,8 @@ namespace Brenvale.Server;
 /// <summary>When the activities run, from <c>Rules/Calendar.json</c>. A kind without a line is closed.</summary>
 internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
 {
-    public static Round RoundOf(Visitor visitor, ActivityOpenStateType type) =>
-        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.At(visitor.Now) ?? default;
+    public static Round RoundOf(Visitor visitor, ActivityOpenStateType type) => RoundAt(visitor, type, visitor.Now);
+
+    public static Round RoundAt(Visitor visitor, ActivityOpenStateType type, DateTimeOffset time) =>
+        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.At(time) ?? default;
 }

@@ -21,16 +21,15 @@ internal sealed class GiftMessages : IMessages
         routes.On(NetMessageId.SYSTEM_RETURN_GIFT, ClaimReturnPack);
     }
 
-    private static Reply<SaleGiftConfigData> List(Player player)
-    {
-        var gifts = player.Tables.Rows<GiftBagSales_GiftBagSale>();
-        var receipts = new Receipts(player).All().FindAll(receipt => receipt.Rounds > 0);
-        return new SaleGiftConfigData
-        {
-            configList = gifts.ConvertAll(SaleGiftData.Of),
-            unclaimedIds = [.. gifts.Where(gift => Unclaimed(player, gift, receipts) is not null).Select(gift => gift.Id)],
-        };
-    }
+    /// <summary>The id of the gift that each receipt has paid for, if its goods are still to be claimed.</summary>
+    internal static List<int> UnclaimedGifts(Player player, IEnumerable<Receipt> receipts) =>
+    [
+        .. receipts.SelectMany(receipt => player.Tables.Rows<GiftBagSales_GiftBagSale>()
+            .Where(gift => gift.IsRemove == 0 && CanClaim(player, gift, receipt)).Take(1).Select(gift => gift.Id)),
+    ];
+
+    private static Reply<SaleGiftConfigData> List(Player player) =>
+        new SaleGiftConfigData { configList = player.Tables.Rows<GiftBagSales_GiftBagSale>().ConvertAll(SaleGiftData.Of) };
 
     /// <summary>Refusals carry data too: without it the dialog would offer a retry.</summary>
     private static Reply<SaleGiftRewardData> Claim(Player player, SaleGiftRewardReqData request)
@@ -43,7 +42,8 @@ internal sealed class GiftMessages : IMessages
         if (gift.BuyType is ForProduct or ForPushedProduct)
         {
             var receipts = new Receipts(player);
-            if (Unclaimed(player, gift, receipts.All()) is not { } receipt) return new(NetWorkErrorCode.BUSINESS_ERROR, data);
+            if (receipts.All().Find(paid => CanClaim(player, gift, paid)) is not { } receipt)
+                return new(NetWorkErrorCode.BUSINESS_ERROR, data);
             receipts.Claim(receipt);
             if (team < 1) team = ReceiptMessages.ProductOf(player, receipt.Product)!.RewardID;
         }
@@ -78,13 +78,12 @@ internal sealed class GiftMessages : IMessages
         return true;
     }
 
-    private static Receipt? Unclaimed(Player player, GiftBagSales_GiftBagSale gift, List<Receipt> receipts) =>
-        receipts.Find(receipt => !receipt.IsClaimed && gift.BuyType switch
-        {
-            ForProduct => receipt.Product == gift.BuyVar,
-            ForPushedProduct => IsPushed(player, gift.BuyVar, receipt.Product),
-            _ => false,
-        });
+    private static bool CanClaim(Player player, GiftBagSales_GiftBagSale gift, Receipt receipt) => !receipt.IsClaimed && gift.BuyType switch
+    {
+        ForProduct => receipt.Product == gift.BuyVar,
+        ForPushedProduct => IsPushed(player, gift.BuyVar, receipt.Product),
+        _ => false,
+    };
 
     private static bool IsPushed(Player player, int scene, int productId) =>
         ReceiptMessages.ProductOf(player, productId) is { PushId: not "" } product

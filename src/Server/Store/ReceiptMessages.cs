@@ -64,6 +64,7 @@ internal sealed class ReceiptMessages : IMessages
         var receipts = new Receipts(player).All();
         return new ReceiptListData(
             [.. receipts.Where(receipt => receipt.Rounds == 0).Select(receipt => new ReceiptData(receipt.OrderId, receipt.Product))],
-            [.. receipts.Select(receipt => receipt.Product).Where(id => ProductOf(player, id)?.IsConsume == Lasting)]);
+            [.. receipts.Select(receipt => receipt.Product).Where(id => ProductOf(player, id)?.IsConsume == Lasting)],
+            GiftMessages.UnclaimedGifts(player, receipts.Where(receipt => receipt.Rounds > 0)));
     }
 }

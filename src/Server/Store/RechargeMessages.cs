@@ -4,7 +4,9 @@ using static Brenvale.Protocol.CumulateRechargeTaskMsgData;
 
 namespace Brenvale.Server;
 
-/// <summary>The top-up gifts: tiers that the sum of a player's receipts reaches, each claimed once.</summary>
+/// <summary>
+/// The top-up gifts: tiers that the sum of one round's receipts reaches. A tier that was reached stays so, and is claimed once.
+/// </summary>
 internal sealed class RechargeMessages() : ActivityMessages(ActivityOpenStateType.CumulateRecharge)
 {
     public override void Map(MessageRoutes routes)
@@ -24,11 +26,14 @@ internal sealed class RechargeMessages() : ActivityMessages(ActivityOpenStateTyp
     private static List<CumulateRechargeConfig_CumulateRechargeConfigExchange> Tiers(Player player) =>
         player.Tables.Rows<CumulateRechargeConfig_CumulateRechargeConfigExchange>();
 
-    private static List<CumulateRechargeTaskMsgData> TasksOf(Player player)
+    private List<CumulateRechargeTaskMsgData> TasksOf(Player player)
     {
-        var spent = new Receipts(player).All().Sum(receipt => RechargeCents.Of(receipt.Cents / 100f));
+        var sums = new Receipts(player).All()
+            .GroupBy(receipt => Calendar.RoundAt(player, Type, receipt.Made).Number, receipt => RechargeCents.Of(receipt.Cents / 100f))
+            .ToDictionary(round => round.Key, round => round.Sum());
+        var (spent, most) = (sums.GetValueOrDefault(Calendar.RoundOf(player, Type).Number), sums.Values.DefaultIfEmpty().Max());
         return Tiers(player).ConvertAll(tier => new CumulateRechargeTaskMsgData(
-            tier.Id, player.Marks.Made(Mark(tier.Id)) is not null ? Claimed : spent >= tier.LevelExchageNum ? Claimable : Unreached, spent,
+            tier.Id, player.Marks.Made(Mark(tier.Id)) is not null ? Claimed : most >= tier.LevelExchageNum ? Claimable : Unreached, spent,
             tier.LevelExchageNum));
     }
 

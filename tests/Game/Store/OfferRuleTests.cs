@@ -69,6 +69,49 @@ public sealed class OfferRuleTests : StoreTest
         }
     }
 
+    [Theory]
+    [InlineData(4, 9)]
+    [InlineData(5, 10)]
+    [InlineData(-1, 0)]
+    public void ALostTowerChallengeOpensTheGiftWhoseRangesHoldThePlayer(int dollarsPaid, int gift)
+    {
+        var gifts = SaleGiftManager.Instance;
+        gifts.HandleOnMultipleConditionEvent(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1]);
+        Assert.False(gifts.IsHaveWanTowerGiftShown());
+
+        gifts.HandleOnMultipleConditionEvent(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 1, 1, dollarsPaid]);
+        Assert.Equal((gift, gift > 0), (gifts.GetAllActiveShownGiftIds().SingleOrDefault(), gifts.IsHaveWanTowerGiftShown()));
+    }
+
+    [Fact]
+    public void TheSpendingSumReachesAThresholdToTheCent()
+    {
+        var profile = PlayerPurchaseData.Instance;
+        profile.ReportPurchaseInfo(ProductOrderID.productDiamonds6);
+        Assert.Equal(ProductOrderID.changanPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+
+        profile.ReportPurchaseInfo(ProductOrderID.productDiamonds1);
+        Assert.Equal(ProductOrderID.changanPackageId2, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+        Assert.Equal(ProductOrderID.productDiamonds1, profile.GetInAppPurchaseStr(InAppPurchaseType.PuzzleModelBuyDiamond));
+
+        for (var showing = 0; showing < 20; showing++) profile.ShowInAppPurchase(ProductOrderID.changanPackageId2);
+        Assert.Equal(ProductOrderID.changanPackageId1, profile.GetInAppPurchaseStr(InAppPurchaseType.DelayTipsProps));
+    }
+
+    [Fact]
+    public void ANewTopUpRoundCountsFromZeroAndKeepsTheTiersThatWereReached()
+    {
+        Buy(PayProductEnum.Diamond_1500);
+        Game.Restart(TimeSpan.FromDays(90));
+        Assert.Equal(0, CumulateRechargeManager.Instance.GetTotalRechargeCentsNumber());
+
+        Buy(PayProductEnum.Diamond_210);
+        var tiers = Ask<CumulateRechargeGlobalData>(NetMessageId.CUML_RECHARGE_GLOBLE_CONFIG, new CumulateRechargeQueryReqData(1));
+        Assert.Equal(
+            [(CumulateRechargeTaskMsgData.Claimable, 300), (CumulateRechargeTaskMsgData.Unreached, 300)],
+            tiers.Data!.rechargeTaskMap.Select(tier => (tier.status, tier.progress)));
+    }
+
     [Fact]
     public void AReturningPlayerHasBothPacksAtOnceAndTheFreeOneOnlyOnce()
     {

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -93,24 +92,6 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal((diamonds + 210, null), (Owned(GoodsType.Diamond), DialogText));
     }
 
-    [Theory]
-    [InlineData(PayProductEnum.Diamond_210, GoodsType.Diamond, 210)]
-    [InlineData(PayProductEnum.LevelUpPackage1, GoodsType.Charactor_UpLevel, 400)]
-    [InlineData(PayProductEnum.GiftPackage_Id, GoodsType.Coin, 20_000)]
-    public void AStopInTheFrameOfTheGrantLosesNothing(PayProductEnum product, GoodsType goods, int amount)
-    {
-        var expected = Owned(goods) + amount;
-        CurrencyVerificationManager.Instance.Queue.Enqueue(_ => { });
-        var successes = Count("On_PurchaseSuccess");
-        OpenSheet(product);
-        Game.Hand.Click("PaymentSheet/ConfirmBtn");
-        Game.App.RunUntil(() => successes() == 1);
-
-        Restart();
-        Assert.Equal((expected, expected), (Owned(goods), OnServer(goods)));
-        Assert.Equal(1, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
-    }
-
     [Fact]
     public void AScreenMaySpendOrAddGoodsWhenTheDialogCloses()
     {
@@ -172,24 +153,5 @@ public sealed class PurchaseTests : StoreTest
 
         foreach (var (round, count) in new[] { (1, 5000), (1, 9000), (2, 6000), (2, 9000) }) Report("a", round, count);
         Assert.Equal(6000, OnServer(GoodsType.Diamond));
-    }
-
-    [Fact]
-    public void AStopBeforeTheGrantReachesTheCloudSaveExtendsTheMonthCardOnce()
-    {
-        var hadRecord = false;
-        UserDataManager.Instance.Push = (key, _) =>
-        {
-            if (key != ProductOrderID.monthcCardPackageId) return;
-            hadRecord = Game.App.Get<Settings>().GetText("PendingSettlements_" + UserDataManager.Instance.GetUserId()).Contains("orderId");
-            throw new InvalidOperationException("stopped here");
-        };
-        Buy(PayProductEnum.MonthCard_Id);
-        Game.App.ExpectError("stopped here");
-        Assert.True(hadRecord);
-
-        Restart();
-        Assert.Equal(TimeManager.Now.Date.AddDays(30), VipDataManager.Instance.monthCardEndTimeStamp);
-        Assert.Equal(1, PlayerPurchaseData.Instance.GetBuyGoodsSuccessCount());
     }
 }

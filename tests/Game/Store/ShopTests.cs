@@ -109,6 +109,26 @@ public sealed class ShopTests : StoreTest
     }
 
     [Fact]
+    public void ATowerPropCostsItsListedPriceAndIsNotSoldAboveTheCap()
+    {
+        const GoodsType Prop = GoodsType.AttributeTowerProps1;
+        Give(GoodsType.Diamond, 100);
+        var diamonds = Owned(GoodsType.Diamond);
+        int Order(int count) => Ask<object>(NetMessageId.SHOP_BUY_ITEM, new BuyItemReq { itemId = (int)Prop, itemNum = count }).Code;
+
+        StoreManager.Instance.RequestBuyCommonItemData((int)Prop, 2, false, BuyPropItemType.AttributeTower);
+        Settle();
+        Assert.Equal((2, diamonds - 40), (Owned(Prop), Owned(GoodsType.Diamond)));
+        Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, Order(9999));
+
+        Ask<object>(NetMessageId.PLAYER_GOODS_SYNGOODS, new GoodsSynAddSubData
+        {
+            addResourceBodyList = [new() { type = (int)Prop, addValues = 999_999_997 }],
+        });
+        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, diamonds - 40), (Order(1), OnServer(GoodsType.Diamond)));
+    }
+
+    [Fact]
     public void TheLimitedRemoveAdsRunsThreeDays()
     {
         Buy(PayProductEnum.Removeadslimit);

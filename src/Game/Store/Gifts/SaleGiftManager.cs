@@ -30,9 +30,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     public Action<int>? OnSaleGiftDialogCloseAction;
     public Action? OnSaleGiftDialogTimeGone;
     public Action? OnSaleGiftBuySuccessAction;
-    private readonly Queue<int> unclaimed = [];
     private bool isInited;
-    private bool isSynced;
 
     /// <summary>Highest priority first.</summary>
     public List<SaleGiftData> Gifts { get; private set; } = [];
@@ -47,11 +45,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.SaleGiftDialog, this.IsShowSaleGiftPanel, true);
     }
 
-    public void LoadDataFromServer()
-    {
-        isSynced = false;
-        RequestSaleGiftConfigData(false);
-    }
+    public void LoadDataFromServer() => RequestSaleGiftConfigData(false);
 
     public SaleGiftResData? GetLastStoreConfigData() => cache.ReadRecord<SaleGiftResData>();
 
@@ -64,8 +58,6 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
             {
                 cache.Value = Json.Write(reply);
                 Adopt(data.configList);
-                data.unclaimedIds.ForEach(unclaimed.Enqueue);
-                if (isSynced) ClaimPaidGifts();
             }
 
             OnSaleGiftResDataAction.Announce(reply);
@@ -91,20 +83,10 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
         gift.giftType == giftType && gift.id != currentId && this.GetSaleGiftShownCount(gift.id) > 0 && this.GetIsSaleGiftActived(gift.id))
         ?.id ?? -1;
 
-    /// <summary>Records the gifts that a product buys, and claims their goods unless an open dialog does.</summary>
+    /// <summary>Records the gifts that a product buys and grants their city tickets.</summary>
     public void HandleBuySuccessLogic(PayProductEnum productEnum, string productId)
     {
-        foreach (var gift in Gifts)
-        {
-            var isOwnProduct = (SaleGiftBuyType)gift.buyType == SaleGiftBuyType.Iap && gift.buyVar == (int)productEnum;
-            var isPushed = (SaleGiftBuyType)gift.buyType == SaleGiftBuyType.HierarchyIap
-                && PlayerHierarchyHelper.GetPushProducts((PushScene)gift.buyVar).Exists(offer => offer.ProductId == productId);
-            if (!isOwnProduct && !isPushed) continue;
-
-            this.BuySuccessWithConfigIdAddToBuyList(gift.id, gift.clientRewards);
-            if (OnSaleGiftRewardResDataAction is null) Claim(gift.id, SendOptions.Silent);
-            if (isOwnProduct) return;
-        }
+        foreach (var gift in BoughtWith(productEnum, productId)) this.BuySuccessWithConfigIdAddToBuyList(gift.id, gift.clientRewards);
     }
 
     /// <summary>Grants the city tickets of "type_count|type_count"; other types are only shown.</summary>
@@ -126,20 +108,37 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     public Sprite? GetSpriteByIconNameFromIcon(string iconName) =>
         ResourcesManager.FindSprite("TextureUI/GiftPackage/GiftPackage1", iconName);
 
-    /// <summary>Claims the gifts that an earlier run paid for. It waits for the login's counts, which would replace its own.</summary>
-    internal void ClaimPaidGifts()
+    /// <summary>Claims the goods of the gifts that a product buys, unless an open dialog waits to do that.</summary>
+    internal void ClaimUnlessAwaited(PayProductEnum product, string productId)
     {
-        isSynced = true;
-        while (unclaimed.TryDequeue(out var id)) Claim(id, SendOptions.Silent);
+        if (OnSaleGiftRewardResDataAction is not null) return;
+        foreach (var gift in BoughtWith(product, productId)) ClaimPaid(gift.id);
     }
 
-    private static void Claim(int configId, SendOptions options, Action<SaleGiftRewardResData?>? onReply = null) =>
+    /// <summary>Claims a paid gift in turn with the other changes of goods, whose counts its reply would overwrite otherwise.</summary>
+    internal static void ClaimPaid(int configId) =>
+        CurrencyVerificationManager.Instance.Queue.Enqueue(done => Claim(configId, SendOptions.Silent, _ => done()));
+
+    private static void Claim(int configId, SendOptions options, Action<SaleGiftRewardResData?> onReply) =>
         StoreRequest.Send<SaleGiftRewardResData, SaleGiftRewardData>(
             NetMessageId.SALE_GIFT_REWARD_DATA, new SaleGiftRewardReqData { id = configId }, options, reply =>
             {
                 StoreRequest.Apply(reply?.data?.changeItemList, type => type <= GoodsType.Tip ? BaseThinkingValue + configId : 0);
-                onReply?.Invoke(reply);
+                onReply(reply);
             });
+
+    /// <summary>Every gift whose place pushes the product, up to the first gift that has it as its own.</summary>
+    private IEnumerable<SaleGiftData> BoughtWith(PayProductEnum product, string productId)
+    {
+        foreach (var gift in Gifts)
+        {
+            var isOwnProduct = (SaleGiftBuyType)gift.buyType == SaleGiftBuyType.Iap && gift.buyVar == (int)product;
+            var isPushed = (SaleGiftBuyType)gift.buyType == SaleGiftBuyType.HierarchyIap
+                && PlayerHierarchyHelper.GetPushProducts((PushScene)gift.buyVar).Exists(offer => offer.ProductId == productId);
+            if (isOwnProduct || isPushed) yield return gift;
+            if (isOwnProduct) yield break;
+        }
+    }
 
     private void Adopt(IEnumerable<SaleGiftData> gifts)
     {

@@ -24,7 +24,7 @@ internal static class ProductGrants
 
     private static Dictionary<ProductHandler, Action<Purchase>> Handlers => new()
     {
-        [ProductHandler.ScreenGoods] = GrantIfDeliveredLater,
+        [ProductHandler.ScreenGoods] = bought => GrantTeam(bought),
         [ProductHandler.FullAccess] = GrantFullAccess,
         [ProductHandler.RemoveAds] = GrantRemoveAds,
         [ProductHandler.LimitedRemoveAds] = bought => StoreManager.Instance.PurchaseLimitBuySuccess(bought.Product),
@@ -108,11 +108,6 @@ internal static class ProductGrants
             AddLocally(type, count, scene);
     }
 
-    private static void GrantIfDeliveredLater(Purchase bought)
-    {
-        if (bought.Status == PayStatus.Remedied) GrantTeam(bought);
-    }
-
     private static void GrantFullAccess(Purchase bought)
     {
         PlayerData.UpdateFullAccessData(bought.IsRestore);
@@ -182,7 +177,7 @@ internal static class ProductGrants
 
     private static void GrantCharacterGift(Purchase bought)
     {
-        GrantIfDeliveredLater(bought);
+        GrantTeam(bought);
         CharactorDataManager.Instance.ClearSsrCharactorGiftLeftTime();
     }
 }

@@ -9,7 +9,7 @@ public enum ProductHandler
     /// <summary>Never sold: its price is shown struck out.</summary>
     PriceOnly,
 
-    /// <summary>Granted by the selling screen, or from the table when it is delivered later.</summary>
+    /// <summary>The goods team of its row. The selling screen only shows the goods: what it added could be lost by a kill.</summary>
     ScreenGoods,
 
     /// <summary>Claimed from the server with its receipt.</summary>

@@ -18,7 +18,7 @@ internal sealed class PurchaseSuccess
 
     private Purchase? shown;
 
-    /// <summary>The product's own goods are on the device; no screen has heard of it yet.</summary>
+    /// <summary>All that the purchase changes is on the device; no screen has heard of it yet.</summary>
     public event Action? Granted;
 
     /// <summary>Before and after the screens hear that the success dialog has gone.</summary>
@@ -28,30 +28,43 @@ internal sealed class PurchaseSuccess
 
     public bool IsDialogShown => shown is not null;
 
+    private static FestivalManager Festival => FestivalManager.Instance;
+
     public void Grant(Purchase purchase)
     {
         OnDialogGone();
-        var (id, product) = (purchase.Id, purchase.Product);
-        var festival = FestivalManager.Instance;
+        var diamonds = Book(purchase);
+        Granted.Raise();
+        Announce(purchase, diamonds);
+    }
+
+    /// <summary>Every step that changes the player's save belongs here: it is stored in one write with the receipt's record.</summary>
+    /// <returns>The diamonds that a diamond pack gave.</returns>
+    private static int Book(Purchase purchase)
+    {
+        var (id, diamonds) = (purchase.Id, 0);
         Guard(() => PurchaseReports.Attempt(purchase, PurchaseAction.PurchaseAction_Sucess));
         Guard(() => PlayerPurchaseData.Instance.ReportPurchaseInfo(id));
         Guard(() => CumulateRechargeManager.Instance.TryShowRechargeProgressBar(id));
-        Guard(() => festival.TryShowRechargeAnimation(festival.GetTokenNumWithProductEnum(product)));
-
-        var diamonds = 0;
+        Guard(() => Festival.TryShowRechargeAnimation(Festival.GetTokenNumWithProductEnum(purchase.Product)));
         Guard(() => diamonds = ProductGrants.Grant(purchase));
-        Granted.Raise();
-
+        Guard(() => SaleGiftManager.Instance.HandleBuySuccessLogic(purchase.Product, id));
         Guard(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
-        Guard(() => PurchaseReports.Succeeded(purchase, diamonds));
-        Guard(() => ShowDialog(purchase));
-        Guard(() => Post("On_PurchaseSuccess", id));
         Guard(() => AchievementDataManager.Instance.UpdateSysAchievementSpendBigMoney(SpendingAchievement, id));
         Guard(() => AdUserManager.Instance.ChangeIaaToIap());
-        Guard(() => festival.PurchaseEndlessBagBuySuccess(product));
-        Guard(() => SaleGiftManager.Instance.HandleBuySuccessLogic(product, id));
         Guard(() => TellMinorsLimit(id));
         Guard(() => ProductPush.BuySuccessCalculateNewPlayerHierarchy());
+        return diamonds;
+    }
+
+    /// <summary>Tells the player, the screens and the reports, and claims what the server pays for the receipt.</summary>
+    private void Announce(Purchase purchase, int diamonds)
+    {
+        Guard(() => PurchaseReports.Succeeded(purchase, diamonds));
+        Guard(() => ShowDialog(purchase));
+        Guard(() => SaleGiftManager.Instance.ClaimUnlessAwaited(purchase.Product, purchase.Id));
+        Guard(() => Post("On_PurchaseSuccess", purchase.Id));
+        Guard(() => Festival.PurchaseEndlessBagBuySuccess(purchase.Product));
         Guard(() => ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_purchase));
     }
 

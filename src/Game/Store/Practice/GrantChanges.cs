@@ -21,7 +21,7 @@ internal sealed class GrantChanges
 
     public static GrantChanges Hold() => new();
 
-    /// <summary>Applies the changes of a grant that was killed between its record and their release.</summary>
+    /// <summary>Applies the changes of a grant that was killed before their release. Runs before anything reads the cloud save.</summary>
     public static void Recover()
     {
         if (!Device.Has(Key) || !Json.TryRead<Dictionary<string, string>>(Device.GetText(Key), out var unsent)) return;

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.StoreServices;
@@ -66,18 +67,35 @@ public sealed class PracticeStore : AppPart
         AnswerRestore(owned.Select(ProductTable.IdOf), owned.Count > 0 ? PayStatus.Restored : PayStatus.NothingRestored);
     }, options);
 
-    /// <summary>Resends the counts that the server has not confirmed, then delivers the receipts that were never granted.</summary>
+    /// <summary>Resends the counts that the server has not confirmed, then finishes the purchases that an earlier run left open.</summary>
     internal void Recover()
     {
         if (receiver == "" || isBuying) return;
-        GrantChanges.Recover();
-        Settlements.Resend(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
+
+        Settlements.Resend();
+        AfterQueuedChanges(() => NetWorkManager.Instance.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST, null, reply =>
         {
             if (!reply.IsOk || isBuying) return;
-            foreach (var receipt in reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId)))
-                Deliver(receipt.orderId, ProductTable.IdOf(receipt.product), PayStatus.Remedied);
+
+            reply.Data.unclaimedGifts.ForEach(SaleGiftManager.ClaimPaid);
+            DeliverInTurn(new(reply.Data.open.Where(receipt => !Settlements.IsPending(receipt.orderId))));
         }, options));
     }
+
+    private static void AfterQueuedChanges(Action next) => CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+    {
+        done();
+        next();
+    });
+
+    /// <summary>A grant adds to the counts on the device, so each waits for the totals that the one before brings.</summary>
+    private void DeliverInTurn(Queue<ReceiptData> open) => AfterQueuedChanges(() =>
+    {
+        if (!open.TryDequeue(out var receipt)) return;
+
+        Deliver(receipt.orderId, ProductTable.IdOf(receipt.product), PayStatus.Remedied);
+        DeliverInTurn(open);
+    });
 
     private void Book(string productId)
     {

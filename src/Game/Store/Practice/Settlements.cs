@@ -32,15 +32,7 @@ internal static class Settlements
     /// <summary>Replaces what was kept for the same round of the receipt.</summary>
     public static void Keep(ReceiptSettlement settlement) => Pending = [.. AllBut(settlement), settlement];
 
-    public static void Resend(Action onSent)
-    {
-        Pending.ForEach(Send);
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
-        {
-            done();
-            onSent();
-        });
-    }
+    public static void Resend() => Pending.ForEach(Send);
 
     public static void Send(ReceiptSettlement settlement)
     {

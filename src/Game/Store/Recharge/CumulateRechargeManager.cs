@@ -55,9 +55,10 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
 
     public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
+        var isNewRound = End.IsOver;
         End = Deadline.In(TimeSpan.FromMilliseconds(record.resTimes));
         Hub.SetActivityLocalOpenState(OpenStateType, ActivityId, record.openState);
-        if (globalData is null) RequestActivityGlobalConfigData(isShowLoading: false);
+        if (globalData is null || isNewRound) RequestActivityGlobalConfigData(isShowLoading: false);
         Changed.Raise();
     }
 
@@ -138,8 +139,9 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
 
     public bool CanShowIconRedPoint() => !IsFinished()
         && (!IsSetToday(IconShownKey) || !IsSetToday(OpenedKey) || GetModelDataList().Exists(tier =>
-            tier.CumulateRechargeModeStatu != CumulateRechargeModeStatu.Exchanged
-            && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice));
+            tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.CanExchange
+            || (tier.CumulateRechargeModeStatu != CumulateRechargeModeStatu.Exchanged
+                && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice)));
 
     public void ShowCumlRechargeIcon() => SetToday(IconShownKey);
 

@@ -41,8 +41,9 @@ public sealed class PlayerPurchaseData : InnerSingleton<PlayerPurchaseData>
     /// <summary>The price in US dollars; 0 for an unknown product.</summary>
     public float GetPayInfo(string productId) => ProductTable.Find(productId) is { Status: 0 } row ? row.Price : 0;
 
-    /// <summary>US dollars, from all purchases that are known.</summary>
-    public float GetPaySumUSDValue() => PlayerHierarchyHelper.GetProductList().Sum(product => product.Price * CountOf(product.ProductId));
+    /// <summary>US dollars from all purchases, summed in decimal so that 4.99 and 0.99 reach a threshold of 5.98.</summary>
+    public float GetPaySumUSDValue() =>
+        (float)PlayerHierarchyHelper.GetProductList().Sum(product => (decimal)product.Price * CountOf(product.ProductId));
 
     /// <summary>US dollars, as they were stored last.</summary>
     public float GetPaySumUSDValueByKey() => UserData.GetFloatWithFormat(PaySumKey);

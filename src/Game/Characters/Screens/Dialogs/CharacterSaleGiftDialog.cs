@@ -71,7 +71,7 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
         Countdown.Show(timeTxt, end, seconds => U2TimeUtils.CommonTimeFormat(seconds), OnTimeOver);
     }
 
-    /// <summary>This dialog pays the pack, so it has to outlast a purchase that is under way.</summary>
+    /// <summary>The dialog outlasts a purchase that is under way, to show its goods.</summary>
     private void OnTimeOver()
     {
         isOver = true;
@@ -88,7 +88,6 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
     {
         if (notice.data as string != ProductId) return;
         FlyRewards();
-        foreach (var item in _goodsItems) PlayerDataManager.Instance.AddGoods(item.type, item.count);
         Close();
     }
 
