@@ -45,6 +45,13 @@ public sealed class AdsDebugOptions : IDebugOptions
         set => KitSettings.InstallCampaign = value;
     }
 
+    /// <summary>For this run only; an IAA player sees interstitials and is offered to be rid of them.</summary>
+    public AdUserType UserType
+    {
+        get => AdUserManager.Instance.GetAdUserType();
+        set => AdUserManager.Instance.SetAdUserType(value);
+    }
+
     private static DesktopAds StandIn => App.Current.Get<DesktopAds>();
 
     private static SDKSAdManager Facade => SDKSAdManager.Instance;

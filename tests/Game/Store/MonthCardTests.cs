@@ -27,7 +27,6 @@ public sealed class MonthCardTests : StoreTest
         Assert.Equal((diamonds + 8, tips + 2, false), (Owned(GoodsType.Diamond), Owned(GoodsType.Tip), Card.MonthCardRewardIsCanGet()));
 
         Skip(1);
-        Card.FreshDate();
         VipDailyReward.ClaimMonthCard();
         Settle();
         Assert.Equal((diamonds + 16, tips + 4), (Owned(GoodsType.Diamond), Owned(GoodsType.Tip)));

@@ -59,13 +59,13 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     /// <summary>The card's last day, such as 2024.03.30.</summary>
     public string EndDate() => LastDayBefore(monthCardEndTimeStamp);
 
-    public bool MonthCardRewardIsCanGet() => rewardState.Value == RewardWaiting;
+    public bool MonthCardRewardIsCanGet() => Today(rewardState) == RewardWaiting;
 
     public int MonthCardFreeGiveTripleRewardTicketCount() => Channel.IsHardCodeChannel() ? 20 : 10;
 
-    public int GetMonthCardTripleRewardLeftCount() => MonthCardIsActived() ? tickets.Value : 0;
+    public int GetMonthCardTripleRewardLeftCount() => MonthCardIsActived() ? Today(tickets) : 0;
 
-    public void ChangeMonthCardTripleRewardTicketCount(int count) => tickets.Value += count;
+    public void ChangeMonthCardTripleRewardTicketCount(int count) => tickets.Value = Today(tickets) + count;
 
     public bool IsReminderBuyMonthCard() => IsShowMonthTakeEffect() && MonthCardLeftDays() <= MonthCardRemindDayCount;
 
@@ -132,6 +132,13 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
         (endDate.Date > DateTime.MinValue ? endDate.AddDays(-1) : endDate).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
 
     internal static void NoteRewardTime(DateTime time) => renewed.Set(time);
+
+    /// <summary>Reads a daily value; a new day may have begun since the last minute's check.</summary>
+    private int Today(StoredInt allowance)
+    {
+        FreshDate();
+        return allowance.Value;
+    }
 
     /// <summary>A running card gets 30 days more; otherwise a new one runs for the given times.</summary>
     private void Extend(DateTime newStart, DateTime newEnd)
