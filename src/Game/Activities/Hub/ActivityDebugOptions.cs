@@ -11,10 +11,23 @@ public sealed class ActivityDebugOptions : IDebugOptions
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <summary>Finishes as many levels as the limited collection asks for, those of the cities first.</summary>
-    public void UnlockCollection()
+    public void UnlockCollection() => Unlock(FunctionIdType.LimitedCollect);
+
+    public void UnlockInvitations() => Unlock(FunctionIdType.Invite);
+
+    /// <summary>Earns the tokens of every level that the limited collection counts.</summary>
+    public void EarnCollectionTokens() => LimitedCollectManager.Instance.SendGetPuzzle(LimitedCollectManager.Instance.GetSyncLevelIds());
+
+    /// <summary>Unlocks the level that the first puzzle item of the workshop's welfare asks for.</summary>
+    public void ReachWelfareStep() =>
+        Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetAllBeans()[0].Param, true);
+
+    public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
+
+    /// <summary>Finishes as many levels as a function asks for, those of the cities first.</summary>
+    private static void Unlock(FunctionIdType function)
     {
-        var missing = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect) - Player.GetFirstWorldLevelFinishCount();
+        var missing = GuideHelper.Instance.GetUnlockNeedNum(function) - Player.GetFirstWorldLevelFinishCount();
         var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.playMode <= PlayMode.PlayMode_Diamond);
         foreach (var level in open.OrderBy(level => level.kitIndex != Kit.None).Take(missing).ToList())
         {
@@ -25,13 +38,4 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
         OverallActivityManager.Instance.RequestActivityOpenStateData(false);
     }
-
-    /// <summary>Earns the tokens of every level that the limited collection counts.</summary>
-    public void EarnCollectionTokens() => LimitedCollectManager.Instance.SendGetPuzzle(LimitedCollectManager.Instance.GetSyncLevelIds());
-
-    /// <summary>Unlocks the level that the first puzzle item of the workshop's welfare asks for.</summary>
-    public void ReachWelfareStep() =>
-        Player.SetUnLockState((PuzzleName)LocalModelManager.Instance.WelfareConfig_WelfareWorkShopPuzzle.GetAllBeans()[0].Param, true);
-
-    public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 }

@@ -20,6 +20,7 @@ public sealed class LimitedCollectExchange : Component
     public SceneObject m_redPointImage = null!;
     public SceneObject RewardTip = null!;
     public Text TipText = null!;
+    public UiRect Tail = null!;
 
     private static LimitedCollectManager Manager => LimitedCollectManager.Instance;
 
@@ -34,6 +35,7 @@ public sealed class LimitedCollectExchange : Component
     {
         TipText.Text = Describe(Manager.GetTaskList()[position]);
         RewardTip.SetActive(true);
+        PointTipAt(Track.Steps[position].Tile.Rect!);
         CancelCalls(HideTip);
         CallLater(HideTip, TipTime);
     }
@@ -89,6 +91,16 @@ public sealed class LimitedCollectExchange : Component
             ? FormattableString.Invariant($"(UTC) {DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1):yyyy.MM.dd}")
             : "";
         return $"<b>{name} {LevelOf(target)}</b>\n{Texts.Get(TextId.CollectBuffTip, Addition(target), until)}";
+    }
+
+    /// <summary>The tip stays inside the track; its tail goes on to the tile.</summary>
+    private void PointTipAt(UiRect tile)
+    {
+        var (tip, area) = (RewardTip.Rect!, Owner.Rect!.Area);
+        var x = Owner.PointToLocal(tile.WorldCentre).X - area.Centre.X;
+        var (room, reach) = ((Owner.Rect.Width - tip.Width) / 2, tip.Width / 2 - Tail.Width);
+        tip.AnchoredPosition = tip.AnchoredPosition with { X = Math.Clamp(x, -room, room) };
+        Tail.AnchoredPosition = Tail.AnchoredPosition with { X = Math.Clamp(x - tip.AnchoredPosition.X, -reach, reach) };
     }
 
     private void OnTarget(int position)
