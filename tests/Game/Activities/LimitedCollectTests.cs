@@ -41,6 +41,16 @@ public sealed class LimitedCollectTests : ActivityTest
     }
 
     [Fact]
+    public void ATargetThatIsNotReachedIsExplainedByATipThatPointsAtIt()
+    {
+        OpenCollection();
+        Click("Step0/Tile");
+        var exchange = Ui.GetObjByGameState(GameState.OverallActivtyBar)!.GetAllBelow<LimitedCollectExchange>().Single();
+        Assert.True(exchange.RewardTip.IsActive);
+        Assert.Equal(exchange.Track.Steps[0].Tile.Rect!.WorldCentre.X, exchange.Tail.WorldCentre.X, 0.05f);
+    }
+
+    [Fact]
     public void TheFirstVisitIsGuidedToTheRules()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.LimitedCollect, false);

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -38,6 +39,8 @@ internal sealed class OpenStates
     {
         var receivers = Receivers;
         foreach (var json in reply) ActivityManagers.Guard("record", () => Apply(json, receivers));
+        ActivityManagers.Guard("gift packs", GiftMananer.Instance.SyncReturnValueGiftData);
+        GiftMananer.Instance.IsLoadDataFromServer = true;
         NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
     }
 

@@ -45,11 +45,8 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.GiftReward;
 
-    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
-    {
+    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) =>
         (redPoint, isBuy, isRemove) = (record.redPoint, record.isBuy, record.isRemove);
-        GiftMananer.Instance.IsLoadDataFromServer = true;
-    }
 
     public void InitLocalData()
     {

@@ -140,9 +140,10 @@ public sealed class InvitePanel : Component
 
     private void ShowBinding(bool isBound)
     {
-        var friend = Manager.GetBingUserName() is { Length: > 0 } name ? WithoutTags(name) : Manager.GetBindCode();
+        var id = Texts.Get(TextId.InviterId, Manager.GetBindCode());
+        var friend = Manager.GetBingUserName() is { Length: > 0 } name ? WithoutTags(name) : id;
         bindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend) : Texts.Get(TextId.InviteAskCode);
-        hasbindedCodeText.Text = Manager.GetBindCode();
+        hasbindedCodeText.Text = id;
         Bound.SetActive(isBound);
         Unbound.SetActive(!isBound);
     }
