@@ -28,6 +28,6 @@ public sealed class Screen(int width, int height)
         if (width == Width && height == Height) return;
         Width = width;
         Height = height;
-        Resized?.Invoke();
+        Resized.Raise();
     }
 }

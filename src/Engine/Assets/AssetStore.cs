@@ -107,7 +107,7 @@ public sealed class AssetStore : AppPart
     public void Forget(string path)
     {
         ForgetAssets(path);
-        Changed?.Invoke(path);
+        Changed.Raise(path);
     }
 
     internal void Add(Bundle bundle)

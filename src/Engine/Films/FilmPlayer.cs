@@ -63,7 +63,7 @@ public sealed class FilmPlayer : Component
         }
 
         PlaySound(film);
-        Prepared?.Invoke(this);
+        Prepared.Raise(this);
     }
 
     private void GoOn(FilmFrames running)
@@ -76,13 +76,13 @@ public sealed class FilmPlayer : Component
 
         if (time < running.ShownUntil || isOver) return;
         isOver = true;
-        Ended?.Invoke(this);
+        Ended.Raise(this);
     }
 
     private void Fail(Film film)
     {
         isOver = true;
-        Failed?.Invoke(this, $"The film {film.Name} is damaged.");
+        Failed.Raise(this, $"The film {film.Name} is damaged.");
     }
 
     private void PlaySound(Film film)

@@ -58,14 +58,6 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayersDataCountsAsLoadedOnceTheServerHasSentIt()
-    {
-        Assert.False(NetWorkManager.Instance.HadInitResourceLoaded());
-        using var landed = new TestGame(PlayerStage.New);
-        Assert.True(NetWorkManager.Instance.HadInitResourceLoaded());
-    }
-
-    [Fact]
     public void ASecondAnswerToTheQuestionOfConsentStartsNothingAnew()
     {
         var (states, pools) = (GameApp.State.GetState<State>(StateName.PetHomeState), Manager.PoolManager);

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -38,7 +39,7 @@ public static class VideoRelief
     internal static void Record(WatchVideoRewardType kind, int value)
     {
         if (value != 0) RecordValue(kind, value);
-        if (kind is TIPS or HELP_PUZZLE && IsTowerLevel) Puzzle.OnClimbTowerWatchVideoBegin?.Invoke(kind);
+        if (kind is TIPS or HELP_PUZZLE && IsTowerLevel) Puzzle.OnClimbTowerWatchVideoBegin.Raise(kind);
     }
 
     internal static void Clear(WatchVideoRewardType kind)
@@ -95,7 +96,7 @@ public static class VideoRelief
                 ThinkingMgr.Instance.Dispatch(
                     ThinkingEventKey.ad_request, (int)Subject.ClimbTower, value, (int)Stage.Recorded,
                         Puzzle.GetReportLevelIdAndLeftPieceNum());
-                Puzzle.OnClimbTowerWatchVideoBegin?.Invoke(kind);
+                Puzzle.OnClimbTowerWatchVideoBegin.Raise(kind);
                 Store(ClimbTowerKey, value);
                 break;
             case SecondWorldTurnTable:

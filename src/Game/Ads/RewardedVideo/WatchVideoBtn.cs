@@ -100,7 +100,7 @@ public sealed class WatchVideoBtn : Component
     public void OnWatchAdOrCostAdTicketSuccess(bool isNeedCostAdTicket, bool hadCostAdTicket)
     {
         Ads.IsNeedCostAdTicket = isNeedCostAdTicket;
-        if (hadCostAdTicket) Ads.WatchVideoShowState?.Invoke(false);
+        if (hadCostAdTicket) Ads.WatchVideoShowState.Raise(false);
         VideoRewards.Grant(RewardType, hadCostAdTicket);
 
         // A ticket that is still to be charged may be refused, and the player may then choose again.
@@ -197,7 +197,7 @@ public sealed class WatchVideoBtn : Component
 
     private void EndBuiltInVideo(bool isWatched)
     {
-        Ads.WatchVideoShowState?.Invoke(false);
+        Ads.WatchVideoShowState.Raise(false);
         if (IsDestroyed) return;
         Ads.CloseRewardType = RewardType;
         if (isWatched) On_WatchVideo_Successed();

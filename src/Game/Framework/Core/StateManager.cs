@@ -47,7 +47,7 @@ public sealed class StateManager : Component
             return;
         }
 
-        Switching?.Invoke((StateName)stateName);
+        Switching.Raise((StateName)stateName);
         Log.Info($"{stateName}: onEnter");
         Leave(m_currentState);
         (m_lastState, m_currentState) = (m_currentState, next);

@@ -58,7 +58,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         Store.FirstUpdate = false;
         loginKeepAccountTypeFirstLogin ??= loginKeepAccountType;
         if (IsDeviceLogin) IsDeviceToChangeFinish = false;
-        OnStartLogin?.Invoke(isStarted);
+        OnStartLogin.Raise(isStarted);
         Inited = true;
     }
 
@@ -145,7 +145,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (!IsBinding) Store.JsonConvertToDictionary(save);
         needBinding = false;
         Store.FirstUpdate = true;
-        UserDataManager.LoadDataComplate?.Invoke(true);
+        UserDataManager.LoadDataComplate.Raise(true);
     }
 
     /// <summary>Where the law limits how long minors play, finds out who plays.</summary>

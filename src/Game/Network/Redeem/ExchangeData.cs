@@ -37,7 +37,7 @@ public sealed class ExchangeData
         PlayerDataManager.Instance.SetUnLockState(level, true, false);
         if (level != PuzzleName.Tamberlo) return;
 
-        TamberloManager.Instance.checkThemeRedDot?.Invoke();
+        TamberloManager.Instance.checkThemeRedDot.Raise();
         OstrelMgr.Instance.SendAfData("event_crane_exchange", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_crane_redeem, 1);
     }

@@ -20,7 +20,7 @@ internal sealed class FirebaseLoginCallback
         var answer = Json.ReadMap(text);
         var status = UserDataManager.ToText(answer?.GetValueOrDefault("status"));
         if (status == "1" && answer!.GetValueOrDefault("value") is { } account)
-            SDKManager.Instance.GameCenterId?.Invoke(UserDataManager.ToText(account));
+            SDKManager.Instance.GameCenterId.Raise(UserDataManager.ToText(account));
         if (status == "-1" && answer!.GetValueOrDefault("code") is { } error) Report(UserDataManager.ToText(error));
     }
 

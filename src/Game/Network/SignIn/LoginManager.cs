@@ -52,7 +52,7 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
 
     internal void OnLoginWithVerifyCode(string resJson)
     {
-        if (Post(resJson, "On_LoginWithVerifyCode")) GameCenterId?.Invoke(phoneNumber);
+        if (Post(resJson, "On_LoginWithVerifyCode")) GameCenterId.Raise(phoneNumber);
     }
 
     /// <summary>Tells whoever watches the notice how a step went; true when it went well.</summary>

@@ -67,7 +67,7 @@ public sealed class SDKManager : KeptSingleton<SDKManager>
     {
         var answer = Json.ReadMap(callBackValue);
         var isSignedIn = UserDataManager.ToText(answer?.GetValueOrDefault("status")) == "1";
-        GameCenterId?.Invoke(isSignedIn ? UserDataManager.ToText(answer?.GetValueOrDefault("value")) : "");
+        GameCenterId.Raise(isSignedIn ? UserDataManager.ToText(answer?.GetValueOrDefault("value")) : "");
     }
 
     private static PermissionsState Read(string code) =>

@@ -118,7 +118,7 @@ public sealed partial class GameManager
 
     private void StartGameApp()
     {
-        m_gameApp.m_state.Switching += state => SceneLoadManager.Instance.switchSceneStart?.Invoke(state.ToString());
+        m_gameApp.m_state.Switching += state => SceneLoadManager.Instance.switchSceneStart.Raise(state.ToString());
         m_gameApp.StarUp(
             [new CouplecardGameDataModule(), new DailyTaskDataModule(), new OneClickStitchingDataModule()],
             [

@@ -70,7 +70,7 @@ public sealed partial class GameManager : Component
     /// <summary>Loads a scene behind the loading screen. A level without music of its own gets one.</summary>
     public void SwitchScene(string sceneName, string? bgMusicName)
     {
-        SceneLoadManager.Instance.switchSceneStart?.Invoke(sceneName);
+        SceneLoadManager.Instance.switchSceneStart.Raise(sceneName);
         var music = string.IsNullOrEmpty(bgMusicName) && GameApp.State.CurrentState is PuzzleLevelState
             ? MusicOfLevel(sceneName)
             : bgMusicName;

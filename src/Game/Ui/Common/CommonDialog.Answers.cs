@@ -76,6 +76,6 @@ public sealed partial class CommonDialog
     private void Retiming(bool onClickYes)
     {
         if (DialogType == CommonDialogEnum.NetWork_NoUse || (DialogType == CommonDialogEnum.Video_NoUse && !onClickYes))
-            AdsMgr.Instance.WatchVideoShowState?.Invoke(false);
+            AdsMgr.Instance.WatchVideoShowState.Raise(false);
     }
 }

@@ -25,7 +25,7 @@ public sealed class PanelGallery : Component
     protected override void OnStart()
     {
         Panels.Init();
-        UserDataManager.LoadDataComplate?.Invoke(true);
+        UserDataManager.LoadDataComplate.Raise(true);
     }
 
     private static object? DataFor(GameState state) => state switch

@@ -52,7 +52,7 @@ public sealed class DownloadButtonPanel : Component
         CancelCalls(StartDownLoad);
         StopListening();
         Close();
-        AssetProvider.DownLoadCancel?.Invoke();
+        AssetProvider.DownLoadCancel.Raise();
     }
 
     protected override void OnCreated()

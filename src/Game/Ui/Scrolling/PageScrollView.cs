@@ -118,6 +118,6 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     {
         if (page == currentPageIndex) return;
         currentPageIndex = page;
-        OnPageChanged?.Invoke(page);
+        OnPageChanged.Raise(page);
     }
 }

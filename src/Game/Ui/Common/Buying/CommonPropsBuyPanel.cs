@@ -58,7 +58,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
 
     public void OnClickClose()
     {
-        GoodItemsManager.Instance.OnPanelCloseAction?.Invoke();
+        GoodItemsManager.Instance.OnPanelCloseAction.Raise();
         UIManager.Instance.HideUI(State);
     }
 
