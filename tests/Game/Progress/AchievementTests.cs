@@ -227,7 +227,11 @@ public sealed class AchievementTests : IDisposable
         {
             data.Open();
             using var command = data.CreateCommand();
-            command.CommandText = """INSERT INTO notes SELECT user_id, $name, '{"Wins":1,"HasReward":true}' FROM accounts""";
+            // The file's checksum is cleared, or the server would take this edit for damage.
+            command.CommandText = """
+                PRAGMA user_version = 0;
+                INSERT INTO notes SELECT user_id, $name, '{"Wins":1,"HasReward":true}' FROM accounts
+                """;
             command.Parameters.AddWithValue("$name", $"badge/{id}");
             command.ExecuteNonQuery();
         }
