@@ -45,8 +45,11 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.GiftReward;
 
-    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) =>
+    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
         (redPoint, isBuy, isRemove) = (record.redPoint, record.isBuy, record.isRemove);
+        NotificationMgr.Instance.PostNotification(null, "ON_RefreshStoreRedPoint");
+    }
 
     public void InitLocalData()
     {
