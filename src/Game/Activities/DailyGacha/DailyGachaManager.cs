@@ -1,130 +1,211 @@
-using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Characters;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
-
 namespace Brenvale.Game.Activities.DailyGacha;
 
-/// <summary>The daily gacha.</summary>
-public sealed class DailyGachaManager : PendingKitActivity<DailyGachaManager>
+/// <summary>The daily gacha: a standing draw for the regular kits and a featured one, with their characters.</summary>
+public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDailyDraw
 {
-    [Pending("daily gacha")]
-    public bool IsRedPoint() => false;
+    public const int ID = 1;
+    public const int Special_Package_Ticket_Num = 10;
+    public const int Free_Gift_Ticket_Num = 10;
+    public const string PosterKey = "DailyGachaCGTimeKey";
+    public const string Changed = "On_DailyGachaEnterFresh";
 
-    [Pending("daily gacha")]
-    public bool IsHaveTimeUpKitOpen() => false;
+    private const int FreeDrawBit = 1, VipDrawBit = 2, SaleBit = 4;
 
-    [Pending("daily gacha")]
-    public void EnterRecordFromUI(ShowGachaFromUIType from)
-    {
-    }
+    private readonly DrawFlow<DailyGachaConfigData> flow;
+    private List<int> kitIds;
+    private List<int> chars;
 
-    [Pending("daily gacha")]
-    public void SetFromKitAndUI(Kit kit, GameState screen)
-    {
-    }
-
-    [Pending("daily gacha")]
-    public void Init()
-    {
-    }
-
-    [Pending("daily gacha")]
-    public List<int> KitIds { get; } = [];
-
-    [Pending("daily gacha")]
-    public List<int> KitIdsAll { get; } = [];
-
-    [Pending("daily gacha")]
-    public List<int> orderKitIds { get; } = [];
-
-    [Pending("daily gacha")]
-    public int upKitId => 0;
-
-    [Pending("daily gacha")]
-    public int PrioritizedKit => 0;
-
-    [Pending("daily gacha")]
-    public int TimeUpCurKit => 0;
-
-    [Pending("daily gacha")]
-    public DateTime UpStartDate => default;
-
-    [Pending("daily gacha")]
-    public DateTime TimeStartDate => default;
-
-    [Pending("daily gacha")]
-    public bool IsKitBelongUpKits(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public bool IsUpActived(Kit kit = Kit.None) => false;
-
-    [Pending("daily gacha")]
-    public bool IsUpEnd(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public bool IsTimeUpActived(Kit kit = Kit.None) => false;
-
-    [Pending("daily gacha")]
-    public bool IsTimeUpEnd(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public int curUpId => 0;
-
-    [Pending("daily gacha")]
+    /// <summary>Set when a gacha screen opens the kit screen, which clears it and leads back.</summary>
     public bool IsOpenFromDailyGacha;
 
-    [Pending("daily gacha")]
     public bool IsOpenFromTimeGacha;
 
-    [Pending("daily gacha")]
-    public long UpLastTimeAtAnniversary;
-
-    [Pending("daily gacha")]
-    public bool GetIsContainKit(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public bool IsUpFinished(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public bool IsTimeUpFinished(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public long GetUpLeftTime() => 0;
-
-    [Pending("daily gacha")]
-    public long GetTimeUpLeftTime() => 0;
-
-    [Pending("daily gacha")]
-    public bool HasSpecialPackageFlag() => false;
-
-    [Pending("daily gacha")]
-    public List<int> Chars { get; } = [];
-
-    [Pending("daily gacha")]
-    public List<int> CharsAll { get; } = [];
-
-    [Pending("daily gacha")]
-    public List<int> TimeUpKitIds { get; } = [];
-
-    [Pending("daily gacha")]
-    public List<int> TimeUpCharIds { get; } = [];
-
-    [Pending("daily gacha")]
-    public bool isCharactorActived(int charId) => false;
-
-    [Pending("daily gacha")]
-    public bool IsCurrentKitCanOpenInTimeUp(Kit kit) => false;
-
-    [Pending("daily gacha")]
-    public bool IsCurrentCharactorCanOpenInTimeUp(int charId) => false;
-
-    [Pending("daily gacha")]
-    public GameState GetWillShowTimeUiWithCharId(int charId) => GameState.DailyGachaPanel;
-
-    [Pending("daily gacha")]
-    public void GotoDailyGachaOrTimeUi(CharactorData data)
+    public DailyGachaManager()
     {
+        var row = LocalModelManager.Instance.DailyGacha_dailyGachaConfig.GetBeanById(ID);
+        (kitIds, chars) = (IdList.Parse(row?.KitID), IdList.Parse(row?.CharactorID));
+        flow = new(this, Adopt);
+    }
+
+    /// <summary>Free or bought tickets have arrived; tells how many.</summary>
+    public event Action<int>? TicketsGained;
+
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.DailyGacha;
+
+    public DrawSetup Setup { get; } = DailyGachaSetups.Daily;
+
+    public FeaturedBanner Banner { get; } = new();
+
+    public DrawOrigin Origin { get; } = new();
+
+    public DailyGachaConfigData? Data { get; private set; }
+
+    public Deadline FreeAgain { get; private set; }
+
+    public Deadline SaleEnd { get; private set; }
+
+    /// <summary>Not stored: the question comes back with the next start.</summary>
+    public bool ShowConfirmDialogBeforeTenHunch { get; set; } = true;
+
+    /// <summary>The regular kits.</summary>
+    public List<int> KitIds => kitIds.FindAll(kit => kit != Banner.KitId);
+
+    /// <summary>The characters of the regular kits, in the same order; the last kits may have none.</summary>
+    public List<int> Chars => chars.FindAll(character => character != Banner.CharId);
+
+    public List<int> KitIdsAll => [.. KitIds.Append(Banner.KitId).Where(kit => kit > 0)];
+
+    public List<int> CharsAll => [.. Chars.Append(Banner.CharId).Where(character => character > 0)];
+
+    /// <summary>The regular kits for lists: the common ones in reverse, then the rare ones.</summary>
+    public List<int> orderKitIds => [.. KitIds.Where(kit => !IsRare(kit)).Reverse(), .. KitIds.Where(IsRare)];
+
+    public bool IsRunning => IsActived();
+
+    public IReadOnlyList<int> DetailsKits => [Banner.KitId, .. KitIds];
+
+    public string Rules => Texts.Get(Banner.KitId > 0 ? TextId.DailyDrawFeaturedRules : TextId.DailyDrawRules);
+
+    /// <summary>The time-limited screen can be opened before the daily state has come.</summary>
+    public int TicketPrice => Data?.ticketPrice ?? DailyTimeGachaManager.Instance.Data?.ticketPrice ?? 0;
+
+    public bool IsVersionAllowed =>
+        NetWorkManager.Instance.GetCurrentVersionNum() >= (Data?.version ?? GetActivityOpenStateData()?.version ?? 0);
+
+    public bool IsShopNew => Data is { isShowShop: > 0 } && !ShopSeen.IsSet;
+
+    DrawData? IDailyDraw.State => Data;
+
+    private ShopVisit ShopSeen => new($"DailyGachaStoreRedPointKey_{Data?.upId}");
+
+    private static StoredBool WasPackageOffered => new("ShowSpecialPkgDlgAtTen", KeyStore.Local);
+
+    public override void InitDataInfo() =>
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.DailyGachaPublicityPanel, _ => IsShowPopPanel(), true);
+
+    public override void OnAccountLoaded()
+    {
+        (Data, FreeAgain, SaleEnd) = (null, default, default);
+        DailyTimeGachaManager.Instance.Forget();
+    }
+
+    public override void FillOpenStateRequest(OverAllActivityOpenStateReqData request) => request.upId = Banner.CurUpId;
+
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        if (record.kitIds.Count > 0) kitIds = record.kitIds;
+        if (record.chars.Count > 0) chars = record.chars;
+        Banner.Adopt(record.upKitId, record.upCharId, record.upOpenState, record.upStartTime, record.upEndTime, record.lastTime);
+        CharactorDataManager.Instance.UpdateCharactorShowStatusFromServer(record.closeCharList);
+        Announce();
+    }
+
+    /// <summary>The gacha itself goes on from round to round; only a featured kit ends.</summary>
+    public override bool IsActived(Kit kit = Kit.None)
+    {
+        if (Banner.Features(kit)) return IsUpActived(kit);
+        var state = GetActivityOpenStateData()?.openState ?? Hub.GetActivityLocalOpenState(OpenStateType, ID);
+        return state == (int)ActivityOpenStateEnum.Started && (kit == Kit.None || IsCurKit(kit));
+    }
+
+    public override bool IsEnd(Kit kit = Kit.None) => Banner.Features(kit) && Banner.IsOver(kit);
+
+    public override bool IsCurKit(Kit kit) => GetIsContainKit(kit);
+
+    public override bool IsShowRedPoint() => IsRedPoint();
+
+    public bool GetIsContainKit(Kit kit) => KitIdsAll.Contains((int)kit);
+
+    public bool IsUpActived(Kit kit = Kit.None) => Banner.IsRunning && (kit == Kit.None || (int)kit == Banner.KitId);
+
+    public bool IsRedPoint()
+    {
+        if (IsShopNew || DailyTimeGachaManager.Instance.IsShopNew) return true;
+        if (Data is { } data) return data.freeTimes > 0 || (IsVip && data.vipFreeTimes > 0) || FreeAgain.IsOver || !SaleEnd.IsOver;
+        return ((GetActivityOpenStateData()?.redPoint ?? 0) & (FreeDrawBit | SaleBit | (IsVip ? VipDrawBit : 0))) != 0;
+    }
+
+    /// <summary>Both gachas have one shop, so both red dots go.</summary>
+    public void MarkShopSeen()
+    {
+        if (IsShopNew) ShopSeen.Set();
+        DailyTimeGachaManager.Instance.MarkShopSeen();
+        Announce();
+    }
+
+    public int MissingTickets(DrawType type) => flow.MissingTickets(type);
+
+    public void RequestState(Action? onOk = null, Action? onFailed = null, bool showLoading = true) =>
+        this.Request<DailyGachaConfigData>(NetMessageId.DAILY_GACHA_DATA_CONFIG, null, data =>
+        {
+            DrawGoods.Adopt(data, Setup.Ticket);
+            Adopt(data);
+            onOk?.Invoke();
+        }, _ => onFailed?.Invoke(), showLoading: showLoading);
+
+    public void Draw(DrawType type, bool costAds, Action<List<Prize>> onDrawn) => flow.Draw(type, costAds, (data, prizes) =>
+    {
+        DailyGachaReports.Drawn(type, prizes, data.totalHunchTimes, data.uPHunchTimes, Banner.KitId);
+        onDrawn(prizes);
+    }, () => RequestState(showLoading: false));
+
+    /// <summary>Takes the welcome gift. After a failure the state tells whether it was booked.</summary>
+    public void RequestFreeTickets() => this.Request<BuyTicketData>(NetMessageId.DAILY_GACHA_FREE_RECEIVE, null, counts =>
+    {
+        Data?.tenTickFlag = 1;
+        DrawGoods.Adopt([counts.tickItem, new((int)GoodsType.Diamond, counts.diamond)]);
+        TicketsGained.Raise(Free_Gift_Ticket_Num);
+    }, _ => RequestState(showLoading: false));
+
+    public bool HasSpecialPackageFlag() => WasPackageOffered.Value;
+
+    /// <summary>Offers the package during its sale, once on this device.</summary>
+    public void ShowSpecialPackageDialog()
+    {
+        if (WasPackageOffered.Value || SaleEnd.IsOver || !OfferPacing.AreOffersAllowed || !OfferUi.IsPaymentEnabled) return;
+
+        WasPackageOffered.Value = true;
+        UIManager.Instance.ShowUI(GameState.DailyGachaSpecialPackagePanel, UIGroup.SECOND);
+    }
+
+    /// <summary>Runs when the package's tickets have been granted.</summary>
+    public void BuySpecialPackageSuccess()
+    {
+        SaleEnd = default;
+        HomeUi.Close(GameState.DailyGachaSpecialPackagePanel);
+        DailyGachaReports.PackageBought(Special_Package_Ticket_Num);
+        TicketsGained.Raise(Special_Package_Ticket_Num);
+        Announce();
+    }
+
+    public void ShowEnded() => ActivityDialogs.ShowEnded();
+
+    internal static void Announce() => NotificationMgr.Instance.PostNotification(null, Changed);
+
+    private static bool IsRare(int kit) => RarityManager.Instance.GetKitRarityByKit((Kit)kit) >= RarityLevel.SSR;
+
+    private void Adopt(DailyGachaConfigData data)
+    {
+        Data = data;
+        FreeAgain = Deadline.In(TimeSpan.FromSeconds(data.freeLeftTime));
+        SaleEnd = Deadline.In(TimeSpan.FromSeconds(data.saleLeftTime));
+        Banner.Adopt(data.upKitId, data.upCharId, data.upOpenState, data.upStartTime, data.upEndTime, data.lastTime);
+        CharactorDataManager.Instance.UpdateCharactorShowStatusFromServer(data.closeCharList);
+        Announce();
+    }
+
+    /// <summary>Shows the featured kit's poster once a day, unless the anniversary presents that kit.</summary>
+    private bool IsShowPopPanel()
+    {
+        var shown = new DailyFlag(PosterKey);
+        if (!IsActived() || !Banner.IsRunning || Banner.KitId < 1 || !IsVersionAllowed || shown.IsSet) return false;
+        if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
+        if (AnniversaryManager.Instance.IsActivityDelaying() && AnniversaryManager.Instance.GetDailyGachaKitId() == Banner.KitId) return false;
+
+        var isOnCityList = UIManager.Instance.GetCurrentState() == GameState.MainUI;
+        Origin.EnterRecordFromUI(isOnCityList ? ShowGachaFromUIType.FROM_MainUI : ShowGachaFromUIType.FROM_MyWorld);
+        UIManager.Instance.ShowUI(GameState.DailyGachaPublicityPanel, UIGroup.SECOND);
+        shown.Set();
+        return true;
     }
 }

@@ -1,0 +1,12 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>The debug tab of the daily and the time-limited gacha.</summary>
+public sealed class DailyGachaDebugOptions : IDebugOptions
+{
+    public void AddDailyGachaTickets() => PlayerDataManager.Instance.AddGoods(GoodsType.DailyGacha_Ticket, 100);
+
+    public void AddTimeTicket() => PlayerDataManager.Instance.AddGoods(GoodsType.DailyGachaTimeTicket, 1);
+
+    /// <summary>The poster greets the player on the next home screen.</summary>
+    public void ResetDailyGachaPoster() => new DailyFlag(DailyGachaManager.PosterKey).SetUntil(TimeManager.Now.AddDays(-1));
+}

@@ -1,0 +1,24 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>The ways between the daily gacha, the time-limited one and its pick screen.</summary>
+public static class DailyGachaRoutes
+{
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>Opens the screen on which a kit can be won now; false when there is none.</summary>
+    public static bool GotoKit(int kitId)
+    {
+        var timed = DailyTimeGachaManager.Instance;
+        if (DailyGachaManager.Instance.GetIsContainKit((Kit)kitId)) Ui.ShowUI(GameState.DailyGachaPanel);
+        else if (timed.IsCurrentKitCanOpenInTimeUp((Kit)kitId)) Ui.ShowUI(timed.Screen);
+        else return false;
+        return true;
+    }
+
+    /// <summary>Leaves a screen of the time-limited gacha.</summary>
+    internal static void BackToDaily(params ReadOnlySpan<GameState> leaving)
+    {
+        if (!Ui.IsOpenPanel(GameState.DailyGachaPanel)) Ui.ShowUI(GameState.DailyGachaPanel);
+        HomeUi.Close(leaving);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>What the main screens of the daily and the time-limited gacha share: the stage, the draws, and the ways to other screens.</summary>
+public abstract class DailyDrawScreen : Component
+{
+    private const string PromptKeyPrefix = "DailyGachaCharactor";
+
+    public KitCarousel Carousel = null!;
+    public DrawButtons Buttons = null!;
+    public DrawTopBar TopBar = null!;
+    public Text HaveCountText = null!;
+    public SceneObject MoreDisStoreObj = null!;
+    public SceneObject MoreDisRedPointObj = null!;
+
+    protected static DailyGachaManager Daily => DailyGachaManager.Instance;
+
+    protected static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
+
+    protected static UIManager Ui => UIManager.Instance;
+
+    protected abstract IDailyDraw Gacha { get; }
+
+    protected abstract GameState State { get; }
+
+    protected abstract GameState DetailsPanel { get; }
+
+    /// <summary>The flag that leads back here from the kit screen.</summary>
+    protected abstract ref bool ReturnsFromKit { get; }
+
+    /// <summary>Fills the cards and starts the carousel.</summary>
+    protected abstract void ShowKits();
+
+    /// <summary>Shows what has changed with a reply.</summary>
+    protected abstract void ShowState();
+
+    /// <summary>Runs when the state that the screen asked for at its start has come.</summary>
+    protected abstract void OnLoaded();
+
+    protected abstract void OnCloseBtnCallBack();
+
+    protected override void OnCreated()
+    {
+        this.ListenToNotice(DailyGachaManager.Changed, Refresh);
+        this.Listen<int>(h => Daily.TicketsGained += h, h => Daily.TicketsGained -= h, FlyTickets);
+        Buttons.Pressed += OnDrawPressed;
+    }
+
+    protected override void OnStart()
+    {
+        ShowKits();
+        Refresh();
+        Gacha.RequestState(() =>
+        {
+            if (!IsDestroyed) OnLoaded();
+        }, GiveUp);
+    }
+
+    protected virtual void OnResultsClosed(DrawType type) => ShowGetPlayerPanel();
+
+    protected bool ShowGetPlayerPanel() => CharacterPrompts.Show(Gacha.CharsAll, PromptKeyPrefix);
+
+    protected void ShowShopButton(bool isShown, bool isNew)
+    {
+        MoreDisStoreObj.SetActive(isShown);
+        MoreDisRedPointObj.SetActive(isNew);
+    }
+
+    /// <summary>Always opens another screen, since posters and level cards have closed theirs.</summary>
+    protected void GiveUp()
+    {
+        if (IsDestroyed) return;
+
+        Ui.HideUI(State);
+        Daily.Origin.GotoMyWorldOrKit();
+    }
+
+    private void Refresh()
+    {
+        HaveCountText.Text = Gacha.State is { } state ? $"{Texts.Get(TextId.StoreOwned)}{state.getNum}/{state.totalNum}" : "";
+        ShowState();
+    }
+
+    private void FlyTickets(int count) => TopBar.Fly(count);
+
+    private void OnDrawPressed(DrawType type, bool costAds)
+    {
+        if (Gacha.MissingTickets(type) is > 0 and var missing) OfferTickets(missing);
+        else if (type == DrawType.Ten && Daily.ShowConfirmDialogBeforeTenHunch)
+            Ui.ShowUIWithInputData(GameState.DailyGachaConfirmTenTenHunch, UIGroup.SECOND, () => Draw(type, costAds));
+        else Draw(type, costAds);
+    }
+
+    private void Draw(DrawType type, bool costAds) =>
+        Gacha.Draw(type, costAds, prizes => Gacha.ShowResults(prizes, () => OnResultsClosed(type)));
+
+    private void OfferTickets(int count) => Ui.ShowUIWithInputData(GameState.DailyGachaExchangeTicketPanel, UIGroup.SECOND, count);
+
+    protected void OnAddCouponBtnCallBack() => OfferTickets(1);
+
+    protected void OnDetailsBtnCallBack() => Ui.ShowUIWithInputData(DetailsPanel, UIGroup.FIRST, Gacha);
+
+    protected void OnShopBtnClickCallback()
+    {
+        Ui.ShowUIWithInputData(GameState.DailyGachaStorePanel, UIGroup.FIRST, Gacha);
+        Daily.MarkShopSeen();
+    }
+
+    protected void OnKitDetailBtnCallBack()
+    {
+        var kit = Carousel.ShownKit;
+        ReturnsFromKit = true;
+        HomeUi.Close(GameState.DailyTimeGachaPanel, GameState.DailyGachaPanel);
+        OfferUi.OpenKit(kit);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>The daily poster of the featured kit.</summary>
+public sealed class DailyGachaPublicityPanel : Component
+{
+    public DailyGachaBodyInfoController Card = null!;
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        RefreshLanguage();
+    }
+
+    private void RefreshLanguage()
+    {
+        var banner = DailyGachaManager.Instance.Banner;
+        Card.InitData(banner.KitId, banner.CharId);
+        Card.ShowAsFeatured(banner.Period, banner.ExtensionSeconds);
+    }
+
+    private void OnStartBtnCallBack()
+    {
+        HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.DailyGachaPublicityPanel);
+        UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
+    }
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.DailyGachaPublicityPanel);
+}

@@ -1,0 +1,65 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>One kit that can be picked. Its picture gains colour as its models are built.</summary>
+public sealed class DailyTimeGachaPickItem : Component
+{
+    private DailyTimeReOpenData curData = null!;
+
+    public Image Backdrop = null!;
+    public RewardPicture KitGrayImg = null!;
+    public RewardPicture KitImg = null!;
+    public RewardPicture CharactorImg = null!;
+    public Image PetImg = null!;
+    public Image KitRarityIconImg = null!;
+    public Text KitTextName = null!;
+    public Text KitNumText = null!;
+    public Text PieceNumText = null!;
+    public Text FinishNumText = null!;
+    public Image Fill = null!;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void InitItemInfo(DailyTimeReOpenData openData)
+    {
+        curData = openData;
+        Owner.Name = $"Pick{openData.id}";
+        RefreshCharactor(CharactorDataManager.Instance.GetCharactorDataById(openData.charId) is { } data && data.IsOpen() ? data : null);
+        if (Player.GetKitDataById((Kit)openData.themeId) is { } kit) InitKitInfo((Kit)openData.themeId, kit);
+    }
+
+    private void RefreshCharactor(CharactorData? character)
+    {
+        CharactorImg.ShowPortrait(character is null ? null
+            : character.IsUnLocked() ? CharactorPictures.Bust(character, character.CharactorLevel)
+            : CharactorPictures.GrayBust(character));
+        var pet = character is { IsHavePet: true } ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)character.GetPetId) : null;
+        PetImg.Owner.SetActive(pet is not null);
+        if (pet is not null) PetImg.Sprite = Resources.Load<Sprite>(pet.IsUnLock ? pet.PetImgKitFilePath : pet.PetImgKitGrayFilePath);
+    }
+
+    private void InitKitInfo(Kit kit, LevelKitData data)
+    {
+        Backdrop.Sprite = DailyGachaPictures.Backdrop(kit);
+        KitGrayImg.ShowBundle($"kit_{kit}_gray", $"{kit}_gray");
+        KitImg.ShowKit(kit);
+        KitRarityIconImg.Owner.SetActive(data.kitRatityLevel != RarityLevel.None);
+        KitRarityIconImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
+        KitTextName.Text = Texts.Get(data.kitNameID);
+        KitNumText.Text = $"{Texts.Get(TextId.KitModels)}: {data.kitComponentNum}";
+        PieceNumText.Text = $"{Texts.Get(TextId.KitPieces)}: {data.kitSlice}";
+
+        var levels = data.levelIdList.Append((int)data.kitPuzzleName).Where(level => level != 0).ToList();
+        var finished = levels.Count(level => Player.GetFinishStatus((PuzzleName)level));
+        FinishNumText.Text = $"{finished}/{levels.Count}";
+        Fill.FillAmount = KitImg.Owner.Get<Image>()!.FillAmount = (float)finished / Math.Max(levels.Count, 1);
+    }
+
+    private void OnPickBtnCallBack() => UIManager.Instance.ShowUIWithInputData(GameState.DailyTimeGachaOpenPanel, UIGroup.SECOND, curData);
+
+    private void OnLookBtnCallBack()
+    {
+        DailyGachaManager.Instance.IsOpenFromTimeGacha = true;
+        UIManager.Instance.HideAllUI();
+        OfferUi.OpenKit((Kit)curData.themeId);
+    }
+}

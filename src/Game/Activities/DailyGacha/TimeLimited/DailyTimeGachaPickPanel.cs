@@ -1,0 +1,29 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>Lists the kits that can be picked for the time-limited gacha.</summary>
+public sealed class DailyTimeGachaPickPanel : Component
+{
+    public DailyTimeGachaPickItem ItemPrefab = null!;
+
+    private static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    protected override void OnStart()
+    {
+        InitPickKitItemList();
+        if (Timed.Data is null) Timed.RequestState(InitPickKitItemList);
+    }
+
+    private void InitPickKitItemList()
+    {
+        if (!IsDestroyed) ItemPrefab.ShowCopies(Timed.TimeUpKitList, (item, entry) => item.InitItemInfo(entry));
+    }
+
+    private void OnHelpBtnCallBack() => Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND)
+        .OrNone()?.Init(Texts.Get(TextId.HowToPlay), Texts.Get(TextId.TimedDrawHelp), true, true);
+
+    private void OnAddTicketBtnCallBack() => TimeTicketHowToGetDialog.Show();
+
+    private void OnCloseBtnCallBack() => DailyGachaRoutes.BackToDaily(GameState.DailyTimeGachaPickPanel);
+}

@@ -1,0 +1,50 @@
+namespace Brenvale.Game.Activities.DailyGacha;
+
+/// <summary>One way to get time tickets: a page of the store.</summary>
+public sealed class TimeTicketHowToGetItem : Component
+{
+    private const RequestAreaGlobalDataSourceType Source = RequestAreaGlobalDataSourceType.FROM_DailyGacha;
+
+    private GoodsType storeGoods;
+
+    public Text nameText = null!;
+    public Button jumpBtn = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public void Init(DailyTimeGachaTicketGetType getType)
+    {
+        (nameText.Text, storeGoods, jumpBtn.Interactable) = getType switch
+        {
+            DailyTimeGachaTicketGetType.ArenaShop =>
+                (Texts.Get(TextId.WayArenaShop), GoodsType.BattleAreaToken, Arena.IsOpen() == ArenaOpenState.OPEN),
+            DailyTimeGachaTicketGetType.MysteryStore =>
+                (Texts.Get(TextId.WayMysteryShop), GoodsType.MysteryToken, SecretDataManager.Instance.IsMysteryStoreActived()),
+            DailyTimeGachaTicketGetType.CoinAndProp => (Texts.Get(TextId.WayStore), GoodsType.DailyGachaTimeTicket, true),
+            _ => ("", default(GoodsType), false),
+        };
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Arena.AreaGloableDataRefresh, OnArenaData);
+
+    private void OnGotoBtnHandler()
+    {
+        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGloableData(true, true, true, Source);
+        else OpenStore();
+    }
+
+    private void OnArenaData(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        var isOwnRequest = storeGoods == GoodsType.BattleAreaToken && Arena.curRequestAreaGlobalDataSourceFrom == Source;
+        if (!isOwnRequest || state != RemoteCallBackState.SUCCESS || reply is not { code: 0 }) return;
+
+        Arena.m_arenaData = reply;
+        OpenStore();
+    }
+
+    private void OpenStore()
+    {
+        HomeUi.Close(GameState.TimeTicketHowToGetDialog);
+        PlayerDataManager.Instance.OnGoToShopStore(storeGoods);
+    }
+}
