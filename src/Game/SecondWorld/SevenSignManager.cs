@@ -10,6 +10,11 @@ public sealed class SevenSignManager : InnerSingleton<SevenSignManager>
     public int hasLoginDays;
 
     [Pending("seven-day tasks")]
+    public void AddTaskFinishCount(SevenSignTaskType type, int count)
+    {
+    }
+
+    [Pending("seven-day tasks")]
     public bool IsActived(Kit kit = Kit.None) => false;
 
     [Pending("seven-day tasks")]

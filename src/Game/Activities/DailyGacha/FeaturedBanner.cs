@@ -1,3 +1,25 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The daily gacha's featured ("up") kit and character. Only the server opens and closes their time.</summary>
@@ -29,6 +51,8 @@ public sealed class FeaturedBanner
     public int ExtensionSeconds { get; private set; }
 
     public bool IsRunning => OpenState == ActivityOpenStateEnum.Started || ExtensionSeconds > 0;
+
+    public long MillisecondsLeft => ExtensionSeconds > 0 ? ExtensionSeconds * 1000L : (long)Period.End.Left.TotalMilliseconds;
 
     private static int Channel => CNChannelTools.Instance.IsHuaWeiOverSeas() ? 2 : CNChannelTools.Instance.IsHardCodeChannel() ? 5 : 1;
 

@@ -10,6 +10,12 @@ public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
     public bool IsRechargeRebateOpenRedPoint() => false;
 
     [Pending("anniversary")]
+    public bool IsActivityDelaying() => false;
+
+    [Pending("anniversary")]
+    public int GetDailyGachaKitId() => 0;
+
+    [Pending("anniversary")]
     public void Init()
     {
     }

@@ -26,7 +26,7 @@ public static class CharacterSources
             ActivityTypeCharacterEnum.Gache => (GachaManager.Instance.IsActived(), GachaManager.Instance.IsEnd()),
             ActivityTypeCharacterEnum.DailyGacha => (DailyGachaManager.Instance.IsActived(kit), DailyGachaManager.Instance.IsEnd(kit)),
             ActivityTypeCharacterEnum.DailyGachaUp =>
-                (DailyGachaManager.Instance.IsUpActived(kit), DailyGachaManager.Instance.IsUpEnd(kit)),
+                (DailyGachaManager.Instance.IsUpActived(kit), DailyGachaManager.Instance.Banner.IsOver(kit)),
             ActivityTypeCharacterEnum.MysteryStore =>
                 (SecretDataManager.Instance.IsMysteryStoreActived(), SecretDataManager.Instance.IsMysteryStoreEnd()),
             ActivityTypeCharacterEnum.SecondWorldCityGift => While(SecondWorldManager.Instance.GetSecondWorldIsUnlock()),

@@ -64,7 +64,7 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
 
     public void GetCharactorBaseList(SendOptions? options = null)
     {
-        var request = new ReqBaseCharactorGetList { cnt = ListLength, upId = DailyGachaManager.Instance.curUpId };
+        var request = new ReqBaseCharactorGetList { cnt = ListLength, upId = DailyGachaManager.Instance.Banner.CurUpId };
         Net.Send<ResBaseCharactorGetListData>(NetMessageId.CHARACTOR_GET_BASE_INFOLIST, request, reply =>
         {
             if (reply.IsOk) AdoptList(reply.Data);

@@ -77,8 +77,8 @@ internal static class GoToActivityRoutes
 
     private static Route TimedGachaRoute(Kit kit)
     {
-        var gacha = DailyGachaManager.Instance;
-        return gacha.IsHaveTimeUpKitOpen()
+        var gacha = DailyTimeGachaManager.Instance;
+        return gacha.IsRunning
             ? new(gacha.IsTimeUpEnd(kit), () => gacha.IsTimeUpActived(kit), TextId.DailyDraw,
             () => Ui.ShowUI(GameState.DailyTimeGachaPanel))
             : new(false, () => true, TextId.DailyDraw, () => Ui.ShowUI(GameState.DailyTimeGachaPickPanel));
@@ -99,7 +99,7 @@ internal static class GoToActivityRoutes
 
     private static void GoToDailyGacha()
     {
-        DailyGachaManager.Instance.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        DailyGachaManager.Instance.Origin.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
         Ui.ShowUI(GameState.DailyGachaPanel);
         HomeUi.Close(GameState.KitInfoPanel);
     }

@@ -36,7 +36,7 @@ public sealed class MyWorldButtons : Component
 
     public void OnClickDailyGacha()
     {
-        DailyGachaManager.Instance.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
+        DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
         Ui.ShowUI(GameState.DailyGachaPanel);
     }
 

@@ -54,12 +54,10 @@ public static class KitActivities
     internal static IEnumerable<int> UpcomingKits()
     {
         var (daily, store) = (DailyGachaManager.Instance, SecretDataManager.Instance);
-        var timedKit = (Kit)daily.TimeUpCurKit;
         int[] kits =
         [
             .. Upcoming(GachaManager.Instance, GachaManager.Instance.kitIds),
             .. Upcoming(daily, daily.KitIdsAll),
-            daily.IsTimeUpActived(timedKit) || daily.IsTimeUpEnd(timedKit) ? 0 : daily.TimeUpCurKit,
             .. Upcoming(AnniversaryManager.Instance, AnniversaryManager.Instance.KitIds),
             .. Upcoming(LimitedCollectManager.Instance, [LimitedCollectManager.Instance.GetLevelKitId()]),
             .. Upcoming(InviteManager.Instance, [InviteManager.Instance.GetLevelKitId()]),
@@ -78,7 +76,7 @@ public static class KitActivities
             ?? Owned(kit, InviteManager.Instance)
             ?? Listed(kit, AnniversaryManager.Instance, AnniversaryManager.Instance.KitIds)
             ?? Owned(kit, LimitedCollectManager.Instance)
-            ?? (daily.IsKitBelongUpKits(kit) ? new State(daily.IsUpActived(kit), daily.IsUpEnd(kit)) : Listed(kit, daily, daily.KitIds));
+            ?? (daily.Banner.Features(kit) ? new State(daily.IsActived(kit), daily.IsEnd(kit)) : Listed(kit, daily, daily.KitIds));
     }
 
     private static State? InChallenges(Kit kit) => Owned(kit, TreasureHuntManager.Instance)

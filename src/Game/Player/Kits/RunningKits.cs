@@ -67,14 +67,15 @@ internal static class RunningKits
     private static IEnumerable<RunningKit> OfDraws(PlayerDataManager player)
     {
         var (gacha, daily, store) = (GachaManager.Instance, DailyGachaManager.Instance, SecretDataManager.Instance);
-        var dailyKits = (daily.orderKitIds.Count > 0 ? daily.orderKitIds : daily.KitIds).Where(kit => daily.IsActived((Kit)kit));
+        var timed = DailyTimeGachaManager.Instance;
+        var dailyKits = daily.orderKitIds.Where(kit => daily.IsActived((Kit)kit));
         return
         [
             .. When(gacha.IsActived(), gacha.StartDate, gacha.kitIds),
-            .. When(daily.IsUpActived(), daily.UpStartDate, daily.upKitId),
-            .. When(daily.IsTimeUpActived(), daily.TimeStartDate, daily.TimeUpCurKit),
+            .. When(daily.IsUpActived(), daily.Banner.Period.StartDate, daily.Banner.KitId),
+            .. When(timed.IsRunning, timed.Period.StartDate, timed.TimeUpCurKit),
             .. When(store.IsMysteryStoreActived(), store.MysteryStoreStartDate, store.CurMysteryStoreKitId.Where(IsIncomplete)),
-            .. When(daily.IsActived(), daily.StartDate, dailyKits.Where(IsIncomplete)),
+            .. When(daily.IsActived(), default, dailyKits.Where(IsIncomplete)),
         ];
 
         bool IsIncomplete(int kit) => !player.IsKitComplete((Kit)kit);

@@ -32,7 +32,7 @@ internal static class LoginSyncRequest
     public static List<int> SyncedKitLevels() => [.. LevelsOf(syncedKits)];
 
     private static IEnumerable<int> Candidates() => SyncedKitLevels()
-        .Concat(LevelsOf([DailyGachaManager.Instance.PrioritizedKit, .. DailyGachaManager.Instance.KitIds]))
+        .Concat(LevelsOf([.. DailyGachaManager.Instance.KitIdsAll, .. DailyTimeGachaManager.Instance.TimeUpKitIds]))
         .Concat(LimitedCollectManager.Instance.GetSyncLevelIds());
 
     private static IEnumerable<int> LevelsOf(int[] kits) => kits.SelectMany(kit => Player.GetKitLevelList((Kit)kit, true));

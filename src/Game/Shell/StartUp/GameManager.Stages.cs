@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
@@ -54,7 +53,6 @@ public sealed partial class GameManager
         Try(() => SecretDataManager.Instance.InitLocalData());
         Try(() => TowerDataManager.Instance.Init());
         Try(() => PlayerDataManager.Instance.Init());
-        Try(() => DailyGachaManager.Instance.Init());
         Try(() => SceneLoadManager.Instance.Init());
         Try(() => PuzzleManager.Instance.Init());
         Try(() => NotchScreenManager.Instance.GetNotchInfo());

@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -140,9 +139,6 @@ internal static class PendingProductOwners
 
     [Pending("graffiti chamber")]
     public static void BuyRefuelBagSuccess(this GraffitiChamberManager graffiti, string productId) => Skip();
-
-    [Pending("daily gacha")]
-    public static void BuySpecialPackageSuccess(this DailyGachaManager gacha, string productId, bool isRestore) => Skip();
 
     [Pending("pets")]
     public static void HandleBuyPetPackageSuccess(this PetDataManager pets, PayProductEnum product, bool isRestore) => Skip();

@@ -66,7 +66,7 @@ internal static class ProductGrants
         [ProductHandler.StarChallengeProps] = bought => ChallengeStarManager.Instance.BuyOtherPropsGiftSuccess(bought.Product),
         [ProductHandler.GraffitiPaint] = bought => GraffitiChamberManager.Instance.BuyRefuelBagSuccess(bought.Id),
         [ProductHandler.AdventureDice] = bought => AdventureManager.Instance.BuyGiftSuccess(bought.Id, false),
-        [ProductHandler.DailyGachaPack] = bought => DailyGachaManager.Instance.BuySpecialPackageSuccess(bought.Id, false),
+        [ProductHandler.DailyGachaPack] = GrantDailyGachaPack,
         [ProductHandler.GachaPet] = bought => GachaManager.Instance.BuyGiftSuccess(bought.Id, false),
         [ProductHandler.CharacterGift] = GrantCharacterGift,
         [ProductHandler.Pet] = bought => PetDataManager.Instance.HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore),
@@ -150,6 +150,12 @@ internal static class ProductGrants
     {
         if (TreasureHuntManager.Instance.IsHuntProduct(bought.Id)) TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore);
         else CoinKitGrant.Grant(bought);
+    }
+
+    private static void GrantDailyGachaPack(Purchase bought)
+    {
+        GrantTeam(bought);
+        DailyGachaManager.Instance.BuySpecialPackageSuccess();
     }
 
     private static void GrantValuePack(Purchase bought)

@@ -1,9 +1,31 @@
+using System.Globalization;
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
 namespace Brenvale.Game.Activities.DailyGacha;
 
 /// <summary>The time-limited gacha: the player picks a kit that returns, and draws for it with the daily gacha's tickets.</summary>
 public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager>, IOpenStateReceiver, IDailyDraw
 {
-    private const int AddKit = 1, RemoveKit = 2;
+    private const int RemoveKit = 0, AddKit = 1;
 
     private readonly DrawFlow<DailyTimeGachaConfigData> flow;
     private ActivityOpenStateEnum openState;

@@ -12,6 +12,8 @@ internal sealed class PlacementSource(ActivityTypeCharacterEnum source, Characto
 {
     private static DailyGachaManager Daily => DailyGachaManager.Instance;
 
+    private static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
+
     private (bool IsRunning, bool IsEnded) State => CharacterSources.StateOf(source, character.characterEnum, kit);
 
     private CharactorGetManner Manner => source switch
@@ -32,7 +34,7 @@ internal sealed class PlacementSource(ActivityTypeCharacterEnum source, Characto
     };
 
     public bool IsActivityActived() =>
-        source == ActivityTypeCharacterEnum.TimeUp ? Daily.IsCurrentCharactorCanOpenInTimeUp(character.Id) : State.IsRunning;
+        source == ActivityTypeCharacterEnum.TimeUp ? Timed.IsCurrentCharactorCanOpenInTimeUp(character.Id) : State.IsRunning;
 
     /// <summary>An activity that has moved on to other characters counts as ended.</summary>
     public bool IsActivityEnd() => State.IsEnded || source switch
@@ -61,9 +63,7 @@ internal sealed class PlacementSource(ActivityTypeCharacterEnum source, Characto
                 return;
             case CharactorGetManner.DailyGaCha:
                 var isTimed = source == ActivityTypeCharacterEnum.TimeUp;
-                PuzzleManager.Instance.SetEnterBattleUI(isTimed
-                    ? Daily.GetWillShowTimeUiWithCharId(character.Id)
-                    : GameState.DailyGachaPanel);
+                PuzzleManager.Instance.SetEnterBattleUI(isTimed ? Timed.Screen : GameState.DailyGachaPanel);
                 return;
             case CharactorGetManner.SecondWorldCityGift:
                 UIManager.Instance.HideAllUI();

@@ -49,8 +49,8 @@ internal static class CharacterWayRoutes
                 Ui.ShowUI(GameState.GachaPanel);
                 break;
             case CharactorGetManner.DailyGaCha:
-                DailyGachaManager.Instance.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
-                DailyGachaManager.Instance.GotoDailyGachaOrTimeUi(data);
+                DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
+                DailyGachaRoutes.GotoKit(data.MannerData);
                 break;
             case CharactorGetManner.UnlockLevel:
                 HomeUi.Close(GameState.MyWorld);

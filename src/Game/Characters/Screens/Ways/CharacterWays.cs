@@ -23,6 +23,8 @@ internal static class CharacterWays
 
     private static DailyGachaManager Daily => DailyGachaManager.Instance;
 
+    private static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
+
     private static SecondWorldManager SecondWorld => SecondWorldManager.Instance;
 
     public static bool IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) =>
@@ -106,17 +108,17 @@ internal static class CharacterWays
 
     private static WayStatus DailyGachaStatus(CharactorData data) =>
         Daily.KitIdsAll.Contains(data.MannerData) ? Of(ActivityTypeCharacterEnum.DailyGacha, data, Gone.TipId)
-        : Daily.TimeUpKitIds.Contains(data.MannerData) ? While(Daily.IsCurrentKitCanOpenInTimeUp((Kit)data.MannerData), Gone.TipId)
+        : Timed.TimeUpKitIds.Contains(data.MannerData) ? While(Timed.IsCurrentKitCanOpenInTimeUp((Kit)data.MannerData), Gone.TipId)
         : Gone;
 
     private static bool IsInDailyGacha(CharactorData data, WayOrigin origin)
     {
         if (origin == WayOrigin.UnivPieceDialog) return Daily.IsActived();
         var (usual, timed, key) = origin == WayOrigin.PieceDialog
-            ? (Daily.CharsAll, Daily.TimeUpCharIds, data.Id)
-            : (Daily.KitIdsAll, Daily.TimeUpKitIds, data.MannerData);
-        if (usual.Contains(key)) return Daily.IsActived() && Daily.isCharactorActived(data.Id);
-        return timed.Contains(key) && Daily.IsCurrentCharactorCanOpenInTimeUp(data.Id);
+            ? (Daily.CharsAll, Timed.TimeUpCharIds, data.Id)
+            : (Daily.KitIdsAll, Timed.TimeUpKitIds, data.MannerData);
+        if (usual.Contains(key)) return Daily.IsActived() && Daily.CharsAll.Contains(data.Id);
+        return timed.Contains(key) && Timed.IsCurrentCharactorCanOpenInTimeUp(data.Id);
     }
 
     private static bool HasGiftCity(CharactorData data) =>

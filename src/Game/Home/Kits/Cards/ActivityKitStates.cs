@@ -92,7 +92,8 @@ internal sealed class ActivityKitStates(Kit kit)
 
     private ActivityKitState? OfDraw(PlayMode mode)
     {
-        var daily = DailyGachaManager.Instance;
+        var (daily, timed) = (DailyGachaManager.Instance, DailyTimeGachaManager.Instance);
+        bool IsBuilt() => PlayerDataManager.Instance.IsAllLevelFinishedInKit(kit);
         return mode switch
         {
             PlayMode.PlayMode_Gacha => Unlock(GachaManager.Instance) with
@@ -100,11 +101,11 @@ internal sealed class ActivityKitStates(Kit kit)
                 Layout = ActivityKitLayout.Gacha,
                 Countdown = DaysAndHours(GachaManager.Instance.LeftTime()),
             },
-            PlayMode.PlayMode_DailyGacha when daily.IsKitBelongUpKits(kit) => State(
-                ActivityKitLayout.Gacha, daily.IsUpActived(kit), daily.IsUpEnd(kit), daily.IsUpFinished(kit),
-                Clock(daily.UpLastTimeAtAnniversary >= 1 ? daily.UpLastTimeAtAnniversary * 1000L : daily.GetUpLeftTime())),
+            PlayMode.PlayMode_DailyGacha when daily.Banner.Features(kit) => State(
+                ActivityKitLayout.Gacha, daily.IsUpActived(kit), daily.IsEnd(kit), IsBuilt(),
+                Clock(daily.Banner.MillisecondsLeft)),
             PlayMode.PlayMode_DailyTimeGacha =>
-                State(ActivityKitLayout.Gacha, daily.IsTimeUpActived(kit), daily.IsTimeUpEnd(kit), daily.IsTimeUpFinished(kit), ""),
+                State(ActivityKitLayout.Gacha, timed.IsTimeUpActived(kit), timed.IsTimeUpEnd(kit), IsBuilt(), ""),
             _ => null,
         };
     }

@@ -26,7 +26,7 @@ internal static class ActivityKits
     ];
 
     public static bool IsListedAsActivity(Kit kit) => IsActivityKit(kit) || HasMode(kit, PlayMode.PlayMode_LimitedCollect)
-        || (HasMode(kit, PlayMode.PlayMode_DailyTimeGacha) && DailyGachaManager.Instance.IsTimeUpActived(kit));
+        || (HasMode(kit, PlayMode.PlayMode_DailyTimeGacha) && DailyTimeGachaManager.Instance.IsTimeUpActived(kit));
 
     public static bool IsRecommendedAsActivity(Kit kit) => IsActivityKit(kit) || HasMode(kit, PlayMode.PlayMode_DailyTimeGacha)
         || LimitedCollectManager.Instance.GetLevelKitId() == (int)kit;
@@ -69,7 +69,7 @@ internal static class ActivityKits
         PlayMode.PlayMode_Anniversary or PlayMode.PlayMode_LimitedTimeGift => 124,
         PlayMode.PlayMode_LimitedCollect => 125,
         PlayMode.PlayMode_TreasureHunt => 126,
-        PlayMode.PlayMode_DailyGacha when DailyGachaManager.Instance.IsKitBelongUpKits(kit) => 127,
+        PlayMode.PlayMode_DailyGacha when DailyGachaManager.Instance.Banner.Features(kit) => 127,
         PlayMode.PlayMode_DailyTimeGacha => 127,
         PlayMode.PlayMode_Tower => 128,
         PlayMode.PlayMode_Adventure => 129,

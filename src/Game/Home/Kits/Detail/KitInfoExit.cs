@@ -79,7 +79,8 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
         if (CloseIf(ref GachaManager.Instance.IsOpenFromGacha)) Ui.ShowUI(GameState.GachaPanel);
         else if (CloseIf(ref daily.IsOpenFromDailyGacha)) Ui.ShowUI(GameState.DailyGachaPanel);
         else if (!CloseIf(ref daily.IsOpenFromTimeGacha)) return false;
-        else if (daily.IsTimeUpActived()) HomeUi.Open<DailyGachaPanel>(GameState.DailyGachaPanel).OrNone()?.WillJumpToTimeGachaUi();
+        else if (DailyTimeGachaManager.Instance.IsRunning)
+            HomeUi.Open<DailyGachaPanel>(GameState.DailyGachaPanel).OrNone()?.WillJumpToTimeGachaUi();
         else Ui.ShowUI(GameState.DailyTimeGachaPickPanel);
         return true;
     }
