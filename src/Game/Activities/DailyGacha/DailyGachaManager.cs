@@ -1,21 +1,14 @@
-using System.Globalization;
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -175,7 +168,8 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
     public void RequestFreeTickets() => this.Request<BuyTicketData>(NetMessageId.DAILY_GACHA_FREE_RECEIVE, null, counts =>
     {
         Data?.tenTickFlag = 1;
-        DrawGoods.Adopt([counts.tickItem, new((int)GoodsType.Diamond, counts.diamond)]);
+        DrawGoods.Adopt([counts.tickItem]);
+        DrawGoods.Adopt(GoodsType.Diamond, counts.diamond);
         TicketsGained.Raise(Free_Gift_Ticket_Num);
     }, _ => RequestState(showLoading: false));
 
@@ -222,7 +216,8 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
         var shown = new DailyFlag(PosterKey);
         if (!IsActived() || !Banner.IsRunning || Banner.KitId < 1 || !IsVersionAllowed || shown.IsSet) return false;
         if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
-        if (AnniversaryManager.Instance.IsActivityDelaying() && AnniversaryManager.Instance.GetDailyGachaKitId() == Banner.KitId) return false;
+        var anniversary = AnniversaryManager.Instance;
+        if (anniversary.IsActivityDelaying() && anniversary.GetDailyGachaKitId() == Banner.KitId) return false;
 
         var isOnCityList = UIManager.Instance.GetCurrentState() == GameState.MainUI;
         Origin.EnterRecordFromUI(isOnCityList ? ShowGachaFromUIType.FROM_MainUI : ShowGachaFromUIType.FROM_MyWorld);

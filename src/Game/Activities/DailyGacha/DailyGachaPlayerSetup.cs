@@ -1,22 +1,9 @@
-using System.Globalization;
-using System.Numerics;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -47,7 +34,8 @@ public sealed class DailyGachaPlayerSetup : IPlayerSetup
     {
         GameState.DailyGachaDetailsPanel or GameState.DailyGachaStorePanel => Daily,
         GameState.DailyGachaSinglePanel => new DrawResult(Daily.Setup, [Model()]),
-        GameState.DailyGachaTenPanel => new DrawResult(Daily.Setup, [Model(), Piece(), .. Enumerable.Repeat(GoodsType.Tip, 8).Select(Goods)]),
+        GameState.DailyGachaTenPanel =>
+            new DrawResult(Daily.Setup, [Model(), Piece(), .. Enumerable.Repeat(GoodsType.Tip, 8).Select(Goods)]),
         GameState.DailyGachaRewardKitPanel => CollectionProgress.Of(Model()),
         GameState.DailyGachaRewardCharactorPanel => CollectionProgress.Of(Piece()),
         _ => null,
@@ -56,12 +44,13 @@ public sealed class DailyGachaPlayerSetup : IPlayerSetup
     private static Prize Model() =>
         new(Daily.Setup, HunchItem.DailyLevel, PlayerDataManager.Instance.GetKitLevelList((Kit)Daily.KitIds[0])[0]);
 
-    private static Prize Piece() => Goods(CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Daily.Chars[0], CharactorLevel.First));
+    private static Prize Piece() =>
+        Goods(CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Daily.Chars[0], CharactorLevel.First));
 
     private static Prize Goods(GoodsType goods) => new(Daily.Setup, HunchItem.DailyGoods, (int)goods);
 
     private static void StartSale(Action then) =>
-        PlayerDataManager.Instance.AddGoods(Daily.Setup.Ticket, 10, _ => Daily.Draw(DrawType.Ten, false, _ => then()));
+        PlayerDataManager.Instance.AddGoods(Daily.Setup.Ticket, 10, synCallBack: (_, _) => Daily.Draw(DrawType.Ten, false, _ => then()));
 
     private static void Open(GameState state, object? data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, data);
 }

@@ -17,6 +17,7 @@ public sealed class DrawButtons : Component
 
     public WatchVideoBtn AdButton = null!;
     public SceneObject HardcoreButton = null!;
+    public SceneObject VipIcon = null!;
     public SceneObject SceneOneBtn = null!;
     public Text AdBtnText = null!;
     public Text SceneOneBtnText = null!;
@@ -28,6 +29,7 @@ public sealed class DrawButtons : Component
     public Toggle Check = null!;
 
     private int freeLeft;
+    private DrawType freeType;
 
     /// <summary>The flag is set when an ad ticket replaced the video.</summary>
     public event Action<DrawType, bool>? Pressed;
@@ -38,13 +40,14 @@ public sealed class DrawButtons : Component
     public static string Clock(long seconds) => $"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}";
 
     /// <param name="onFreeAgain">Runs when the free draws are due again.</param>
-    public void Show(int freeDraws, Deadline freeAgain, Action onFreeAgain)
+    /// <param name="type">The kind of the free draws; those of VIP players need no video.</param>
+    public void Show(int freeDraws, Deadline freeAgain, Action onFreeAgain, DrawType type = DrawType.Free)
     {
-        freeLeft = freeDraws;
+        (freeLeft, freeType) = (freeDraws, type);
         ShowButtons();
         Countdown.Show(CountTimeText, freeAgain, seconds => Texts.Get(TextId.FreeAgainIn) + Clock(seconds),
             freeAgain.IsOver ? null : onFreeAgain);
-        CountTimeText.Owner.SetActive(freeDraws < 1);
+        CountTimeText.Owner.SetActive(freeDraws < 1 && !freeAgain.IsOver);
     }
 
     protected override void OnStart()
@@ -57,10 +60,11 @@ public sealed class DrawButtons : Component
 
     private void ShowButtons()
     {
-        var needsVideo = !CNChannelTools.Instance.IsHardCodeChannel();
+        var needsVideo = freeType == DrawType.Free && !CNChannelTools.Instance.IsHardCodeChannel();
         var isFree = freeLeft > 0 && !(needsVideo && IsTicketFirst.Value);
         AdButton.Owner.SetActive(isFree && needsVideo);
         HardcoreButton.SetActive(isFree && !needsVideo);
+        VipIcon.SetActive(freeType == DrawType.VipFree);
         SceneOneBtn.SetActive(!isFree);
         FreeBadge.SetActive(isFree);
         FreeCountText.Text = $"{freeLeft}";
@@ -77,6 +81,8 @@ public sealed class DrawButtons : Component
     {
         if (result == 1) Pressed?.Invoke(DrawType.Free, AdsMgr.Instance.IsNeedCostAdTicket);
     });
+
+    private void OnFreeDraw() => OnDraw(freeType);
 
     private void OnDraw(DrawType type) => Pressed?.Invoke(type, false);
 }

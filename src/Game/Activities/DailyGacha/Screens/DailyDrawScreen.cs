@@ -1,28 +1,14 @@
-using System.Globalization;
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Arena;
-using Brenvale.Game.Characters;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 
-/// <summary>What the main screens of the daily and the time-limited gacha share: the stage, the draws, and the ways to other screens.</summary>
+/// <summary>What the main screens of both daily gachas share: the stage, the draws, and the ways to other screens.</summary>
 public abstract class DailyDrawScreen : Component
 {
     private const string PromptKeyPrefix = "DailyGachaCharactor";

@@ -1,24 +1,8 @@
-using System.Globalization;
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
-using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Arena;
-using Brenvale.Game.Characters;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
-using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
-using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 

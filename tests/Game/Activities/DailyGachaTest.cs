@@ -1,0 +1,45 @@
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>A player in the first hour of a round of the daily gacha.</summary>
+public abstract class DailyGachaTest : ActivityTest
+{
+    protected const GoodsType Ticket = GoodsType.DailyGacha_Ticket;
+
+    protected DailyGachaTest() => StartRound(ActivityOpenStateType.DailyGacha);
+
+    protected static DailyGachaManager Daily => DailyGachaManager.Instance;
+
+    protected static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
+
+    protected static int Tickets => Player.GetGoods(Ticket);
+
+    protected bool CanTouch(string name) => Game.Hand.Sight.CanTouch(name);
+
+    /// <summary>Opens the gacha from my world and takes its ten free tickets.</summary>
+    protected void Enter()
+    {
+        Click("dailyGachaBtnObj", "CommonDialog/YesBtnObj");
+        Settle(3);
+    }
+
+    /// <summary>Skips through the result screens and the prompts after them.</summary>
+    protected void CloseResults()
+    {
+        string[] controls = ["m_cancelBt", "SkipOpeningBtn", "SkipObj", "ClickBg"];
+        Assert.True(IsShowingResults());
+        for (var turn = 0; turn < 100 && IsShowingResults(); turn++)
+        {
+            if (controls.FirstOrDefault(CanTouch) is { } control) Game.Hand.Click(control);
+            Settle(0.5f);
+        }
+
+        Assert.False(IsShowingResults());
+        Ui.HideUI(GameState.FortuneGetPlayerPanel);
+
+        static bool IsShowingResults() => Ui.IsOpenPanel(GameState.DailyGachaTenPanel) || Ui.IsOpenPanel(GameState.DailyGachaSinglePanel);
+    }
+}

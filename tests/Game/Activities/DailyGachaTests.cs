@@ -1,0 +1,129 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class DailyGachaTests : DailyGachaTest
+{
+    [Fact]
+    public void TheFreeTicketsComeOnceAndTheirTenDrawStartsTheSaleOfThePackage()
+    {
+        var before = Tickets;
+        Enter();
+        Assert.Equal(before + 10, Tickets);
+
+        Click("SceneTenBtn", "SkipQuestion/Check", "YesBtn");
+        CloseResults();
+        Assert.Equal(before, Tickets);
+        Assert.True(Daily.Data!.getNum > 0);
+
+        Click("DailyGachaSpecialPackagePanel/BuyBtn", "PayBtn");
+        Settle(3);
+        Assert.Equal(before + 10, Tickets);
+
+        Click("BackBtn", "dailyGachaBtnObj");
+        Assert.False(CanTouch("TimeDiscountBtn"));
+        Click("SceneTenBtn");
+        CloseResults();
+        Assert.Equal(before, Tickets);
+        Assert.Equal(GameState.DailyGachaPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
+    public void TheFreeDrawCostsNothingAndComesBackAtMidnight()
+    {
+        Enter();
+        Click("MoreDisStoreObj", "DailyGachaStorePanel/BackBtn");
+        var before = Tickets;
+        Assert.True(Daily.IsRedPoint());
+
+        Click("HardcoreButton");
+        CloseResults();
+        Assert.Equal((before, false, true), (Tickets, Daily.IsRedPoint(), CanTouch("SceneOneBtn")));
+
+        SkipTo(Daily.FreeAgain.End.AddMinutes(1));
+        Settle();
+        Assert.True(CanTouch("HardcoreButton"));
+    }
+
+    [Fact]
+    public void MissingTicketsAreSoldDownToTheLastDiamond()
+    {
+        Enter();
+        Own(Ticket, 7);
+        Own(GoodsType.Diamond, 4 * Daily.TicketPrice);
+
+        Click("SceneTenBtn", "plusBtn", "ExchangeBtn");
+
+        Assert.Equal((11, 0), (Tickets, Player.GetGoods(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void ATypedCountStaysInItsLimits()
+    {
+        Enter();
+        Click("Tickets/AddBtn");
+        var panel = Panel<DailyGachaExchangeTicketPanel>(GameState.DailyGachaExchangeTicketPanel);
+
+        foreach (var (typed, count) in new[] { ("25", 25), ("0", 1), ("-5", 1), ("10000", 9999) })
+        {
+            panel.ticketInputField.Text = typed;
+            Assert.Equal(($"{count}", $"{count * Daily.TicketPrice}"), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));
+            Assert.Equal((count > 1, count < 9999), (panel.reduceBtn.Interactable, panel.plusBtn.Interactable));
+        }
+    }
+
+    [Fact]
+    public void TheFeaturedKitReturnsAfterEachRegularOneAndTheShownKitCanBeVisited()
+    {
+        Enter();
+        var carousel = Panel<KitCarousel>(GameState.DailyGachaPanel);
+        List<int> shown = [];
+        for (var step = 0; step < 5; step++)
+        {
+            shown.Add((int)carousel.ShownKit);
+            Game.App.Run(5);
+        }
+
+        Assert.Equal([53, 52, 26, 52, 34], shown);
+
+        var kit = carousel.ShownKit;
+        Click("KitDetailBtn");
+        Assert.Equal(kit, Player.currentKit);
+        Click("KitInfoPanel/BackBtn");
+        Assert.True(CanTouch("SceneTenBtn"));
+    }
+
+    [Fact]
+    public void ThePosterGreetsOnceADayAndLeadsIn()
+    {
+        Player.finishLevelNum = 10;
+        new DailyGachaDebugOptions().ResetDailyGachaPoster();
+        ActivityDialogs.GoHome();
+        Settle();
+
+        Click("DailyGachaPublicityPanel/StartBtn", "CommonDialog/YesBtnObj");
+        Settle(3);
+        Click("BackBtn");
+
+        Assert.True(CanTouch("dailyGachaBtnObj"));
+    }
+
+    [Fact]
+    public void TheGuideLeadsFromMyWorldIntoTheGacha()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.DailyGacha, false);
+        ActivityDialogs.GoHome();
+        Settle(2);
+
+        new LevelHand(Game.App).FollowTutorial();
+
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.DailyGacha));
+        Assert.True(Ui.IsOpenPanel(GameState.DailyGachaPanel));
+    }
+}

@@ -1,0 +1,77 @@
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class DailyTimeGachaTests : DailyGachaTest
+{
+    public DailyTimeGachaTests()
+    {
+        Enter();
+        Click("TimeUpBtn");
+    }
+
+    [Fact]
+    public void APickRunsForSevenDaysAndThenADrawCostsNothing()
+    {
+        Pick(1);
+        Assert.Equal((45, 0), (Timed.TimeUpCurKit, Player.GetGoods(GoodsType.DailyGachaTimeTicket)));
+        Assert.False(Timed.IsCurrentKitCanOpenInTimeUp((Kit)49));
+        var before = Tickets;
+        Click("SceneOneBtn");
+        CloseResults();
+
+        SkipTo(TimeManager.Now.AddDays(8));
+        Click("SceneOneBtn");
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("CommonDialog/YesBtnObj", "TimeUpBtn");
+
+        Assert.Equal((before - 1, GameState.DailyTimeGachaPickPanel), (Tickets, Ui.GetCurrentState()));
+        Assert.True(Timed.IsCurrentKitCanOpenInTimeUp((Kit)49));
+    }
+
+    [Fact]
+    public void APickWithoutATicketLeadsToTheStore()
+    {
+        Own(GoodsType.DailyGachaTimeTicket, 0);
+
+        Pick(1);
+        Settle(4);
+        Click("jumpBtn");
+
+        Assert.False(Timed.IsRunning);
+        Assert.True(Ui.IsOpenPanel(GameState.StorePanel));
+    }
+
+    [Fact]
+    public void TheKitScreenLeadsBackToTheListAndAfterAPickToTheDraw()
+    {
+        Click("Pick1/LookBtn", "KitInfoPanel/BackBtn");
+        Pick(1);
+
+        Click("KitDetailBtn", "KitInfoPanel/BackBtn");
+        Settle();
+
+        Assert.True(Ui.IsOpenPanel(GameState.DailyTimeGachaPanel));
+    }
+
+    [Fact]
+    public void OneConfirmationBuysOneTenDrawWhileBothScreensAreOpen()
+    {
+        Pick(1);
+        Own(Ticket, 20);
+        Ui.ShowUI(GameState.DailyGachaPanel);
+        Ui.ShowUI(GameState.DailyTimeGachaPanel);
+        Settle();
+
+        Click("DailyTimeGachaPanel/SceneTenBtn", "YesBtn");
+        CloseResults();
+
+        Assert.Equal((10, 10), (Tickets, Timed.Data!.timeTotalHunchTimes));
+        Assert.False(Ui.IsOpenPanel(GameState.DailyGachaSpecialPackagePanel));
+    }
+
+    private void Pick(int id) => Click($"Pick{id}/PickBtn", "OpenBtn");
+}
