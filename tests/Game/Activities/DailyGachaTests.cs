@@ -22,7 +22,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         Assert.Equal(before, Tickets);
         Assert.True(Daily.Data!.getNum > 0);
 
-        Click("DailyGachaSpecialPackagePanel/BuyBtn", "PayBtn");
+        Click("DailyGachaSpecialPackagePanel/BuyBtn", "ConfirmBtn");
         Settle(3);
         Assert.Equal(before + 10, Tickets);
 

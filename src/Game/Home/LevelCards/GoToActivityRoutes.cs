@@ -62,7 +62,7 @@ internal static class GoToActivityRoutes
             PlayMode.PlayMode_Championships => Tab(ChampionshipsManager.Instance, TextId.Championships, OverallActivityType.Championships),
             PlayMode.PlayMode_ChallengeStar => Tab(ChallengeStarManager.Instance, TextId.StarChallenge, OverallActivityType.ChallengeStar),
             PlayMode.PlayMode_Gacha => Of(GachaManager.Instance, TextId.LuckyDraw, GoToGacha),
-            PlayMode.PlayMode_DailyGacha => Of(DailyGachaManager.Instance, TextId.DailyDraw, GoToDailyGacha),
+            PlayMode.PlayMode_DailyGacha => Of(DailyGachaManager.Instance, TextId.DailyDraw, () => GoToDailyGacha()),
             PlayMode.PlayMode_Tower => Of(TowerDataManager.Instance, TextId.SkyTower, GoToTower),
             PlayMode.PlayMode_Anniversary => Of(Festival, TextId.Anniversary, GoToAnniversary),
             PlayMode.PlayMode_LimitedTimeGift =>
@@ -78,10 +78,8 @@ internal static class GoToActivityRoutes
     private static Route TimedGachaRoute(Kit kit)
     {
         var gacha = DailyTimeGachaManager.Instance;
-        return gacha.IsRunning
-            ? new(gacha.IsTimeUpEnd(kit), () => gacha.IsTimeUpActived(kit), TextId.DailyDraw,
-            () => Ui.ShowUI(GameState.DailyTimeGachaPanel))
-            : new(false, () => true, TextId.DailyDraw, () => Ui.ShowUI(GameState.DailyTimeGachaPickPanel));
+        var isOtherKitPicked = gacha.IsRunning && gacha.IsTimeUpEnd(kit);
+        return new(isOtherKitPicked, () => !isOtherKitPicked, TextId.DailyDraw, () => GoToDailyGacha(gacha.Screen));
     }
 
     private static bool IsInviteRunning()
@@ -97,10 +95,10 @@ internal static class GoToActivityRoutes
         HomeUi.Close(GameState.KitInfoPanel);
     }
 
-    private static void GoToDailyGacha()
+    private static void GoToDailyGacha(GameState screen = GameState.DailyGachaPanel)
     {
         DailyGachaManager.Instance.Origin.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
-        Ui.ShowUI(GameState.DailyGachaPanel);
+        Ui.ShowUI(screen);
         HomeUi.Close(GameState.KitInfoPanel);
     }
 
