@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 

@@ -1,9 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -22,8 +22,8 @@ public sealed class DailyGachaTests : DailyGachaTest
         Assert.Equal(before, Tickets);
         Assert.True(Daily.Data!.getNum > 0);
 
-        Click("DailyGachaSpecialPackagePanel/BuyBtn", "ConfirmBtn");
-        Settle(3);
+        Click("DailyGachaSpecialPackagePanel/BuyBtn");
+        Pay();
         Assert.Equal(before + 10, Tickets);
 
         Click("BackBtn", "dailyGachaBtnObj");
@@ -49,6 +49,25 @@ public sealed class DailyGachaTests : DailyGachaTest
         SkipTo(Daily.FreeAgain.End.AddMinutes(1));
         Settle();
         Assert.True(CanTouch("HardcoreButton"));
+    }
+
+    [Fact]
+    public void AVipPlayerDrawsTwiceADayForFree()
+    {
+        PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
+        Pay();
+        ActivityDialogs.GoHome();
+        Settle();
+        Enter();
+        var before = Tickets;
+
+        for (var draw = 0; draw < 2; draw++)
+        {
+            Click("HardcoreButton");
+            CloseResults();
+        }
+
+        Assert.Equal((before, 2, true), (Tickets, Daily.Data!.totalHunchTimes, CanTouch("SceneOneBtn")));
     }
 
     [Fact]
@@ -95,7 +114,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         var kit = carousel.ShownKit;
         Click("KitDetailBtn");
         Assert.Equal(kit, Player.currentKit);
-        Click("KitInfoPanel/BackBtn");
+        Click("KitInfoPanel/closeBtn");
         Assert.True(CanTouch("SceneTenBtn"));
     }
 
@@ -125,5 +144,13 @@ public sealed class DailyGachaTests : DailyGachaTest
 
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.DailyGacha));
         Assert.True(Ui.IsOpenPanel(GameState.DailyGachaPanel));
+    }
+
+    private void Pay()
+    {
+        Settle();
+        Click("ConfirmBtn");
+        Settle(3);
+        Ui.HideUI(GameState.CommonDialog);
     }
 }

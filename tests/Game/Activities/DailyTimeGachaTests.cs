@@ -1,6 +1,6 @@
-using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -48,10 +48,10 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     [Fact]
     public void TheKitScreenLeadsBackToTheListAndAfterAPickToTheDraw()
     {
-        Click("Pick1/LookBtn", "KitInfoPanel/BackBtn");
+        Click("Pick1/LookBtn", "KitInfoPanel/closeBtn");
         Pick(1);
 
-        Click("KitDetailBtn", "KitInfoPanel/BackBtn");
+        Click("KitDetailBtn", "KitInfoPanel/closeBtn");
         Settle();
 
         Assert.True(Ui.IsOpenPanel(GameState.DailyTimeGachaPanel));
