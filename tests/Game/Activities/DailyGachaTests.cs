@@ -26,7 +26,7 @@ public sealed class DailyGachaTests : DailyGachaTest
         Pay();
         Assert.Equal(before + 10, Tickets);
 
-        Click("BackBtn", "dailyGachaBtnObj");
+        Reopen();
         Assert.False(CanTouch("TimeDiscountBtn"));
         Click("SceneTenBtn");
         CloseResults();
@@ -54,11 +54,10 @@ public sealed class DailyGachaTests : DailyGachaTest
     [Fact]
     public void AVipPlayerDrawsTwiceADayForFree()
     {
+        Enter();
         PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
         Pay();
-        ActivityDialogs.GoHome();
-        Settle();
-        Enter();
+        Reopen();
         var before = Tickets;
 
         for (var draw = 0; draw < 2; draw++)
@@ -146,11 +145,18 @@ public sealed class DailyGachaTests : DailyGachaTest
         Assert.True(Ui.IsOpenPanel(GameState.DailyGachaPanel));
     }
 
+    private void Reopen()
+    {
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.DailyGachaPanel);
+        Settle();
+    }
+
     private void Pay()
     {
         Settle();
         Click("ConfirmBtn");
         Settle(3);
-        Ui.HideUI(GameState.CommonDialog);
+        if (CanTouch("YesBtnObj")) Click("YesBtnObj");
     }
 }

@@ -76,7 +76,7 @@ public sealed class ActivityKitCardTests : KitTest
     private KitActivityItem ShowTowerKit()
     {
         foreach (var level in Player.LevelsOf(Kit.Showa)) Price(level, PlayMode.PlayMode_ClimbTowerDiversified);
-        OpenList(KitClassification.Distance_Time);
+        OpenListAtShowa();
         return Seen<KitActivityItem>("item_Showa");
     }
 }

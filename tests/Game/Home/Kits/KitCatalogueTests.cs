@@ -56,12 +56,12 @@ public sealed class KitCatalogueTests : KitTest
     public void AKitCountsAsFinishedOnlyWithItsWholeModel()
     {
         Finish(Player.LevelsOf(Kit.Showa));
-        OpenList(KitClassification.Distance_Time);
+        OpenListAtShowa();
         var card = Seen<KitItem>("item_Showa");
         Assert.Equal(("8/9", "Showa_gray"), (card.percentText.Text, card.titleimg.Sprite!.Name));
 
         Finish(PuzzleName.Showa);
-        OpenList(KitClassification.Distance_Time);
+        OpenListAtShowa();
         card = Seen<KitItem>("item_Showa");
         Assert.Equal((false, "Showa"), (card.finishPercent.ActiveSelf, card.titleimg.Sprite!.Name));
         Click("BackGuideObj");
@@ -74,7 +74,7 @@ public sealed class KitCatalogueTests : KitTest
         Finish(SweetShop);
         var price = Player.LevelsOf(Kit.Showa).Except([Unbuilt, SweetShop]).Sum(level => Player.GetPayNum(level));
         Own(GoodsType.Coin, price - 1);
-        OpenList(KitClassification.Distance_Time);
+        OpenListAtShowa();
         Click("buyBtn");
         Assert.Contains("coins", DialogText);
         Ui.HideUI(GameState.CommonDialog);

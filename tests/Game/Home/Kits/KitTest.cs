@@ -40,6 +40,15 @@ public abstract class KitTest : HomeTest
         Settle();
     }
 
+    /// <summary>Opens its list and scrolls past the kits of running activities.</summary>
+    protected void OpenListAtShowa()
+    {
+        OpenList(KitClassification.Distance_Time);
+        var card = Ui.GetObjByGameState(GameState.KitUI)!.GetAllBelow<UiRect>().First(rect => rect.Name == "item_Showa").Owner;
+        card.Parent!.Position -= card.Position with { X = 0, Z = 0 };
+        Settle();
+    }
+
     protected T Seen<T>(string path)
         where T : Component => Game.Hand.Sight.Find(path).Get<T>()!;
 
