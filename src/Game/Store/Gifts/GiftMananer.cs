@@ -174,6 +174,9 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
         {
             prizes.ForEach(prize => prize.HandOver());
             onRecieveCallBack.Raise(type);
+
+            // A player who has had both packs for returning stops counting as returned with the next pack.
+            if (type != ReturnGiftType.ReturnValueGiftPackage && returnClaimed.IsSet && discountBought.IsSet) isReturning.IsSet = false;
             successCallBack?.Invoke();
         }
     }
