@@ -37,6 +37,7 @@ public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager
     public void RequestBuyCasePropData(int caseGoodsId, int count, bool isRetry)
     {
         var offer = GetTreasureHuntBuyCasePropData(GoodsType.Energy);
+        offer.obtainItemList = [new() { itemId = (int)GoodsType.Energy, itemNum = offer.energySum }];
         OfferUi.Exchange(
             offer.consumeItemList[0].itemNum,
             (int)ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,

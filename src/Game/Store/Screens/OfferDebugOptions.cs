@@ -53,6 +53,10 @@ public sealed class OfferDebugOptions : IDebugOptions
 
     public void ShowHuntEnergy() => new OffersPlayerSetup().TryOpen(GameState.BuyEnergyDialog);
 
+    /// <summary>The finish button of a level then offers a pack.</summary>
+    public void SpendAutoFinishProps() =>
+        PlayerData.CostGoods(GoodsType.AutoFinishLevel, PlayerData.GetGoods(GoodsType.AutoFinishLevel), _ => { });
+
     private static ArenaShopItemData ArenaRow(GoodsType goods, int count, bool isOpen = true) => new()
     {
         id = (int)goods,

@@ -68,13 +68,15 @@ public sealed class BuyEnergyDialog : DataPanelBase
 
         if (reply.data is not { } data) return;
         if (Team(data.caseGoodsId).Exists(goods => goods.type == GoodsType.Energy)) Init(data);
-        if (reply.code == NetWorkErrorCode.OK && data.obtainItemList is [var got, ..]) Report((GoodsType)got.itemId);
+        if (reply.code == NetWorkErrorCode.OK && data.obtainItemList is [var got, ..]) OnBought((GoodsType)got.itemId, got.itemNum);
         if (reply.code is NetWorkErrorCode.USER_RESOURCE_NOTENOUGH or NetWorkErrorCode.IO_ERROR && data.changeItemList is [var lacking, ..])
             Tell(Texts.Get(TextId.StoreNeedMore, NameOf((GoodsType)lacking.itemId)), () => OfferCurrency((GoodsType)lacking.itemId));
     }
 
-    private void Report(GoodsType goods)
+    private void OnBought(GoodsType goods, int count)
     {
+        PlaySound("buy");
+        Fly([new GoodsItemData(goods, count)]);
         var kind = Array.IndexOf([GoodsType.Energy, GoodsType.Hammer, GoodsType.Magic], goods) + 1;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_buy, paid?.itemId == (int)GoodsType.Diamond ? 2 : 1, kind,
             paid?.itemNum ?? 0);

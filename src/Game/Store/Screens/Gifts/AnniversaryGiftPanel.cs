@@ -56,8 +56,6 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
         m_kitText.Text = $"{Texts.Get(TextId.StoreKit)}: {KitName(PackKit)}";
         Names.Text = string.Join(" · ", levels.Select(LevelName).Select(U2Utils.ReplaceSpace));
         KitImage.Show(PackKit);
-
-        // A level that was played from its pop-up returns here.
         if (FestivalManager.Instance.IsProductHadBuy(Product)) ShowBought();
     }
 
