@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
