@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.SecondWorld;

@@ -29,10 +29,12 @@ public sealed class ActivityCountdownPanel : DataPanelBase
     {
         if (_countdownData is not { } data) return;
 
-        var kit = PlayerDataManager.Instance.GetKitDataById((Kit)data.KitId) is { } found ? Texts.Get(found.kitNameID) : "";
-        CountdownText.Text = Texts.Get(TextId.EndsIn, kit)
+        var nameId = PlayerDataManager.Instance.GetKitDataById((Kit)data.KitId)?.kitNameID
+            ?? OverallActivityManager.Instance.GetNameActivityIdWithActType(data.ActivityType);
+        var name = nameId > 0 ? Texts.Get(nameId) : "";
+        CountdownText.Text = Texts.Get(TextId.EndsIn, name)
             + $"<b><size=50><color=#F1683e>{data.LeftDays}{Texts.Get(TextId.Days)}</color></size></b>";
-        TodayEndText.Text = Texts.Get(TextId.EndsToday, kit);
+        TodayEndText.Text = Texts.Get(TextId.EndsToday, name);
         CountdownText.Owner.SetActive(data.LeftDays > 0);
         TodayEndText.Owner.SetActive(data.LeftDays <= 0);
         if (data.ActivityType != OverallActivityType.None) OverallActivityManager.Instance.SetActivityCountdownPanelShow(data.ActivityType);

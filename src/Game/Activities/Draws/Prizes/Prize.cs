@@ -11,9 +11,19 @@ namespace Brenvale.Game.Activities.Draws;
 public sealed class Prize
 {
     public Prize(DrawSetup setup, HunchItem item)
+        : this(item, setup.LevelTypes.Contains(item.type))
     {
-        Item = item;
-        IsLevel = setup.LevelTypes.Contains(item.type);
+    }
+
+    /// <summary>Goods or pieces that no gacha gave, such as a card of the lottery.</summary>
+    public Prize(GoodsType goods, int count)
+        : this(new HunchItem { typeId = (int)goods, typeValue = count }, isLevel: false)
+    {
+    }
+
+    private Prize(HunchItem item, bool isLevel)
+    {
+        (Item, IsLevel) = (item, isLevel);
         if (IsLevel || !GoodItemsManager.Instance.IsCharactorPiece(item.typeId)) return;
 
         Character = CharactorDataManager.Instance.GetCharactorDataById(GoodItemsManager.Instance.GetCharactorIdByPieceId(Goods));

@@ -22,7 +22,7 @@ public sealed class PrizeView : Component
     {
         prize.ShowIn(RewardImage);
         RewardNameText.Text = prize.Name;
-        ItemNumText.OrNone()?.Text = prize.IsCollectible ? "" : $"x{prize.Item.typeValue}";
+        ItemNumText.OrNone()?.Text = prize is { IsCollectible: true, Item.typeValue: <= 1 } ? "" : $"x{prize.Item.typeValue}";
         ShowRarity(prize.Rarity is { } rarity and >= 0 ? RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel(rarity) : null);
         ShowTags(prize.Tags);
     }

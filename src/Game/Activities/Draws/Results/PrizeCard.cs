@@ -81,7 +81,7 @@ public sealed class PrizeCard : Component
         return ($"{name}.png", $"{name}_back.png");
     }
 
-    private static IEnumerator Flip(SceneObject item, Action whenEdgeOn)
+    internal static IEnumerator Flip(SceneObject item, Action whenEdgeOn)
     {
         Animate.Scale(item, new Vector3(0, 1.08f, 1), HalfTurnTime).Ease(Ease.InQuad);
         yield return Wait.Seconds(HalfTurnTime);

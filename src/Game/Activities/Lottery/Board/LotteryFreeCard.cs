@@ -1,0 +1,72 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Lottery;
+
+/// <summary>The button that earns the day's free card, and the time until the next one.</summary>
+public sealed class LotteryFreeCard : Component
+{
+    public WatchVideoBtn AdButton = null!;
+    public Image AdIcon = null!;
+    public Text ResTimeText = null!;
+    public SceneObject NetText = null!;
+    public Sprite Available = null!;
+    public Sprite Unavailable = null!;
+    public Sprite IconWithoutVideo = null!;
+
+    private CharLotteryConfigData data = new();
+
+    public event Action? Earned;
+
+    private bool CanEarn => data.HasFreeCard && !data.IsNextCardFree;
+
+    public void Show(CharLotteryConfigData shown)
+    {
+        if (shown != data) CountDown(Deadline.In(TimeSpan.FromSeconds(shown.adResTime)));
+        data = shown;
+        AdButton.Get<Image>()!.Sprite = CanEarn ? Available : Unavailable;
+        if (!CharacterLotteryManager.NeedsVideo) AdIcon.Sprite = IconWithoutVideo;
+        ResTimeText.Owner.SetActive(data.freeTimes < 1 && !NetText.ActiveSelf);
+    }
+
+    private void CountDown(Deadline nextFreeCard)
+    {
+        NetText.SetActive(false);
+        Countdown.Show(ResTimeText, nextFreeCard, seconds => U2TimeUtils.CommonTimeWithColonFormat(seconds), () =>
+        {
+            ResTimeText.Owner.SetActive(false);
+            NetText.SetActive(true);
+            CharacterLotteryManager.Instance.Refresh();
+        });
+    }
+
+    private void OnAdBtnCallBack()
+    {
+        if (!CanEarn) ActivityDialogs.Tell(Texts.Get(WhyNot()));
+        else if (!CharacterLotteryManager.NeedsVideo) Earn(owesTicket: false);
+        else AdButton.OnClickWatchVideoCB(OnVideoEnded);
+    }
+
+    private int WhyNot() =>
+        data.IsNextCardFree ? TextId.LotteryGuidePick
+        : data.freeTimes > 0 ? TextId.LotteryOnlyFirstCardFree
+        : CharacterLotteryManager.NeedsVideo ? TextId.LotteryVideoUsed : TextId.LotteryFreeCardUsed;
+
+    private void OnVideoEnded(int result)
+    {
+        if (result == 1) Earn(AdsMgr.Instance.IsNeedCostAdTicket);
+    }
+
+    private void Earn(bool owesTicket)
+    {
+        (LotteryKeys.HadWatchAd.Value, LotteryKeys.OwesAdTicket.Value) = (true, owesTicket);
+        HomeUi.PlaySound("sparkle");
+        Earned?.Invoke();
+    }
+}

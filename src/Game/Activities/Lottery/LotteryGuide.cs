@@ -1,0 +1,61 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Lottery;
+
+/// <summary>The first visit: choose and wish on the wish screen, then shuffle and pick on the board.</summary>
+internal static class LotteryGuide
+{
+    private const GuideIdType Guide = GuideIdType.CharacterLottery;
+    private const float DialogHeight = 200;
+
+    private static bool IsDue => GuideHelper.Instance.IsCanStartGuide(Guide);
+
+    public static void Start(CharacterLotteryPanel panel)
+    {
+        if (panel.Roles is not [_, var second, ..]) return;
+
+        Show(0, panel.RewardGuideObj, Texts.Get(TextId.LotteryGuideStart), -300, () => Show(1, second.Owner, "", -50, () =>
+        {
+            second.OnBtnClick();
+            Show(2, panel.SelectCharBtn.Owner, Texts.Get(TextId.LotteryGuideWish), -50, panel.OnSelectCharBtnClick);
+        }));
+    }
+
+    /// <summary>Goes on with the step that fits the buttons that the board shows.</summary>
+    public static void Continue(CharacterLotteryTenPanel board)
+    {
+        if (board.ShuffleBtnObj.Owner.IsActive)
+        {
+            Show(3, board.Table.Owner, Texts.Get(TextId.LotteryGuideShuffle), -530,
+                () => Show(4, board.ShuffleBtnObj.Owner, "", -100, board.OnShuffleBtnClick));
+        }
+        else if (board.AllOpenBtnObj.Owner.IsActive)
+        {
+            var text = CharacterLotteryManager.NeedsVideo ? TextId.LotteryGuideVideo : TextId.LotteryGuideFreeCard;
+            Show(5, board.FreeCard.AdButton.Owner, Texts.Get(text), -100, () => PointAtCards(board.Table));
+        }
+    }
+
+    private static void Show(int step, SceneObject target, string message, float dialogY, Action next)
+    {
+        if (target == null || !IsDue) return;
+
+        HomeUi.Close(GameState.ActivityCountdownPanel);
+        GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(
+            UIGroup.SECOND, Guide, step, next, target, new Vector3(0, dialogY, 0), Vector3.Zero, message, dialogHeigh: DialogHeight);
+    }
+
+    private static void PointAtCards(LotteryTable table)
+    {
+        if (table == null || !IsDue) return;
+
+        List<Vector3> hands = [.. new[] { 0, 2, 7 }.Select(slot => table.CanvasPlaceOf(slot))];
+        GuideHelper.Instance.ShowNewGuideWithMutiHand_ForceInUI(UIGroup.SECOND, Guide, 6, null, table.Owner, new Vector3(0, -530, 0), hands,
+            Texts.Get(TextId.LotteryGuidePick), DialogHeight, isPlayAniMes: true, isOpenHeadImage: true);
+    }
+}
