@@ -40,9 +40,9 @@ install_packages() {
 
 # Builds a project or the solution. Restoring takes seconds even when it has nothing to do, so it runs only after a project file changed.
 build() {
-  local stamp=artifacts/restored
+  local stamp=artifacts/restored-$(basename "$1")
   if [ ! -e $stamp ] || [ -n "$(find ./*.props ./*.slnx {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj -newer $stamp)" ]; then
-    dotnet restore Brenvale.slnx -v quiet --nologo && touch $stamp || return
+    dotnet restore "$1" -v quiet --nologo && touch $stamp || return
   fi
   dotnet build "$@" --no-restore -v quiet --nologo
 }

@@ -5,6 +5,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Game.Tests.Acceptance;
 
@@ -60,11 +61,31 @@ public sealed class HostTests
         foreach (var part in Directory.GetDirectories(TestContent.Folder).Where(part => Path.GetFileName(part) != "scenes"))
             Directory.CreateSymbolicLink(Path.Combine(content, Path.GetFileName(part)), part);
 
+        await AssertStartFails(content, folder, "(scenes/Start) is damaged");
+    }
+
+    [Fact]
+    public async Task ASaveFromANewerVersionIsNamedAndEndsTheGame()
+    {
+        var folder = Directory.CreateTempSubdirectory("start-").FullName;
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "server")).FullName, "server.db");
+        using (var data = new SqliteConnection($"Data Source={file};Pooling=False"))
+        {
+            data.Open();
+            using var command = new SqliteCommand("CREATE TABLE schema_versions AS SELECT 'Core' AS feature, 999 AS version", data);
+            command.ExecuteNonQuery();
+        }
+
+        await AssertStartFails(TestContent.Folder, folder, "saved by a newer version");
+    }
+
+    private static async Task AssertStartFails(string content, string folder, string reason)
+    {
         string[] words = [typeof(LocalServer).Assembly.Location, "--headless", "--content", content, "--data", folder];
         using var game = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardError = true })!;
         using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
         using var end = limit.Token.Register(game.Kill);
-        Assert.Contains("Brenvale cannot start", await game.StandardError.ReadToEndAsync());
+        Assert.Contains(reason, await game.StandardError.ReadToEndAsync());
         await game.WaitForExitAsync();
         Assert.Equal(1, game.ExitCode);
         Directory.Delete(folder, recursive: true);
