@@ -19,6 +19,7 @@ internal sealed class ScriptCommands
           wait SECONDS            until TARGET|PANEL [SECONDS]
           place [COUNT]           drags pieces of the running level onto their places; "finish" places all
           capture FILE.png        size WIDTH HEIGHT       open STATE
+          draw N                  draws only every n-th frame, which saves most of the time without a graphics card
           options                 lists the debug options; "option NAME [VALUE]" calls or sets one
           server stop|start       quit                    kill (ends the process without any saving)
         """;
@@ -81,6 +82,7 @@ internal sealed class ScriptCommands
             case ["until", var target]: Until(target, 5 * Patience); break;
             case ["until", var target, var seconds]: Until(target, Number(seconds)); break;
             case ["capture", var file]: Capture(file); break;
+            case ["draw", var interval]: Painter.Current.FrameInterval = Math.Max(1, (int)Number(interval)); break;
             case ["size", var width, var height]: Resize((int)Number(width), (int)Number(height)); break;
             case ["open", var state]: PreparedPlayers.Open(Enum.Parse<GameState>(state, ignoreCase: true)); Settle(); break;
             case ["options"]: Console.WriteLine(options.Value.Describe()); break;
@@ -168,8 +170,12 @@ internal sealed class ScriptCommands
 
     private void Capture(string file)
     {
-        app.Frames();
-        Painter.Current.ReadWindow().SavePng(file);
+        var painter = Painter.Current;
+        var interval = painter.FrameInterval;
+        painter.FrameInterval = 1;
+        app.Frames(2);
+        painter.ReadWindow().SavePng(file);
+        painter.FrameInterval = interval;
     }
 
     private void Resize(int width, int height)

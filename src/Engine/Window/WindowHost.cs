@@ -82,7 +82,10 @@ public sealed class WindowHost : IDisposable
     public static Vector2 Position => Raylib.GetWindowPosition();
 
     /// <summary>For a host that steps the application itself: shows every frame that is drawn from now on.</summary>
-    public void ShowSteps() => app.Each(FramePhase.End, Raylib.SwapScreenBuffer);
+    public void ShowSteps() => app.Each(FramePhase.End, () =>
+    {
+        if (app.Get<Painter>().DrawsThisFrame) Raylib.SwapScreenBuffer();
+    });
 
     /// <summary>For a host that steps the application itself: gives the next frame what happened to the window meanwhile.</summary>
     public void FeedInput()

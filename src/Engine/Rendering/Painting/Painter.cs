@@ -21,6 +21,12 @@ public sealed class Painter : AppPart
 
     public static Painter Current => App.Current.Get<Painter>();
 
+    /// <summary>Draws only every n-th frame, for hosts whose pictures cost more than they are worth.</summary>
+    public int FrameInterval { get; set; } = 1;
+
+    /// <summary>False in the frames that <see cref="FrameInterval"/> leaves out.</summary>
+    public bool DrawsThisFrame => App.Clock.Frame % FrameInterval == 0;
+
     /// <summary>What particles look like that have no picture.</summary>
     internal Sprite SoftDot => softDot ??= new Sprite(new Texture(DotSize, DotSize, PixelMath.SoftDot(DotSize)));
 
@@ -139,6 +145,7 @@ public sealed class Painter : AppPart
 
     private void DrawFrame()
     {
+        if (!DrawsThisFrame) return;
         Begin();
         isDrawingFrame = true;
         order.Clear();
