@@ -1,65 +1,220 @@
-using System.Numerics;
-using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Gacha;
 
-/// <summary>The gacha.</summary>
-public sealed class GachaManager : PendingKitActivity<GachaManager>
+/// <summary>The gacha: two kits and their characters, of which a wish favours one in each round.</summary>
+public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 {
-    [Pending("gacha")]
-    public void SetFromKitAndUI(Kit kit, GameState screen)
-    {
-    }
+    public const int ID = 64;
+    public const string EnterFreshNotice = "On_GachaEnterFresh";
+    private const int WishMode = 1;
 
-    [Pending("gacha")]
-    public void ShowCrystalCharactorGuideDialog(int step, Vector3 handPos, SceneObject mask, Action callBack)
-    {
-    }
-
-    [Pending("gacha")]
-    public List<int> kitIds { get; } = [];
-
-    [Pending("gacha")]
+    /// <summary>The kit screen was opened from the gacha, and returns to it.</summary>
     public bool IsOpenFromGacha;
 
     public Action? OnGetPlayerCloseAction;
 
-    [Pending("gacha")]
-    public bool CanShowGachaGuideCharactorPanel() => false;
+    private readonly DrawFlow<GachaConfigData> draws;
 
-    [Pending("gacha")]
-    public bool IsGachaGuideFinished() => false;
-
-    [Pending("gacha")]
-    public bool IsCharactorActived(int charId) => false;
-
-    [Pending("gacha")]
-    public List<int> Chars { get; } = [];
-
-    [Pending("gacha")]
-    public void EnterRecordFromUI(ShowGachaFromUIType from)
+    public GachaManager()
     {
+        draws = new(this, Adopt);
+        Tickets = new(this);
     }
 
-    [Pending("gacha")]
-    public int guideType => 0;
+    /// <summary>Raised with the tickets and the coins that a dialog above the main screen has sold.</summary>
+    public event Action<int, int>? GoodsBought;
 
-    [Pending("gacha")]
-    public bool IsGachaPieceGuideFinished() => true;
-
-    [Pending("gacha")]
-    public bool IsGachaCrystalGuideFinished() => true;
-
-    [Pending("gacha")]
-    public void FinishedGachaPieceGuide()
+    public DrawSetup Setup { get; } = new()
     {
+        Ticket = GoodsType.GaCha_Wish_1,
+        TicketName = TextId.DrawTickets,
+        LevelTypes = [(int)GachaRewardType.Level1, (int)GachaRewardType.Level2],
+        EndCodes = [NetWorkErrorCode.GACHA_ACTIVITY_END],
+        DrawMessage = NetMessageId.GACHA_HUNCH_ITEM,
+        DetailsMessage = NetMessageId.GACHA_HUNCH_DETAILS,
+        ShopMessage = NetMessageId.GACHA_HUNCH_SHOPLIST,
+        BuyMessage = NetMessageId.GACHA_HUNCH_BUY,
+        BuyTicketMessage = NetMessageId.GACHA_BUY_TICKET,
+        SinglePanel = GameState.GachaSinglePanel,
+        TenPanel = GameState.GachaTenPanel,
+        KitProgressPanel = GameState.GachaRewardKitPanel,
+        CharacterProgressPanel = GameState.GachaRewardCharactorPanel,
+        CoinsSpentScene = 31,
+        CoinsGainedScene = 30,
+        DiamondsSpentScene = 32,
+        TipsScene = ThinkingTipsProductScene.Tips_Gacha,
+    };
+
+    public DrawOrigin Origin { get; } = new();
+
+    public TicketPurchase Tickets { get; }
+
+    /// <summary>The server's latest state of this round; null before the first.</summary>
+    public GachaConfigData? Config { get; private set; }
+
+    public Deadline FreeAgain { get; private set; }
+
+    public Deadline DailyOfferEnd { get; private set; }
+
+    public bool IsDailyOfferLeft { get; private set; }
+
+    public List<int> kitIds { get; private set; } = [];
+
+    /// <summary>Paired with the kits by position.</summary>
+    public List<int> Chars { get; private set; } = [];
+
+    public Kit WishedKit => (Kit)(Config?.selectId ?? 0);
+
+    public bool IsRunning => IsActived();
+
+    public IReadOnlyList<int> DetailsKits => [.. kitIds.OrderBy(kit => kit != (int)WishedKit)];
+
+    public string Rules => GachaRulesText.For(kitIds, Chars);
+
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Gacha;
+
+    protected override FunctionIdType? Function => FunctionIdType.Gacha;
+
+    private static StoredBool HasSeenShop => new($"HadShowGachaShopPanelKey_{ID}", KeyStore.Local);
+
+    public override void InitDataInfo() =>
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.GachaPublicityPanel, _ => GachaPublicity.ShowIfDue(), true);
+
+    public override void OnAccountLoaded() => Config = null;
+
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        (kitIds, Chars) = (record.kitIds ?? [], record.chars ?? []);
+        if (Config?.endTime != record.endTime) Config = null;
+        PostChange();
     }
 
-    [Pending("gacha")]
-    public void FinishedGachaCrystalGuide()
+    public override bool IsCurKit(Kit kit) => kitIds.Contains((int)kit);
+
+    public bool IsCharactorActived(int charId) => Chars.Contains(charId);
+
+    public override bool IsFinished() => Config is { selectId: not 0, gachaLess: [] };
+
+    public int GetGachaMode() =>
+        GetActivityOpenStateData()?.gachaMode ?? LocalModelManager.Instance.Gacha_GachaConfig.GetBeanById(ID)?.GachaMode ?? 0;
+
+    public bool IsNeedWish() => GetGachaMode() == WishMode;
+
+    public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
+
+    public bool GetIsGiftHasRedPoint() => IsActived() && Config is { } state && (state.giftRedPoint & GachaConfigData.GiftWaits) != 0;
+
+    public bool IsShowShopRedPoint() => IsActived() && !HasSeenShop.Value;
+
+    /// <summary>Once everything is won, only a waiting gift counts.</summary>
+    public override bool IsShowRedPoint() => Config is null
+        ? base.IsShowRedPoint() || IsShowShopRedPoint()
+        : GetIsGiftHasRedPoint() || (IsActived() && !IsFinished() && (IsShowShopRedPoint() || Config.freeTimes > 0));
+
+    public void SetIsGiftHasRedPoint(bool has)
     {
+        if (Config is null) return;
+
+        Config.giftRedPoint = (has ? GachaConfigData.GiftWaits : 0) | (Config.freeTimes > 0 ? GachaConfigData.FreeDrawWaits : 0);
+        GetActivityOpenStateData()?.redPoint = Config.giftRedPoint;
+        PostChange();
     }
+
+    public void Load(Action? onLoaded = null, Action? onFailed = null) =>
+        this.Request<GachaConfigData>(NetMessageId.GACHA_DATA_CONFIG, null, state =>
+        {
+            DrawGoods.Adopt(state, Setup.Ticket);
+            Adopt(state);
+            onLoaded?.Invoke();
+        }, _ => onFailed?.Invoke());
+
+    public void MakeWish(Kit kit, Action onWished) =>
+        this.Request<MakeWishData>(NetMessageId.GACHA_MAKE_WISH, new MakeWishReqData((int)kit), wish =>
+        {
+            Config?.selectId = wish.selectId;
+            GachaReports.Wished(kitIds.IndexOf(wish.selectId));
+            onWished();
+        });
+
+    /// <summary>Opens the ticket purchase instead when tickets are missing.</summary>
+    /// <param name="onOver">Runs when the player has closed the prizes, or the dialog of a failure.</param>
+    public void Draw(DrawType type, bool costAds, Action onOver)
+    {
+        if (draws.MissingTickets(type) is > 0 and var missing)
+        {
+            UIManager.Instance.ShowUIWithInputData(GameState.GachaBuyCouponPanel, UIGroup.FIRST, missing);
+            return;
+        }
+
+        GachaReports.Asked(type);
+        draws.Draw(type, costAds, (state, prizes) =>
+        {
+            this.ShowResults(prizes, onOver);
+            GachaReports.Drawn(state, prizes);
+            TravelDiaryManager.Instance.TryShowOnlineActivityProgressBar(TravelDiaryTaskType.JoinGacha, prizes.Count, 0);
+            DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinGacha);
+        }, onOver);
+    }
+
+    public void ExchangeTicketsForCoins(Action onExchanged) =>
+        this.Request<ExChangeCoinData>(NetMessageId.GACHA_TICKET_EXCHANGE_COIN, null, exchange =>
+        {
+            var gain = (int)exchange.coin - DrawGoods.CountOf(GoodsType.Coin);
+            DrawGoods.Adopt(GoodsType.Coin, exchange.coin);
+            DrawGoods.Adopt(Setup.Ticket, 0);
+            if (Config is not null) (Config.bottleNum, Config.exChangeCoinNum) = (0, 0);
+            onExchanged();
+            AnnounceBought(0, gain);
+        });
+
+    public void AnnounceBought(int tickets, int coins) => GoodsBought.Raise(tickets, coins);
+
+    public void OpenShop()
+    {
+        HasSeenShop.Value = true;
+        UIManager.Instance.ShowUIWithInputData(GameState.GachaStorePanel, UIGroup.FIRST, this);
+        PostChange();
+    }
+
+    public void OnShopListed(GachaShopData shop)
+    {
+        AdoptDailyOffer(shop.dailySaleShop);
+        PostChange();
+    }
+
+    public void OnBought(GachaShopItemData offer) => GachaReports.Bought(offer);
+
+    /// <summary>The next round has begun by then, so the entrance comes back with the server's answer.</summary>
+    public void ShowEnded() => ActivityDialogs.Tell(Texts.Get(TextId.ActivityEnded), () =>
+    {
+        UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
+        Hub.RequestActivityOpenStateData(false);
+        PlayerWorldManager.Instance.PlayMainSound();
+        ActivityDialogs.GoHome();
+    });
+
+    private static void PostChange() => NotificationMgr.Instance.PostNotification(null, EnterFreshNotice);
+
+    private void Adopt(GachaConfigData state)
+    {
+        (Config, FreeAgain) = (state, Deadline.In(TimeSpan.FromSeconds(state.freeLeftTime)));
+        if (state.kitIds.Count > 0) kitIds = state.kitIds;
+        if (state.chars.Count > 0) Chars = state.chars;
+        AdoptDailyOffer(state.dailySaleShop);
+        SetIsGiftHasRedPoint(GetIsGiftHasRedPoint());
+    }
+
+    private void AdoptDailyOffer(GachaShopSale sale) =>
+        (IsDailyOfferLeft, DailyOfferEnd) = (sale is { id: > 0, leftTimes: > 0 }, Deadline.In(TimeSpan.FromSeconds(sale.resTime)));
 }

@@ -1,16 +1,52 @@
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Gacha;
 
-/// <summary>Opens the gacha's dialogs with something to show.</summary>
+/// <summary>Spares prepared players the gacha's poster, and opens its screens with something to show.</summary>
 public sealed class GachaPlayerSetup : IPlayerSetup
 {
+    private static GachaManager Gacha => GachaManager.Instance;
+
+    private static CharactorData Character => CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.ALICE)!;
+
+    private static Prize Level =>
+        Won(GachaRewardType.Level1, PlayerDataManager.Instance.GetKitLevelList((Kit)Character.MannerData)[0], isNew: 1);
+
+    private static Prize Piece => Won(GachaRewardType.Character1FirstPiece, (int)Character.GetPieceGoodsType(CharactorLevel.First), isNew: 1);
+
+    private static Prize Tip => Won(GachaRewardType.Tips, (int)GoodsType.Tip, isNew: 0);
+
+    public void Advance(PlayerStage stage) => GachaPublicity.Shown.SetUntil(TimeManager.Now.AddYears(100));
+
     public bool TryOpen(GameState state)
     {
-        if (state != GameState.FortuneGetPlayerPanel) return false;
+        if (DataOf(state) is not { } data) return false;
 
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, new object[] { (int)CharacterEnum.ALICE, CharactorLevel.First });
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
         return true;
     }
+
+    private static object? DataOf(GameState state) => state switch
+    {
+        GameState.GachaStorePanel or GameState.GachaDetailsPanel => Gacha,
+        GameState.GachaBuyCouponPanel => 3,
+        GameState.GachaSinglePanel => new DrawResult(Gacha.Setup, [Level]),
+        GameState.GachaGiftSinglePanel => new DrawResult(GachaGiftClaim.BoxSetup, [Piece]),
+        GameState.GachaTenPanel => new DrawResult(Gacha.Setup, [Piece, .. Enumerable.Repeat(Tip, 8), Level]),
+        GameState.GachaRewardKitPanel or GameState.GachaGiftRewardKitPanel => CollectionProgress.Of(Level),
+        GameState.GachaRewardCharactorPanel => CollectionProgress.Of(Piece),
+        GameState.GachaGiftGotRewardDialogPanel => new List<CommonRewardInfoData> { new(CommonRewardInfoType.Goods, (int)GoodsType.Tip, 3) },
+        GameState.FortuneGetPlayerPanel => new object[] { Character.Id, CharactorLevel.First },
+        _ => null,
+    };
+
+    private static Prize Won(GachaRewardType type, int id, int isNew) =>
+        new(Gacha.Setup, new HunchItem { type = (int)type, typeId = id, typeValue = 1, isNew = isNew });
 }

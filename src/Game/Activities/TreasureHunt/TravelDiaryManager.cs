@@ -71,4 +71,9 @@ public sealed class TravelDiaryManager : PendingKitActivity<TravelDiaryManager>
     public void RequestActivityConfig()
     {
     }
+
+    [Pending("travel diary")]
+    public void TryShowOnlineActivityProgressBar(TravelDiaryTaskType task, int count, int goodsId)
+    {
+    }
 }

@@ -90,7 +90,7 @@ internal static class GoToActivityRoutes
 
     private static void GoToGacha()
     {
-        GachaManager.Instance.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
+        GachaManager.Instance.Origin.SetFromKitAndUI(CurrentKit, GameState.KitInfoPanel);
         Ui.ShowUI(GameState.GachaPanel);
         HomeUi.Close(GameState.KitInfoPanel);
     }

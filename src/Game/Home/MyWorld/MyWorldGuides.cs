@@ -149,7 +149,7 @@ public sealed class MyWorldGuides : Component
         GuideMgr.Instance.FinishModuleStep(UpgradeCharacterModule, 2);
     }
 
-    private void ShowGachaGuide() => GachaManager.Instance.ShowCrystalCharactorGuideDialog(0, Vector3.Zero, ImgMask, () =>
-        GachaManager.Instance.ShowCrystalCharactorGuideDialog(
+    private void ShowGachaGuide() => GachaGuides.Show(0, Vector3.Zero, ImgMask, () =>
+        GachaGuides.Show(
             1, CharactersHand, ImageForCharactorsGuideObj, () => OpenBestCharacter(AchievementFromScene.GachaGuide)));
 }

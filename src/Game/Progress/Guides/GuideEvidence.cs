@@ -33,7 +33,7 @@ internal static class GuideEvidence
         GuideIdType.Mystery2 => IsFinished(GuideMooduleKeys.MysteryStar) || IsFinished(GuideMooduleKeys.MysteryAll),
         GuideIdType.DailyGacha => DailyGachaManager.Instance.HasSpecialPackageFlag(),
         GuideIdType.ArenaEntrance => ArenaManager.Instance.HadOpenedArenaOpenPanel() || ArenaManager.Instance.isArenaEntranceGuideFinish(),
-        GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaManager.Instance.IsGachaGuideFinished(),
+        GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaGuides.IsFinished,
         GuideIdType.PetHome => PetHomeManager.Instance.IsHaveUnlockFurniture(),
         GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture(),
         _ => false,

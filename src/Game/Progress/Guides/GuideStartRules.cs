@@ -88,7 +88,7 @@ internal sealed class GuideStartRules
 
     private bool IsDueByItsFeature(GuideIdType guide) => guide switch
     {
-        GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaManager.Instance.CanShowGachaGuideCharactorPanel(),
+        GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaGuides.IsDue,
         GuideIdType.LevelFailedTip => SecondWorldResult == FailedResult,
         GuideIdType.CharacterUp1 => World.isCanShowCharacterUpgradeGuide(),
         _ => false,

@@ -67,7 +67,7 @@ internal static class ProductGrants
         [ProductHandler.GraffitiPaint] = bought => GraffitiChamberManager.Instance.BuyRefuelBagSuccess(bought.Id),
         [ProductHandler.AdventureDice] = bought => AdventureManager.Instance.BuyGiftSuccess(bought.Id, false),
         [ProductHandler.DailyGachaPack] = GrantDailyGachaPack,
-        [ProductHandler.GachaPet] = bought => GachaManager.Instance.BuyGiftSuccess(bought.Id, false),
+        [ProductHandler.GachaPet] = bought => GachaPetPack.Grant(bought.Product),
         [ProductHandler.CharacterGift] = GrantCharacterGift,
         [ProductHandler.Pet] = bought => PetDataManager.Instance.HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore),
         [ProductHandler.PetPass] = bought => PetHomeBattleManager.Instance.HandleBuyPetPassPackageSuccess(bought.Product, bought.IsRestore),

@@ -53,12 +53,12 @@ internal sealed class GiftTrack(WishGacha gacha)
 
     private bool GiveChoice(int bag, int count, List<CBagItem> chosen)
     {
-        var offered = player.Tables.Rows<Goods_RandomBag>().Where(row => row.GroupId == bag).ToLookup(row => row.VarId);
+        var offered = player.Tables.Rows<Goods_RandomBag>().Where(row => row.GroupId == bag).ToDictionary(row => row.Id);
         if (chosen.Sum(item => (long)item.itemNum) != count
-            || !chosen.TrueForAll(item => item.itemNum > 0 && offered.Contains(item.itemId)))
+            || !chosen.TrueForAll(item => item.itemNum > 0 && offered.ContainsKey(item.itemId)))
             return false;
 
-        foreach (var item in chosen) gacha.Bill.Give(item.itemId, item.itemNum * offered[item.itemId].First().Count);
+        foreach (var item in chosen) gacha.Bill.Give(offered[item.itemId].VarId, item.itemNum * offered[item.itemId].Count);
         return true;
     }
 }

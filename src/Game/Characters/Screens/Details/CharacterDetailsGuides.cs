@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
@@ -12,20 +13,11 @@ namespace Brenvale.Game.Characters;
 internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
 {
     private const string KnowledgeModule = GuideMooduleKeys.KnowledgeAndStarRoad;
-    private const int CrystalGuide = 1;
-    private const int PieceGuide = 2;
-    private const int BothGuides = 3;
     private const float DialogHeight = 200;
 
     public AchievementFromScene m_fromScene = AchievementFromScene.NONE;
 
     private static GuideHelper Guides => GuideHelper.Instance;
-
-    private static GachaManager Gacha => GachaManager.Instance;
-
-    private static bool IsPieceGuideDue => Gacha.guideType is PieceGuide or BothGuides && !Gacha.IsGachaPieceGuideFinished();
-
-    private static bool IsCrystalGuideDue => Gacha.guideType is CrystalGuide or BothGuides && !Gacha.IsGachaCrystalGuideFinished();
 
     public static Vector3 HandAt(SceneObject target) =>
         new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
@@ -36,7 +28,7 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
         switch (m_fromScene)
         {
             case AchievementFromScene.GachaGuide:
-                if (!Gacha.IsGachaGuideFinished()) ContinueGachaGuide();
+                if (!GachaGuides.IsFinished) ContinueGachaGuide();
                 break;
             case AchievementFromScene.CharactorUpLevel2Guide:
                 m_fromScene = AchievementFromScene.NONE;
@@ -66,11 +58,11 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
             case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.StarRoad):
                 Explain(8, CharacterUi.Lines(TextId.StarRoadGuide), CharactorGuideManager.Instance.SetCharactorGuideComplete);
                 break;
-            case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.Knowledge) when IsPieceGuideDue:
-                ExplainForGacha(3, Gacha.FinishedGachaPieceGuide);
+            case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.Knowledge) when RepeatGuide.Piece.IsDue:
+                ExplainForGacha(3, RepeatGuide.Piece.Finish);
                 break;
-            case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.StarRoad) when IsCrystalGuideDue:
-                ExplainForGacha(5, Gacha.FinishedGachaCrystalGuide);
+            case (AchievementFromScene.GachaGuide, CharacterDetailsUpEnum.StarRoad) when RepeatGuide.Crystal.IsDue:
+                ExplainForGacha(5, RepeatGuide.Crystal.Finish);
                 break;
         }
     }
@@ -101,13 +93,13 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
 
     private void ContinueGachaGuide()
     {
-        if (!IsPieceGuideDue && !IsCrystalGuideDue) return;
-        var (step, tab) = IsPieceGuideDue ? (2, CharacterDetailsUpEnum.Knowledge) : (4, CharacterDetailsUpEnum.StarRoad);
-        Gacha.ShowCrystalCharactorGuideDialog(step, HandAt(screen.ButtonOf(tab)), screen.ButtonOf(tab), () => screen.SelectItem(tab));
+        if (!GachaGuides.IsDue) return;
+        var (step, tab) = RepeatGuide.Piece.IsDue ? (2, CharacterDetailsUpEnum.Knowledge) : (4, CharacterDetailsUpEnum.StarRoad);
+        GachaGuides.Show(step, HandAt(screen.ButtonOf(tab)), screen.ButtonOf(tab), () => screen.SelectItem(tab));
     }
 
     private void ExplainForGacha(int step, Action finish) =>
-        Gacha.ShowCrystalCharactorGuideDialog(step, Vector3.Zero, screen.GuideImg, finish + ContinueGachaGuide);
+        GachaGuides.Show(step, Vector3.Zero, screen.GuideImg, finish + ContinueGachaGuide);
 
     private void ShowLevelGuide()
     {

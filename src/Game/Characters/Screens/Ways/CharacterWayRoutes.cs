@@ -45,7 +45,7 @@ internal static class CharacterWayRoutes
                 OpenArenaStore(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, from);
                 break;
             case CharactorGetManner.GaCha:
-                GachaManager.Instance.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
+                GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_AchievementCharactorPopPanel);
                 Ui.ShowUI(GameState.GachaPanel);
                 break;
             case CharactorGetManner.DailyGaCha:

@@ -1,0 +1,20 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>The debug tab of the gacha.</summary>
+public sealed class GachaDebugOptions : IDebugOptions
+{
+    private const int Tickets = 100;
+
+    public void GiveGachaTickets() => PlayerDataManager.Instance.AddGoods(GoodsType.GaCha_Wish_1, Tickets);
+
+    /// <summary>The film and the poster come again on the next main screen.</summary>
+    public void ForgetGachaPoster()
+    {
+        GachaPublicity.HasSeenFilm.IsSet = false;
+        GachaPublicity.Shown.SetUntil(TimeManager.Now.AddDays(-1));
+    }
+}

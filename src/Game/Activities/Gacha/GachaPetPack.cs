@@ -1,0 +1,39 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>The pet of the gacha's first character. Only a gacha without a wish offers it.</summary>
+public static class GachaPetPack
+{
+    private const int CoinScene = 53;
+
+    private static StoredInt WasPetShown => new("showPetKeyVal", KeyStore.Local);
+
+    /// <summary>Opens the get-pet screen, once, when the pet can be unlocked.</summary>
+    public static bool ShowPetIfDue()
+    {
+        var character = CharactorDataManager.Instance.GetCharactorDataById(GachaManager.Instance.Chars.FirstOrDefault());
+        if (character is null || !character.IsUnLockedByLevel(CharactorLevel.First) || !character.IsPetCanUnlock()) return false;
+        if (WasPetShown.IsSet || !PanelTable.HasTemplate(GameState.GetPetPanel)) return false;
+
+        WasPetShown.IsSet = true;
+        UIManager.Instance.ShowUIWithInputData(GameState.GetPetPanel, UIGroup.SECOND, character.Id);
+        return true;
+    }
+
+    public static void Grant(PayProductEnum product)
+    {
+        foreach (var goods in OfferUi.RewardOf(product))
+        {
+            StoreServices.AddLocally(goods.type, goods.count, goods.type == GoodsType.Coin ? CoinScene : 0);
+            if (goods.type == GoodsType.GaCha_Wish_1) GachaReports.Tickets(GachaReports.PetPack, goods.count);
+            if (goods.type == GoodsType.PNC_Cat) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_pet_collect, 1, 1, goods.count);
+        }
+
+        if (UIManager.Instance.IsOpenPanel(GameState.GachaPanel)) ShowPetIfDue();
+    }
+}

@@ -1,0 +1,94 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>The gifts for this round's draws.</summary>
+public sealed class GachaGiftPanel : Component
+{
+    public Text hasHunchTime = null!;
+    public RewardPicture charactorImage = null!;
+    public GachaGiftItem itemTemplate = null!;
+    public ScrollView scrollRect = null!;
+    public SceneObject giftboxTipObj = null!;
+    public Text gitboxTipText = null!;
+
+    private GiftsData track = new(0, 0, []);
+    private bool hadReceivedReward;
+    private float scrolledAtTip;
+
+    private static GachaManager Gacha => GachaManager.Instance;
+
+    protected override void OnStart()
+    {
+        gitboxTipText.Text = LanguageManager.WithLines(Texts.Get(TextId.GiftTrackSurprise)).Replace("2.", "").TrimStart();
+        if (CharactorDataManager.Instance.GetCharactorDataById(Gacha.Chars.FirstOrDefault()) is { } character)
+        {
+            var picture = CharactorPictures.FullBody(character, CharactorLevel.Second);
+            charactorImage.ShowBundle(picture, picture);
+        }
+
+        Load();
+    }
+
+    protected override void OnFrame()
+    {
+        if (giftboxTipObj.ActiveSelf && Math.Abs(scrollRect.Content!.AnchoredPosition.Y - scrolledAtTip) > 1) HideGiftBoxTip();
+    }
+
+    private void Load() => Gacha.Request<GiftsData>(NetMessageId.GACHA_GET_GIFT_LIST, null, list =>
+    {
+        track = list;
+        Refresh();
+    }, _ => OnClickClose());
+
+    private void Refresh()
+    {
+        Gacha.SetIsGiftHasRedPoint(track.giftList.Exists(gift => gift.status == GachaGiftStatus.Claimable));
+        if (IsDestroyed) return;
+
+        hasHunchTime.Text = $"{Texts.Get(TextId.DrawsMade)} {track.hunchTimes}";
+        itemTemplate.ShowCopies(track.giftList.Select(gift => new GachaGiftLook(gift)),
+            (row, look) => row.Show(look, track.hunchTimes, () => OnTap(row, look)));
+    }
+
+    private void OnTap(GachaGiftItem row, GachaGiftLook look)
+    {
+        var (isClaimable, hadTip) = (look.Gift.status == GachaGiftStatus.Claimable, giftboxTipObj.ActiveSelf);
+        HideGiftBoxTip();
+        if (look.Kind == GachaRewardType.CharaterUnivPieceSelfChose)
+            HomeUi.Open<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel, UIGroup.SECOND).OrNone()
+                ?.Init((int)GoodsType.UnivPieceSelfChooseBag, look.Count, !isClaimable, choice => Claim(look, choice));
+        else if (isClaimable) Claim(look, []);
+        else if (look.Kind == GachaRewardType.GachaBox && !hadTip) ShowGiftBoxTip(row);
+    }
+
+    private void Claim(GachaGiftLook look, List<CBagItem> choice) => GachaGiftClaim.Send(look, choice, () =>
+    {
+        hadReceivedReward = true;
+        Refresh();
+    }, Load);
+
+    private void ShowGiftBoxTip(GachaGiftItem row)
+    {
+        scrolledAtTip = scrollRect.Content!.AnchoredPosition.Y;
+        giftboxTipObj.Position = giftboxTipObj.Position with { Y = row.giftDes.Owner.Position.Y };
+        giftboxTipObj.SetActive(true);
+    }
+
+    private void HideGiftBoxTip() => giftboxTipObj.SetActive(false);
+
+    private void OnClickTipBtn() => UIManager.Instance.ShowUI(GameState.GachaGiftHelpPanel, UIGroup.SECOND);
+
+    private void OnClickClose()
+    {
+        UIManager.Instance.HideUI(GameState.GachaGiftPanel);
+        if (hadReceivedReward) HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.Load();
+    }
+}

@@ -1,0 +1,32 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>The gacha's button on my world and the city list.</summary>
+public sealed class GachaEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.GachaPanel;
+
+    protected override bool IsOpen => Gacha.IsActived() && PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi();
+
+    protected override bool HasRedPoint => Gacha.IsShowRedPoint();
+
+    protected override IEnumerable<string> Notices => [GachaManager.EnterFreshNotice];
+
+    private static GachaManager Gacha => GachaManager.Instance;
+
+    public override void OnEnterClick()
+    {
+        if (Gacha.IsEnd())
+        {
+            Gacha.ShowEnded();
+            return;
+        }
+
+        var isOnCityList = UIManager.Instance.GetCurrentState() == GameState.MainUI;
+        Gacha.Origin.EnterRecordFromUI(isOnCityList ? ShowGachaFromUIType.FROM_MainUI : ShowGachaFromUIType.FROM_MyWorld);
+        base.OnEnterClick();
+    }
+}

@@ -1,0 +1,54 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>One of the gacha's kits with its character, in whichever of these parts the template has.</summary>
+public sealed class GachaKitView : Component
+{
+    public Text KitNameText = null!;
+    public Image RarityImg = null!;
+    public RewardPicture? KitImage;
+    public RewardPicture? RoleImg;
+    public Text? RoleNameText;
+    public TagController? TagBg;
+
+    /// <summary>Shown for a character with two forms.</summary>
+    public SceneObject? TipInfoObj;
+
+    public Kit Kit { get; private set; }
+
+    /// <summary>Fills the views below an object with the gacha's kits, and hides those that are left over.</summary>
+    public static void ShowAll(SceneObject parent, IReadOnlyList<int>? kits = null)
+    {
+        kits ??= GachaManager.Instance.kitIds;
+        foreach (var (index, child) in parent.Children.Index())
+        {
+            child.SetActive(index < kits.Count);
+            if (index < kits.Count) child.Get<GachaKitView>()!.Show((Kit)kits[index]);
+        }
+    }
+
+    public void Show(Kit kit)
+    {
+        Kit = kit;
+        KitNameText.Text = LevelNames.Of(kit);
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit(kit);
+        KitImage.OrNone()?.ShowKit(kit);
+        if (PlayerDataManager.Instance.GetKitDataById(kit) is { } data) TagBg.OrNone()?.SetData(data.attribute);
+
+        var gacha = GachaManager.Instance;
+        ShowCharacter(CharactorDataManager.Instance.GetCharactorDataById(gacha.Chars.ElementAtOrDefault(gacha.kitIds.IndexOf((int)kit))));
+    }
+
+    private void ShowCharacter(CharactorData? character)
+    {
+        RoleImg.OrNone()?.Owner.SetActive(character is not null);
+        RoleNameText.OrNone()?.Text = character?.GetCommonName() ?? "";
+        TipInfoObj.OrNone()?.SetActive(character is { isLevelCharactor: true });
+        if (character is not null) RoleImg.OrNone()?.ShowBundle(CharactorPictures.FullBody(character), CharactorPictures.FullBody(character));
+    }
+}

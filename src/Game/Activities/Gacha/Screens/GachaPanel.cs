@@ -1,0 +1,149 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>The gacha's main screen: its kits, the machine, the draw buttons and the ways to its side screens.</summary>
+public sealed class GachaPanel : Component
+{
+    public DrawTopBar TopBar = null!;
+    public DrawButtons Buttons = null!;
+    public GachaBanners Banners = null!;
+    public SceneObject Loaded = null!;
+    public GachaKitView CompleteObj = null!;
+    public Text HaveCountText = null!;
+    public Image Fill = null!;
+    public Text BtnTipText = null!;
+    public SceneObject GiftRedPointObj = null!;
+    public SceneObject MoreDisRedPointObj = null!;
+    public SceneObject DailyDiscountObj = null!;
+    public Text DailyResTimeText = null!;
+
+    private OpenGachaFuncType funcType;
+
+    private static GachaManager Gacha => GachaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void OpenFuctionTypeUI(OpenGachaFuncType type) => funcType = type;
+
+    /// <summary>Asks for the state again, then shows the first prompt that is due.</summary>
+    public void Load()
+    {
+        if (!IsDestroyed) Gacha.Load(OnLoaded, OnLoadFailed);
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToNotice(GachaManager.EnterFreshNotice, Refresh);
+        this.Listen(() => ref Gacha.OnGetPlayerCloseAction, ShowPrompts);
+        this.Listen<int, int>(listener => Gacha.GoodsBought += listener, listener => Gacha.GoodsBought -= listener, OnGoodsBought);
+    }
+
+    protected override void OnStart()
+    {
+        Buttons.Pressed += (type, costAds) => Gacha.Draw(type, costAds, Load);
+        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        Load();
+    }
+
+    private static string TipFor(GachaConfigData state)
+    {
+        var firstKit = state.gachaLess.Find(entry => entry.type == GachaLess.Levels && Gacha.kitIds.IndexOf(entry.kitId) == 0);
+        return state.selectId != 0 || firstKit is null
+            ? Texts.Get(TextId.TenDrawTip)
+            : Texts.Get(TextId.SureModelTip, firstKit.less, OfferUi.KitName((Kit)firstKit.kitId));
+    }
+
+    private static bool ShowExchange() =>
+        Gacha.IsFinished() && Gacha.Config is { exChangeCoinNum: > 0 } && Ui.ShowUI(GameState.GachaEndExchangePanel, UIGroup.SECOND) != null;
+
+    private static void OpenKit(Kit kit)
+    {
+        PlayerDataManager.Instance.currentKit = kit;
+        Ui.HideUI(GameState.GachaPanel);
+        Ui.ShowUI(GameState.KitInfoPanel);
+        Gacha.IsOpenFromGacha = true;
+    }
+
+    private void OnLoaded()
+    {
+        if (IsDestroyed) return;
+        if (!Gacha.IsNeedWish() || Gacha.WishedKit != Kit.None)
+        {
+            ShowPrompts();
+            return;
+        }
+
+        Ui.ShowUI(GameState.GachaMakeWishPanel);
+        Ui.HideUI(GameState.GachaPanel);
+    }
+
+    private void OnLoadFailed()
+    {
+        if (IsDestroyed) return;
+
+        Ui.HideUI(GameState.GachaPanel);
+        Gacha.Origin.GotoMyWorldOrKit();
+    }
+
+    private void ShowPrompts()
+    {
+        if (CharacterPrompts.Show(Gacha.Chars) || ShowExchange() || (!Gacha.IsNeedWish() && GachaPetPack.ShowPetIfDue())) return;
+
+        var wanted = funcType;
+        funcType = OpenGachaFuncType.None;
+        Open(wanted);
+    }
+
+    private void Refresh()
+    {
+        if (Gacha.Config is not { } state || (Gacha.IsNeedWish() && state.selectId == 0)) return;
+
+        Loaded.SetActive(true);
+        Banners.Show(state);
+        Buttons.Show(state.freeTimes, Gacha.FreeAgain, OnNewDay);
+        HaveCountText.Text = $"{Texts.Get(TextId.StoreOwned)}{state.getNum}/{state.totalNum}";
+        Fill.FillAmount = state.getNum / (float)Math.Max(state.totalNum, 1);
+        BtnTipText.Text = TipFor(state);
+        GiftRedPointObj.SetActive(Gacha.GetIsGiftHasRedPoint());
+        MoreDisRedPointObj.SetActive(Gacha.IsShowShopRedPoint());
+        DailyDiscountObj.SetActive(Gacha.IsDailyOfferLeft && OfferUi.IsPaymentEnabled);
+        Countdown.Show(DailyResTimeText, Gacha.DailyOfferEnd, DrawButtons.Clock);
+        CompleteObj.Owner.SetActive(Gacha.IsFinished());
+        if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.kitIds[0]);
+    }
+
+    /// <summary>Opens no prompt, since the player may be looking at prizes.</summary>
+    private void OnNewDay() => Gacha.Load();
+
+    private void OnGoodsBought(int tickets, int coins) => TopBar.Fly(tickets, coins);
+
+    private void Open(OpenGachaFuncType screen)
+    {
+        if (screen == OpenGachaFuncType.Gift) Ui.ShowUI(GameState.GachaGiftPanel);
+        else if (screen == OpenGachaFuncType.Store) Gacha.OpenShop();
+        else if (screen == OpenGachaFuncType.Details) Ui.ShowUIWithInputData(GameState.GachaDetailsPanel, UIGroup.FIRST, Gacha);
+    }
+
+    private void OnDailyShopBtnCallback() => Ui.ShowUI(GameState.GachaDailyStorePanel);
+
+    private void OnAddCouponBtnCallBack() => Ui.ShowUIWithInputData(GameState.GachaBuyCouponPanel, UIGroup.FIRST, 1);
+
+    private void OnVideoBtnClickBack() => GachaPublicity.PlayFilm();
+
+    private void OnKitDetailBtnCallBack() => OpenKit(Banners.ShownKit);
+
+    private void OnGotoKitBtnCallBack() => OpenKit(CompleteObj.Kit);
+
+    private void OnCloseBtnCallBack()
+    {
+        Ui.HideUI(GameState.GachaPanel);
+        Gacha.Origin.ExitFromGachaUI();
+    }
+}

@@ -1,0 +1,33 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>The gacha's poster, with its dates and kits.</summary>
+public sealed class GachaPublicityPanel : Component
+{
+    public Text ActivityTimeText = null!;
+    public SceneObject Kits = null!;
+
+    protected override void OnCreated() => this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+
+    protected override void OnStart() => RefreshLanguage();
+
+    private void RefreshLanguage()
+    {
+        var gacha = GachaManager.Instance;
+        ActivityTimeText.Text =
+            FormattableString.Invariant($"{Texts.Get(TextId.EventTime)} (UTC): {gacha.FirstDay:yyyy.MM.dd}-{gacha.LastDay:yyyy.MM.dd}");
+        GachaKitView.ShowAll(Kits);
+    }
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.GachaPublicityPanel);
+
+    private void OnStartBtnCallBack()
+    {
+        HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.GachaPublicityPanel);
+        UIManager.Instance.ShowUI(GameState.GachaPanel);
+    }
+}

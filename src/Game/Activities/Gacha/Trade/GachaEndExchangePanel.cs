@@ -1,0 +1,24 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Gacha;
+
+/// <summary>Offers coins for the tickets that are left once everything is won.</summary>
+public sealed class GachaEndExchangePanel : Component
+{
+    public Text Describle = null!;
+    public Text TicketText = null!;
+    public Text CoinText = null!;
+
+    protected override void OnStart()
+    {
+        var state = GachaManager.Instance.Config ?? new();
+        (TicketText.Text, CoinText.Text) = ($"×{state.bottleNum}", $"×{state.exChangeCoinNum}");
+        Describle.Text = Texts.Get(TextId.TicketsIntoCoins, state.bottleNum, state.exChangeCoinNum);
+    }
+
+    private void OnClickReceiveBtn() => GachaManager.Instance.ExchangeTicketsForCoins(OnCloseBtnCallBack);
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.GachaEndExchangePanel);
+}
