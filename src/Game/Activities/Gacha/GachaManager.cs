@@ -53,7 +53,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
         CoinsSpentScene = 31,
         CoinsGainedScene = 30,
         DiamondsSpentScene = 32,
-        TipsScene = ThinkingTipsProductScene.Tips_Gacha,
+        TipsScene = (int)ThinkingTipsProductScene.Tips_Gacha,
     };
 
     public DrawOrigin Origin { get; } = new();
@@ -178,7 +178,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
             AnnounceBought(0, gain);
         });
 
-    public void AnnounceBought(int tickets, int coins) => GoodsBought.Raise(tickets, coins);
+    public void AnnounceBought(int tickets, int coins) => GoodsBought?.Invoke(tickets, coins);
 
     public void OpenShop()
     {

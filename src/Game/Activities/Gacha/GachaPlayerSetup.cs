@@ -19,7 +19,8 @@ public sealed class GachaPlayerSetup : IPlayerSetup
     private static Prize Level =>
         Won(GachaRewardType.Level1, PlayerDataManager.Instance.GetKitLevelList((Kit)Character.MannerData)[0], isNew: 1);
 
-    private static Prize Piece => Won(GachaRewardType.Character1FirstPiece, (int)Character.GetPieceGoodsType(CharactorLevel.First), isNew: 1);
+    private static Prize Piece =>
+        Won(GachaRewardType.Character1FirstPiece, (int)Character.GetPieceGoodsType(CharactorLevel.First), isNew: 1);
 
     private static Prize Tip => Won(GachaRewardType.Tips, (int)GoodsType.Tip, isNew: 0);
 
@@ -42,7 +43,8 @@ public sealed class GachaPlayerSetup : IPlayerSetup
         GameState.GachaTenPanel => new DrawResult(Gacha.Setup, [Piece, .. Enumerable.Repeat(Tip, 8), Level]),
         GameState.GachaRewardKitPanel or GameState.GachaGiftRewardKitPanel => CollectionProgress.Of(Level),
         GameState.GachaRewardCharactorPanel => CollectionProgress.Of(Piece),
-        GameState.GachaGiftGotRewardDialogPanel => new List<CommonRewardInfoData> { new(CommonRewardInfoType.Goods, (int)GoodsType.Tip, 3) },
+        GameState.GachaGiftGotRewardDialogPanel =>
+            new List<CommonRewardInfoData> { new(CommonRewardInfoType.Goods, (int)GoodsType.Tip, 3) },
         GameState.FortuneGetPlayerPanel => new object[] { Character.Id, CharactorLevel.First },
         _ => null,
     };

@@ -63,7 +63,9 @@ internal static class GachaReports
         return entry.type + (isFirst ? 0 : 3);
     }
 
-    /// <summary>Reports a ten draw without any level or piece, and one whose only such prize is a repeat or a piece that came last.</summary>
+    /// <summary>
+    /// Reports a ten draw without any level or piece, and one whose only such prize is a repeat or a piece that came last.
+    /// </summary>
     private static void ReportSurePrize(List<Prize> prizes)
     {
         var collectibles = prizes.FindAll(prize => prize.IsCollectible);

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
@@ -34,7 +35,8 @@ internal static class GachaGiftClaim
     private static void Receive(GachaGiftLook look, List<CBagItem> choice, GiftRewardData reward)
     {
         var prizes = PrizeBooking.Book(BoxSetup, reward.hunchItem is { } content ? [content] : [], reward.changeItemList);
-        if (reward.changeItemList.Exists(total => total.itemId == (int)Gacha.Setup.Ticket)) GachaReports.Tickets(GachaReports.Gift, look.Count);
+        if (reward.changeItemList.Exists(total => total.itemId == (int)Gacha.Setup.Ticket))
+            GachaReports.Tickets(GachaReports.Gift, look.Count);
 
         var ui = UIManager.Instance;
         if (prizes.Count > 0) ui.ShowUIWithInputData(GameState.GachaGiftSinglePanel, UIGroup.SECOND, new DrawResult(BoxSetup, prizes));
@@ -44,7 +46,8 @@ internal static class GachaGiftClaim
     private static IEnumerable<CommonRewardInfoData> Listed(GachaGiftLook look, List<CBagItem> choice, GiftRewardData reward)
     {
         if (choice.Count > 0)
-            return choice.Select(item => Goods(LocalModelManager.Instance.Goods_RandomBag.GetBeanById(item.itemId)?.VarId ?? 0, item.itemNum));
+            return choice.Select(item =>
+                Goods(LocalModelManager.Instance.Goods_RandomBag.GetBeanById(item.itemId)?.VarId ?? 0, item.itemNum));
         return look.Rewards.Select(each => Goods((int)look.GoodsOf(each.Type), each.Count));
 
         CommonRewardInfoData Goods(int id, int count)
@@ -55,5 +58,6 @@ internal static class GachaGiftClaim
     }
 
     private static void CloseChoice(bool isSuccess) =>
-        HomeUi.Find<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel).OrNone()?.CloseWithRewardType(1, isSuccess);
+        HomeUi.Find<CharactorUnivPieceSelfChosePanel>(GameState.CharactorUnivPieceSelfChosePanel)
+            .OrNone()?.CloseWithRewardType(1, isSuccess);
 }

@@ -49,6 +49,7 @@ public sealed class GachaKitView : Component
         RoleImg.OrNone()?.Owner.SetActive(character is not null);
         RoleNameText.OrNone()?.Text = character?.GetCommonName() ?? "";
         TipInfoObj.OrNone()?.SetActive(character is { isLevelCharactor: true });
-        if (character is not null) RoleImg.OrNone()?.ShowBundle(CharactorPictures.FullBody(character), CharactorPictures.FullBody(character));
+        if (character is not null)
+            RoleImg.OrNone()?.ShowBundle(CharactorPictures.FullBody(character), CharactorPictures.FullBody(character));
     }
 }

@@ -61,7 +61,8 @@ public sealed class GachaPanel : Component
     }
 
     private static bool ShowExchange() =>
-        Gacha.IsFinished() && Gacha.Config is { exChangeCoinNum: > 0 } && Ui.ShowUI(GameState.GachaEndExchangePanel, UIGroup.SECOND) != null;
+        Gacha.IsFinished() && Gacha.Config is { exChangeCoinNum: > 0 }
+            && Ui.ShowUI(GameState.GachaEndExchangePanel, UIGroup.SECOND) != null;
 
     private static void OpenKit(Kit kit)
     {

@@ -60,7 +60,8 @@ public sealed class CharactorHowToGetItem : Component
         CharacterUi.LeaveShowFor(() =>
         {
             CharacterWayRoutes.Open(way, currentData, from);
-            if (origin == WayOrigin.UnivPieceDialog) HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
+            if (origin == WayOrigin.UnivPieceDialog)
+                HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
         });
     }
 
