@@ -120,8 +120,12 @@ public sealed class GachaPanel : Component
         if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.kitIds[0]);
     }
 
-    /// <summary>Opens no prompt, since the player may be looking at prizes.</summary>
-    private void OnNewDay() => Gacha.Load();
+    /// <summary>Opens no prompt while the player looks at prizes or a side screen.</summary>
+    private void OnNewDay()
+    {
+        if (Ui.GetCurrentState() == GameState.GachaPanel) Load();
+        else Gacha.Load();
+    }
 
     private void OnGoodsBought(int tickets, int coins) => TopBar.Fly(tickets, coins);
 

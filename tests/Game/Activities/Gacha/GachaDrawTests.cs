@@ -1,0 +1,214 @@
+using System.Globalization;
+using System.Net;
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class GachaDrawTests : GachaTest
+{
+    [Fact]
+    public void TheFilmComesOnceAndThePosterOnceADay()
+    {
+        new GachaDebugOptions().ForgetGachaPoster();
+        Assert.True(GachaPublicity.ShowIfDue());
+        Assert.True(Ui.IsOpenPanel(GameState.CGVideoPanel));
+        Game.App.RunUntil(() => Sees("StartBtn"), seconds: 30);
+        Click("GachaPublicityPanel/CloseBtn");
+        Assert.False(GachaPublicity.ShowIfDue());
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        if (!Ui.IsOpenPanel(GameState.GachaPublicityPanel)) Assert.True(GachaPublicity.ShowIfDue());
+        Settle();
+        Click("StartBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.GachaMakeWishPanel));
+    }
+
+    [Fact]
+    public void FreeDrawsRunOutAndComeBackAtMidnight()
+    {
+        Enter();
+        for (var draw = 0; draw < 2; draw++)
+        {
+            Click("HardcoreButton");
+            CloseResults();
+        }
+
+        Assert.True(Sees("SceneOneBtn"));
+        Assert.StartsWith(Texts.Get(TextId.FreeAgainIn) + "22 : 5", TextOf("CountTimeText"));
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        Settle();
+        Assert.Equal("2", TextOf("FreeCountText"));
+    }
+
+    [Fact]
+    public void MissingTicketsAreBoughtWithTheLastDiamondsAndCardsTurnOneAtATime()
+    {
+        Own(Ticket, 7);
+        Own(GoodsType.Diamond, 60);
+        Enter();
+        Click("SceneTenBtn", "CachaBuyCouponPanel/BuyBtn");
+        Assert.Equal((10, 0), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
+
+        Settle(3);
+        Click("CachaBuyCouponPanel/CloseBtn", "SceneTenBtn", "SkipOpeningBtn");
+        var cards = Ui.GetObjByGameState(GameState.GachaTenPanel)!;
+        Game.Hand.Click("Card1/BackImage");
+        Settle(3);
+        Assert.DoesNotContain(cards.GetAllBelow<PrizeCard>(), card => card.IsOpened);
+
+        Game.Hand.Click("Card1/BackImage");
+        Game.Hand.Click("Card2/BackImage");
+        Assert.Single(cards.GetAllBelow<PrizeCard>(), card => card.IsOpened);
+        Assert.False(Sees("BgButton"));
+
+        var bars = CloseResults();
+        Assert.NotEmpty(bars);
+        Assert.Equal((0, bars.Count), (Player.GetGoods(Ticket), State.getNum));
+    }
+
+    [Fact]
+    public void TheSurePrizeOfASingleDrawShowsItsBarAndIsKeptAfterARestart()
+    {
+        Own(Ticket, 8);
+        Enter(wish: 1);
+        List<string> bars = [];
+        for (var draw = 0; draw < 10; draw++)
+        {
+            Click(draw < 2 ? "HardcoreButton" : "SceneOneBtn");
+            bars = CloseResults();
+        }
+
+        var kit = (Kit)Gacha.kitIds[1];
+        var won = PrizeBooking.UnlockedCount(kit);
+        Assert.Equal([$"{won}/{Player.GetKitLevelList(kit).Count}"], bars);
+
+        Click("DetailsBtn");
+        Assert.StartsWith(LevelNames.Of(kit), Panel<DrawDetailsSection>(GameState.GachaDetailsPanel).TitleText.Text);
+        Click("RulesTab");
+        var odds = Ui.GetObjByGameState(GameState.GachaDetailsPanel)!.GetAllBelow<DrawOddsRow>();
+        Assert.Equal(100, odds.Sum(row => double.Parse(row.PercentText.Text.TrimEnd('%'), CultureInfo.InvariantCulture)), 1);
+
+        Game.Restart();
+        Assert.Equal(won, PrizeBooking.UnlockedCount(kit));
+    }
+
+    [Theory]
+    [InlineData(HttpStatusCode.BadGateway)]
+    [InlineData(HttpStatusCode.OK)]
+    public void ALostReplyAndADoubleTapTakeTheTicketsOnce(HttpStatusCode status)
+    {
+        Own(Ticket, 30);
+        Enter();
+        using var proxy = new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.GACHA_HUNCH_ITEM), status: status);
+        var ten = Game.Hand.Sight.Find("SceneTenBtn").Get<Button>()!;
+        ten.Click();
+        ten.Click();
+        Settle();
+        if (status == HttpStatusCode.OK) Game.App.ExpectError("cannot be read");
+        Click(Yes);
+        var bars = CloseResults();
+
+        Assert.Equal((20, bars.Count), (Player.GetGoods(Ticket), State.getNum));
+    }
+
+    [Fact]
+    public void TicketsThatTheServerDoesNotKnowAreCorrectedAndTheButtonsStayAlive()
+    {
+        Enter();
+        Player.SetGoods(Ticket, 10);
+        Click("SceneTenBtn");
+        Assert.Contains(Texts.Get(TextId.GoodsTooFew), DialogText);
+        Assert.Equal(0, Player.GetGoods(Ticket));
+
+        Click(Yes, "HardcoreButton");
+        CloseResults();
+    }
+
+    [Fact]
+    public void WhereFreeDrawsNeedAVideoAnAdTicketOrATicketCanReplaceIt()
+    {
+        KitSettings.Channel = "cnArm";
+        Enter();
+        Click("PriorityTicketBtn/Check");
+        Assert.True(Sees("SceneOneBtn"));
+
+        Click("PriorityTicketBtn/Check", "AdButton");
+        Game.Hand.WatchVideo();
+        Settle();
+        CloseResults();
+        Own(GoodsType.AdTicket, 1);
+        Click("AdButton", "AdPropsBtn");
+        CloseResults();
+
+        Assert.Equal((0, 0), (State.freeTimes, Player.GetGoods(GoodsType.AdTicket)));
+        Assert.False(Sees("PriorityTicketBtn/Check"));
+    }
+
+    [Fact]
+    public void AFullCollectionPromptsForCharactersTurnsTicketsIntoCoinsAndOutlastsTheRound()
+    {
+        Own(Ticket, 700);
+        Enter();
+        while (!Gacha.IsFinished()) DrawUnseen();
+        var (tickets, coins) = (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Coin));
+        Click("GachaPanel/BackBtn");
+        Assert.True(RepeatGuide.Crystal.IsDue);
+
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.GachaPanel);
+        Settle();
+        for (var form = 0; form < 4; form++) Click("CommonGetPlayerPanel/CloseBtn");
+        Click("receiveBtn");
+        Settle(3);
+        Assert.Equal((0, coins + tickets * 1000), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Coin)));
+        Assert.True(Sees("GotoKitBtn"));
+
+        RepeatGuide.Crystal.Finish();
+        RepeatGuide.Piece.Finish();
+        SkipTo(Gacha.EndDate.AddHours(1));
+        Click("HardcoreButton");
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+
+        Click(Yes);
+        Enter(wish: 1);
+        Click("GiftBtn");
+        Assert.EndsWith(" 0", TextOf("hasHunchTime"));
+        Assert.Equal(State.totalNum, State.getNum);
+    }
+
+    [Fact]
+    public void WithoutAServerTheScreenLeadsHome()
+    {
+        Game.App.Get<LocalServer>().Stop();
+        Click("GachaEnter");
+        Game.App.RunUntil(() => Sees("CancleBtnObj"));
+        Click("CancleBtnObj");
+
+        Assert.False(Ui.IsOpenPanel(GameState.GachaPanel));
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
+    public void TwoPiecesOfOneDrawShowConsecutiveCounts()
+    {
+        var piece = CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Gacha.Chars[0], CharactorLevel.Second);
+        var item = new HunchItem { type = (int)GachaRewardType.Character1SecondPiece, typeId = (int)piece, typeValue = 1, isNew = 1 };
+        Player.SetGoods(piece, 3);
+        Gacha.ShowResults(PrizeBooking.Book(Gacha.Setup, [item, item], [new() { itemId = (int)piece, itemNum = 5 }]));
+
+        Assert.Equal(["4/20", "5/20"], CloseResults());
+    }
+}

@@ -1,0 +1,93 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class GachaShopAndGiftTests : GachaTest
+{
+    [Theory]
+    [InlineData(85, false, "15")]
+    [InlineData(85, true, "8.5")]
+    [InlineData(8, true, "8")]
+    public void DiscountsAreWrittenAsTheLanguageDoes(int percentPaid, bool isChinese, string figure) =>
+        Assert.Equal(figure, DrawShopItem.DiscountOf(percentPaid, isChinese));
+
+    [Fact]
+    public void TheShopTakesTheLastDiamondsAndLeadsToWhatIsMissing()
+    {
+        Own(GoodsType.Diamond, 160);
+        Own(GoodsType.Coin, 10);
+        Enter();
+        Click("ShopBtn", "Offer3/BuyBtn", Yes);
+        Settle(3);
+        Assert.Equal((10, 0), (Player.GetGoods(Ticket), Player.GetGoods(GoodsType.Diamond)));
+        Assert.Contains(Ui.GetObjByGameState(GameState.GachaStorePanel)!.GetAllBelow<Text>(), text => text.Text.EndsWith(" 2/3"));
+
+        Click("Offer2/BuyBtn", Yes);
+        Assert.True(Ui.IsOpenPanel(GameState.BuyCoinDialog));
+
+        Click("BuyCoinDialog/CloseBtn", "Offer4/BuyBtn", "GotoBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.VipBannerPopPanel));
+    }
+
+    [Fact]
+    public void TheDailyOfferGivesItsTicketsOnceADay()
+    {
+        Enter();
+        Click("DailyDiscountObj", "BuyButton");
+        if (!Sees("PaymentSheet/ConfirmBtn")) Click("BuyBtn");
+        Click("PaymentSheet/ConfirmBtn", Yes);
+        Settle(3);
+        Assert.Equal((5, 5), (Player.GetGoods(Ticket), State.itemNum));
+        Assert.False(Sees("DailyDiscountObj"));
+
+        SkipTo(TimeManager.Now.AddDays(1));
+        Click("GachaPanel/BackBtn", "GachaEnter");
+        Assert.True(Sees("DailyDiscountObj"));
+    }
+
+    [Fact]
+    public void GiftsAreClaimedOnceAndABoxShowsTheTrueCount()
+    {
+        Own(Ticket, 60);
+        Enter();
+        DrawUnseen(4);
+        Click("GiftBtn", "Gift5");
+        var track = Panel<GachaGiftPanel>(GameState.GachaGiftPanel);
+        Assert.True(track.giftboxTipObj.ActiveSelf);
+
+        var flowers = Player.GetGoods(GoodsType.Flow_Cultural);
+        Click("Gift2", "GachaGiftGotRewardDialogPanel/Shade", "Gift2");
+        Assert.Equal(flowers + 10, Player.GetGoods(GoodsType.Flow_Cultural));
+
+        Click("Gift3");
+        Click("SkipOpeningBtn");
+        var won = Panel<DrawSinglePanel>(GameState.GachaGiftSinglePanel).LargeCard.Prize;
+        var owned = won.IsLevel ? PrizeBooking.UnlockedCount(won.Kit) : Player.GetGoods(won.Goods);
+        Assert.StartsWith($"{owned}/", Assert.Single(CloseResults()));
+
+        Click("Gift4", "m_selectBtn", "m_selectBtn", "receiveBtnObj", "GachaGiftGotRewardDialogPanel/Shade");
+        Assert.Equal(2, Player.GetGoods(GoodsType.UniversalPiece_RW));
+        Assert.True(Gacha.GetIsGiftHasRedPoint());
+
+        Click("Gift1", "GachaGiftGotRewardDialogPanel/Shade");
+        Assert.False(Gacha.GetIsGiftHasRedPoint());
+    }
+
+    [Fact]
+    public void TheTrackThatWasAskedForOpensOnlyOnce()
+    {
+        Own(Ticket, 10);
+        Enter();
+        DrawUnseen();
+        Ui.ShowUI(GameState.GachaPanel)!.Get<GachaPanel>()!.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
+        Settle();
+        Click("Gift1", "GachaGiftGotRewardDialogPanel/Shade", "GachaGiftPanel/CloseBtn");
+
+        Assert.False(Ui.IsOpenPanel(GameState.GachaGiftPanel));
+    }
+}
