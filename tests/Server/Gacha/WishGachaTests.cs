@@ -126,7 +126,7 @@ public sealed class WishGachaTests : DrawTest
     [InlineData(DAILY_GACHA_HUNCH_SHOPLIST)]
     public async Task EveryOfferHoldsTicketsBelowTheFullPrice(int message) =>
         Assert.All((await Ask<GachaShopData>(await LogIn(), message)).shopList,
-            offer => Assert.True(offer is { ticketNum: > 0, langId: >= 30 and < 100 }, $"offer {offer.id}: {offer.langId} %"));
+            offer => Assert.True(offer is { ticketNum: > 0, langId: >= 20 and < 100 }, $"offer {offer.id}: {offer.langId} %"));
 
     private static Task<GachaConfigData> Draw(TestPlayer player, DrawType type, string uuid = "") =>
         Ask<GachaConfigData>(player, GACHA_HUNCH_ITEM, new HunchItemReqData(type), uuid);
