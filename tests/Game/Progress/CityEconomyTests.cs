@@ -1,0 +1,47 @@
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Tests.Progress;
+
+/// <summary>Level rewards, city prizes and prices fit together for a player who neither pays nor watches videos.</summary>
+public sealed class CityEconomyTests : IDisposable
+{
+    private const int AlwaysOpenCities = 2;
+    private const int CoinsForACitysPhotos = 1000;
+    private const int FreeLevelsPerCoinLevel = 3;
+
+    private readonly TestGame game = new(PlayerStage.FirstCity);
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static List<CityAchievement> Cities => AchievementDataManager.Instance.Cities;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void TheFreeLevelsOfACityOpenTheNextAndPayForItsPhotos() => Assert.All(Cities, city =>
+    {
+        var conditions = Player.cityDataDic[(City)city.CityId].unlockTheConditionsList;
+        Assert.All(conditions, level => Assert.Contains((int)level, city.LevelIdList));
+        Assert.True(LevelRewards(city) >= CoinsForACitysPhotos);
+    });
+
+    [Fact]
+    public void EveryThreeFreeLevelsPayForACoinLevel()
+    {
+        var cost = Player.levelDataDic.Values.Where(level => level.playMode == PlayMode.PlayMode_Pay)
+            .Average(level => level.payNum - LevelCoins.For(level.pieceNum));
+        var (coins, finished) = (0, 0);
+        foreach (var (index, city) in Cities.Index())
+        {
+            coins += LevelRewards(city) + AchievementTables.Prize(city.PrizeId).Coins;
+            if (index >= AlwaysOpenCities) coins -= CoinsForACitysPhotos;
+            finished += city.LevelIdList.Count;
+            Assert.InRange(finished / (coins / cost), FreeLevelsPerCoinLevel - 0.5, FreeLevelsPerCoinLevel + 0.5);
+        }
+    }
+
+    private static int LevelRewards(CityAchievement city) =>
+        city.LevelIdList.Sum(level => LevelCoins.For(Player.getLevelDataByID(level)!.Value.pieceNum));
+}
