@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -22,8 +23,8 @@ public sealed class CityEconomyTests : IDisposable
     [Fact]
     public void TheFreeLevelsOfACityOpenTheNextAndPayForItsPhotos() => Assert.All(Cities, city =>
     {
-        var conditions = Player.cityDataDic[(City)city.CityId].unlockTheConditionsList;
-        Assert.All(conditions, level => Assert.Contains((int)level, city.LevelIdList));
+        var conditions = Player.cityDataDic[(City)city.CityId].unlockTheConditionsList!;
+        Assert.All(conditions, level => Assert.Contains(level, city.LevelIdList));
         Assert.True(LevelRewards(city) >= CoinsForACitysPhotos);
     });
 
