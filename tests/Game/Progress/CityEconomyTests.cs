@@ -1,4 +1,4 @@
-using Brenvale.Desktop;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
