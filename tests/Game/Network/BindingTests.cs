@@ -20,6 +20,21 @@ public sealed class BindingTests : NetworkTest
     }
 
     [Fact]
+    public void SigningInBindsWithoutTheSettingsAndOffersTheSaveOnAnotherDevice()
+    {
+        var first = Game("first").LogIn();
+        first.Store.SetString("playerNameKey", "Ada");
+        first.SignIn("ada");
+        first.App.RunUntil(() => IsBound(first));
+        first.Dispose();
+
+        var second = Game("second").LogIn();
+        second.SignIn("ada");
+        second.App.RunUntil(() => second.Accounts.GetCloudData() is not null);
+        Assert.Equal("Ada", second.Accounts.GetCloudData()!.playerNameKey);
+    }
+
+    [Fact]
     public void WhatThePlayerDoesWhileABindIsUnderWayIsKept()
     {
         var game = Game().LogIn();

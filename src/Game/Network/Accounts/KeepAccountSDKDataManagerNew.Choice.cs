@@ -40,12 +40,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         IsDeviceToChangeFinish = isOtherAccountKnown = true;
         IsShowTwoWindow = false;
-        if (IsDeviceLogin)
-        {
-            Store.SetBoolean(deviceUncorrespondence, true, true);
-            Service.RemoveAccount();
-        }
-
+        if (IsDeviceLogin) Service.RemoveAccount();
         RememberSocialAccount(IsDeviceLogin ? "" : gameCenterIdTK);
         foreach (var screen in new[] { GameState.MainUI, GameState.MyWorld })
         {
@@ -113,12 +108,10 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         if (!IsDeviceLogin) OnSocialLogin();
         _coreLocalData = CoreData.OfThisDevice();
-
-        var isSettled = !IsDeviceLogin || Store.GetBoolean(deviceUncorrespondence, false, true);
-        IsDeviceToChangeFinish |= isSettled || CNChannelTools.Instance.IsPhoneLoginChannel();
+        IsDeviceToChangeFinish = true;
         if (IsDeviceLogin) Report(1, 1);
         if (isOtherAccountKnown) UIManager.Instance.HideUI(GameState.Loading);
-        else if (isSettled && currentGetAccountId != gameCenterIdTK) GetAnotherGCData();
+        else if (currentGetAccountId != gameCenterIdTK) GetAnotherGCData();
     }
 
     private void OnSocialLogin()

@@ -73,7 +73,6 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
         if (id == gameCenterIdTK)
         {
-            Store.SetBoolean(deviceUncorrespondence, true, true);
             RememberSocialAccount(id);
         }
         else if (CNChannelTools.Instance.IsPhoneLoginChannel() && UIManager.Instance.GetCurrentState() == GameState.Setting)

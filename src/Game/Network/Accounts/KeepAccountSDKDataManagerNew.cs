@@ -16,7 +16,6 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
 
     private const string deviceIdString = "TK_deviceIdString";
     private const string gameCenterIdString = "TK_gameCenterIdString";
-    private const string deviceUncorrespondence = "TK_deviceUncorrespondence";
     private const string IsPopLoginSelectUI = "QMLogin_IsPopLoginSelectUI";
     private static readonly AppLocal<KeepAccountSDKDataManagerNew?> instance = new();
 
