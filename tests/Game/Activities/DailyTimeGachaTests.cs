@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -42,7 +43,8 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Click("jumpBtn");
 
         Assert.False(Timed.IsRunning);
-        Assert.True(Ui.IsOpenPanel(GameState.StorePanel));
+        Settle();
+        Assert.Contains(Ui.GetObjByGameState(GameState.StorePanel)!.GetAllBelow<Text>(), label => label.Text == "Timed Draw Ticket");
     }
 
     [Fact]

@@ -25,8 +25,12 @@ public sealed class DrawDetailsPanel : DrawPanel<IDrawActivity>
         SureText.Text = Texts.Get(TextId.SureDrawRule, details.sureEvery);
 
         var odds = details.odds.Select(odds => (Prize: new Prize(Data.Setup, odds.type, odds.typeId, odds.typeValue), odds.percent))
-            .OrderBy(row => PlaceOf((int)row.Prize.Kit)).ThenBy(row => row.Prize.IsLevel);
+            .OrderBy(row => PlaceOf(KitOf(row.Prize.Item))).ThenBy(row => row.Prize.IsLevel);
         OddsRow.ShowCopies(odds, (row, chance) => row.Show(chance.Prize, chance.percent));
+
+        // A character can come with another kit than its own.
+        int KitOf(HunchItem item) =>
+            details.hunchDescList.Find(entry => (entry.type, entry.typeId) == (item.type, item.typeId))?.kitId ?? 0;
     }
 
     /// <summary>Goods that belong to no kit come last.</summary>

@@ -15,7 +15,7 @@ namespace Brenvale.Game.Store;
 public sealed class StorePanel : Component
 {
     private const float TabDelay = 0.1f;
-    private const int GachaTicketLine = 4;
+    private const int GachaTicketLine = 0;
 
     private readonly Stack<GameStateStatusRecord> returns = [];
     private GoodsType wanted;
