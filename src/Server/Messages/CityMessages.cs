@@ -3,20 +3,20 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>Takes the photos that a city of the first world costs.</summary>
+/// <summary>Opens cities. One of the first world costs photos; the plane ticket for either world is counted by the game.</summary>
 internal sealed class CityMessages : IMessages
 {
     private const int FirstWorld = 1;
+    private const int SecondWorld = 2;
 
     public void Map(MessageRoutes routes) => routes.On(NetMessageId.WORLD2_UNLOCK_CITY, Unlock);
 
     /// <summary>A city that is paid for is free from then on: a game that lost the reply asks again.</summary>
     private static Reply<UnlockSecondCityData> Unlock(Player player, ReqUnlockSecondCity request)
     {
-        if (request.type != FirstWorld || !player.Tables.Rows<LevelConfig_LevelCity>().Exists(city => city.Id == request.cityId))
-            return NetWorkErrorCode.INVALID_PARAM;
+        if (WorldOf(player, request.cityId) != request.type) return NetWorkErrorCode.INVALID_PARAM;
 
-        var isFree = !player.Marks.Make($"city/{request.cityId}") || PlayerStatus.Of(player).NeedsNoPhotos;
+        var isFree = !player.Marks.Make($"city/{request.cityId}") || request.type == SecondWorld || PlayerStatus.Of(player).NeedsNoPhotos;
         var isPaid = isFree || player.Goods.Spend(Goods.Photo, player.Rules.On<GoodsRules>("Goods").CityPhotos);
         return new Reply<UnlockSecondCityData>(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.CITY_PHOTO_NOTENOUGH, new()
         {
@@ -24,5 +24,11 @@ internal sealed class CityMessages : IMessages
             cityId = request.cityId,
             changeItemList = [new() { itemId = Goods.Photo, itemNum = player.Goods.Count(Goods.Photo) }],
         });
+    }
+
+    private static int? WorldOf(Player player, int city)
+    {
+        if (player.Tables.Rows<WorldTwoLevelConfig_WorldTwoCity>().Exists(row => row.LevelCityId == city)) return SecondWorld;
+        return player.Tables.Rows<LevelConfig_LevelCity>().Exists(row => row.Id == city) ? FirstWorld : null;
     }
 }

@@ -119,6 +119,16 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
+    public void AnItemOfThePriceTableIsBoughtAtItsPrice()
+    {
+        var price = DiamondConfigManager.Instance.GetDiamondCostNumById(1);
+        Player.AddGoods(GoodsType.Diamond, price);
+        Player.CostRecoveredGoods(GoodsType.Diamond, 1, price, result => heard.Add($"{result.resCode}: {result.finalNum}"));
+        game.App.RunUntilIdle();
+        Assert.Equal(["0: 100"], heard);
+    }
+
+    [Fact]
     public void ACityIsPaidForOnce()
     {
         foreach (var city in new[] { 3, 3, 2 })
@@ -155,6 +165,8 @@ public sealed class LedgerTests : IDisposable
         var store = UserDataManager.Instance;
         var login = store.UserInfoData;
         Player.AddGoods(GoodsType.Hammer, 9);
+        Player.SetPuzzleProgress(PuzzleName.Lighthouse, """{"Lighthouse":["A1"]}""");
+        Player.AddRecentPlayKit(Kit.Showa);
         game.App.RunUntilIdle();
 
         var request = Brenvale.Engine.WebRequest.Post(
@@ -164,9 +176,14 @@ public sealed class LedgerTests : IDisposable
         var other = WireJson.Read<MessageDataTemplate<LoginData>>(request.Bytes).data!;
         Load(new(login!) { ["userId"] = other.UserId, ["token"] = other.Token }, """{"FirstLoginStatus":"1"}""");
         Assert.Equal((0, 0, 0), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
+        Assert.Equal((false, false), DeviceRecords());
 
         Load(login, """{"FirstLoginStatus":"1","WindmillFinishStatus":"1"}""");
         Assert.Equal((2000, 9, 1), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
+        Assert.Equal((true, true), DeviceRecords());
+
+        static (bool, bool) DeviceRecords() =>
+            (Player.IsHaveProgress(PuzzleName.Lighthouse), Player.GetRecentKitList()!.Contains(Kit.Showa));
 
         void Load(Dictionary<string, object?>? account, string save)
         {

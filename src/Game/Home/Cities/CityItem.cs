@@ -46,7 +46,7 @@ public sealed class CityItem : Component
         else arrowIcon.LocalAngles = arrow;
 
         (cityID, onCityItemClick, Name) = (city, onClick, $"item_{city}");
-        cityNameText.Text = $"{number}.{CityLook.NameOf(city)}";
+        cityNameText.Text = $"{number}. {CityLook.NameOf(city)}";
         RefreshLockState();
     }
 

@@ -43,8 +43,8 @@ public sealed class SearchLevelNodeScript : Component
     {
         if (Player.GetKitDataById(hit.m_kit) is { } kit) return Texts.Get(kit.kitNameID);
         if (Player.GetSecondWorldCityById(hit.m_city) is { } city)
-            return $"II {SecondWorld.GetIdByCityId((int)hit.m_city)}.{Texts.Get(city.cityNameId)}";
-        return Player.GetCityById(hit.m_city) is null ? null : $"I {Player.GetFirstWorldCityNo(hit.m_city)}.{CityLook.NameOf(hit.m_city)}";
+            return $"II-{SecondWorld.GetIdByCityId((int)hit.m_city)}. {Texts.Get(city.cityNameId)}";
+        return Player.GetCityById(hit.m_city) is null ? null : $"I-{Player.GetFirstWorldCityNo(hit.m_city)}. {CityLook.NameOf(hit.m_city)}";
     }
 
     private static void GoToCityList(SearchLevelNodeData hit)

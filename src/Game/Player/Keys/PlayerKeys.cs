@@ -18,6 +18,7 @@ internal static class PlayerKeys
     // Login.
     public static readonly StoredBool IsNewUser = new("isNewUserStr", fallback: true);
     public static readonly StoredInt HasLoggedIn = new("FirstLoginStatus");
+    public static readonly StoredText RecordsOwner = new("DeviceRecordsOwner", Local);
     public static readonly StoredInt Channel = new("channel");
     public static readonly StoredInt LevelTotal = new("LevelAllCount");
     public static readonly StoredDate Installed = new("gameSetupTime", Local);
@@ -105,6 +106,8 @@ internal static class PlayerKeys
     // The cheat flag.
     public static readonly StoredBool IsCheating = new("AC_ICP");
     public static readonly StoredInt CheatReason = new("Cheat_Reason_code", fallback: -1);
+
+    public static StoredText SetAsideRecords(string userId) => new($"DeviceRecords_{userId}", Local);
 
     public static StoredInt LevelFinished(PuzzleName level) => new($"{level}FinishStatus");
 

@@ -110,6 +110,7 @@ public static class LoginLoad
     {
         List<PuzzleName> finished = [];
         Try(() => ForgetLastAccount(player));
+        Try(() => DeviceRecords.SwitchTo(UserDataManager.Instance.GetUserId()));
         Try(() => GrantChanges.Recover());
         Try(() => LaunchReports.ReportLaunch());
         Try(() => TimeManager.Instance?.SynchronizationServerTimeImmediately());

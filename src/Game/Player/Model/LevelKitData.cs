@@ -26,4 +26,7 @@ public struct LevelKitData
     public RarityLevel kitRatityLevel;
     public int attribute;
     public KitClassification classification;
+
+    /// <summary>The kit's levels and its big one, as its progress counts them.</summary>
+    public readonly int ModelCount => kitComponentNum + (kitPuzzleName == PuzzleName.None ? 0 : 1);
 }

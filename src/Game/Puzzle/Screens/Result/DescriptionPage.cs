@@ -62,10 +62,11 @@ public sealed class DescriptionPage : Component
         TimeChip.SetActive(totlaTime.Text != "" && GameManager.Instance.OrNone()?.levelTimeSwitch != false);
     }
 
-    /// <summary>The first tag of a level is its main property, which is not shown.</summary>
+    /// <summary>The first tag of a level is its main property and stands on its card; the others are shown here.</summary>
     private void ShowTags(PuzzleName level)
     {
         var ids = LevelTagManager.Instance.GetLevelTagsByLevelId(level);
+        Tags.SetActive(ids.Count > 1);
         var widgets = Tags.GetAllBelow<TagController>(withInactive: true);
         for (var i = 0; i < widgets.Count; i++)
         {

@@ -11,7 +11,7 @@ public sealed class CombosPreviewPanel : Component
 
     public Text TipsText = null!;
 
-    public static string Caption(float seconds) => $"{Texts.Get(TextId.CombosPreview)}:{MathF.Ceiling(seconds)}s";
+    public static string Caption(float seconds) => $"{Texts.Get(TextId.CombosPreview)}: {MathF.Ceiling(seconds)}s";
 
     protected override void OnStart()
     {

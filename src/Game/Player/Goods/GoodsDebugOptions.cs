@@ -1,0 +1,37 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Player;
+
+/// <summary>Changes goods through the server's ledger, and logs what each caller hears.</summary>
+public sealed class GoodsDebugOptions : IDebugOptions
+{
+    public GoodsType Goods { get; set; } = GoodsType.Coin;
+
+    public int Amount { get; set; } = 100;
+
+    /// <summary>A row of the diamond price table.</summary>
+    public int ItemId { get; set; } = 1;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void GainGoods() => Player.AddGoods(Goods, Amount, synCallBack: (goods, amount) => Log.Info($"Gained {amount} {goods}."));
+
+    public void SpendGoods() => Spend(Amount);
+
+    /// <summary>The second spend, of 1, starts before the first is answered.</summary>
+    public void SpendGoodsTwice()
+    {
+        Spend(Amount);
+        Spend(1);
+    }
+
+    public void BuyItem() => Player.CostRecoveredGoods(
+        GoodsType.Diamond,
+        ItemId,
+        DiamondConfigManager.Instance.GetDiamondCostNumById(ItemId),
+        result => Log.Info($"Buying item {result.goodsId}: code {result.resCode}, {result.finalNum} diamonds left."));
+
+    private void Spend(int amount) =>
+        Player.CostGoods(Goods, amount, result => Log.Info($"Spending {amount}: code {result.resCode}, {result.finalNum} left."));
+}
