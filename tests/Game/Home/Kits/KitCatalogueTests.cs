@@ -65,7 +65,7 @@ public sealed class KitCatalogueTests : KitTest
         card = Seen<KitItem>("item_Showa");
         Assert.Equal((false, "Showa"), (card.finishPercent.ActiveSelf, card.titleimg.Sprite!.Name));
         Click("BackGuideObj");
-        Assert.Contains(":1/", Panel<KitCategoryPanel>(GameState.KitCategoryPanel).CollectText.Text);
+        Assert.Contains(": 1/", Panel<KitCategoryPanel>(GameState.KitCategoryPanel).CollectText.Text);
     }
 
     [Fact]
