@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -45,6 +46,19 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Assert.False(Timed.IsRunning);
         Settle();
         Assert.Contains(Ui.GetObjByGameState(GameState.StorePanel)!.GetAllBelow<Text>(), label => label.Text == "Timed Draw Ticket");
+    }
+
+    [Fact]
+    public void TheListBringsTheTicketOfANewRoundWhenAKitLeadsToIt()
+    {
+        Pick(1);
+        Ui.HideAllUI();
+        SkipTo(TimeManager.Now.AddDays(28));
+
+        DailyGachaRoutes.GotoKit(49);
+        Settle();
+
+        Assert.Equal((GameState.DailyTimeGachaPickPanel, 1), (Ui.GetCurrentState(), Player.GetGoods(GoodsType.DailyGachaTimeTicket)));
     }
 
     [Fact]

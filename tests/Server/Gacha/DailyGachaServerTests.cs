@@ -5,6 +5,8 @@ namespace Brenvale.Server.Tests;
 
 public sealed class DailyGachaServerTests : DrawTest
 {
+    private const int NatureCrystal = 812;
+
     [Fact]
     public async Task TheWelcomeTicketsComeOnceAndTheirTenDrawStartsTheSale()
     {
@@ -36,6 +38,36 @@ public sealed class DailyGachaServerTests : DrawTest
         Task<int> Draw(DrawType type) => Code(player, DAILY_GACHA_HUNCH_ITEM, new HunchItemReqData(type));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task FlowersAreThoseOfThePlayersTree(bool isOnSecondTree)
+    {
+        var player = await LogIn();
+        await player.Add(109, 50);
+        if (isOnSecondTree) Mark(player, Flowers.SecondTreeMark);
+
+        var flowers = (await DrawTens(player, 5)).FindAll(prize => prize.type == HunchItem.DailyGoods && Flowers.Include(prize.typeId));
+
+        Assert.NotEmpty(flowers);
+        Assert.All(flowers, prize => Assert.Equal(isOnSecondTree ? (prize.typeId + 6, 5) : (0, 0), (prize.oldIdAndNewId, prize.flowerSum)));
+        foreach (var (kind, draws) in flowers.CountBy(prize => prize.typeId))
+            Assert.Equal(isOnSecondTree ? (0, 5 * draws) : (5 * draws, 0), (await player.Count(kind), await player.Count(kind + 6)));
+    }
+
+    [Fact]
+    public async Task ARepeatedModelBecomesACrystalOfItsKitsProperty()
+    {
+        var player = await LogIn();
+        await player.Add(109, 1000);
+
+        var repeats = (await DrawTens(player, 100))
+            .FindAll(prize => prize is { type: HunchItem.DailyLevel, isNew: 0, typeId: 1324 or 1325 });
+
+        Assert.Equal([NatureCrystal], repeats.Select(prize => prize.typeIdToId).Distinct());
+        Assert.Equal(repeats.Count, await player.Count(NatureCrystal));
+    }
+
     [Fact]
     public async Task APickTakesTheRoundsTicketAndRunsToTheSeventhMidnight()
     {
@@ -65,5 +97,20 @@ public sealed class DailyGachaServerTests : DrawTest
             var state = await Ask<DailyTimeGachaConfigData>(player, DAILY_TIME_GACHA_DATA_CONFIG);
             return (state.id, state.openState, state.timeUpTicket);
         }
+    }
+
+    private static async Task<List<HunchItem>> DrawTens(TestPlayer player, int times)
+    {
+        var (prizes, request) = (new List<HunchItem>(), new HunchItemReqData(DrawType.Ten));
+        for (var i = 0; i < times; i++)
+            prizes.AddRange((await Ask<DailyGachaConfigData>(player, DAILY_GACHA_HUNCH_ITEM, request)).hunchItemList);
+        return prizes;
+    }
+
+    private void Mark(TestPlayer player, string name)
+    {
+        Restart();
+        using var data = Database.Open(Path.Combine(Folder, "data"), Log.Enqueue);
+        new Marks(data, player.Login.UserId, Clock.Now).Make(name);
     }
 }

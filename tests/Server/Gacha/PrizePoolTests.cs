@@ -10,8 +10,7 @@ public sealed class PrizePoolTests
     /// <summary>Three kits of two models; the third has no character.</summary>
     private static List<Collectible> Collection(int pieces) =>
     [
-        .. new[] { 1, 2,
-        3 }.SelectMany(kit => new[] { 0, 1 }.Select(n => new Collectible(new(PrizeKind.Model, kit * 10 + n, Kit: kit), 0, 1))),
+        .. new[] { 10, 11, 20, 21, 30, 31 }.Select(level => new Collectible(new(PrizeKind.Model, level, Kit: level / 10), 0, 1)),
         .. new[] { 1, 2 }.Select(kit => new Collectible(new(PrizeKind.FirstPiece, 300 + kit, Kit: kit), 0, pieces)),
         .. new[] { 1, 2 }.Select(kit => new Collectible(new(PrizeKind.SecondPiece, 400 + kit, Kit: kit), 0, pieces)),
     ];

@@ -12,6 +12,6 @@ public sealed class DailyGachaDebugOptions : IDebugOptions
 
     public void AddTimeTicket() => PlayerDataManager.Instance.AddGoods(GoodsType.DailyGachaTimeTicket, 1);
 
-    /// <summary>The poster greets the player on the next home screen.</summary>
+    /// <summary>The poster greets the player on the next home screen, or on the one after if my world shows its tutorial hand.</summary>
     public void ResetDailyGachaPoster() => new DailyFlag(DailyGachaManager.PosterKey).SetUntil(TimeManager.Now.AddDays(-1));
 }

@@ -24,6 +24,7 @@ internal static class DailyGachaSetups
         TenPanel = GameState.DailyGachaTenPanel,
         KitProgressPanel = GameState.DailyGachaRewardKitPanel,
         CharacterProgressPanel = GameState.DailyGachaRewardCharactorPanel,
+        BackdropOf = DailyGachaPictures.Backdrop,
         CoinsSpentScene = (int)ThinkingCoinsConsumeScene.Coins_DailyGachaBuyScene,
         CoinsGainedScene = (int)ThinkingCoinsProductScene.Coins_DailyGachaBuyScene,
         DiamondsSpentScene = (int)ThinkingDiamondsConsumeScene.Diamond_DailyGachaTicket,

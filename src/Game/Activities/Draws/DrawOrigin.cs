@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
@@ -22,28 +23,42 @@ public sealed class DrawOrigin
 
     public void SetFromKitAndUI(Kit kit, GameState screen) => (fromKit, fromUI) = (kit, screen);
 
-    /// <summary>Opens the kit, the city list or my world. The caller closes its own screen.</summary>
-    public void ExitFromGachaUI() => Leave(from == ShowGachaFromUIType.FROM_MainUI ? GameState.MainUI : GameState.MyWorld);
+    /// <summary>Opens the screen from which the player came, else my world. The caller closes its own screen.</summary>
+    public void ExitFromGachaUI() => Leave(from);
 
     /// <summary>The way out after a failure: the kit, or else my world. The caller closes its own screen.</summary>
     public void GotoMyWorldOrKit()
     {
         HomeUi.Close(GameState.FortuneGetPlayerPanel, GameState.FestivalMainPanel);
-        Leave(GameState.MyWorld);
+        Leave(ShowGachaFromUIType.FROM_MyWorld);
     }
 
-    private void Leave(GameState home)
+    private void Leave(ShowGachaFromUIType origin)
     {
         var (kit, screen) = (fromKit, fromUI);
         (from, fromKit, fromUI) = (ShowGachaFromUIType.FROM_DEFAULT, Kit.None, GameState.NONE);
         PlayerWorldManager.Instance.PlayMainSound();
         if (kit == Kit.None || screen == GameState.NONE)
         {
-            Ui.ShowUI(home);
+            Open(origin);
             return;
         }
 
         PlayerDataManager.Instance.currentKit = kit;
         Ui.ShowUI(screen);
+    }
+
+    private static void Open(ShowGachaFromUIType origin)
+    {
+        if (origin is not (ShowGachaFromUIType.From_AnniversaryMainPanel or ShowGachaFromUIType.From_FestivalCollectTask))
+        {
+            Ui.ShowUI(origin == ShowGachaFromUIType.FROM_MainUI ? GameState.MainUI : GameState.MyWorld);
+            return;
+        }
+
+        var anniversary = AnniversaryManager.Instance;
+        anniversary.EnterRecordFromUI(ShowGachaFromUIType.FROM_DEFAULT);
+        if (origin == ShowGachaFromUIType.From_FestivalCollectTask) FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
+        else anniversary.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary, AnniversaryUIScrollType.None);
     }
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -27,6 +28,9 @@ public sealed record DrawSetup
     public required GameState TenPanel { get; init; }
     public required GameState KitProgressPanel { get; init; }
     public required GameState CharacterProgressPanel { get; init; }
+
+    /// <summary>The scenery behind the progress of a kit or of its character.</summary>
+    public Func<Kit, Sprite?>? BackdropOf { get; init; }
 
     /// <summary>Why coins were spent in its shop, for analytics; the next two alike.</summary>
     public int CoinsSpentScene { get; init; }

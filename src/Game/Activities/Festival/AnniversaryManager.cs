@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 
@@ -30,6 +31,9 @@ public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
     public void ShowAnniversaryUIByType(AnniversaryUIType type, AnniversaryUIScrollType scroll)
     {
     }
+
+    [Pending("anniversary")]
+    public void EnterRecordFromUI(ShowGachaFromUIType origin) { }
 
     [Pending("anniversary")]
     public void SetIsRechargeRebateOpen() { }

@@ -81,6 +81,9 @@ public sealed class MyWorldPanel : Component
         StartRoutine(ShowEntrancesSoon());
         Ui.ShowAntiAddictionAndPhoneLoginUI();
         RefreshCollectProgress();
+
+        // The total leaves out the kits of activities that have not started, which the server tells a moment later.
+        this.ListenToNotice("On_MainPanelActivityEnterFresh", RefreshCollectProgress);
         this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnGameStateCallBacll);
         this.Listen(() => ref LanguageManager.refreshLanguage, RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshCollectProgress);

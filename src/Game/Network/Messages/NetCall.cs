@@ -31,6 +31,13 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
 
     private void Receive(string text)
     {
+        if (NetWorkManager.Instance.LostReplyId == messageId)
+        {
+            NetWorkManager.Instance.LostReplyId = 0;
+            Fail(NetFailure.Connection);
+            return;
+        }
+
         NetReply<TData> reply;
         try
         {

@@ -25,6 +25,9 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     /// <summary>Stands before the path of every message.</summary>
     public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";
 
+    /// <summary>Set by <see cref="NetworkDebugOptions.LoseReplyTo"/>.</summary>
+    internal int LostReplyId { get; set; }
+
     /// <summary>Whether the server has been asked, since the last login, for what the player owns.</summary>
     public bool HadInitResourceLoaded() => m_isInitResourceLoaded;
 

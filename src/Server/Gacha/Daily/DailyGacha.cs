@@ -14,15 +14,17 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
         ? new(row.KitID, row.CharactorId)
         : new(0, 0);
 
-    public bool WasWelcomed => Player.Marks.Made(WelcomeMark) is not null;
-
     public override int FreeDrawsLeft => FreeDraws.LeftOf(IsVip ? Rules.VipFreeDraws : Rules.FreeDraws);
+
+    public bool HasRedPoint => FreeDrawsLeft > 0 || !WasWelcomed || SaleSecondsLeft > 0;
 
     protected override List<GachaKit> Kits => KitsWith(Player, Featured);
 
     protected override int FavouredKit => Featured.Kit;
 
     protected override int TaskType => DailyTasks.DailyGachaTask;
+
+    private bool WasWelcomed => Player.Marks.Made(WelcomeMark) is not null;
 
     private bool IsVip => MonthCard.IsRunning(Player);
 

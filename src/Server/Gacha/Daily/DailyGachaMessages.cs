@@ -26,7 +26,7 @@ internal sealed class DailyGachaMessages()
         (record.kitIds, record.chars) = (gacha.KitIds, gacha.CharacterIds);
         (record.upKitId, record.upCharId, record.upOpenState) = (gacha.Featured.Kit, gacha.Featured.Character, record.openState);
         (record.upStartTime, record.upEndTime, record.upResTimes) = (record.startTime, record.endTime, record.resTimes);
-        record.redPoint = gacha.FreeDrawsLeft > 0 || !gacha.WasWelcomed ? 1 : 0;
+        record.redPoint = gacha.HasRedPoint ? 1 : 0;
     }
 
     protected override DailyGacha Open(Player player, Round round) => new(player, round);

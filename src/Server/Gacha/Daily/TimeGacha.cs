@@ -63,7 +63,7 @@ internal sealed class TimeGacha(Player player, Round round) : Gacha(player, roun
     }
 
     protected override int? RefusalOf(DrawType type) =>
-        Running is null ? NetWorkErrorCode.TIME_UP_CLOSURE_ERROR : type is DrawType.One or DrawType.Ten
-            ? null
-            : NetWorkErrorCode.INVALID_PARAM;
+        Running is null ? NetWorkErrorCode.TIME_UP_CLOSURE_ERROR
+        : type is DrawType.One or DrawType.Ten ? null
+        : NetWorkErrorCode.INVALID_PARAM;
 }

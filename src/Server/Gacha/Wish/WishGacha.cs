@@ -86,8 +86,8 @@ internal sealed class WishGacha(Player player, Round round) : Gacha(player, roun
     {
         var served = Kits.First(entry => entry.Kit == Pool.ServedKit);
         var all = Pool.Of(served.Kit, kind);
-        var type = kind == PrizeKind.Model ? GachaLess.Levels : kind == PrizeKind.FirstPiece
-            ? GachaLess.FirstPieces
+        var type = kind == PrizeKind.Model ? GachaLess.Levels
+            : kind == PrizeKind.FirstPiece ? GachaLess.FirstPieces
             : GachaLess.SecondPieces;
         return new(type, draws, all.Sum(each => each.Owned), all.Sum(each => each.Total), served.Character, served.Kit);
     }

@@ -17,6 +17,7 @@ public abstract class DailyDrawScreen : Component
     public DrawButtons Buttons = null!;
     public DrawTopBar TopBar = null!;
     public Text HaveCountText = null!;
+    public Image Fill = null!;
     public SceneObject MoreDisStoreObj = null!;
     public SceneObject MoreDisRedPointObj = null!;
 
@@ -85,6 +86,7 @@ public abstract class DailyDrawScreen : Component
     private void Refresh()
     {
         HaveCountText.Text = Gacha.State is { } state ? $"{Texts.Get(TextId.StoreOwned)}{state.getNum}/{state.totalNum}" : "";
+        Fill.FillAmount = Gacha.State is { totalNum: > 0 } counts ? (float)counts.getNum / counts.totalNum : 0;
         ShowState();
     }
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -27,7 +28,8 @@ public sealed class DailyTimeGachaPanel : DailyDrawScreen
     protected override void ShowState()
     {
         ShowShopButton(Timed.IsShopShown, Timed.IsShopNew);
-        Countdown.Show(TimeLeftText, Timed.Period.End);
+        Countdown.Show(TimeLeftText, Timed.Period.End,
+            seconds => seconds > 0 ? U2TimeUtils.CommonTimeFormat(seconds) : Texts.Get(TextId.KitActivityEnded));
     }
 
     protected override void OnLoaded() => Greet();

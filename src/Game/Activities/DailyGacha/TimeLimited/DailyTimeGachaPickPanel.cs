@@ -17,7 +17,9 @@ public sealed class DailyTimeGachaPickPanel : Component
     protected override void OnStart()
     {
         InitPickKitItemList();
-        if (Timed.Data is null) Timed.RequestState(InitPickKitItemList);
+
+        // A known state may be of the last round, and lack this round's free time ticket.
+        Timed.RequestState(InitPickKitItemList, showLoading: Timed.Data is null);
     }
 
     private void InitPickKitItemList()

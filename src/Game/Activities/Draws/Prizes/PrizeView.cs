@@ -1,7 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -32,9 +30,7 @@ public sealed class PrizeView : Component
     {
         var goods = (GoodsType)(prize.BecameCrystal ? prize.Item.typeIdToId : prize.Item.oldIdAndNewId);
         RewardImage.ShowGoods(goods);
-        RewardNameText.Text = prize is { BecameCrystal: true, Tags: [var tag, ..] }
-            ? Texts.Get(TextId.CrystalOfTag, LevelTagManager.Instance.GetLevelTagName(tag))
-            : GoodItemsManager.Instance.GetIconName(goods);
+        RewardNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
         ItemNumText.OrNone()?.Text = $"x{(prize.BecameCrystal ? prize.Item.typeValue : prize.Item.flowerSum)}";
         ShowTags([]);
     }

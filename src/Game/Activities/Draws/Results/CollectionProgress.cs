@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
@@ -15,6 +16,8 @@ public sealed record CollectionProgress(string Title, string Bundle, string Pict
 
     /// <summary>Shown beside the bar.</summary>
     public Action<RewardPicture>? ShowPrize { get; init; }
+
+    public Sprite? Backdrop { get; init; }
 
     public static CollectionProgress Of(Prize prize)
     {

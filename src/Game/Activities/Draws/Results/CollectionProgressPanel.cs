@@ -11,6 +11,7 @@ public sealed class CollectionProgressPanel : DrawPanel<CollectionProgress>
     public Text m_titleTxt = null!;
     public RewardPicture m_image = null!;
     public RewardPicture PrizeImage = null!;
+    public Image Backdrop = null!;
     public Image Fill = null!;
     public Text m_sliderText = null!;
     public AnimationEventListen m_animator = null!;
@@ -19,6 +20,8 @@ public sealed class CollectionProgressPanel : DrawPanel<CollectionProgress>
     protected override void OnStart()
     {
         m_titleTxt.Text = Data.Title;
+        Backdrop.Sprite = Data.Backdrop;
+        Backdrop.Owner.SetActive(Data.Backdrop != null);
         m_image.ShowBundle(Data.Bundle, Data.Picture);
         Data.ShowPrize?.Invoke(PrizeImage);
         m_sliderText.Text = $"{Math.Min(Data.After, Data.Total)}/{Data.Total}";

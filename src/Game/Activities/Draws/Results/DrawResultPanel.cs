@@ -38,7 +38,8 @@ public abstract class DrawResultPanel : DrawPanel<DrawResult>
         yield return Wait.Seconds(LargeCardTime);
         RewardObj.SetActive(false);
         var state = prize.IsLevel ? Data.Setup.KitProgressPanel : Data.Setup.CharacterProgressPanel;
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, CollectionProgress.Of(prize));
+        var progress = CollectionProgress.Of(prize) with { Backdrop = Data.Setup.BackdropOf?.Invoke(prize.Kit) };
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, progress);
         yield return Wait.Until(() => !UIManager.Instance.IsOpenPanel(state));
     }
 
