@@ -2,9 +2,11 @@ using Brenvale.Game.ConfigTables;
 
 namespace Brenvale.Server;
 
-/// <summary>What a player has reached: spending by the receipts, and what is played on the device by the stored save.</summary>
+/// <summary>What a player has reached: spending and characters by the server's records, the rest by the stored save.</summary>
 internal static class AchievementProgress
 {
+    private const int Characters = 4;
+    private const int SecondForms = 5;
     private const int Spending = 7;
 
     private static readonly Dictionary<int, string> CounterKeys = new()
@@ -12,8 +14,6 @@ internal static class AchievementProgress
         [1] = "levelCompleteStr",
         [2] = "cityCompleteStr",
         [3] = "usePropCountStr",
-        [4] = "AchiBabyControlStateKey",
-        [5] = "AchiFashionPersonStateKey",
         [6] = "AchiLoveSSRStateKey",
         [8] = "AchiThemeControlStateKey",
         [9] = "AchiLoveAvaterFrameStateKey",
@@ -30,11 +30,17 @@ internal static class AchievementProgress
     {
         var thresholds = AchievementPrizes.Numbers(achievement.LevelNumArray);
         if (achievement.Id == Spending) return SpendingLevel(player, thresholds);
-        if (!CounterKeys.TryGetValue(achievement.Id, out var key)) return 0;
 
-        var count = AchievementPrizes.Numbers(player.Save[key])[0];
+        var count = CountOf(player, achievement.Id);
         return thresholds.Count(threshold => count >= threshold);
     }
+
+    private static int CountOf(Player player, int id) => id switch
+    {
+        Characters => Character.All(player).Count(character => character.IsOwned),
+        SecondForms => Character.All(player).Count(character => character.State.Forms.Contains(1)),
+        _ => CounterKeys.TryGetValue(id, out var key) ? AchievementPrizes.Numbers(player.Save[key])[0] : 0,
+    };
 
     /// <summary>Each purchase that costs as much as the next product raises one level.</summary>
     private static int SpendingLevel(Player player, List<int> products)

@@ -105,8 +105,6 @@ internal sealed class ResidentProgress
         Store(ProfileKeys.Levels, summary.modes);
         Store("cityCompleteStr", cities);
         Store("usePropCountStr", (int)(summary.modes * Draw("props") * MostPropsPerLevel));
-        Store("AchiBabyControlStateKey", summary.roleCount);
-        Store("AchiFashionPersonStateKey", summary.secRoleCount);
         Store("AchiThemeControlStateKey", summary.unlockSuit);
         Store("AchiLoveAvaterFrameStateKey", summary.headIcons);
     }

@@ -17,6 +17,7 @@ internal sealed class DailyTasks
     public const int VideoTask = 21;
 
     private const string NoteName = "tasks";
+    private const int ModelTask = 1;
     private const int Started = 2;
     private const int UnusedGiftRows = 3;
     private const int IdsPerType = 100;
@@ -50,11 +51,12 @@ internal sealed class DailyTasks
         tasks.Keep();
     }
 
-    public void Add(int taskType, int amount)
+    /// <summary>Counts what the game says, unless the server counts that type itself. A finish is one level of the table.</summary>
+    public void AddReported(int taskType, int amount, int level)
     {
-        if (amount <= 0 || !player.Tables.Rows<DailyTaskSystem_TaskData>().Exists(task => task.TaskType == taskType)) return;
-        foreach (var progress in new[] { note.Day.Progress, note.Week.Progress })
-            progress[taskType] = (int)Math.Min((long)progress.GetValueOrDefault(taskType) + amount, int.MaxValue);
+        if (Rules.CountedByServer.Contains(taskType)) return;
+        if (taskType != ModelTask) Add(taskType, amount);
+        else if (player.Tables.Rows<LevelConfig_Level>().Exists(row => row.Id == level)) Add(taskType, Math.Min(amount, 1));
     }
 
     public void Keep() => player.Keep(NoteName, note);
@@ -103,6 +105,13 @@ internal sealed class DailyTasks
         isClaimed ? DailyTaskStatus.Received : isMet ? DailyTaskStatus.CanReceive : DailyTaskStatus.UnReceive;
 
     private static int Waiting(IEnumerable<DailyTaskStatus> all) => all.Count(status => status == DailyTaskStatus.CanReceive);
+
+    private void Add(int taskType, int amount)
+    {
+        if (amount <= 0 || !player.Tables.Rows<DailyTaskSystem_TaskData>().Exists(task => task.TaskType == taskType)) return;
+        foreach (var progress in new[] { note.Day.Progress, note.Week.Progress })
+            progress[taskType] = (int)Math.Min((long)progress.GetValueOrDefault(taskType) + amount, int.MaxValue);
+    }
 
     private int ProgressOf(DailyTaskSystem_TaskData task) =>
         Math.Min(Period(task.TimeUnit).Progress.GetValueOrDefault(task.TaskType), task.TaskConditionNum);

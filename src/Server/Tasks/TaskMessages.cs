@@ -75,7 +75,7 @@ internal sealed class TaskMessages : IMessages
     {
         var tasks = new DailyTasks(player, report.finishTaskIds);
         if (player.Tables.Rows<DailyTaskSystem_TaskData>().Find(row => row.TaskId == report.configId) is { } task)
-            tasks.Add(task.TaskType, report.num);
+            tasks.AddReported(task.TaskType, report.num, level: 0);
         var list = tasks.Reply(DailyTasks.Daily);
         list.weekTasks = tasks.Describe(DailyTasks.Weekly);
         return list;
@@ -85,7 +85,7 @@ internal sealed class TaskMessages : IMessages
     private static Reply<TaskSystemReportMsgData> ReportEvent(Player player, TaskSystemReportReqData report)
     {
         var tasks = new DailyTasks(player);
-        tasks.Add(report.taskType, report.num);
+        tasks.AddReported(report.taskType, report.num, report.levelId);
         new LimitedCollectMessages().Count(player, report);
         var list = tasks.Reply(DailyTasks.Daily);
         return new TaskSystemReportMsgData

@@ -8,6 +8,9 @@ internal sealed class TaskRules
 
     public int ExchangesPerWeek { get; init; } = 1;
 
+    /// <summary>The task types whose events are requests to the server, such as draws. Reports of them count nothing.</summary>
+    public HashSet<int> CountedByServer { get; init; } = [];
+
     /// <summary>The function that a player must have unlocked to be given tasks of a type.</summary>
     public Dictionary<int, int> FunctionOfType { get; init; } = [];
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -110,6 +111,30 @@ public sealed class LimitedCollectTests : ActivityTest
         OpenCollection();
 
         Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
+    }
+
+    [Fact]
+    public void TheGuideStartsAgainAfterAQuitInEachOfItsSteps()
+    {
+        const int Steps = 3;
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.LimitedCollect, false);
+        for (var done = 0; done <= Steps; done++)
+        {
+            OpenCollection();
+            Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+            for (var step = 0; step < done; step++)
+            {
+                Game.App.RunUntil(() => Game.App.World.FindComponent<GuideDialog>() is { IsTyping: false });
+                Click("myHighLightObj");
+            }
+
+            Game.Restart();
+            Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect);
+            Hub.RequestActivityOpenStateData(false);
+            Settle();
+        }
+
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.LimitedCollect));
     }
 
     [Fact]

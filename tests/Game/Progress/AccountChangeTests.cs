@@ -29,7 +29,7 @@ public sealed class AccountChangeTests : IDisposable
     {
         MakeFreshAccount();
         new AchievementDebugOptions().CompleteNextCity();
-        Tasks.SendTaskData(DailyTaskNewType.CompleteModels, 3);
+        Tasks.SendTaskData(DailyTaskNewType.Prompt, 3);
         Mailbox.SetRemoteMessageState(Mailbox.GetShowMessage().ConvertAll(mail => mail.id), RemoteMessageState.HAD_DELETE);
         game.App.RunUntil(() => !Mailbox.IsShowMessageCenterFlag() && Tasks.GetFinishedTaskNumber() > 0);
 

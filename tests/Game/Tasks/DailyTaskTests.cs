@@ -185,8 +185,7 @@ public sealed class DailyTaskTests : IDisposable
 
     private void Report(DailyTaskNewType type, int count)
     {
-        Tasks.AddTaskFinishCount(type, count);
-        TaskSystemManager.Instance.SendTaskData((int)type, Tasks.GetTaskIdByType(type), null, count);
+        TaskDebugOptions.Report(type, count);
         game.App.RunUntilIdle();
     }
 

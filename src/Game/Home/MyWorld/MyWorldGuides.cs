@@ -43,7 +43,7 @@ public sealed class MyWorldGuides : Component
         if (Characters.GetCharactorDataById(FirstCharacter)?.GetCharUnlockSecondGuideFinishStatus() != false) return false;
         GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
             GameState.GuideForcePanel, UIGroup.FIRST, "Guide_ExchangeCharactor", 0, OnExchangeGuideClick, ImageForCharactorsGuideObj,
-            isForceAllStep: true);
+            Vector3.Zero, Texts.Get(TextId.GuideCharacters), isForceAllStep: true, isOpenHeadImage: true);
         return true;
     }
 

@@ -32,6 +32,9 @@ public static class CityAchievements
             manager.StoreCompletion(city, Unreported);
             city.IsReward = !IsClaimed(city);
             manager.PopUps.Add(city);
+
+            // Loaded now, so that the pop-up does not open with a blank pin.
+            SecondWorldManager.Instance.SetCitySpList(city.Icon);
             manager.OnCityAchieveComplete.Raise(city.Id);
         }
 

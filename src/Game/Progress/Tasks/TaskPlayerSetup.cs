@@ -8,7 +8,7 @@ public sealed class TaskPlayerSetup : IPlayerSetup
 {
     public void Advance(PlayerStage stage)
     {
-        if (stage == PlayerStage.Rich) DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.CompleteModels, 3);
+        if (stage == PlayerStage.Rich) TaskDebugOptions.Report(DailyTaskNewType.CompleteModels, 3);
     }
 
     public bool TryOpen(GameState state)

@@ -75,9 +75,9 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
             new Vector3(0, 50, 0), HandAt(button), Texts.Get(TextId.CharacterHasPet), dialogHeigh: DialogHeight, isHideHand: true);
     }
 
-    private static void Point(GuideIdType guide, int step, SceneObject target, Action onClick, float dialogY = -30) =>
+    private static void Point(GuideIdType guide, int step, SceneObject target, Action onClick, string message = "", float dialogY = -30) =>
         Guides.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.SECOND, guide, step, onClick, target, new Vector3(0, dialogY, 0), HandAt(target), dialogHeigh: DialogHeight);
+            UIGroup.SECOND, guide, step, onClick, target, new Vector3(0, dialogY, 0), HandAt(target), message, dialogHeigh: DialogHeight);
 
     private static void ShowKnowledgeStep(int step, Vector3 hand, string message, SceneObject mask, Action onClick)
     {
@@ -104,7 +104,8 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
     private void ShowLevelGuide()
     {
         var tab = screen.Tab<CharacterDetailItemLevelUp>();
-        if (Guides.IsCanStartGuide(GuideIdType.CharacterUp2)) Point(GuideIdType.CharacterUp2, 3, tab.BtnLevelUp, tab.OnBtnLevelUpCallBack);
+        if (Guides.IsCanStartGuide(GuideIdType.CharacterUp2))
+            Point(GuideIdType.CharacterUp2, 3, tab.BtnLevelUp, tab.OnBtnLevelUpCallBack, Texts.Get(TextId.GuideLevelUp));
     }
 
     private void ShowStarGuide()
@@ -114,8 +115,8 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
         Point(GuideIdType.CharacterUpStar, 3, screen.ButtonOf(tab.Kind), () =>
         {
             screen.SelectItem(tab.Kind);
-            Point(GuideIdType.CharacterUpStar, 4, tab.ShownButton, tab.OnBtnStarUpCallBack);
-        });
+            Point(GuideIdType.CharacterUpStar, 4, tab.ShownButton, tab.OnBtnStarUpCallBack, Texts.Get(TextId.GuideStarUp));
+        }, Texts.Get(TextId.GuideStarTab));
     }
 
     private void TryPetGuide()

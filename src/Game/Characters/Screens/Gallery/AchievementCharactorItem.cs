@@ -1,4 +1,6 @@
+using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
@@ -112,7 +114,8 @@ public sealed class AchievementCharactorItem : Component
                 UpgradeGuideStep, CharacterDetailsGuides.HandAt(Owner), false, Owner, FinishUpgradeGuide);
         else
             GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-                GameState.GuideForcePanel, UIGroup.FIRST, UnlockGuide, 1, HandleOpenEvent, Owner, isForceAllStep: true);
+                GameState.GuideForcePanel, UIGroup.FIRST, UnlockGuide, 1, HandleOpenEvent, Owner, Vector3.Zero,
+                Texts.Get(TextId.GuideOpenCard), isForceAllStep: true, isOpenHeadImage: true);
     }
 
     private void FinishUpgradeGuide()

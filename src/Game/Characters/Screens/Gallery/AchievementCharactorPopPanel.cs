@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
@@ -70,8 +71,8 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
     }
 
     private void ShowGuide() => GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-        GameState.GuideForcePanel, UIGroup.SECOND, GuideMooduleKeys.ExchangeCharactor, 2, OnGuideHandClick, m_unLockBtn,
-            isForceAllStep: true);
+        GameState.GuideForcePanel, UIGroup.SECOND, GuideMooduleKeys.ExchangeCharactor, 2, OnGuideHandClick, m_unLockBtn, Vector3.Zero,
+        Texts.Get(TextId.GuideUnlockCharacter), isForceAllStep: true, isOpenHeadImage: true);
 
     private void OnGuideHandClick()
     {

@@ -1,29 +1,42 @@
 using Brenvale.Engine;
-using Brenvale.Game.Home;
+using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Progress;
 
-/// <summary>Shows a medal or a pin in its image. Medals are installed; each pin is a bundle, held while it is shown.</summary>
+/// <summary>Shows a medal or a pin in its image. Medals are installed; a pin is blank until the picture cache has it.</summary>
 public sealed class AchievementPicture : Component
 {
     private const string Sheet = "achievements/";
 
-    private BundlePicture? bundle;
+    private string? wantedPin;
 
     public Image Image => Get<Image>()!;
 
-    private BundlePicture Bundle => bundle ??= new(Image, Resources.Load<Sprite>(Sheet + "pin_blank"));
+    private static SecondWorldManager Cache => SecondWorldManager.Instance;
 
     public void ShowMedal(SysAchievement achievement, SysAchievementLevel level) =>
         ShowMedal(achievement.GetIconNameBySysAchievementLevel(level));
 
-    public void ShowMedal(string name)
+    public void ShowMedal(string name) => (wantedPin, Image.Sprite) = (null, Resources.Load<Sprite>(Sheet + name));
+
+    public void ShowPin(CityAchievement city, bool isGray = false)
     {
-        Bundle.Release();
-        (Image.Sprite, Image.Alpha) = (Resources.Load<Sprite>(Sheet + name), 1);
+        wantedPin = isGray ? city.Icon + "_gray" : city.Icon;
+        Image.Sprite = Cache.levelSpDic.GetValueOrDefault(wantedPin) ?? Resources.Load<Sprite>(Sheet + "pin_blank");
+        Cache.SetCitySpList(wantedPin);
     }
 
-    public void ShowPin(CityAchievement city, bool isGray = false) => Bundle.Show(isGray ? city.Icon + "_gray" : city.Icon);
+    protected override void OnCreated() =>
+        this.Listen<string>(h => Cache.OnLoadSpriteFinishAction += h, h => Cache.OnLoadSpriteFinishAction -= h, OnLoaded);
 
-    protected override void OnDestroyed() => bundle?.Release();
+    // The pin may have arrived while this was inactive and not yet listening.
+    protected override void OnEnabled()
+    {
+        if (wantedPin is not null) Cache.SetCitySpList(wantedPin);
+    }
+
+    private void OnLoaded(string name)
+    {
+        if (name == wantedPin) Image.Sprite = Cache.levelSpDic[name];
+    }
 }

@@ -41,6 +41,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
         isCanDragGuider = IsDue(DragKey);
         this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, FinishScaleGuid);
         Screen.Tray.Changed += RefreshScaleGuid;
+        RefreshScaleGuid();
         var camera = Puzzle.cameraControl;
         if (camera != null)
             this.Listen<int>(h => camera.OnSLCameraTwoFingerMove += h, h => camera.OnSLCameraTwoFingerMove -= h,

@@ -47,7 +47,8 @@ internal static class ResultGuides
             case GuideIdType.CorePlayBestTime when panel.showMode.TimeChip.IsActive:
                 GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
                     GameState.GuideForcePanel, UIGroup.FIRST, guide, 0, null, panel.showMode.TimeChip, DialogOffset,
-                    HandAt(panel.showMode.TimeChip), Texts.Get(TextId.ResultBestTimeGuide), dialogHeigh: DialogHeight);
+                    HandAt(panel.showMode.TimeChip), Texts.Get(TextId.ResultBestTimeGuide), dialogHeigh: DialogHeight,
+                    isOpenHeadImage: true);
                 break;
         }
     }
