@@ -21,6 +21,7 @@ public sealed class TaskTokenBar : Component
     public Image rewardIconImg = null!;
     public Text RewardCount = null!;
     public SceneObject animationImage = null!;
+    public SceneObject ExchangeDot = null!;
     public SceneObject receivedImage = null!;
     public SceneObject exchangeTipObj = null!;
     public Text exchangeTipText = null!;
@@ -39,6 +40,7 @@ public sealed class TaskTokenBar : Component
         rewardIconImg.Sprite = TaskRewards.IconOf(Exchange.ExchangeItemGoodsId);
         RewardCount.Text = $"×{Exchange.ExchangeNum}";
         animationImage.SetActive(Exchange.ExchangeStatus == TokenExchangeStatus.CanExchange);
+        ExchangeDot.SetActive(animationImage.ActiveSelf);
         receivedImage.SetActive(Exchange.ExchangeStatus == TokenExchangeStatus.Exchanged);
         if (receivedImage.ActiveSelf) (tokenProgressImage.FillAmount, tokenProgressText.Text) = (1, Texts.Get(TextId.ShopAlreadyClaimed));
         exchangeButtonObj.Interactable = true;
