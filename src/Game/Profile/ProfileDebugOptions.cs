@@ -1,4 +1,6 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
 using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
@@ -7,6 +9,15 @@ namespace Brenvale.Game.Profile;
 public sealed class ProfileDebugOptions : IDebugOptions
 {
     public int UserId { get; set; } = 2;
+
+    /// <summary>Updates are looked for from the next start on.</summary>
+    public bool CheckUpdates
+    {
+        get => KitSettings.IsCheckUpdate;
+        set => KitSettings.IsCheckUpdate = value;
+    }
+
+    public void GivePlayerCard() => Me.AddGoods(GoodsType.PlayerCard_Christms, 1);
 
     public void Visit()
     {

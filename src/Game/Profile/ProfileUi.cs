@@ -24,6 +24,10 @@ internal static class ProfileUi
     public static OtherPlayerWorldPanel? WorldCard =>
         Panels.GetObjByGameState(GameState.OtherPlayerWorldPanel)?.Get<OtherPlayerWorldPanel>();
 
+    /// <summary>A player who has chosen no name reads "Player 7", not the bare id.</summary>
+    public static string ShownName(string name, string userId) =>
+        name == "" || name == userId ? Texts.Get(TextId.UnnamedPlayer, userId) : name;
+
     public static void Toast(int text) => Panels.ShowToast(Texts.Get(text), yPos: ToastHeight);
 
     public static void Tell(int text, Action? onRead = null) => Tell(Texts.Get(text), onRead);

@@ -31,6 +31,13 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
     }
 
     [Fact]
+    public void TheDataListOpensInThePlayersLanguage()
+    {
+        Click("SettingBtn", "Inventory/CnPersonalCollect", "Inventory/Language", "Inventory/CnPersonalCollect");
+        Assert.Equal(["data.html", "data-zh.html"], OpenedPages.Select(Path.GetFileName));
+    }
+
+    [Fact]
     public void AForcedUpdateCanOnlyBeTakenOrEndTheGame()
     {
         Announce(isForced: true);

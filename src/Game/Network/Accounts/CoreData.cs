@@ -51,8 +51,8 @@ public sealed class CoreData
                 bren_coin = GetNumber(data, "bren_coin"),
                 UpstairDelayGoods = GetNumber(data, "UpstairDelayGoods"),
                 TipsNum = GetNumber(data, "TipsNum", PlayerDataManager.TipsDefulatValue),
-                RoleCount = GetNumber(data, "roleCount"),
-                LevelCompleteCount = GetNumber(data, "levelComplete"),
+                RoleCount = GetNumber(data, "roleCount", GetNumber(data, PlayerKeys.Characters.Name)),
+                LevelCompleteCount = GetNumber(data, "levelComplete", CountFinishedLevels(data)),
             };
         }
         catch (Exception problem) when (problem is FormatException or OverflowException)
@@ -60,6 +60,9 @@ public sealed class CoreData
             return null;
         }
     }
+
+    private static int CountFinishedLevels(Dictionary<string, object?> data) =>
+        Enum.GetValues<PuzzleName>().Distinct().Count(level => GetValue(data, PlayerKeys.LevelFinished(level).Name, "") == "1");
 
     private static int GetNumber(Dictionary<string, object?> data, string key, int fallback = 0) =>
         int.Parse(GetValue(data, key, fallback.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture);

@@ -67,6 +67,10 @@ public static partial class HttpUrlConfig
     /// <summary>The kits of others that collect data.</summary>
     public static string CnThirdSdkCollectUrl => Page();
 
+    public static string PersonalCollectUrl => Page();
+
+    public static string ThirdSdkCollectUrl => Page();
+
     public static string FaceBookUrl => Page();
 
     public static string WeiboUrl => Page();

@@ -14,7 +14,7 @@ public sealed class OtherPlayerAccountItem : Component
 
     protected override void OnStart()
     {
-        var name = Viewed.GetPlayerName() is { Length: > 0 } given ? given : Viewed.GetUserId();
+        var name = ShownName(Viewed.GetPlayerName(), Viewed.GetUserId());
         Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
         NameText.Text = $"{Texts.Get(TextId.ProfileName)} : {name}";
         ProgressText.Text =

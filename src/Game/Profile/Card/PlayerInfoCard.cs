@@ -29,8 +29,7 @@ public sealed class PlayerInfoCard : Component
 
     public void RefreshPlayerInfo()
     {
-        var name = isOwn ? Me.GetPlayerName() : Viewed.GetPlayerName();
-        NameText.Text = name != "" ? name : isOwn ? MyId : Viewed.GetUserId();
+        NameText.Text = isOwn ? ShownName(Me.GetPlayerName(), MyId) : ShownName(Viewed.GetPlayerName(), Viewed.GetUserId());
         if (isOwn) Avatar.ShowOwn();
         else Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
         if (!IsInPlayerHead) ChangeCardBgImage(isOwn ? ViewedPlayer.OwnCard() : Viewed.GetOtherPlayerCardBg());

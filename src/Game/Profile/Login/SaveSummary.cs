@@ -19,7 +19,9 @@ public sealed class SaveSummary : Component
 
     public void Show(CoreData save, bool isNewer)
     {
-        NameText.Text = save.playerNameKey != "" ? save.playerNameKey : Texts.Get(TextId.SaveNewPlayer);
+        NameText.Text = save.playerNameKey != ""
+            ? ProfileUi.ShownName(save.playerNameKey, ProfileUi.MyId)
+            : Texts.Get(save.LevelCompleteCount == 0 ? TextId.SaveNewPlayer : TextId.SaveUnnamed);
         LevelsText.Text = $"{Texts.Get(TextId.SaveLevels)}: {save.LevelCompleteCount}";
         CharactersText.Text = $"{Texts.Get(TextId.SaveCharacters)}: {save.RoleCount}";
         DiamondsText.Text = $"{Texts.Get(TextId.SaveDiamonds)}: {save.bren_diamond}";

@@ -55,8 +55,8 @@ internal static class SettingEntries
         SettingFuncType.DeleteResource => () => Panels.ShowUI(GameState.DeleteResourceDescPanel),
         SettingFuncType.GooglePrivacy => PellixGDPRUtils.Instance.ShowGooglePrivacyOptionDialog,
         SettingFuncType.ExchangeCode => () => Panels.ShowUI(GameState.ExchangeCodePanel),
-        SettingFuncType.CnPersonalCollect => () => PellixUtils.Instance.startWebView(HttpUrlConfig.CnPersonalCollectUrl),
-        SettingFuncType.CnThirdSdkCollect => () => PellixUtils.Instance.startWebView(HttpUrlConfig.CnThirdSdkCollectUrl),
+        SettingFuncType.CnPersonalCollect => () => OpenDataList(HttpUrlConfig.CnPersonalCollectUrl, HttpUrlConfig.PersonalCollectUrl),
+        SettingFuncType.CnThirdSdkCollect => () => OpenDataList(HttpUrlConfig.CnThirdSdkCollectUrl, HttpUrlConfig.ThirdSdkCollectUrl),
         _ => null,
     };
 
@@ -73,6 +73,9 @@ internal static class SettingEntries
     private static void ShowSubscriptions() => Panels.ShowCommonDialog(
         CommonDialogEnumType.OnlyYes, Texts.Get(TextId.WelfareGo), bodyInfoText: Texts.Get(TextId.SettingsSubscriptionHint),
         onClickYes: PayMgr.Instance.ViewSubscriptionsOnGPStore);
+
+    private static void OpenDataList(string chinese, string english) =>
+        PellixUtils.Instance.startWebView(StoreServices.IsChinese ? chinese : english);
 
     private static void OpenLegalPage(string url)
     {

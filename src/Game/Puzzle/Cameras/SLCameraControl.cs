@@ -15,8 +15,6 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public sealed class SLCameraControl : OrbitCamera
 {
-    private const float OtherPlayerMargin = 1.5f;
-
     // The share of its distance by which the camera sinks, so that a visited model stands above the player card.
     private const float CardClearance = 0.1f;
     private readonly CameraResets resets;
@@ -218,8 +216,9 @@ public sealed class SLCameraControl : OrbitCamera
     private bool PrepareWorldView()
     {
         var (world, visit) = (PlayerWorldManager.Instance, OtherPlayerDataManager.Instance);
-        if (SceneKind.IsOtherWorld && visit.m_isCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other) lift = OtherPlayerMargin;
-        else if (SceneKind.IsOtherWorld && target != null) lift = -CardClearance * Vector3.Distance(Owner.Position, target.Position);
+        var isCardClosed = visit.m_isCloseShare && visit.GetEnterType() == EnterOtherWorldType.Other;
+        if (SceneKind.IsOtherWorld && !isCardClosed && target != null)
+            lift = -CardClearance * Vector3.Distance(Owner.Position, target.Position);
         autoRotate = world.IsAutoRotation();
         if (!world.CustomWorldTransformIsSaved()) return false;
         (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
