@@ -71,5 +71,6 @@ public sealed class AccountChangeTests : IDisposable
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.CommonDialog));
         game.App.Run(1);
         game.App.RunUntilIdle();
+        game.Hand.Click("CommonDialog/YesBtnObj");
     }
 }

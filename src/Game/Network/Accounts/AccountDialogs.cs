@@ -13,6 +13,10 @@ internal static class AccountDialogs
     public static void TellOnLogin(string text, float height = 80) => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.OnlyYes, bodyInfoText: text, IsReplacenewLine: true, bodyInfoTextHeight: height, group: UIGroup.SECOND);
 
+    /// <summary>Stays open through the landing that follows a login, which hides all other panels.</summary>
+    public static void TellAfterLogin(string text) => UIManager.Instance.ShowCommonDialogOnLogin(
+        CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.SECOND, lockState: true);
+
     public static void TellFailure(int code) => Tell(FailureText(code));
 
     public static void TellSaveFull() => UIManager.Instance.ShowToast(Texts.Get(TextId.SaveFull));

@@ -90,7 +90,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnUploaded()
     {
-        AccountDialogs.Tell(TextOfChannel("数据已同步到账号！以后游戏将拉取账号数据！", TextId.AccountSynced), height: 150);
+        AccountDialogs.TellAfterLogin(TextOfChannel("数据已同步到账号！以后游戏将拉取账号数据！", TextId.AccountSynced));
         HideComparison();
         KeepSocialAccount();
         Report(2, 3);
@@ -98,7 +98,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     private void OnCloudLoaded()
     {
-        AccountDialogs.Tell(TextOfChannel("已加载账号数据！以后游戏将拉取账号数据！", TextId.AccountLoaded));
+        AccountDialogs.TellAfterLogin(TextOfChannel("已加载账号数据！以后游戏将拉取账号数据！", TextId.AccountLoaded));
         HideComparison();
         KeepSocialAccount();
         Report(2, 4);

@@ -27,8 +27,10 @@ public static class AchievementCards
         public int GetCurCollectNum(AchievementCardType type, out int totalNum)
         {
             var entry = viewed.Entry(type);
-            totalNum = CatalogueSize(type) ?? entry?.maxNum ?? 0;
-            int Count(string key, int own) => viewed.IsDataFromOtherUser() ? Math.Max(viewed.Number(key), 0) : own;
+            var total = totalNum = CatalogueSize(type) ?? entry?.maxNum ?? 0;
+
+            // Another player may have finished kits that the visitor's catalogue does not hold yet.
+            int Count(string key, int own) => viewed.IsDataFromOtherUser() ? Math.Clamp(viewed.Number(key), 0, total) : own;
             return type switch
             {
                 AchievementCardType.AllCityComplete => Count(ProfileKeys.Cities, Me.GetCityCompleteCountContainAllLevel()),

@@ -17,7 +17,7 @@ public sealed class OtherPlayerAccountItem : Component
         var name = ShownName(Viewed.GetPlayerName(), Viewed.GetUserId());
         Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
         NameText.Text = $"{Texts.Get(TextId.ProfileName)} : {name}";
-        ProgressText.Text =
-            $"{Texts.Get(TextId.CollectionProgress)} : {Viewed.HadFinishedLevelCount()} / {Me.MathfProgressData().m_allCount}";
+        var total = Me.MathfProgressData().m_allCount;
+        ProgressText.Text = $"{Texts.Get(TextId.CollectionProgress)} : {Math.Clamp(Viewed.HadFinishedLevelCount(), 0, total)} / {total}";
     }
 }

@@ -15,10 +15,13 @@ public sealed class SaveSummary : Component
     public Text CoinsText = null!;
     public SceneObject NewerMark = null!;
 
+    internal CoreData Save { get; private set; } = new();
+
     public bool IsNewer => NewerMark.ActiveSelf;
 
     public void Show(CoreData save, bool isNewer)
     {
+        Save = save;
         NameText.Text = save.playerNameKey != ""
             ? ProfileUi.ShownName(save.playerNameKey, ProfileUi.MyId)
             : Texts.Get(save.LevelCompleteCount == 0 ? TextId.SaveNewPlayer : TextId.SaveUnnamed);

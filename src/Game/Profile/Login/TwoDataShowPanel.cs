@@ -24,14 +24,16 @@ public sealed class TwoDataShowPanel : TwoSavesPanel
             return;
         }
 
-        var warning = isDeviceBangding ? Texts.Get(TextId.SaveCloudReplaced, Cloud.NameText.Text) : "";
+        var warning = isDeviceBangding ? Texts.Get(TextId.SaveCloudReplaced, Cloud.NameText.Text) : WarningOfLosing(Cloud);
         Confirm(Local, TextId.SaveGoOnLocally, warning, KeepLocal);
     }
 
     public void OnClickSelectionCloud()
     {
-        if (IsPhoneChannel) Confirm(Cloud, TextId.SaveLoadAccount, Texts.Get(TextId.SaveLocalWillBeReplaced), TakeCloud);
-        else Confirm(Cloud, TextId.SaveLoadCloud, "", TakeCloud);
+        var warning = WarningOfLosing(Local);
+        if (Cloud.Save.isNewData) Confirm(Cloud, TextId.SaveStartAnew, warning, TakeCloud, TextId.SaveStartAnewTitle);
+        else if (!IsPhoneChannel) Confirm(Cloud, TextId.SaveLoadCloud, warning, TakeCloud);
+        else Confirm(Cloud, TextId.SaveLoadAccount, $"{Texts.Get(TextId.SaveLocalWillBeReplaced)} {warning}".Trim(), TakeCloud);
     }
 
     protected override void OnStart()
@@ -42,12 +44,15 @@ public sealed class TwoDataShowPanel : TwoSavesPanel
         Question.Text = Texts.Get(isDeviceBangding ? TextId.SaveFoundQuestion : TextId.SaveQuestion);
     }
 
-    private static void Confirm(SaveSummary kept, int body, string warning, Action onYes)
+    private static string WarningOfLosing(SaveSummary lost) =>
+        lost.IsNewer ? Texts.Get(TextId.SaveOtherIsFurther, lost.Save.LevelCompleteCount) : "";
+
+    private static void Confirm(SaveSummary kept, int body, string warning, Action onYes, int title = TextId.SaveKeepTitle)
     {
         // The name is put into a text with tags, so it must not bring any of its own.
         var name = kept.NameText.Text.Replace('<', '‹');
         Panels.Show<KeepDialogPanel>(GameState.KeepDialogPanel, UIGroup.SECOND)
-            ?.OnInit(Texts.Get(TextId.SaveKeepTitle, name), Texts.Get(body, name), warning, onYes);
+            ?.OnInit(Texts.Get(title, name), Texts.Get(body, name), warning, onYes);
     }
 
     private static void KeepLocal()
