@@ -128,6 +128,75 @@ public sealed class AdNetworkTests : IDisposable
         Assert.Null(stage.App.World.FindComponent<HouseBanner>());
     }
 
+    [Fact]
+    public void TheBuWrapperKeepsBooksOnBannersButItsChannelHearsNothingOfThem()
+    {
+        var (wrapper, heard, forwarded) = (SDKBUAdsManager.Instance, new List<AdEvent>(), new List<AdEvent>());
+        options.Kit = AdsDebugOptions.Implementation.Bu;
+        wrapper.Reported += heard.Add;
+        SDKSAdManager.Instance.Reported += forwarded.Add;
+        wrapper.RequestBanner("unit", default, default, 30);
+        wrapper.RequestNativeAd("other");
+        stage.App.World.Send("SDKBUAdsUtil", "SDKBUBannerAdFailedToLoad", "no fill");
+
+        Assert.Equal([new AdEvent(AdsStyles.Banner, AdStep.FailedToLoad, "unit") { Message = "no fill" }], heard);
+        Assert.Equal((false, true), (wrapper.IsLoading(AdScene.Banner), wrapper.IsLoading(AdScene.Native)));
+        Assert.Empty(forwarded);
+    }
+
+    [Theory]
+    [InlineData(AdsDebugOptions.Implementation.Bu)]
+    [InlineData(AdsDebugOptions.Implementation.Waterfall)]
+    public void ARewardThatCameTooLateDoesNotPayForTheNextVideo(AdsDebugOptions.Implementation kit)
+    {
+        var rewards = new List<bool>();
+        SDKSAdManager.Instance.Reported += ad => rewards.AddRange(ad.Step == AdStep.Rewarded ? [ad.ShouldReward] : []);
+        options.Kit = kit;
+        stage.App.Run(1);
+        if (kit == AdsDebugOptions.Implementation.Bu) SDKBUAdsManager.Instance.SDKBURewardVideoDidReward("");
+        else GDTAdsManager.Instance.Handle(AdEvent.Reward(true));
+        options.ShowVideo();
+        stage.App.Run(1);
+        stage.Hand.Key(Key.Back);
+        stage.App.Run(1);
+
+        Assert.Equal([false], rewards);
+    }
+
+    [Theory]
+    [InlineData("""{"adFormat":"NATIVE","value":0.25,"countryCode":"DE"}""", 0.25, "DE")]
+    [InlineData("""{"adFormat":"NATIVE","value":"much"}""", 0.0, "ZZ")]
+    [InlineData("", null, null)]
+    [InlineData("{broken", null, null)]
+    public void TheNativePluginsRevenueIsReadWithDefaults(string message, double? dollars, string? country)
+    {
+        var record = MaxRevenue.FromPlugin(message)?.Revenue;
+        Assert.Equal((dollars, country), ((double?)record?["value"], (string?)record?["countryCode"]));
+    }
+
+    [Fact]
+    public void TheTestButtonsLogTheirEventsAndNeverAKey()
+    {
+        var test = new PellixMaxTest();
+        test.init();
+        new SdkTestDebugOptions().OpenSdkTest();
+        test.showInterstitial();
+        stage.App.Run(1);
+        test.showInterstitial();
+        stage.App.Run(3);
+
+        var log = string.Join('\n', stage.App.Log.Lines);
+        Assert.Contains("!!!!!OnInterstitialAdClosed", log, StringComparison.Ordinal);
+        Assert.Contains("CP:OnInterstitialAdOpened", log, StringComparison.Ordinal);
+        Assert.DoesNotMatch("t{20}|k{20}", log);
+    }
+
+    [Theory]
+    [InlineData("unit")]
+    [InlineData("place-unit")]
+    [InlineData("place-unit-more")]
+    public void TheMtgSourceFindsTheUnitInAnEventsId(string id) => Assert.Equal("unit", MtgSource.UnitOf(id));
+
     [Theory]
     [InlineData("g1|g2", "m1|m2", "g1 m1 g2 m2 key")]
     [InlineData("g1|g2|g3", "m1", "g1 m1 g2 g2 g3")]

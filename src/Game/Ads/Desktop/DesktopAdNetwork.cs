@@ -14,6 +14,7 @@ internal sealed class DesktopAdNetwork(DesktopAds ads, Action<AdEvent> listener)
 
     private readonly Dictionary<(AdsStyles Format, string Unit), State> states = [];
     private SceneObject? banner;
+    private BannerPosition bannerPosition;
     private HouseAd? shown;
 
     private enum State { Empty, Stalled, Loading, Ready }
@@ -44,10 +45,16 @@ internal sealed class DesktopAdNetwork(DesktopAds ads, Action<AdEvent> listener)
         return true;
     }
 
+    public void CreateBanner(string unit, BannerPosition position)
+    {
+        bannerPosition = position;
+        Load(AdsStyles.Banner, unit);
+    }
+
     public void ShowBanner(string unit)
     {
         if (banner != null) return;
-        banner = HouseBanner.Show(() => listener(new AdEvent(AdsStyles.Banner, AdStep.Click, unit)));
+        banner = HouseBanner.Show(bannerPosition, () => listener(new AdEvent(AdsStyles.Banner, AdStep.Click, unit)));
     }
 
     public void HideBanner() => banner.OrNone()?.Destroy();

@@ -5,6 +5,9 @@ namespace Brenvale.Game.Ads;
 /// <summary>Stands in for every ad network: it shows the game's own films and uses no network.</summary>
 public sealed class DesktopAds : AppPart
 {
+    /// <summary>The code for an unknown region: the stand-in does not look where the player is.</summary>
+    internal const string CountryCode = "ZZ";
+
     private readonly List<DesktopAdNetwork> networks = [];
     private int filmsShown;
 

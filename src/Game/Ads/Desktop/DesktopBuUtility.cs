@@ -23,7 +23,7 @@ internal sealed class DesktopBuUtility : IAcceptsAnyCall
         foreach (var (methods, format, prefix) in Kinds)
         {
             if (method == methods.IsReady || method == methods.IsUnitReady) return Network(prefix).IsReady(format, unit);
-            if (method == methods.Show || method == methods.ShowUnit) return Network(prefix).Show(format, unit);
+            if (method == methods.Show || method == methods.ShowUnit) Show(prefix, format, unit);
             if (method == methods.Request) Network(prefix).Load(format, unit!.Split('|')[0]);
         }
 
@@ -41,6 +41,12 @@ internal sealed class DesktopBuUtility : IAcceptsAnyCall
         AdStep.Rewarded when ad.ShouldReward => "DidReward",
         _ => null,
     };
+
+    /// <summary>The utility's show gives no answer, so a refusal has to come as a message.</summary>
+    private void Show(string prefix, AdsStyles format, string? unit)
+    {
+        if (!Network(prefix).Show(format, unit)) KitAnswer.Send(receiver, prefix + "ShowFailed", unit ?? "");
+    }
 
     private DesktopAdNetwork Network(string prefix)
     {

@@ -9,5 +9,8 @@ public readonly record struct AdEvent(AdsStyles Format, AdStep Step, string Unit
     /// <summary>With <see cref="AdStep.RevenuePaid"/>: the revenue record.</summary>
     public Dictionary<string, object>? Revenue { get; init; }
 
+    /// <summary>What the network's own message said, where it sends one.</summary>
+    public string? Message { get; init; }
+
     public static AdEvent Reward(bool shouldReward) => new(AdsStyles.Video, AdStep.Rewarded) { ShouldReward = shouldReward };
 }

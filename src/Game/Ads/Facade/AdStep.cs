@@ -13,4 +13,6 @@ public enum AdStep
     Rewarded,
     LeavingApplication,
     RevenuePaid,
+    Expanded,
+    Collapsed,
 }

@@ -47,8 +47,15 @@ public abstract class ForwardingAd : PELLIXAbstractAd
     /// <summary>Replaces the former source, so that no event is ever heard twice.</summary>
     protected void Connect(PELLIXAbstractAd source)
     {
-        if (Source != null) Source.Reported -= Raise;
+        if (Source != null) Source.Reported -= Forward;
         Source = source;
-        source.Reported += Raise;
+        source.Reported += Forward;
+    }
+
+    protected virtual bool Forwards(AdEvent ad) => true;
+
+    private void Forward(AdEvent ad)
+    {
+        if (Forwards(ad)) Raise(ad);
     }
 }

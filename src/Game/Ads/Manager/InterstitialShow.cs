@@ -9,7 +9,7 @@ namespace Brenvale.Game.Ads;
 /// <summary>Follows an interstitial, or the ad in its place, from the request to its close.</summary>
 internal sealed class InterstitialShow(AdsMgr ads)
 {
-    private const string ClosedNotice = "On_InterstitialClose";
+    public const string ClosedNotice = "On_InterstitialClose";
 
     private bool isWaitingToOpen;
 

@@ -16,6 +16,8 @@ internal sealed class InterstitialStrategy(AdsMgr ads)
 
     public InterstitialShowCfgData? Current { get; private set; }
 
+    public AdChanceTypeAtInterstitialScene LastChance { get; private set; } = AdChanceTypeAtInterstitialScene.None;
+
     public ReplaceAdsType Replacement => Current is { enable_strateg: not 0 } ? (ReplaceAdsType)Current.replace_ad_type : default;
 
     private static UserDataManager Store => UserDataManager.Instance;
@@ -56,6 +58,12 @@ internal sealed class InterstitialStrategy(AdsMgr ads)
     public bool Show(InterstitialScene scene)
     {
         var style = GetNextShowInterstitialAdType();
+        LastChance = style switch
+        {
+            AdsStyles.Video => AdChanceTypeAtInterstitialScene.Reward,
+            AdsStyles.Native => AdChanceTypeAtInterstitialScene.Native,
+            _ => AdChanceTypeAtInterstitialScene.Interstitial,
+        };
         if (TryShow(style, scene))
         {
             Count(style);

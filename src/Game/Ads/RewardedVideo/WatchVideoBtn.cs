@@ -125,7 +125,8 @@ public sealed class WatchVideoBtn : Component
 
     private IEnumerator DoWatchVideo()
     {
-        UIManager.Instance.ShowUI(GameState.Loading);
+        if (UIManager.Instance.Show<LoadingPanel>(GameState.Loading, UIGroup.FIRST) is { } loading)
+            loading.LoadingTxt.Text = Texts.Get(TextId.AdLookingForVideo);
         isLoadingShown = true;
         if (!TryShowAd(isRetry: false))
         {

@@ -11,6 +11,7 @@ public sealed class DebugConsole : Component
     private const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly;
 
     public SceneObject? Page;
+    public SceneObject? HeadingRow;
     public SceneObject? SettingRow;
     public SceneObject? ActionRow;
 
@@ -36,6 +37,7 @@ public sealed class DebugConsole : Component
 
     private void List(object options)
     {
+        AddRow(HeadingRow!, options.GetType().Name);
         foreach (var setting in options.GetType().GetProperties(Own))
         {
             if (setting.SetMethod is { IsPublic: true }) AddSetting(options, setting);

@@ -36,6 +36,7 @@ public sealed class DesktopKits : AppPart
         Register(PlatformActivity.GameClass, new DesktopBuild());
         Register("com.vizavodo.cnchannel.nativeutil.ChannelNativeUtility", channel);
         Register(SDKBUAdsManager.Utility, new DesktopBuUtility());
+        Register(MaxNativeAds.PluginClassName, new DesktopNativeAdPlugin());
         Register("com.pellix.policy.gdpr.GDPRController", new DesktopConsent());
         Register("com.antiaddiction.sdk.AntiAddictionKit", new DesktopAntiAddiction());
         Register("com.dravo.notchlib.NotchScreenUtils", new DesktopNotch());

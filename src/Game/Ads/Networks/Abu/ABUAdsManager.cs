@@ -48,6 +48,12 @@ public sealed class ABUAdsManager : AdWrapper
         return false;
     }
 
+    /// <summary>While one unit shows, the first of the others is requested.</summary>
+    public void ShowSingleRewardedVideoAdWithAdUnitId(string unit)
+    {
+        if (videoUnits.Contains('|') && videoUnits.Split('|').FirstOrDefault(each => each != unit) is { } other) RequestVideo(other, false);
+    }
+
     public void OnNetworkChangeCallback(string networkType) => RequestAll();
 
     /// <summary>Takes a notification of the network.</summary>

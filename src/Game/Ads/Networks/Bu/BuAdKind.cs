@@ -14,13 +14,17 @@ internal sealed class BuAdKind(AdSlot slot, BuMethods methods, UnitLoadMarks? ma
     public bool IsReady(string? unit = null) =>
         (unit is null ? utility()?.Call<bool>(methods.IsReady) : utility()?.Call<bool>(methods.IsUnitReady, unit)) == true;
 
-    /// <summary>Requests all units of the format.</summary>
-    public void Request(bool isRetry = false)
+    /// <summary>Requests all units of the format, or other units, which then replace them.</summary>
+    public void Request(bool isRetry = false, string? units = null)
     {
+        units ??= slot.Units;
         slot.Report(AdAction.RequestCalled);
-        slot.CountRetry(isRetry);
-        if (slot.Units == "") Log.Warning($"SDKBUAdsManager {methods.Request} error: please input correct adUnitId");
-        else if (slot.TryBeginLoad(IsReady())) utility()?.Call(methods.Request, slot.Units);
+        if (slot.Format != AdsStyles.Video) slot.CountRetry(isRetry);
+        if (units == "") Log.Warning($"SDKBUAdsManager {methods.Request} error: please input correct adUnitId");
+        if (units == "" || !slot.TryBeginLoad(IsReady())) return;
+        if (slot.Format == AdsStyles.Video) slot.CountRetry(isRetry);
+        slot.Units = units;
+        utility()?.Call(methods.Request, units);
     }
 
     public void RequestIfMissing()
@@ -33,7 +37,7 @@ internal sealed class BuAdKind(AdSlot slot, BuMethods methods, UnitLoadMarks? ma
     {
         if (!slot.TryBeginShow(context, IsReady(unit)))
         {
-            Request();
+            Request(units: slot.Format == AdsStyles.Video ? null : unit);
             return false;
         }
 

@@ -16,10 +16,13 @@ public sealed class BuChannelAdImpl : ForwardingAd
         Connect(wrapper);
         wrapper.Initialize(
             PELLIXIronSourceSetting.buAdsAppId, PELLIXIronSourceSetting.buInterstitialAdUnitId,
-            PELLIXIronSourceSetting.buRewardVideoAdUnitId, staticInterstitialId: "", TimerSeconds);
+            PELLIXIronSourceSetting.buRewardVideoAdUnitId, staticId: "", bannerId: "", nativeId: "", TimerSeconds);
         wrapper.enableDebugLog(PELLIXIronSourceSetting.OPEN_DEBUG_LOG);
     }
 
     /// <summary>The wrapper loads its videos by itself.</summary>
     public override void RequestRewardedVideoAd(bool isRetry) { }
+
+    /// <summary>This channel has no banners and no native ads, whatever the wrapper hears.</summary>
+    protected override bool Forwards(AdEvent ad) => ad.Format is AdsStyles.Interstitial or AdsStyles.Video;
 }

@@ -4,9 +4,9 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Wraps the native utility of the BU network. It has interstitials, static interstitials and videos.</summary>
+/// <summary>Wraps the native utility of the BU network. It shows interstitials, static interstitials and videos.</summary>
 [ObjectName("SDKBUAdsUtil")]
-public sealed class SDKBUAdsManager : AdWrapper
+public sealed class SDKBUAdsManager : BuMessageReceiver
 {
     internal const string Utility = "com.pellix.toutiao.TouTiaoUtil";
     private const string InterstitialAdapter = "WMInterstitialCustomEvent";
@@ -15,6 +15,8 @@ public sealed class SDKBUAdsManager : AdWrapper
     private readonly BuAdKind interstitial;
     private readonly BuAdKind still;
     private readonly BuAdKind video;
+    private readonly BuUnloadedKind banner = new(new(AdScene.Banner, Reports));
+    private readonly BuUnloadedKind native = new(new(AdScene.Native, Reports));
     private JavaObject? touTiaoUtil;
 
     public SDKBUAdsManager()
@@ -29,7 +31,8 @@ public sealed class SDKBUAdsManager : AdWrapper
     private static AdReportSource Reports => new("1.3.4", MediationType: 10, AdSource: 10);
 
     /// <param name="timerInterval">Missing ads are requested again every so many seconds; never with 0.</param>
-    public void Initialize(string appId, string interstitialId, string videoId, string staticInterstitialId, float timerInterval)
+    public void Initialize(
+        string appId, string interstitialId, string videoId, string staticId, string bannerId, string nativeId, float timerInterval)
     {
         if (string.IsNullOrEmpty(appId))
         {
@@ -37,7 +40,8 @@ public sealed class SDKBUAdsManager : AdWrapper
             return;
         }
 
-        (interstitial.Slot.Units, video.Slot.Units, still.Slot.Units) = (interstitialId, videoId, staticInterstitialId);
+        (interstitial.Slot.Units, video.Slot.Units, still.Slot.Units) = (interstitialId, videoId, staticId);
+        (banner.Slot.Units, native.Slot.Units) = (bannerId, nativeId);
         touTiaoUtil = LoadJavaClassHelper.LoadJavaClass(Utility);
         touTiaoUtil?.Call("initTT", PlatformActivity.Current, Owner.Name, appId);
         CancelCalls(TryRequestAdsTimed);
@@ -46,15 +50,40 @@ public sealed class SDKBUAdsManager : AdWrapper
 
     public void enableDebugLog(bool isEnabled) => touTiaoUtil?.Call("enableDebugLog", isEnabled);
 
+    public void ResetInterstitialAdUnitId(string units) => interstitial.Slot.Units = units;
+
+    public void ResetRewardVideoAdUnitId(string units) => video.Slot.Units = units;
+
+    public void ResetBannerAdUnitId(string units) => banner.Slot.Units = units;
+
+    public void ResetNativeAdUnitId(string units) => native.Slot.Units = units;
+
     public override void RequestInterstitialAd(bool isRetry) => interstitial.Request(isRetry);
 
+    public void RequestInterstitialAd(string units, bool isRetry) => interstitial.Request(isRetry, units);
+
     public override void RequestRewardedVideoAd(bool isRetry) => video.Request(isRetry);
+
+    public void RequestRewardedVideoAd(string units, bool isRetry) => video.Request(isRetry, units);
+
+    /// <summary>The utility chooses the size itself.</summary>
+    public void RequestStaticInterstitialAd(string units, SDKBUStaticInterstitialSize size, bool isRetry) => still.Request(isRetry, units);
+
+    /// <summary>Only the request is recorded, so size, position and interval have no effect.</summary>
+    public void RequestBanner(string unit, SDKBUBannerViewSize size, SDKBUBannerViewPosition position, float refreshInterval) =>
+        banner.Request(unit);
+
+    public void RequestNativeAd(string unit) => native.Request(unit);
 
     public override bool IsInterstitialReady() => interstitial.IsReady();
 
     public override bool IsRewardedVideoReady() => video.IsReady();
 
     public bool IsStaticInterstitialReady() => still.IsReady();
+
+    public void ShowBanner(AdContext context) => banner.Show(context);
+
+    public void ShowNativeAd(AdContext context) => native.Show(context);
 
     public override bool ShowInterstitialAd(AdContext context) => interstitial.Show(context);
 
@@ -64,61 +93,43 @@ public sealed class SDKBUAdsManager : AdWrapper
 
     public override bool ShowRewardedVideoAd(AdContext context) => ShowRewardedVideoAdWithAdUnitId(null, context);
 
-    public bool ShowRewardedVideoAdWithAdUnitId(string? unit, AdContext context) =>
-        video.Slot.SecondsSinceShowCall is not < LeastSecondsBetweenVideos && video.Show(context, unit);
-
-    // The utility calls the following methods by name, with the unit that the message is about.
-    public void SDKBUStaticInterstitialDidLoad(string unit) => On(still, AdStep.Loaded, unit);
-
-    public void SDKBUStaticInterstitialDidOpen(string unit) => On(still, AdStep.Opening, unit);
-
-    public void SDKBUStaticInterstitialDidClose(string unit) => On(still, AdStep.Closed, unit);
-
-    public void SDKBUStaticInterstitialDidClick(string unit) => On(still, AdStep.Click, unit);
-
-    public void SDKBUStaticInterstitialDidFailToLoad(string unit) => On(still, AdStep.FailedToLoad, unit);
-
-    public void SDKBUInterstitialDidLoad(string unit) => On(interstitial, AdStep.Loaded, unit);
-
-    public void SDKBUInterstitialDidOpen(string unit) => On(interstitial, AdStep.Opening, unit);
-
-    public void SDKBUInterstitialDidClose(string unit) => On(interstitial, AdStep.Closed, unit);
-
-    public void SDKBUInterstitialDidClick(string unit) => On(interstitial, AdStep.Click, unit);
-
-    public void SDKBUInterstitialDidFailToLoad(string unit) => On(interstitial, AdStep.FailedToLoad, unit);
-
-    public void SDKBUInterstitialShowFailed(string unit) => On(interstitial, AdStep.ShowFailed, unit);
-
-    public void SDKBURewardVideoDidLoad(string unit) => On(video, AdStep.Loaded, unit);
-
-    public void SDKBURewardVideoDidShow(string unit) => On(video, AdStep.Opening, unit);
-
-    public void SDKBURewardVideoShowFailed(string unit) => On(video, AdStep.ShowFailed, unit);
-
-    public void SDKBURewardVideoDidClose(string unit) => On(video, AdStep.Closed, unit);
-
-    public void SDKBURewardVideoDidClick(string unit) => On(video, AdStep.Click, unit);
-
-    public void SDKBURewardVideoDidFailToLoad(string unit) => On(video, AdStep.FailedToLoad, unit);
-
-    public void SDKBURewardVideoDidReward(string unit) => On(video, AdStep.Rewarded, unit);
+    public bool ShowRewardedVideoAdWithAdUnitId(string? unit, AdContext context)
+    {
+        if (video.Slot.SecondsSinceShowCall < LeastSecondsBetweenVideos || !video.Show(context, unit)) return false;
+        Reward.Reset();
+        return true;
+    }
 
     public void onNetWorkAviable(string networkType)
     {
         if (IsOnline) RequestMissing();
     }
 
+    internal bool IsLoading(AdScene scene) => (Unloaded(scene)?.Slot ?? Loaded(scene).Slot).IsLoading;
+
+    internal bool IsReady(AdScene scene, string unit) => Unloaded(scene) is null && Loaded(scene).IsReady(unit);
+
     protected override void OnPause(bool isPaused)
     {
         if (!isPaused && !interstitial.Slot.IsShowing && !video.Slot.IsShowing) RequestMissing();
     }
 
-    private void On(BuAdKind kind, AdStep step, string unit)
+    private protected override void On(AdScene scene, AdStep step, string text)
     {
-        kind.Follow(step, unit);
-        Pass(new AdEvent(kind.Slot.Format, step, unit) { ShouldReward = step == AdStep.Rewarded });
+        if (Unloaded(scene) is { } unloaded)
+        {
+            Raise(unloaded.Follow(step, text));
+            return;
+        }
+
+        var kind = Loaded(scene);
+        kind.Follow(step, text);
+        Pass(new AdEvent(kind.Slot.Format, step, text) { ShouldReward = step == AdStep.Rewarded });
     }
+
+    private BuUnloadedKind? Unloaded(AdScene scene) => scene switch { AdScene.Banner => banner, AdScene.Native => native, _ => null };
+
+    private BuAdKind Loaded(AdScene scene) => scene switch { AdScene.Video => video, AdScene.Interstitial => interstitial, _ => still };
 
     private void RequestMissing()
     {

@@ -14,13 +14,13 @@ public sealed class MaxManager : AdWrapper
     private readonly AdSlot interstitial;
     private readonly AdSlot video;
     private readonly AdSlot banner;
-    private string nativeUnit = "";
-    private bool isBannerAdLoaded;
+    private BannerPosition bannerPosition = BannerPosition.BottomCenter;
+    private MaxNativeAds native = null!;
     private DesktopAdNetwork? kit;
 
     public MaxManager()
     {
-        var source = new AdReportSource("1.0.0", MediationType: 1, Sink: ReportData);
+        var source = new AdReportSource("1.0.0", MediationType: 1, Sink: ReportData) { HasContextAtVideoStart = false };
         (interstitial, video, banner) = (new(AdScene.Interstitial, source), new(AdScene.Video, source), new(AdScene.Banner, source));
     }
 
@@ -29,6 +29,14 @@ public sealed class MaxManager : AdWrapper
     public static MaxManager Instance => Kept<MaxManager>();
 
     public bool IsAgreeGDPR { get; set; } = true;
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsBannerReady { get; private set; }
+
+    public bool IsInterstitialAdLoading => interstitial.IsLoading;
+
+    public bool IsRewardedVideoAdLoading => video.IsLoading;
 
     /// <summary>Starts with the key and the units of the settings.</summary>
     public void Initialize(bool isAgreed) => Initialize(
@@ -40,12 +48,19 @@ public sealed class MaxManager : AdWrapper
     {
         IsAgreeGDPR = isAgreed;
         if (string.IsNullOrEmpty(appKey) || kit is not null) return;
-        (interstitial.Units, video.Units, banner.Units, nativeUnit) = (interstitialId, videoId, bannerId, nativeId);
+        (interstitial.Units, video.Units, banner.Units) = (interstitialId, videoId, bannerId);
         kit = App.Current.Get<DesktopAds>().Connect(OnKitEvent);
-        PELLIXThreadDispatcher.RunOnMainThread(() => OnSdkInitialized.Raise());
-        CallLater(RequestFirstAds, FirstRequestDelay);
-        if (PELLIXIronSourceSetting.OPEN_AD_TEST_VIEW) PELLIXSDKTest.Instance.OpenMaxTestUI(appKey);
+        native.Initialize(nativeId);
+        PELLIXThreadDispatcher.RunOnMainThread(OnKitStarted);
+        if (PELLIXIronSourceSetting.OPEN_AD_TEST_VIEW) PELLIXSDKTest.Initialize(appKey);
     }
+
+    /// <summary>Holds for the banners that are requested afterwards.</summary>
+    public void SetBannerInfo(BannerPosition position) => bannerPosition = position;
+
+    public void ResetInterstitialAdUnitId(string unit) => interstitial.Units = unit;
+
+    public void ResetRewardVideoAdUnitId(string unit) => video.Units = unit;
 
     public void RequestInterstitialAd(string unit) => Request(interstitial, unit);
 
@@ -65,15 +80,19 @@ public sealed class MaxManager : AdWrapper
 
     public override void RequestBanner()
     {
-        if (banner.Units == "") return;
-        (isBannerAdLoaded, banner.IsLoading) = (false, true);
-        kit?.Load(AdsStyles.Banner, banner.Units);
+        if (banner.Units != "") RequestBannerAd(banner.Units);
+    }
+
+    public void RequestBannerAd(string unit)
+    {
+        (banner.Units, IsBannerReady, banner.IsLoading) = (unit, false, true);
+        kit?.CreateBanner(unit, bannerPosition);
         banner.Report(AdAction.LoadSent);
     }
 
     public override void ShowBannerView()
     {
-        if (!banner.TryBeginShow(default, isBannerAdLoaded)) return;
+        if (!banner.TryBeginShow(default, IsBannerReady)) return;
         banner.Report(AdAction.Opened);
         kit?.ShowBanner(banner.Units);
     }
@@ -82,22 +101,24 @@ public sealed class MaxManager : AdWrapper
 
     public override float GetAdaptiveBannerHeight(float width) => DesktopAdNetwork.BannerHeight;
 
-    public override void RequestNativeAd() => kit?.Load(AdsStyles.Native, nativeUnit);
+    public override void RequestNativeAd() => native.Send("loadNativeAd");
 
-    public override bool IsNativeAdReady() => kit?.IsReady(AdsStyles.Native) == true;
+    public override bool IsNativeAdReady() => native.IsReady;
 
-    public override bool ShowNativeAd() => kit?.Show(AdsStyles.Native) == true;
+    public override bool ShowNativeAd() => native.Send("showNativeAd");
 
-    public override bool HideNativeAd()
-    {
-        kit?.HideNative();
-        return kit is not null;
-    }
+    public override bool HideNativeAd() => native.Send("hideNativeAd");
 
-    public override void SetCloseButtonDelay(int delayMs) => kit?.NativeCloseDelay = delayMs / 1000f;
+    public override void SetCloseButtonDelay(int delayMs) => native.Send("setCloseButtonDelay", delayMs);
 
-    public void ReportRewardVideoBtnAvailable(bool isAvailable) =>
-        video.Report(isAvailable ? AdAction.ButtonAvailable : AdAction.ButtonUnavailable);
+    public void SetNativeAdDebug(bool isOn) => native.Send("setDebug", isOn);
+
+    public override void DestroyAds() => native.Send("destroy");
+
+    public void ReportRewardVideoBtnAvailable(bool isAvailable) => video.ReportButton(isAvailable);
+
+    /// <summary>Reports a made-up revenue, as if a video had paid.</summary>
+    public void TestOnAdRevenuePaidEvent() => Raise(MaxRevenue.Paid(AdsStyles.Video, video.Units, 0.003));
 
     /// <summary>Called by the native ad utilities when a network appears.</summary>
     public void onNetWorkAviable(string networkType)
@@ -106,10 +127,14 @@ public sealed class MaxManager : AdWrapper
         if (!IsReady(video)) Request(video);
     }
 
-    protected override void OnStart()
+    protected override void OnCreated()
     {
-        LoadJavaClassHelper.getAdUtilsClass()?.Call("registeredNetWorkChangeReceiver", PlatformActivity.Current, Owner.Name);
+        native = Owner.Add<MaxNativeAds>();
+        native.Reported += Raise;
     }
+
+    protected override void OnStart() =>
+        LoadJavaClassHelper.getAdUtilsClass()?.Call("registeredNetWorkChangeReceiver", PlatformActivity.Current, Owner.Name);
 
     protected override void OnFocus(bool hasFocus)
     {
@@ -119,16 +144,12 @@ public sealed class MaxManager : AdWrapper
     private static void ReportData(string row) =>
         LoadJavaClassHelper.getReportUtilsClass()?.Call("reportData", LoadJavaClassHelper.AndroidReportTableName, row);
 
-    private static Dictionary<string, object> RevenueRecord(AdEvent ad) => new()
+    private void OnKitStarted()
     {
-        ["value"] = App.Current.Get<DesktopAds>().Revenue,
-        ["currency"] = "USD",
-        ["adNetwork"] = "House",
-        ["adFormat"] = AdRevenue.LabelOf(ad.Format) ?? "",
-        ["adUnitIdentifier"] = ad.UnitId,
-        ["placement"] = "",
-        ["countryCode"] = "",
-    };
+        IsInitialized = true;
+        OnSdkInitialized.Raise();
+        CallLater(RequestFirstAds, FirstRequestDelay);
+    }
 
     private void RequestFirstAds()
     {
@@ -166,15 +187,14 @@ public sealed class MaxManager : AdWrapper
 
     private void OnKitEvent(AdEvent ad)
     {
-        Pass(ad.Step == AdStep.RevenuePaid ? ad with { Revenue = RevenueRecord(ad) } : ad);
+        Pass(ad.Step == AdStep.RevenuePaid ? MaxRevenue.Paid(ad.Format, ad.UnitId, App.Current.Get<DesktopAds>().Revenue) : ad);
         if (ad.Format == AdsStyles.Banner) FollowBanner(ad.Step);
-        else if (ad.Format != AdsStyles.Native) Follow(ad.Format == AdsStyles.Video ? video : interstitial, ad);
-        else if (ad.Step is AdStep.Closed or AdStep.ShowFailed) RequestNativeAd();
+        else Follow(ad.Format == AdsStyles.Video ? video : interstitial, ad);
     }
 
     private void FollowBanner(AdStep step)
     {
-        if (step is AdStep.Loaded or AdStep.FailedToLoad) isBannerAdLoaded = step == AdStep.Loaded;
+        if (step is AdStep.Loaded or AdStep.FailedToLoad) IsBannerReady = step == AdStep.Loaded;
         banner.Follow(step);
     }
 

@@ -18,4 +18,6 @@ public sealed class OverSeaAdImpl : ForwardingAd
     public override void RequestRewardedVideoAd(bool isRetry) { }
 
     public override void DestroyAds() { }
+
+    protected override bool Forwards(AdEvent ad) => ad.Step is not (AdStep.Expanded or AdStep.Collapsed);
 }

@@ -7,6 +7,7 @@ namespace Brenvale.Game.Ads;
 internal sealed class AdSlot(AdScene scene, AdReportSource source, string adapterName = "")
 {
     private readonly Dictionary<AdAction, long> lastTimes = [];
+    private bool isStartReported;
 
     public AdsStyles Format => scene switch
     {
@@ -52,7 +53,7 @@ internal sealed class AdSlot(AdScene scene, AdReportSource source, string adapte
 
     public void RecordShowCall(AdContext context)
     {
-        Context = context;
+        (Context, isStartReported) = (context, false);
         Report(AdAction.ShowCalled, context);
     }
 
@@ -61,8 +62,13 @@ internal sealed class AdSlot(AdScene scene, AdReportSource source, string adapte
     {
         if (step is AdStep.Loaded or AdStep.FailedToLoad) IsLoading = false;
         if (step is AdStep.Closed or AdStep.ShowFailed) IsShowing = false;
-        if (ActionOf(step) is { } action) Report(action, action < AdAction.LoadSent ? Context : default);
+        if (ActionOf(step) is not { } action || (action == AdAction.VideoStarted && isStartReported)) return;
+        isStartReported |= action == AdAction.VideoStarted;
+        var hasContext = action == AdAction.VideoStarted ? source.HasContextAtVideoStart : action < AdAction.LoadSent;
+        Report(action, hasContext ? Context : default);
     }
+
+    public void ReportButton(bool isAvailable) => Report(isAvailable ? AdAction.ButtonAvailable : AdAction.ButtonUnavailable);
 
     public void Report(AdAction action, AdContext context = default)
     {

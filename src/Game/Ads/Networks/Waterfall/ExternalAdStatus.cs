@@ -8,4 +8,6 @@ public enum ExternalAdStatus
     LoadFailed = 2,
     LoadSuccess = 3,
     LoadTimeOut = 4,
+    ShowFailed = 5,
+    Closed = 6,
 }

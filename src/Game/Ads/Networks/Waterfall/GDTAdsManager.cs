@@ -34,6 +34,8 @@ public sealed class GDTAdsManager : PELLIXAbstractAd
 
     public override bool ShowRewardedVideoAd(AdContext context) => video.TryBeginShow(context, isReady: false);
 
+    public void ReportRewardVideoBtnAvailable(bool isAvailable) => video.ReportButton(isAvailable);
+
     /// <summary>Takes a callback of the network.</summary>
     public void Handle(AdEvent ad)
     {

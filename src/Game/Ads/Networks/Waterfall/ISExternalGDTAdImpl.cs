@@ -12,7 +12,7 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
     private const float TimerSeconds = 15;
 
     private readonly Dictionary<AdsStyles, AdWaterfall> waterfalls = [];
-    private DesktopAdNetwork mtg = null!;
+    private MtgSource mtg = null!;
     private int adFailedCount;
     private bool isRetryPending;
     private bool isTimerRunning;
@@ -27,15 +27,16 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
     {
         if (waterfalls.Count > 0) return;
         Mediation.Reported += OnMediationEvent;
-        Mediation.Initialize(isAgreedGDPRPolicy, PELLIXIronSourceSetting.IronsourceAppId, "", "");
+        Mediation.Initialize(
+            PELLIXIronSourceSetting.IronsourceAppId, isAgreedGDPRPolicy, IronSourceAdType.IronSourceAdType_Banner_Interstitial_RewardVideo);
         GDTAdsManager.Instance.Reported += OnSourceEvent;
         GDTAdsManager.Instance.InitGDTSDK(PELLIXIronSourceSetting.GdtAppId);
-        mtg = App.Current.Get<DesktopAds>().Connect(OnSourceEvent);
+        mtg = new MtgSource(isAgreedGDPRPolicy, OnSourceEvent);
         Begin(AdsStyles.Interstitial, PELLIXIronSourceSetting.GdtInterAdUnitId, PELLIXIronSourceSetting.MtgInterAdUnitId);
         Begin(AdsStyles.Video, PELLIXIronSourceSetting.GdtVideoAdUnitId, PELLIXIronSourceSetting.MtgVideoAdUnitId);
     }
 
-    public override void RequestBanner() => Mediation.RequestBanner();
+    public override void RequestBanner() => Mediation.RequestBanner(BannerViewSize.BANNER, BannerViewPostion.Bottom);
 
     public override void ShowBannerView() => Mediation.ShowBannerView();
 
@@ -55,6 +56,12 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
 
     public override void RequestRewardedVideoAd(bool isRetry) => waterfalls.GetValueOrDefault(AdsStyles.Video)?.Run();
 
+    public override void DestroyAds() => Mediation.DestroyAds();
+
+    public override void SetAdaptersDebug() => Mediation.SetAdaptersDebug();
+
+    public override void ValidateIntegration() => Mediation.ValidateIntegration();
+
     public void OnNetworkChangeCallback(string networkType)
     {
         if (!IsInterstitialReady()) RequestInterstitialAd(false);
@@ -69,24 +76,42 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
 
     private void Begin(AdsStyles format, string gdtUnits, string mtgUnits)
     {
-        waterfalls[format] = new AdWaterfall(AdWaterfall.Order(gdtUnits, mtgUnits, MediationKey), entry => TryLoad(format, entry));
+        waterfalls[format] = new AdWaterfall(AdWaterfall.Order(gdtUnits, mtgUnits, MediationKey), entry => TryLoad(format, entry))
+        {
+            SelfLoadedUnit = () => format == AdsStyles.Video && Mediation.IsRewardedVideoReady() ? MediationKey : null,
+        };
         waterfalls[format].Start();
     }
 
     private bool TryLoad(AdsStyles format, ExternalAdsInfoData entry)
     {
-        if (entry.AdType == ExternalAdType.Gdt) GDTAdsManager.Instance.Request(format, entry.AdUnitId);
-        else if (entry.AdType == ExternalAdType.Irons && format == AdsStyles.Interstitial) Mediation.RequestInterstitialAd(false);
-        if (entry.AdType != ExternalAdType.Mtg) return true;
-        if (mtg.IsReady(format, entry.AdUnitId)) return false;
-        mtg.Load(format, entry.AdUnitId);
-        return true;
+        switch (entry.AdType)
+        {
+            case ExternalAdType.Gdt:
+                GDTAdsManager.Instance.Request(format, entry.AdUnitId);
+                return true;
+            case ExternalAdType.Mtg when !mtg.IsReady(format, entry.AdUnitId):
+                mtg.Load(format, entry.AdUnitId);
+                return true;
+            case ExternalAdType.Irons when format == AdsStyles.Video:
+                return !Mediation.IsRewardedVideoReady();
+            case ExternalAdType.Irons when !Mediation.IsInterstitialReady():
+                Mediation.RequestInterstitialAd(false);
+                return true;
+            default:
+                return false;
+        }
     }
 
     private string? ReadyUnit(AdsStyles format) => waterfalls.GetValueOrDefault(format)?.Priorities
         .Find(entry => entry.AdType == ExternalAdType.Mtg && mtg.IsReady(format, entry.AdUnitId))?.AdUnitId;
 
-    private bool Show(AdsStyles format) => ReadyUnit(format) is { } unit && mtg.Show(format, unit);
+    private bool Show(AdsStyles format)
+    {
+        if (ReadyUnit(format) is not { } unit) return false;
+        if (format == AdsStyles.Video) Reward.Reset();
+        return mtg.Show(format, unit);
+    }
 
     /// <summary>The mediation's wrapper has waited for a late reward itself.</summary>
     private void OnMediationEvent(AdEvent ad)
@@ -97,7 +122,7 @@ public sealed class ISExternalGDTAdImpl : AdWrapper
 
     private void OnSourceEvent(AdEvent ad)
     {
-        if (ad.Step != AdStep.RevenuePaid) Pass(ad);
+        Pass(ad);
         Follow(ad);
     }
 

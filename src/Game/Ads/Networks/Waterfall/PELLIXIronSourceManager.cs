@@ -17,13 +17,21 @@ public sealed class PELLIXIronSourceManager : AdWrapper
 
     public bool IsAgreeGDPR { get; set; } = true;
 
-    public override void Initialize(bool isAgreedGDPRPolicy, string appKey, string interstitialId, string videoId)
+    public IronSourceAdType AdType { get; private set; }
+
+    public (BannerViewSize Size, BannerViewPostion Position) BannerInfo { get; set; } = (BannerViewSize.SMART, BannerViewPostion.Bottom);
+
+    /// <summary>Without a key, only the consent is taken.</summary>
+    public void Initialize(string appKey, bool isAgreedGDPRPolicy, IronSourceAdType adType)
     {
         IsAgreeGDPR = isAgreedGDPRPolicy;
         if (string.IsNullOrEmpty(appKey)) return;
+        AdType = adType;
         video.Report(AdAction.RequestCalled);
         video.TryBeginLoad(isReady: false);
     }
+
+    public void RequestBanner(BannerViewSize size, BannerViewPostion position) { }
 
     public override void ShowBannerView() => banner.TryBeginShow(default, isReady: false);
 

@@ -8,10 +8,16 @@ namespace Brenvale.Game.Ads;
 [ObjectName("PELLIXSDKTest")]
 public sealed class PELLIXSDKTest : KeptSingleton<PELLIXSDKTest>
 {
+    private bool isOpen;
+
     private static MaxManager Wrapper => MaxManager.Instance;
 
-    public void OpenMaxTestUI(string appKey) =>
-        LoadJavaClassHelper.getAdTestViewClass()?.Call("showAdTestUI", PlatformActivity.Current, Owner.Name, appKey);
+    /// <summary>Opens the test screen, the first time only.</summary>
+    public static void Initialize(string appKey)
+    {
+        Log.Info("into Initialize");
+        Instance.OpenMaxTestUI(appKey);
+    }
 
     public void RequestInterstitialAd(string unit) => Run(nameof(RequestInterstitialAd), () => Wrapper.RequestInterstitialAd(unit));
 
@@ -34,12 +40,17 @@ public sealed class PELLIXSDKTest : KeptSingleton<PELLIXSDKTest>
     {
     }
 
-    protected override void InitSingleton() => Wrapper.Reported += ad =>
-        Log.Info($"CP:{ad.Format} {ad.Step} hasReward : {ad.ShouldReward}");
-
     private static void Run(string name, Action? operation)
     {
         Log.Info("CP:" + name);
         operation?.Invoke();
+    }
+
+    private void OpenMaxTestUI(string appKey)
+    {
+        if (isOpen) return;
+        isOpen = true;
+        MaxEventLog.Start("CP:");
+        LoadJavaClassHelper.getAdTestViewClass()?.Call("showAdTestUI", PlatformActivity.Current, Owner.Name, appKey);
     }
 }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Ads;
@@ -9,6 +10,7 @@ namespace Brenvale.Game.Ads;
 public sealed class AdsDebugOptions : IDebugOptions
 {
     private const int NativeCloseDelayMs = 2000;
+    private const string StaticUnit = "300000031";
 
     public enum Implementation { Channel, Overseas, Bu, Waterfall, Abu, Inert }
 
@@ -59,24 +61,67 @@ public sealed class AdsDebugOptions : IDebugOptions
     public void ShowVideo()
     {
         AdsMgr.Instance.EnterRewardType = WatchVideoRewardType.NONE;
-        AdsMgr.Instance.ShowRewardVideoAd(0, 0, 0, 0);
+        TellIfMissing(AdsMgr.Instance.ShowRewardVideoAd(0, 0, 0, 0));
     }
 
-    public void ShowInterstitial() => AdsMgr.Instance.DoShowAd(InterstitialScene.None);
+    public void ShowInterstitial() => TellIfMissing(AdsMgr.Instance.DoShowAd(InterstitialScene.None));
+
+    /// <summary>Only the BU network has this format, and its channel gives it no unit.</summary>
+    public void ShowStaticInterstitial()
+    {
+        var wrapper = SDKBUAdsManager.Instance;
+        wrapper.RequestStaticInterstitialAd(StaticUnit, SDKBUStaticInterstitialSize.SDKBUStaticInterstitialSize600_400, false);
+        TellIfMissing(wrapper.ShowStaticInterstitialAd(default));
+    }
 
     public void ShowNative()
     {
         Facade.SetCloseButtonDelay(NativeCloseDelayMs);
-        Facade.ShowNativeAd();
+        TellIfMissing(Facade.IsNativeAdReady() && Facade.ShowNativeAd());
     }
 
-    public void ShowBanner() => Facade.ShowBannerView();
+    public void ShowBannerView()
+    {
+        Facade.ShowBannerView();
+        TellIfMissing(App.Current.World.FindComponent<HouseBanner>() != null);
+    }
 
-    public void HideBanner() => Facade.HiddenBannerView();
+    public void HideBannerView() => Facade.HiddenBannerView();
 
-    public void LogOverseasEvents() => _ = PELLIXSDKTest.Instance;
+    /// <summary>Starts a level the way an attribute tower does: after its interstitial, however that ends.</summary>
+    public void EnterLevelLikeTower()
+    {
+        if (!AdsMgr.Instance.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerEnter))
+        {
+            Enter();
+            return;
+        }
+
+        NotificationMgr.Instance.AddListener(InterstitialShow.ClosedNotice, OnClosed);
+
+        static void OnClosed(Notification notice)
+        {
+            NotificationMgr.Instance.RemoveListener(InterstitialShow.ClosedNotice, OnClosed);
+            Enter();
+        }
+
+        static void Enter() => PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, isReplayLevel: true);
+    }
 
     public void ShowPromotion() => UIManager.Instance.ShowUIWithInputData(GameState.InnerRecommandPanel, UIGroup.SECOND, false);
+
+    /// <summary>Gives the entrance on the main page a card, which the maker's kit never has.</summary>
+    public void ShowPromotionIcon()
+    {
+        var icon = App.Current.Get<AssetStore>().FileOf("icon.png");
+        var card = Json.Write(new Dictionary<string, string?> { ["pro_name"] = "Brenvale", ["icon_image_path"] = icon });
+        foreach (var layer in UIManager.Instance.uiCanvasList) layer.Owner.GetBelow<InnerRecommandEnter>(true)?.ShowCard(card);
+    }
+
+    private static void TellIfMissing(bool isShown)
+    {
+        if (!isShown) UIManager.Instance.ShowToast("This kit has no such ad now.");
+    }
 
     private static PELLIXAbstractAd Of(Implementation kit) => kit switch
     {
