@@ -79,7 +79,8 @@ public sealed class GameServer : IDisposable
         var app = builder.Build();
         BundleDownloads.Serve(app, options.BundleFolder);
         if (IPAddress.IsLoopback(options.Host)) app.Use(LoopbackGuard.RefuseForeign);
-        ServeDownloads(app, options.DownloadFolder);
+        ServeDownloads(app, "/downloadFile", options.DownloadFolder);
+        ServeDownloads(app, "/downloadFile/Config", Path.Combine(options.RuleFolder, "Switches"));
         app.Run(http => (http.Request.Method, http.Request.Path.Value) switch
         {
             ("POST", _) => Serve(http, desk),
@@ -91,13 +92,13 @@ public sealed class GameServer : IDisposable
 
     private static async Task Serve(HttpContext http, Task<RequestDesk> desk) => await (await desk).Serve(http);
 
-    private static void ServeDownloads(WebApplication app, string? folder)
+    private static void ServeDownloads(WebApplication app, string requestPath, string? folder)
     {
         if (!Directory.Exists(folder)) return;
 
         app.UseStaticFiles(new StaticFileOptions
         {
-            RequestPath = "/downloadFile",
+            RequestPath = requestPath,
             FileProvider = new PhysicalFileProvider(Path.GetFullPath(folder)),
             ServeUnknownFileTypes = true,
         });

@@ -59,6 +59,10 @@ public sealed class AdPlayerTests : IDisposable
     }
 
     [Fact]
+    public void TheChannelsRemoteSwitchAllowsInterstitialsBeforeALevel() =>
+        game.App.RunUntil(() => !CloudMgr.Instance.GetBoolValue("IsShieldInterstitialAdWhenEnterLevel", true));
+
+    [Fact]
     public void AttributionNeverBringsAPlayerBackToAds()
     {
         Assert.Equal(AdUserType.IAA, Users.GetAdUserType());

@@ -40,7 +40,8 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
         if (IsPlayable)
         {
             if (level == PuzzleName.Tamberlo) TamberloManager.Instance.EnterTamberloPuzzle();
-            if (data.playMode == PlayMode.PlayMode_Free && IsInterstitialDue()) AdsMgr.Instance.ShowInterstitialAd((InterstitialScene)1);
+            if (data.playMode == PlayMode.PlayMode_Free && IsInterstitialDue())
+                AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.PuzzleStart);
             StartPuzzle();
         }
         else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();

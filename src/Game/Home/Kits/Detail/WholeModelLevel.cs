@@ -23,7 +23,7 @@ internal static class WholeModelLevel
         if (Player.GetIsUnLock(level))
         {
             if (data.playMode == PlayMode.PlayMode_Free && isUnderWay && CanShowInterstitialAd(level, data))
-                AdsMgr.Instance.ShowInterstitialAd((InterstitialScene)1);
+                AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.PuzzleStart);
             StartPuzzle(level);
         }
         else if (data.playMode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond)
