@@ -75,13 +75,15 @@ internal sealed class TextShaper : AppPart
 
     private FontFace FaceAt(int index, int length, bool isBold)
     {
-        const string ideograph = "\u4E00";
+        const char ideograph = '\u4E00';
         var characters = text.Characters;
         if (!Letters.IsSharedMark(characters[index])) return family.Find(characters.AsSpan(index, length), isBold);
 
         var isAmongIdeographs = (index > 0 && Letters.IsIdeographic(characters[index - 1]))
             || (index + length < characters.Length && Letters.IsIdeographic(characters[index + length]));
-        return family.Find(isAmongIdeographs ? ideograph : characters.AsSpan(index, length), isBold);
+
+        // The font of the ideographs may lack the mark; then the family's first font shows it.
+        return family.Find(isAmongIdeographs ? [ideograph, characters[index]] : characters.AsSpan(index, length), isBold);
     }
 
     private void Shape(GlyphRun run)

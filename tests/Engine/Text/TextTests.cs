@@ -174,6 +174,20 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void AMarkThatTheChineseFontLacksComesFromTheLatinOne()
+    {
+        var text = stage.Add<Text>("Name", 600, 40);
+
+        Assert.InRange(WidthOf("风·车") - WidthOf("风车"), 1, WidthOf("风") / 2);
+
+        float WidthOf(string words)
+        {
+            text.Text = words;
+            return text.PreferredWidth;
+        }
+    }
+
+    [Fact]
     public void HundredsOfTextsThatStayAsTheyAreCostNothing()
     {
         var texts = Enumerable.Range(0, 900).Select(i => stage.Add<Text>("Row" + i, 300, 40)).ToArray();
