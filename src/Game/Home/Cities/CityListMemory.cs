@@ -17,6 +17,9 @@ internal sealed class CityListMemory
     private readonly List<City> order =
         [.. Store.GetString(OrderKey, "", true).Split('|').Select(Parse<City>).Where(city => city != City.None)];
 
+    /// <summary>The stored keys that say where the list opens.</summary>
+    public static IEnumerable<string> Keys => [OrderKey, PositionKey, SelectionKey, ScrollKey];
+
     public City SelectedCity => Parse<City>(Store.GetString(SelectionKey, "", true));
 
     public PuzzleName SelectedLevel => Parse<PuzzleName>(Store.GetString(SelectionKey, "", true));

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Home;
 public sealed class CityUnlockRequest : Component
 {
     private const int FirstWorld = 1;
-    private const string RequestedKey = "requestedUnlockCity";
+    public const string RequestedKey = "requestedUnlockCity";
 
     private City city;
     private Action? onUnlocked;

@@ -1,16 +1,25 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Player;
 
 /// <summary>
-/// Begun levels and recent kits are stored on the device only, but belong to one account. They are set aside while another
-/// account plays.
+/// Begun levels, unclaimed coins, running offers and the like are stored on the device only, but belong to one account. They are
+/// set aside while another account plays.
 /// </summary>
 internal static class DeviceRecords
 {
-    private static IEnumerable<StoredText> Keys => PlayerDataManager.Instance.levelDataDic.Keys
-        .SelectMany(level => new[] { PlayerKeys.LevelProgress(level), PlayerKeys.LevelTips(level) })
-        .Append(PlayerKeys.RecentKits);
+    private static IEnumerable<StoredText> Keys =>
+    [
+        .. PlayerDataManager.Instance.levelDataDic.Keys.SelectMany(KeysOf),
+        .. GiftData.All.Select(gift => PushGiftManager.Stored(gift.Id)),
+        .. CityListMemory.Keys.Select(Local),
+        Local(CityUnlockRequest.RequestedKey),
+        Local(PlayerKeys.UnlockDialogCity.Name),
+        PlayerKeys.RecentKits,
+    ];
 
     public static void SwitchTo(string userId)
     {
@@ -26,6 +35,11 @@ internal static class DeviceRecords
         PlayerKeys.RecordsOwner.Value = userId;
     }
 
+    private static StoredText Local(string name) => new(name, KeyStore.Local);
+
+    private static StoredText[] KeysOf(PuzzleName level) =>
+        [PlayerKeys.LevelProgress(level), PlayerKeys.LevelTips(level), Local(LevelCoins.KeyOf(level))];
+
     private static void SetAside(string userId)
     {
         var stored = Keys.Where(key => key.IsStored).ToList();
@@ -36,8 +50,7 @@ internal static class DeviceRecords
     private static void Restore(string userId)
     {
         var setAside = PlayerKeys.SetAsideRecords(userId);
-        foreach (var (name, value) in setAside.ReadRecord<Dictionary<string, string>>() ?? [])
-            new StoredText(name, KeyStore.Local).Value = value;
+        foreach (var (name, value) in setAside.ReadRecord<Dictionary<string, string>>() ?? []) Local(name).Value = value;
         setAside.Remove();
     }
 }

@@ -45,5 +45,5 @@ internal static class LevelCoins
             costsAdTicket, isClaimedInCallback: HasVideoRecord(level));
     }
 
-    private static string KeyOf(PuzzleName level) => level + "_unclaimedCoins";
+    internal static string KeyOf(PuzzleName level) => level + "_unclaimedCoins";
 }

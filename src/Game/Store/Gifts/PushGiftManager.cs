@@ -48,6 +48,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
 
     public void LoadData(bool isFromServer)
     {
+        records.Clear();
         foreach (var id in GiftData.All.Select(gift => gift.Id))
         {
             // On a new device, a player who has seen the super offer has seen all others long ago.
@@ -130,7 +131,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
         if (GetGiftPushData(CurActiveSkyDropGiftId) is { IsActive: false }) SetLiveOffer(0);
     }
 
-    private static StoredText Stored(int id) => new($"PushGift_{id}", KeyStore.Local);
+    internal static StoredText Stored(int id) => new($"PushGift_{id}", KeyStore.Local);
 
     private GiftPushData? LiveOffer() => records.Values.FirstOrDefault(record => record is { IsActive: true, ID: not GIFT_SUPER_01 });
 
