@@ -1,10 +1,12 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
@@ -128,6 +130,17 @@ public sealed class DailyGachaTests : DailyGachaTest
         Click("DailyGachaPublicityPanel/StartBtn", "CommonDialog/YesBtnObj");
         Settle(3);
         Click("BackBtn");
+
+        Assert.True(CanTouch("dailyGachaBtnObj"));
+    }
+
+    [Fact]
+    public void GivingUpOnTheStateLeadsToMyWorldWhenNoOtherScreenIsOpen()
+    {
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.DAILY_GACHA_DATA_CONFIG;
+        Reopen();
+
+        Click("CommonDialog/CancleBtnObj");
 
         Assert.True(CanTouch("dailyGachaBtnObj"));
     }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -48,6 +49,27 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Assert.Contains(Ui.GetObjByGameState(GameState.StorePanel)!.GetAllBelow<Text>(), label => label.Text == "Timed Draw Ticket");
     }
 
+    [Theory]
+    [InlineData(DailyTimeGachaTicketGetType.MysteryStore, true)]
+    [InlineData(DailyTimeGachaTicketGetType.ArenaShop, false)]
+    [InlineData(DailyTimeGachaTicketGetType.Tower, false)]
+    public void OnlyAnOpenWayToTicketsCanBeTaken(DailyTimeGachaTicketGetType way, bool isOpen) =>
+        Assert.Equal(isOpen, ShowWay(way).jumpBtn.Interactable);
+
+    [Theory]
+    [InlineData(RequestAreaGlobalDataSourceType.FROM_DailyGacha, true)]
+    [InlineData(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, false)]
+    public void TheArenaWayOpensTheStoreAfterItsOwnRequest(RequestAreaGlobalDataSourceType source, bool opens)
+    {
+        ShowWay(DailyTimeGachaTicketGetType.ArenaShop);
+
+        ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom = source;
+        ArenaManager.Instance.AreaGloableDataRefresh!(RemoteCallBackState.SUCCESS, new());
+        Settle();
+
+        Assert.Equal(opens, Ui.IsOpenPanel(GameState.StorePanel));
+    }
+
     [Fact]
     public void TheListBringsTheTicketOfANewRoundWhenAKitLeadsToIt()
     {
@@ -87,6 +109,14 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
 
         Assert.Equal((10, 10), (Tickets, Timed.Data!.timeTotalHunchTimes));
         Assert.False(Ui.IsOpenPanel(GameState.DailyGachaSpecialPackagePanel));
+    }
+
+    private TimeTicketHowToGetItem ShowWay(DailyTimeGachaTicketGetType way)
+    {
+        Click("TimeTickets/AddBtn");
+        var row = Game.Hand.Sight.Find("jumpBtn").Parent!.Get<TimeTicketHowToGetItem>()!;
+        row.Init(way);
+        return row;
     }
 
     private void Pick(int id) => Click($"Pick{id}/PickBtn", "OpenBtn");
