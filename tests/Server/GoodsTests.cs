@@ -85,6 +85,20 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
+    public async Task AGainWhoseReplyWasNeverHeardIsNotPaidAgainAfterALongAbsence()
+    {
+        await (await LogIn()).Add(Goods.Coin, 8, uuid: "unheard");
+        Clock.Now += TimeSpan.FromDays(90);
+        Restart();
+
+        var player = await LogIn();
+        var add = new GoodsSynAddSubData { addResourceBodyList = [new() { type = Goods.Coin, addValues = 8 }] };
+        var sent = new GoodsSynSendInitSubData { unansweredList = [new UnansweredRequest("unheard", add: add, isOwed: true)] };
+        var reply = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        Assert.Equal(("unheard", 8), (Assert.Single(reply.data!.settledList), await player.Count(Goods.Coin)));
+    }
+
+    [Fact]
     public async Task AnItemCostsWhatTheDesignTablesSay()
     {
         Write("tables/DiamondItemPrice_DiamondItemPrice.bytes", Table([5, "a kit", 60, 0], [6, "another", 70, 0]));

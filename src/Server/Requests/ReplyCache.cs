@@ -14,11 +14,12 @@ internal sealed class ReplyCache(Player player, string path)
     private readonly string uuid = player.Header(NetHeaders.Uuid);
     private readonly long changes = player.Data.Changes;
 
-    /// <summary>Deletes expired replies.</summary>
+    /// <summary>Deletes expired replies. An absent player keeps them: the next login may have to settle a request by them.</summary>
     public static void Forget(Database data, DateTimeOffset now)
     {
         using var work = data.Begin();
-        data.Change($"DELETE FROM replies WHERE made < {(now - Retention).ToUnixTimeMilliseconds()}");
+        var oldest = (now - Retention).ToUnixTimeMilliseconds();
+        data.Change($"DELETE FROM replies WHERE made < {oldest} AND user_id IN (SELECT user_id FROM replies WHERE made >= {oldest})");
         work.Keep();
     }
 
