@@ -38,7 +38,7 @@ public sealed class TimeTicketHowToGetItem : Component
 
     private void OnGotoBtnHandler()
     {
-        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGloableData(true, true, true, Source);
+        if (storeGoods == GoodsType.BattleAreaToken) Arena.RequestBattleAreaGloableData(true, isHideLoading: false, true, Source);
         else OpenStore();
     }
 
