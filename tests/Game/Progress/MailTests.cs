@@ -109,6 +109,18 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void AClaimBlocksTouchesWithoutFlashingTheLoadingScreen()
+    {
+        Click("MailEnter");
+        game.App.Run(0.5f);
+
+        Manager.SetRemoteMessageState([1], RemoteMessageState.HAD_GOT);
+
+        Assert.Equal(0, game.App.World.FindComponent<LoadingPanel>()!.Get<PanelGroup>()!.Alpha);
+        Assert.False(game.Hand.Sight.CanTouch("GetAllBtn"));
+    }
+
+    [Fact]
     public void AnUnreadableMailLosesOnlyItself()
     {
         KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse

@@ -40,7 +40,7 @@ public sealed class CurrencyVerifiWebRequestManager : InnerSingleton<CurrencyVer
         if (isOpen && !ui.IsOpenPanel(GameState.Loading))
         {
             ownsLoadingPanel = true;
-            ui.ShowUI(GameState.Loading);
+            ui.ShowUI(GameState.Loading)?.Get<LoadingPanel>()?.AppearLate();
         }
         else if (coveredRequests == 0 && ownsLoadingPanel)
         {

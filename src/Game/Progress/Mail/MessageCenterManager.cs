@@ -47,7 +47,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         if (!HasUser || messageIds.Count == 0) return;
 
         unanswered.Enqueue((lastGetUserId, messageIds, status));
-        UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
+        UIManager.Instance.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
         CallLater(HideLoading, LoadingSeconds);
         KeepAccountUtils.GetInstance().OrNone()?.setMessageStatus(string.Join(',', messageIds), status);
     }

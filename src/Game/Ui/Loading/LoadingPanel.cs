@@ -7,9 +7,19 @@ namespace Brenvale.Game.Ui;
 public sealed class LoadingPanel : Component
 {
     private const float LiftedDepth = -600;
+    private const float QuickAnswer = 0.4f;
+    private const float FadeTime = 0.2f;
 
     public Text LoadingTxt = null!;
 
     /// <summary>Brings the panel before the models that stand in the interface.</summary>
     public void SetLoadingPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
+
+    /// <summary>For requests: takes the touches at once, but is seen only if the answer is slow.</summary>
+    public void AppearLate()
+    {
+        var group = Get<PanelGroup>()!;
+        group.Alpha = 0;
+        Animate.Fade(group, 1, FadeTime).Delay(QuickAnswer).Unscaled();
+    }
 }

@@ -70,9 +70,11 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
         m_charactorTipDesc.Text = Texts.Get(status is { IsEnded: false, TipId: > 0 } ? status.TipId : TextId.CharacterComesFrom, source);
     }
 
+    private static Vector3 BelowDialog => new(0, -400, 0);
+
     private void ShowGuide() => GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-        GameState.GuideForcePanel, UIGroup.SECOND, GuideMooduleKeys.ExchangeCharactor, 2, OnGuideHandClick, m_unLockBtn, Vector3.Zero,
-        Texts.Get(TextId.GuideUnlockCharacter), isForceAllStep: true, isOpenHeadImage: true);
+        GameState.GuideForcePanel, UIGroup.SECOND, GuideMooduleKeys.ExchangeCharactor, 2, OnGuideHandClick, m_unLockBtn,
+        BelowDialog, Texts.Get(TextId.GuideUnlockCharacter), isForceAllStep: true, isOpenHeadImage: true);
 
     private void OnGuideHandClick()
     {
