@@ -140,14 +140,14 @@ public sealed class GoodsTests : ServerTest
     {
         Write("tables/Achievement_AchieveRewardInfo.bytes", Table([1, "", "1_20,2_500,3_9"], [2, "", "1_5"]));
         Write("tables/Achievement_CityAchievement.bytes", Table([1005, "", 3, 0, "7_8", "", 1, 1]));
-        Write("tables/Achievement_SysAchievement.bytes", Table([4, 0, 0, "10_50_100", "", "", "1_2_1", ""]));
+        Write("tables/Achievement_SysAchievement.bytes", Table([1, 0, 0, "10_50_100", "", "", "1_2_1", ""]));
         var player = await LogIn();
         var other = await LogIn("the device of another player");
 
-        await player.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "7"), new("AchiBabyControlStateKey", "50")]));
+        await player.Post(AccountPaths.Save, new SaveUpload([new("cityAchieveBase_1005", "7"), new("levelCompleteStr", "50")]));
         (int, int?) refused = (NetWorkErrorCode.BUSINESS_ERROR, null);
         Assert.Equal(refused, await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
-        Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_3" }));
+        Assert.Equal(refused, await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_3" }));
         Assert.Equal(NetWorkErrorCode.BUSINESS_ERROR, (await player.Post("checkorder/rank/insert?id=1005")).code);
 
         foreach (var each in new[] { player, other })
@@ -155,10 +155,10 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal((0, 20), await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
         Assert.Equal((NetWorkErrorCode.City_Achievement_Reward, 20),
             await Claim("10005", new SendCityAchievementUserDiamondData { id = 1005 }));
-        Assert.Equal((0, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
+        Assert.Equal((0, 25), await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
         Assert.Equal((NetWorkErrorCode.Sys_Achievement_Reward, 25),
-            await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_2" }));
-        Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = "4_9" }));
+            await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_2" }));
+        Assert.Equal((NetWorkErrorCode.BUSINESS_ERROR, null), await Claim("10004", new SendSysAchievementUserDiamondData { id = "1_9" }));
         Assert.Equal(500, await player.Count(Goods.Coin));
         Assert.Equal(1, await player.Count(Goods.Tip));
 
