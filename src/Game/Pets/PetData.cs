@@ -6,16 +6,22 @@ namespace Brenvale.Game.Pets;
 public sealed class PetData
 {
     [Pending("pets")]
-    public bool IsUnLock => false;
+    public bool IsUnLock { get; set; }
 
     [Pending("pets")]
-    public string PetImgKitFilePath => "";
+    public string PetImgFilePath => $"TextureUI/PetIcon/Pet_{m_PetId.ToString().ToUpperInvariant()}";
 
     [Pending("pets")]
-    public string PetImgKitGrayFilePath => "";
+    public string PetImgKitFilePath => PetImgFilePath;
 
     [Pending("pets")]
-    public int GetMannerCharacterId => 0;
+    public string PetImgKitGrayFilePath => PetImgFilePath;
+
+    [Pending("pets")]
+    public PetRarityLevel RarityLevel { get; init; }
+
+    [Pending("pets")]
+    public int GetMannerCharacterId { get; init; }
 
     [Pending("pets")]
     public PetEnum m_PetId;
@@ -30,7 +36,7 @@ public sealed class PetData
     public string GetMannerPiece => "";
 
     [Pending("pets")]
-    public GoodsType PetNormalUnlockType => 0;
+    public GoodsType PetNormalUnlockType { get; init; }
 
     [Pending("pets")]
     public int PieceCount => 0;

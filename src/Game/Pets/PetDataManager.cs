@@ -23,8 +23,12 @@ public sealed class PetDataManager : InnerSingleton<PetDataManager>
     [Pending("pets")]
     public Action<PetEnum>? PetAnimationEndAction;
 
+    /// <summary>The only pet so far; a debug option adds it.</summary>
     [Pending("pets")]
-    public PetData? GetPetDataByPetId(PetEnum pet) => null;
+    public PetData? SamplePet { get; set; }
+
+    [Pending("pets")]
+    public PetData? GetPetDataByPetId(PetEnum pet) => SamplePet?.m_PetId == pet ? SamplePet : null;
 
     [Pending("pets")]
     public bool IsPetCanUnlock(PetEnum pet) => false;

@@ -13,7 +13,8 @@ public sealed class PetLoadManager : InnerSingleton<PetLoadManager>
         finish?.Invoke(pet, null, layer);
 
     [Pending("pets")]
-    public void LoadPetAndInstanceForShow(PetEnum pet, Action<PetEnum, SceneObject?> finish) => finish(pet, null);
+    public void LoadPetAndInstanceForShow(PetEnum pet, Action<PetEnum, SceneObject?> finish) =>
+        finish(pet, PetDataManager.Instance.GetPetDataByPetId(pet) is null ? null : Resources.Load<SceneObject>($"prefab/Pets/{pet}"));
 
     [Pending("pets")]
     public void SetPetVisible(bool isVisible)

@@ -1,4 +1,4 @@
-using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
@@ -6,10 +6,7 @@ namespace Brenvale.Game.Characters;
 /// <summary>The card that turns over while a new character's model loads.</summary>
 public sealed class CharactorGetAnimationPanel : RevealPanel
 {
-    public SceneObject m_blueBg = null!;
-    public SceneObject m_blueBgMask = null!;
-    public SceneObject m_purpleBg = null!;
-    public SceneObject m_purpleBgMask = null!;
+    private string? pictureBundle;
 
     protected override IRevealManager Manager => GetCharactorManager.Instance;
 
@@ -18,15 +15,26 @@ public sealed class CharactorGetAnimationPanel : RevealPanel
         var reveal = GetCharactorManager.Instance;
         if (CharactorDataManager.Instance.GetCharactorDataById(reveal.CurrentCharactor) is not { } character) return;
 
-        var isSsr = character.rarityLevel == CharactorRarityLevel.SSR;
-        m_purpleBg.SetActive(isSsr);
-        m_purpleBgMask.SetActive(isSsr);
-        m_blueBg.SetActive(!isSsr);
-        m_blueBgMask.SetActive(!isSsr);
-        Begin(CharactorPictures.Card(character, reveal.CurrentCharactorLevel));
+        ChangeBgByRarityLevel(isSsr: character.rarityLevel == CharactorRarityLevel.SSR);
+        pictureBundle = CharactorPictures.Card(character, reveal.CurrentCharactorLevel);
+        BrenAssetBundleManager.LoadAssetSprite(pictureBundle, pictureBundle, RoleImage, ResultCallBack: LoadAssertCallbBack);
     }
 
-    protected override void Leave()
+    public override void Reset()
+    {
+        if (pictureBundle is not null) BrenAssetBundleManager.UnloadAssetBundle(pictureBundle);
+        pictureBundle = null;
+    }
+
+    private void LoadAssertCallbBack(bool isLoaded)
+    {
+        if (IsDestroyed) return;
+
+        if (isLoaded) PlayAnimation();
+        else ShowLoadError(Leave);
+    }
+
+    private void Leave()
     {
         UIManager.Instance.HideUI(GameState.CharactorGetAnimationPanel);
         Manager.ExitGetCharactorState();

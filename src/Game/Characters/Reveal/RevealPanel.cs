@@ -1,6 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -17,18 +16,14 @@ public abstract class RevealPanel : DataPanelBase
     private const float PlaysPerStage = 1.3f;
 
     public Image RoleImage = null!;
-
-    private string? pictureBundle;
+    public SceneObject m_blueBg = null!;
+    public SceneObject m_blueBgMask = null!;
+    public SceneObject m_purpleBg = null!;
+    public SceneObject m_purpleBgMask = null!;
 
     protected abstract IRevealManager Manager { get; }
 
     private Animator Stages => Owner.Get<Animator>()!;
-
-    public override void Reset()
-    {
-        if (pictureBundle is not null) BrenAssetBundleManager.UnloadAssetBundle(pictureBundle);
-        pictureBundle = null;
-    }
 
     internal static void ShowLoadError(Action leave) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.CharacterLoadFailed), onClickYes: leave, onClickNo: leave);
@@ -37,21 +32,15 @@ public abstract class RevealPanel : DataPanelBase
         this.Listen<bool>(handler => Manager.CharactorLoadAction += handler, handler => Manager.CharactorLoadAction -= handler,
             OnModelLoaded);
 
-    /// <summary>Loads the picture, which is a bundle of its name, and then begins.</summary>
-    protected void Begin(string picture)
+    protected void ChangeBgByRarityLevel(bool isSsr)
     {
-        pictureBundle = picture;
-        BrenAssetBundleManager.LoadAssetSprite(picture, picture, RoleImage, ResultCallBack: isLoaded =>
-        {
-            if (IsDestroyed) return;
-
-            if (isLoaded) StartRoutine(PlayStage(Opening, () => Stages.Play(Waiting)));
-            else ShowLoadError(Leave);
-        });
+        m_purpleBg.SetActive(isSsr);
+        m_purpleBgMask.SetActive(isSsr);
+        m_blueBg.SetActive(!isSsr);
+        m_blueBgMask.SetActive(!isSsr);
     }
 
-    /// <summary>Closes the overlay and leaves the scene.</summary>
-    protected abstract void Leave();
+    protected void PlayAnimation() => StartRoutine(PlayStage(Opening, () => Stages.Play(Waiting)));
 
     private void OnModelLoaded(bool isLoaded)
     {

@@ -131,9 +131,8 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
     {
         var pet = screen.currentData.GetPetId;
         var (isRunning, ways) = PetDataManager.Instance.GetPetActivityIsActived(pet);
-        var isSold = isRunning && ways is [CharacterPetButton.BoughtPet];
-        var panel = isSold ? CharacterUi.Open(GameState.BuyPetPanel, (PetEnum)pet) : CharacterUi.Open(GameState.PetUnlockPanel, pet);
-        if (isRunning && !isSold) panel.OrNone()?.Get<PetUnlockPanel>()?.OpenFromGuide(GuideIdType.Pet);
+        var unlockPanel = CharacterPetButton.OpenPetPanel((PetEnum)pet, isSold: isRunning && ways is [CharacterPetButton.BoughtPet]);
+        if (isRunning && unlockPanel != null) unlockPanel.OpenFromGuide(GuideIdType.Pet);
         else Guides.FinishModuleStep(GuideIdType.Pet, 2, false);
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -30,21 +31,20 @@ public sealed class CharacterPetButton : Component
     public void OnPetBtnCallBack()
     {
         if (Pet is not { } pet || (pet.UnlockStateValue != 0 && !pet.IsCanUnlock)) return;
-        if (pet.UnlockStateValue == 0 && IdList.Number(pet.GetMannerPiece) == BoughtPet)
-            CharacterUi.Open(GameState.BuyPetPanel, (PetEnum)data!.GetPetId);
-        else CharacterUi.Open(GameState.PetUnlockPanel, data!.GetPetId);
+        OpenPetPanel(pet.m_PetId, isSold: pet.UnlockStateValue == 0 && IdList.Number(pet.GetMannerPiece) == BoughtPet);
+    }
+
+    /// <summary>Opens the pet's sale or its unlock panel, and returns the latter.</summary>
+    internal static PetUnlockPanel? OpenPetPanel(PetEnum pet, bool isSold)
+    {
+        var state = isSold ? GameState.BuyPetPanel : GameState.PetUnlockPanel;
+        return HomeUi.RequirePanel(state) ? CharacterUi.Open(state, isSold ? pet : (object)(int)pet).OrNone()?.Get<PetUnlockPanel>() : null;
     }
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Pets.PetUnlockActionSuc, PetUnlockActionSuc);
+        this.Listen(() => ref Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
         this.Listen(() => ref PetHomeManager.Instance.OnPetHomeGlobalResDataAction, (_, _) => InitPetShowInfo());
-    }
-
-    private void PetUnlockActionSuc(PetEnum pet)
-    {
-        CharacterUi.Open(GameState.PetNewGetAnimationPanel, pet);
-        InitPetShowInfo();
     }
 
     private void InitPetShowInfo()
