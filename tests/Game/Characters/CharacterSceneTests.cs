@@ -68,6 +68,16 @@ public sealed class CharacterSceneTests : CharacterTest
     }
 
     [Fact]
+    public void AnUnlockIsRevealedThoughAnotherReplyBringsTheFormFirst()
+    {
+        var alice = Record(CharacterEnum.ALICE);
+        Give(alice.GetPieceGoodsType(), alice.firstLevelSliceCount);
+        Characters.UnLockCharactorById_ToServer(alice.Id);
+        alice.AvatarUnLockList.Add(CharactorLevel.First);
+        WaitFor(GameState.CharactorGetTipsPanel);
+    }
+
+    [Fact]
     public void TheShowOpensAtAnyMomentWhileMyWorldIsLoading()
     {
         Own(CharacterEnum.LILI);

@@ -27,10 +27,11 @@ public static class CharactorExchanges
             if (manager.GetCharactorDataById(id) is not { } data) return;
 
             var form = NextForm(data);
+            var wasLocked = form != CharactorLevel.None && !data.IsUnLockedByLevel(form);
             var request = new CharactorUnLockDataRequestData { charId = id, unLockType = (int)form };
             Net.Send<CharactorUnLockDataResponseData>(NetMessageId.CHARACTOR_UNLOCK, request, reply =>
             {
-                if (reply.IsOk) manager.FinishUnlock(reply.Data, form, onSuccess);
+                if (reply.IsOk) manager.FinishUnlock(reply.Data, form, wasLocked, onSuccess);
                 else if (reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_4) Tell(Texts.Get(TextId.CharacterNeedsPieces));
                 else if (reply.Code == NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_2) Tell(Texts.Get(TextId.CharacterCannotUnlock));
                 else Fail(reply, onFailure);
@@ -113,13 +114,14 @@ public static class CharactorExchanges
             }, new() { AlertOnFailure = false, Uuid = Ledger.GetGuid(isRetry) });
         }
 
-        private void FinishUnlock(CharactorUnLockDataResponseData unlock, CharactorLevel form, Action<int>? onSuccess)
+        private void FinishUnlock(CharactorUnLockDataResponseData unlock, CharactorLevel form, bool wasLocked, Action<int>? onSuccess)
         {
             SetGoods(unlock.changeItemList, ThinkingCoinsConsumeScene.Coins_BuyCharactorScene);
             if (unlock.charactor is not { } info || manager.GetCharactorDataById(info.id) is not { } data) return;
 
-            // A second tap may have been answered meanwhile; the unlock counts once.
-            manager.AdoptGrant(data, info, form, isNew: form != CharactorLevel.None && !data.IsUnLockedByLevel(form));
+            // The device's flag makes a double tap count once. The record can't tell: any other reply may have brought the form first.
+            var isCounted = data.isLevelCharactor ? data.IsUnlockByLevelFromLocalData(form) : data.IsUnLockedFromLocalData();
+            manager.AdoptGrant(data, info, form, isNew: wasLocked && !isCounted);
             onSuccess?.Invoke(data.Id);
         }
 

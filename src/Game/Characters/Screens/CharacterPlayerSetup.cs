@@ -68,7 +68,12 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
     {
         GameState.AchievementCharactorPopPanel => new AchievementCharactorData((int)TwoForms, false),
         GameState.AchievementCharactorNewPopPanel => new object[] { (int)CharacterEnum.LSKF, GameState.CharactorsPanel },
-        GameState.CharacterArchivesPanel or GameState.CharacterDialogGetGoldCOINS or GameState.CharactorGuidePanel => CharacterEnum.LILI,
+        GameState.CharacterArchivesPanel or GameState.CharactorGuidePanel => CharacterEnum.LILI,
+
+        // This dialog closes at once for a character whose coins were taken.
+        GameState.CharacterDialogGetGoldCOINS =>
+            CharactorDataManager.Instance.allCharactorDatas.Find(data => data.IsUnLocked() && !data.IsHadGetOpenInfoReward())?.characterEnum
+            ?? CharacterEnum.LILI,
         GameState.CharacterUnlockSecondDialog or GameState.CharactorUnivPieceExchangeDialog => TwoForms,
         GameState.CharacterPromotionBuyPanel => CharacterEnum.YZNH,
         GameState.CharacterSaleGiftDialog => PayProductEnum.SsrCharacterGetGift,

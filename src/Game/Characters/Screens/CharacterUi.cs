@@ -12,8 +12,6 @@ namespace Brenvale.Game.Characters;
 /// <summary>The formats, dialogs and panel changes that the character screens have in common.</summary>
 internal static class CharacterUi
 {
-    private const int ArenaCity = 3;
-
     private static UIManager Ui => UIManager.Instance;
 
     /// <summary>The record that a panel's input names, by id or by enumeration.</summary>
@@ -88,11 +86,7 @@ internal static class CharacterUi
     /// <summary>Opens the arena's sale of the character's next form.</summary>
     public static void OfferInArena(CharactorData data)
     {
-        if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN)
-        {
-            HomeUi.Tell(Texts.Get(TextId.ArenaLocked, ArenaCity));
-            return;
-        }
+        if (!ArenaLevels.RequireShop()) return;
 
         var isSecond = data.IsUnLockedByLevel(CharactorLevel.First);
         var (types, counts) = isSecond

@@ -22,13 +22,18 @@ internal static class ArenaLevels
         var row => row.UnlockNeedPlayerRank2,
     };
 
+    /// <summary>Whether the arena's shop can be entered; tells the player if not.</summary>
+    public static bool RequireShop()
+    {
+        if (!HomeUi.RequirePanel(GameState.ArenaBuyKitPanel)) return false;
+        if (Arena.IsOpen() == ArenaOpenState.OPEN) return true;
+        HomeUi.Tell(Texts.Get(TextId.ArenaLocked, CityToUnlock));
+        return false;
+    }
+
     public static void Offer(LevelEntry entry)
     {
-        if (Arena.IsOpen() != ArenaOpenState.OPEN)
-        {
-            HomeUi.Tell(Texts.Get(TextId.ArenaLocked, CityToUnlock));
-            return;
-        }
+        if (!RequireShop()) return;
 
         UIManager.Instance.ShowUIWithInputData(GameState.ArenaBuyKitPanel, UIGroup.SECOND, new UnLockData
         {

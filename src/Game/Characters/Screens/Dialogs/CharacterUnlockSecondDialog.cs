@@ -17,22 +17,23 @@ public sealed class CharacterUnlockSecondDialog : CharacterDialog
     public SceneObject NotOpenObj = null!;
 
     private CharactorData currentData = null!;
+    private CharactorWay? way;
 
     protected override GameState State => GameState.CharacterUnlockSecondDialog;
 
     public override void Init(object? data)
     {
         if (CharacterUi.RecordOf(data) is not { } character) return;
-        currentData = character;
+        (currentData, way) = (character, CharacterWays.WayToSecondForm(character));
         var (first, second) = (character.GetName(CharactorLevel.First), character.GetName(CharactorLevel.Second));
         var isReady = character.IsCanUnlockSecondLevel();
         Figure.Show(CharactorPictures.FullBody(character, CharactorLevel.Second));
         NameText.Text = second;
-        DescText.Text = Texts.Get(TextId.SecondFormStory, first, second, Texts.Get(character.GetMannerInfoId), second);
+        DescText.Text = Texts.Get(TextId.SecondFormStory, first, second, Texts.Get(way?.DescId ?? character.GetMannerInfoId), second);
         Pieces.Show(character, CharactorLevel.Second, isReady);
 
         UnlockBtn.SetActive(isReady);
-        GotoBtn.SetActive(!isReady && CharacterWays.GivesSecondForm(character));
+        GotoBtn.SetActive(!isReady && way is not null);
         DescText.Owner.SetActive(GotoBtn.ActiveSelf);
         NotOpenObj.SetActive(!isReady && !GotoBtn.ActiveSelf);
     }
@@ -41,8 +42,9 @@ public sealed class CharacterUnlockSecondDialog : CharacterDialog
 
     public void OnGotoBtnClick()
     {
+        if (way is not { } chosen) return;
         Close();
         HomeUi.Close(GameState.CharactorsPanel);
-        CharacterUi.LeaveShowFor(() => CharacterWayRoutes.Open(currentData.Ways[0], currentData));
+        CharacterUi.LeaveShowFor(() => CharacterWayRoutes.Open(chosen, currentData));
     }
 }

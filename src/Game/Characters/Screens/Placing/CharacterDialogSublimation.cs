@@ -111,6 +111,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
         DescText.Text = character.characterEnum switch
         {
             _ when choice == Choice.Place => Texts.Get(TextId.PlacingInvite, name),
+            _ when character.GetManner == CharactorGetManner.CoinAndProp => Texts.Get(TextId.PlacingCoinCharacter, name),
             CharacterEnum.LILI => Texts.Get(TextId.PlacingFirstCharacter),
             CharacterEnum.ALICE => Texts.Get(TextId.PlacingSecondCharacter),
             CharacterEnum.PETRA => Texts.Get(TextId.PlacingAnyCharacter, Texts.Get(TextId.PetraFirstName)),

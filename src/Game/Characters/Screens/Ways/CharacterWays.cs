@@ -69,13 +69,15 @@ internal static class CharacterWays
         _ => null,
     };
 
-    /// <summary>Whether the character's first way gives pieces of its second form now.</summary>
-    public static bool GivesSecondForm(CharactorData data) => data.GetManner switch
+    /// <summary>The first of the character's ways that gives pieces of its second form now.</summary>
+    public static CharactorWay? WayToSecondForm(CharactorData data) => data.Ways.FirstOrDefault(way => GivesSecondForm(way.Manner, data));
+
+    private static bool GivesSecondForm(CharactorGetManner manner, CharactorData data) => manner switch
     {
         CharactorGetManner.Fortune => IsFortuneKit(data) && Fortune.IsActived(),
         CharactorGetManner.Championships => ChampionshipsManager.Instance.IsActivedAndContainCharId(data.Id),
         CharactorGetManner.GaCha or CharactorGetManner.DailyGaCha or CharactorGetManner.MysteryStore or CharactorGetManner.CharacterLottery
-            or CharactorGetManner.LimitedCollect => StatusOf(data.GetManner, data) is { IsRunning: true },
+            or CharactorGetManner.LimitedCollect => StatusOf(manner, data) is { IsRunning: true },
         _ => false,
     };
 
