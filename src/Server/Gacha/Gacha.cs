@@ -117,6 +117,8 @@ internal abstract class Gacha
         (data.diamond, data.coin) = (Player.Goods.Count(Goods.Diamond), Player.Goods.Count(Goods.Coin));
         (data.getNum, data.totalNum) = (Owned, Pool.Collectibles.Sum(each => each.Total));
         (data.hunchItemList, data.changeItemList) = (Prizes, Bill.Totals);
+        data.ownedLevels =
+            [.. Pool.Collectibles.Where(each => each is { Prize.Kind: PrizeKind.Model, IsMissing: false }).Select(each => each.Prize.Id)];
         data.freeLeftTime = DailyAllowance.SecondsLeft(Player.Now);
         return data;
     }

@@ -20,11 +20,12 @@ public static class DrawGoods
         foreach (var total in totals) Adopt((GoodsType)total.itemId, total.itemNum, sceneOf?.Invoke((GoodsType)total.itemId) ?? 0);
     }
 
-    /// <summary>The tickets, coins and diamonds of a gacha's state.</summary>
+    /// <summary>The tickets, coins, diamonds and levels of a gacha's state.</summary>
     public static void Adopt(DrawData state, GoodsType ticket)
     {
         Adopt(ticket, state.itemNum);
         Adopt(GoodsType.Coin, state.coin);
         Adopt(GoodsType.Diamond, state.diamond);
+        PrizeBooking.UnlockMissing(state.ownedLevels);
     }
 }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -9,6 +10,9 @@ namespace Brenvale.Game.Activities.Draws;
 /// <summary>Sends the messages of a gacha, and tells the player of every outcome but success.</summary>
 public static class DrawRequests
 {
+    /// <summary>The player gave up a request that the server may have booked, so the game's counts may be out of date.</summary>
+    private static readonly AppLocal<bool> hasLostReply = new();
+
     extension(IDrawActivity activity)
     {
         /// <summary>Offers to send the same request again after a failure. Exactly one of the two callbacks runs in the end.</summary>
@@ -24,6 +28,8 @@ public static class DrawRequests
                 return;
             }
 
+            if (hasLostReply.Value) DailyGoodsSync.FetchCounts(counts => hasLostReply.Value = !counts.IsOk);
+
             // A purchase's counts must reach the server first, or the reply would take its goods away again.
             CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
             {
@@ -37,7 +43,13 @@ public static class DrawRequests
                 else if (activity.Setup.EndCodes.Contains(reply.Code)) End();
                 else if (reply.Code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
                     TellTooPoor(reply, onTooPoor, () => onFailed?.Invoke(reply));
-                else ActivityDialogs.Accept(reply, () => onFailed?.Invoke(reply));
+                else ActivityDialogs.Accept(reply, () => GiveUp(reply));
+            }
+
+            void GiveUp(NetReply<TData> reply)
+            {
+                hasLostReply.Value |= !reply.IsRefused;
+                onFailed?.Invoke(reply);
             }
 
             void End()

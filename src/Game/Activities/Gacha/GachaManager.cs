@@ -22,6 +22,9 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     /// <summary>The kit screen was opened from the gacha, and returns to it.</summary>
     public bool IsOpenFromGacha;
 
+    /// <summary>Set by the pet's unlock screen before it opens the gacha, which then offers the pet pack once.</summary>
+    public bool IsOpenBuyPet;
+
     public Action? OnGetPlayerCloseAction;
 
     private readonly DrawFlow<GachaConfigData> draws;
@@ -114,6 +117,9 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
 
     public bool GetIsGiftHasRedPoint() => IsActived() && Config is { } state && (state.giftRedPoint & GachaConfigData.GiftWaits) != 0;
+
+    /// <summary>The pack is offered only on the way from the pet's unlock screen, so its button stays hidden.</summary>
+    public bool IsShowBuyPetGift() => false;
 
     public bool IsShowShopRedPoint() => IsActived() && !HasSeenShop.Value;
 

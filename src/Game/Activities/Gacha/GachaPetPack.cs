@@ -18,12 +18,24 @@ public static class GachaPetPack
     {
         var character = CharactorDataManager.Instance.GetCharactorDataById(GachaManager.Instance.Chars.FirstOrDefault());
         if (character is null || !character.IsUnLockedByLevel(CharactorLevel.First) || !character.IsPetCanUnlock()) return false;
-        if (WasPetShown.IsSet || !PanelTable.HasTemplate(GameState.GetPetPanel)) return false;
+        if (WasPetShown.IsSet) return false;
 
         WasPetShown.IsSet = true;
         UIManager.Instance.ShowUIWithInputData(GameState.GetPetPanel, UIGroup.SECOND, character.Id);
         return true;
     }
+
+    /// <summary>Opens the pack, once, for a player who came to buy it.</summary>
+    public static bool OfferIfAsked()
+    {
+        if (!GachaManager.Instance.IsOpenBuyPet) return false;
+
+        GachaManager.Instance.IsOpenBuyPet = false;
+        Offer();
+        return true;
+    }
+
+    public static void Offer() => UIManager.Instance.ShowUIWithInputData(GameState.BuyPetPanel, UIGroup.SECOND, PetEnum.PNCM);
 
     public static void Grant(PayProductEnum product)
     {

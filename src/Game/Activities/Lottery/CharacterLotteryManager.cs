@@ -133,7 +133,7 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
                 break;
             default:
                 // The server may have done what was asked although its reply was lost.
-                ActivityDialogs.Accept(reply, reply.IsRefused ? then : then + Refresh);
+                ActivityDialogs.Accept(reply, reply.IsRefused ? then : then + Refresh + (() => DailyGoodsSync.FetchCounts()));
                 break;
         }
     }

@@ -21,6 +21,9 @@ public abstract class DrawData
     public int getNum;
     public int totalNum;
 
+    /// <summary>The levels among them, so that a level whose draw was never answered still reaches the game.</summary>
+    public List<int> ownedLevels = [];
+
     /// <summary>The prizes of this draw; empty in other replies.</summary>
     public List<HunchItem> hunchItemList = [];
 

@@ -125,6 +125,24 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void PrizesOfALostReplyArriveAlthoughTheRetryIsDeclined()
+    {
+        Own(Ticket, 20);
+        Enter();
+        using var proxy = new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.GACHA_HUNCH_ITEM), count: 2);
+
+        // The sure prizes of the first two ten draws are a level and a piece.
+        Click("SceneTenBtn", "CancleBtnObj");
+        Click("SceneTenBtn", "CancleBtnObj");
+
+        var levels = Gacha.kitIds.Sum(kit => PrizeBooking.UnlockedCount((Kit)kit));
+        var pieces = Gacha.Chars.Select(id => CharactorDataManager.Instance.GetCharactorDataById(id)!)
+            .Sum(character => character.GetHadPieceCount(CharactorLevel.First) + character.GetHadPieceCount(CharactorLevel.Second));
+        Assert.True(levels > 0 && pieces > 0);
+        Assert.Equal((0, State.getNum), (Player.GetGoods(Ticket), levels + pieces));
+    }
+
+    [Fact]
     public void TicketsThatTheServerDoesNotKnowAreCorrectedAndTheButtonsStayAlive()
     {
         Enter();

@@ -78,6 +78,24 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Assert.False(Gacha.GetIsGiftHasRedPoint());
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void OnlyAGachaWithoutAWishOffersThePetPackAndOnlyOnce(int mode, bool isOffered)
+    {
+        Enter();
+        Gacha.GetActivityOpenStateData()!.gachaMode = mode;
+        Gacha.IsOpenBuyPet = true;
+
+        foreach (var isExpected in new[] { isOffered, false })
+        {
+            Panel<GachaPanel>(GameState.GachaPanel).Load();
+            Settle();
+            Assert.Equal(isExpected, Ui.IsOpenPanel(GameState.BuyPetPanel));
+            Ui.HideUI(GameState.BuyPetPanel);
+        }
+    }
+
     [Fact]
     public void TheTrackThatWasAskedForOpensOnlyOnce()
     {

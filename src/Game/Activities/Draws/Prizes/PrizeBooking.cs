@@ -26,6 +26,14 @@ public static class PrizeBooking
         return prizes;
     }
 
+    /// <summary>Unlocks the levels that the server has given and the game has not heard of.</summary>
+    public static void UnlockMissing(List<int> owned)
+    {
+        var missing = owned.FindAll(level => !Player.GetIsUnLock((PuzzleName)level));
+        foreach (var level in missing) Player.SetUnLockState((PuzzleName)level, true);
+        if (missing.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(missing);
+    }
+
     public static int UnlockedCount(Kit kit) => Player.GetKitLevelList(kit).Count(level => Player.GetIsUnLock((PuzzleName)level));
 
     private static void BookLevel(Prize prize)

@@ -20,7 +20,7 @@ public sealed class GachaGiftPanel : Component
     public Text gitboxTipText = null!;
 
     private GiftsData track = new(0, 0, []);
-    private bool hadReceivedReward;
+    private bool hasClaimed;
     private float scrolledAtTip;
 
     private static GachaManager Gacha => GachaManager.Instance;
@@ -69,11 +69,11 @@ public sealed class GachaGiftPanel : Component
         else if (look.Kind == GachaRewardType.GachaBox && !hadTip) ShowGiftBoxTip(row);
     }
 
-    private void Claim(GachaGiftLook look, List<CBagItem> choice) => GachaGiftClaim.Send(look, choice, () =>
+    private void Claim(GachaGiftLook look, List<CBagItem> choice)
     {
-        hadReceivedReward = true;
-        Refresh();
-    }, Load);
+        hasClaimed = true;
+        GachaGiftClaim.Send(look, choice, Refresh, Load);
+    }
 
     private void ShowGiftBoxTip(GachaGiftItem row)
     {
@@ -89,6 +89,6 @@ public sealed class GachaGiftPanel : Component
     private void OnClickClose()
     {
         UIManager.Instance.HideUI(GameState.GachaGiftPanel);
-        if (hadReceivedReward) HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.Load();
+        if (hasClaimed) HomeUi.Find<GachaPanel>(GameState.GachaPanel).OrNone()?.Load();
     }
 }

@@ -23,6 +23,7 @@ public sealed class GachaPanel : Component
     public SceneObject MoreDisRedPointObj = null!;
     public SceneObject DailyDiscountObj = null!;
     public Text DailyResTimeText = null!;
+    public SceneObject PetBtnObj = null!;
 
     private OpenGachaFuncType funcType;
 
@@ -95,7 +96,8 @@ public sealed class GachaPanel : Component
 
     private void ShowPrompts()
     {
-        if (CharacterPrompts.Show(Gacha.Chars) || ShowExchange() || (!Gacha.IsNeedWish() && GachaPetPack.ShowPetIfDue())) return;
+        if (CharacterPrompts.Show(Gacha.Chars) || ShowExchange()) return;
+        if (!Gacha.IsNeedWish() && (GachaPetPack.ShowPetIfDue() || GachaPetPack.OfferIfAsked())) return;
 
         var wanted = funcType;
         funcType = OpenGachaFuncType.None;
@@ -115,6 +117,7 @@ public sealed class GachaPanel : Component
         GiftRedPointObj.SetActive(Gacha.GetIsGiftHasRedPoint());
         MoreDisRedPointObj.SetActive(Gacha.IsShowShopRedPoint());
         DailyDiscountObj.SetActive(Gacha.IsDailyOfferLeft && OfferUi.IsPaymentEnabled);
+        PetBtnObj.SetActive(Gacha.IsShowBuyPetGift());
         Countdown.Show(DailyResTimeText, Gacha.DailyOfferEnd, DrawButtons.Clock);
         CompleteObj.Owner.SetActive(Gacha.IsFinished());
         if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.kitIds[0]);
@@ -139,6 +142,8 @@ public sealed class GachaPanel : Component
     private void OnDailyShopBtnCallback() => Ui.ShowUI(GameState.GachaDailyStorePanel);
 
     private void OnAddCouponBtnCallBack() => Ui.ShowUIWithInputData(GameState.GachaBuyCouponPanel, UIGroup.FIRST, 1);
+
+    private void OnPetBtnCallBack() => GachaPetPack.Offer();
 
     private void OnVideoBtnClickBack() => GachaPublicity.PlayFilm();
 
