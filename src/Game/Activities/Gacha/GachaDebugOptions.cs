@@ -1,6 +1,7 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.Gacha;
 
@@ -10,6 +11,13 @@ public sealed class GachaDebugOptions : IDebugOptions
     private const int Tickets = 100;
 
     public void GiveGachaTickets() => PlayerDataManager.Instance.AddGoods(GoodsType.GaCha_Wish_1, Tickets);
+
+    /// <summary>Prepared players have seen every guide; this lets a repeated prize start its guide again.</summary>
+    public void ForgetRepeatGuides()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.GachaKnowledge, false);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.GachaStarRoad, false);
+    }
 
     /// <summary>The film and the poster come again on the next main screen.</summary>
     public void ForgetGachaPoster()

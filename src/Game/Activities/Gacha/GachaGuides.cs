@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -12,7 +13,9 @@ public static class GachaGuides
 {
     private const float TypingInterval = 0.03f;
 
-    public static bool IsDue => RepeatGuide.Crystal.IsDue || RepeatGuide.Piece.IsDue;
+    /// <summary>It ends on a character's screen, so it waits for the first character: before that it would start again and again.</summary>
+    public static bool IsDue =>
+        (RepeatGuide.Crystal.IsDue || RepeatGuide.Piece.IsDue) && CharactorDataManager.Instance.GetMaxUnLockCharactorId() > 0;
 
     public static bool IsFinished => RepeatGuide.Crystal.IsDone && RepeatGuide.Piece.IsDone;
 

@@ -51,8 +51,12 @@ public sealed class GuideSpotlight : Component
         Hole.SizeDelta = Area.Size + new Vector2(2 * Margin);
     }
 
+    /// <summary>Steps that only speak name a tiny empty object as their target, which must not show as a dot of light.</summary>
+    private static bool IsPlaceholder(SceneObject? target) => target.OrNone()?.Rect.OrNone()?.Size is { X: <= Margin, Y: <= Margin };
+
     private Box2? TargetOnScreen(GuideStep shown)
     {
+        if (shown.HidesHand && IsPlaceholder(shown.Target)) return null;
         if (shown.Target != null) return shown.Target.IsActive ? shown.Target.Rect.OrNone()?.ScreenArea : null;
         if (shown.WorldTarget is not var (position, size)) return null;
 

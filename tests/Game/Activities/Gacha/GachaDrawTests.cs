@@ -208,6 +208,18 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void TheCrystalGuideWaitsForACharacterToShowItOn()
+    {
+        RepeatGuide.Crystal.Arm();
+        Assert.False(GachaGuides.IsDue);
+
+        new CharacterDebugOptions().Unlock();
+        Settle();
+
+        Assert.True(GachaGuides.IsDue);
+    }
+
+    [Fact]
     public void WithoutAServerTheScreenLeadsHome()
     {
         Game.App.Get<LocalServer>().Stop();

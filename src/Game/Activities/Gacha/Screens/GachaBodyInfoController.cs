@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Protocol;
 
@@ -11,8 +12,8 @@ public sealed class GachaBodyInfoController : Component
     public Text ActivityTimeText = null!;
     public GachaPoolSlot PoolSlot = null!;
 
-    /// <summary>Stands in for the pool of a kit whose turn has not come.</summary>
-    public SceneObject IdleObj = null!;
+    /// <summary>Replaces the pool of a kit that is complete, or whose turn has not come.</summary>
+    public Text IdleText = null!;
 
     public Kit Kit => Get<GachaKitView>()!.Kit;
 
@@ -23,6 +24,9 @@ public sealed class GachaBodyInfoController : Component
         ActivityTimeText.Text = FormattableString.Invariant($"{gacha.FirstDay:yyyy.MM.dd}-{gacha.LastDay:yyyy.MM.dd}");
         var pool = state.gachaLess.Where(entry => entry.kitId == (int)Kit).OrderBy(entry => entry.type).ToList();
         PoolSlot.ShowCopies(pool, (slot, entry) => slot.Show(entry));
-        IdleObj.SetActive(pool.Count == 0);
+        IdleText.Owner.SetActive(pool.Count == 0);
+
+        // The wished kit is served first, so without a pool it is complete.
+        IdleText.Text = Texts.Get(state.gachaLess.Count == 0 || Kit == gacha.WishedKit ? TextId.GachaKitComplete : TextId.GachaKitWaits);
     }
 }

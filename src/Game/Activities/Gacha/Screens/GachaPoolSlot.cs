@@ -17,7 +17,7 @@ public sealed class GachaPoolSlot : Component
     public void Show(GachaLess entry)
     {
         ItemCount.Text = $"{entry.curNum}/{entry.total}";
-        ItemDesc.Text = Texts.Get(TextId.CertainWithin, entry.less);
+        ItemDesc.Text = entry.less == 1 ? Texts.Get(TextId.CertainNextDraw) : Texts.Get(TextId.CertainWithin, entry.less);
         var form = entry.type == GachaLess.SecondPieces ? CharactorLevel.Second : CharactorLevel.First;
         if (entry.type == GachaLess.Levels) ItemImg.ShowLevel((PuzzleName)PlayerDataManager.Instance.GetKitLevelList((Kit)entry.kitId)[0]);
         else ItemImg.ShowGoods(CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(entry.charId, form));
