@@ -124,6 +124,7 @@ public sealed class CharacterLotteryTests : ActivityTest
 
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.CharacterLottery));
         Assert.Equal((5, 0), (Data.wishCharId, OpenCards.Count));
+        Assert.True(Data.IsNextCardFree);
     }
 
     [Theory]

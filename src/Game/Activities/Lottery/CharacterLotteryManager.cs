@@ -144,6 +144,9 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
 
         Data = data;
         LotteryBooking.AdoptCounts(data);
+
+        // After a lost reply, the free card may be used although the game never heard of it.
+        if (data.freeTimes < 1) LotteryKeys.HadWatchAd.Value = LotteryKeys.OwesAdTicket.Value = false;
         UpdateActivityOpenSate(data.openState);
         Changed.Raise();
     }

@@ -37,7 +37,11 @@ internal static class LotteryGuide
         else if (board.AllOpenBtnObj.Owner.IsActive)
         {
             var text = CharacterLotteryManager.NeedsVideo ? TextId.LotteryGuideVideo : TextId.LotteryGuideFreeCard;
-            Show(5, board.FreeCard.AdButton.Owner, Texts.Get(text), -100, () => PointAtCards(board.Table));
+            Show(5, board.FreeCard.AdButton.Owner, Texts.Get(text), -100, () =>
+            {
+                board.FreeCard.EarnWithoutVideo();
+                PointAtCards(board.Table);
+            });
         }
     }
 

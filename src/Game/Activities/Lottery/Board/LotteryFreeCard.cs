@@ -35,6 +35,12 @@ public sealed class LotteryFreeCard : Component
         ResTimeText.Owner.SetActive(data.freeTimes < 1 && !NetText.ActiveSelf);
     }
 
+    /// <summary>For the guide, which takes the tap on the button; it starts no video.</summary>
+    public void EarnWithoutVideo()
+    {
+        if (!IsDestroyed && CanEarn && !CharacterLotteryManager.NeedsVideo) Earn(owesTicket: false);
+    }
+
     private void CountDown(Deadline nextFreeCard)
     {
         NetText.SetActive(false);
