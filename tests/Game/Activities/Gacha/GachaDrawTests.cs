@@ -213,7 +213,10 @@ public sealed class GachaDrawTests : GachaTest
         RepeatGuide.Crystal.Arm();
         Assert.False(GachaGuides.IsDue);
 
-        new CharacterDebugOptions().Unlock();
+        var options = new CharacterDebugOptions { CharacterId = Gacha.Chars[0] };
+        options.GivePieces();
+        Settle();
+        options.Unlock();
         Settle();
 
         Assert.True(GachaGuides.IsDue);
