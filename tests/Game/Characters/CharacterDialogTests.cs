@@ -12,6 +12,15 @@ namespace Brenvale.Game.Tests.Characters;
 public sealed class CharacterDialogTests : CharacterScreenTest
 {
     [Fact]
+    public void ALockedCharacterIsShownWithoutArrows()
+    {
+        Own(CharacterEnum.LILI, CharacterEnum.YUKATE);
+        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.CANDY);
+        WaitFor(GameState.CharacterDetailsPanel);
+        Assert.True(Shown("Arrows") == null && Shown("lockState") != null);
+    }
+
+    [Fact]
     public void Every_dialog_opens_and_closes_with_the_back_key()
     {
         GameState[] states =

@@ -12,7 +12,6 @@ public sealed class CharacterDetailsHeader : Component
     public Text RoleLevelText = null!;
     public CharactorStars RoleStarsObj = null!;
     public SceneObject characterNotUnlock = null!;
-    public SceneObject lockState = null!;
     public Image PieceImg = null!;
     public Text PieceCountText = null!;
     public ParticleEffect StarEndObj = null!;
@@ -40,7 +39,6 @@ public sealed class CharacterDetailsHeader : Component
         PieceCountText.Text = $"x {CharacterUi.CountOf(piece)}";
 
         characterNotUnlock.SetActive(!data.IsUnLocked());
-        lockState.SetActive(!data.IsUnLocked() && !data.IsCanUnLock());
     }
 
     public void PlayStarAndLevelAnimation(string state) => Get<Animator>()!.Play(state);

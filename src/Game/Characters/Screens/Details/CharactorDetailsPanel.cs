@@ -21,6 +21,7 @@ public sealed class CharactorDetailsPanel : DataPanelBase
     public CharacterPetButton PetBtnObj = null!;
     public SceneObject archivesRedDot = null!;
     public SceneObject Stage = null!;
+    public SceneObject lockState = null!;
     public SceneObject Arrows = null!;
     public SceneObject guideHandObj = null!;
     public SceneObject GuideImg = null!;
@@ -83,6 +84,8 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         if (currentData is null) return;
         Header.Refresh();
         CollectionBtnObj.Show(currentData);
+        lockState.SetActive(!currentData.IsUnLocked() && !currentData.IsCanUnLock());
+        Arrows.SetActive(currentData.IsUnLocked() && Characters.UnLockCharactorCount > 1);
         archivesRedDot.SetActive(currentData.IsUnLocked() && !currentData.IsHadGetOpenInfoReward());
         tabs.ForEach(tab => tab.RefreshCharactorInfo());
         buttons.ForEach(button => button.RefreshRedPointStatu(currentData, currentSelectDetailsUpEnum));
@@ -125,7 +128,6 @@ public sealed class CharactorDetailsPanel : DataPanelBase
         tabs = Owner.GetAllBelow<CharacterDetailItemBase>(withInactive: true);
         buttons = Owner.GetAllBelow<CharacterDetailsButton>(withInactive: true);
         guides = new CharacterDetailsGuides(this);
-        Arrows.SetActive(Characters.UnLockCharactorCount > 1);
         guideHandObj.SetActive(!HasUsedArrow.IsSet);
 
         this.Listen<NetReply<ResCharactorData>>(h => Upgrades.GetCharactorInfoByIdAction += h,
