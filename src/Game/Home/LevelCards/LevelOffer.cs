@@ -28,7 +28,7 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
             PlayMode.PlayMode_Diamond => new(LevelBadge.Diamonds, player.GetPayNum(level, PlayMode.None)),
             PlayMode.PlayMode_Exchange => new(LevelBadge.LimitedSale),
             PlayMode.PlayMode_EntityModel => new(LevelBadge.Activity),
-            PlayMode.PlayMode_Arena => new(LevelBadge.ArenaTokens, ArenaLevels.PriceOf(level)),
+            PlayMode.PlayMode_Arena when ArenaLevels.PriceOf(level) is > 0 and var price => new(LevelBadge.ArenaTokens, price),
             >= PlayMode.PlayMode_Activity and <= PlayMode.PlayMode_ChallengeStar => OfActivity(level, data) with { IsLocked = true },
             _ => default,
         };
