@@ -6,7 +6,13 @@ namespace Brenvale.Game.Puzzle;
 internal sealed class FinishLook(SLCameraControl camera)
 {
     public static readonly Color AssemblyColor = new(1, 250 / 255f, 245 / 255f);
+    private const float TallestBelowBanner = 1.9f;
+    private const float LiftPerHeight = 0.46f;
     private ScreenEffect? postprocess;
+
+    /// <summary>How far the camera must rise so that a tall model stays below the result page's banner.</summary>
+    public float BannerClearance =>
+        camera.puzzleObj == null ? 0 : Math.Max(ModelBounds.Of(camera.puzzleObj).Max.Y - TallestBelowBanner, 0) * LiftPerHeight;
 
     public void Prepare()
     {

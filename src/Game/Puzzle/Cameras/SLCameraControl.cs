@@ -103,6 +103,7 @@ public sealed class SLCameraControl : OrbitCamera
     {
         base.FinishPuzzleCameraHandle();
         look.Show(isFinished: true);
+        if (SceneKind.IsPlay && !IsBigKit) lift = look.BannerClearance;
     }
 
     /// <summary>Starts close to the finished model and to its side, and swings out to the usual view.</summary>

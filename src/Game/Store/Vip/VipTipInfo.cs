@@ -9,6 +9,13 @@ public sealed class VipTipInfo : Component
 {
     public Text contentInfoText = null!;
 
+    /// <summary>Opens the subscription where it is sold, else the month card.</summary>
+    public static void ShowOffer()
+    {
+        var offer = SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : GameState.VipBannerPopPanel;
+        UIManager.Instance.ShowUI(offer, UIGroup.SECOND);
+    }
+
     protected override void OnCreated()
     {
         this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
@@ -19,8 +26,7 @@ public sealed class VipTipInfo : Component
 
     private void OnClickYesCallBack()
     {
-        var offer = SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : GameState.VipBannerPopPanel;
-        UIManager.Instance.ShowUI(offer, UIGroup.SECOND);
+        ShowOffer();
         OnClostBtnCallBack();
     }
 

@@ -121,6 +121,15 @@ public sealed class KitScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheWindmillVillageOffersTheMembershipAfterItsFinish()
+    {
+        Player.SetFinishStatus(PuzzleName.WindmillVillageBigMap, true);
+        Open(PuzzleName.WindmillVillageBigMap);
+        App.Run(7);
+        Assert.True(IsOpen(GameState.VipBannerPopPanel) || IsOpen(GameState.SubscriptionPoplPanel));
+    }
+
+    [Fact]
     public void TheFirstKitsGuideEndsWithItsPiece()
     {
         Player.SetKitInfoGuide(2);

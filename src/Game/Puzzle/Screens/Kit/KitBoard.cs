@@ -29,7 +29,8 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     {
         var slots = Puzzle.pzCofig!.assemblyControllerArray;
         if (slots.Count == 0 || Puzzle.cameraControl == null) return;
-        var way = Rect!.ScreenArea.Centre.Y - slots.Average(slot => HeldPiece.ScreenPointOf(slot).Y);
+        var heights = slots.Select(slot => HeldPiece.ScreenPointOf(slot).Y).ToList();
+        var way = Rect!.ScreenArea.Centre.Y - (heights.Min() + heights.Max()) / 2;
         Puzzle.cameraControl.MoveCamera(new Vector2(0, way), 0, 0, true);
     }
 

@@ -1,8 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Store;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -39,7 +37,7 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
 
     private static void Offer()
     {
-        UIManager.Instance.ShowActivityVip(VipEnterType.KitPuzzle);
+        VipTipInfo.ShowOffer();
         UserDataManager.Instance.SetInt(OfferedKey, 1, true);
     }
 

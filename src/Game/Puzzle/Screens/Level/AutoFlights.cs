@@ -56,10 +56,8 @@ public sealed class AutoFlights : LevelScreenPart<battlePanel>
     {
         var piece = Screen.Tray.PieceOf(slot.Name);
         if (piece == null || piece.IsPlaced) return;
-        piece.Lift(0);
         Screen.autoPuzzleCount++;
-        Puzzle.SetSelectObj(slot.Owner, slot.Owner.Position);
-        Screen.Place(piece, 0);
+        Screen.PlaceAtOnce(piece);
     }
 
     protected override void OnStart() => DeveloperButtons.SetActive(App.Current.Options.Debug);

@@ -1,9 +1,11 @@
+using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Starts any level from the debug console, locked or not.</summary>
+/// <summary>Starts and finishes any level from the debug console, locked or not.</summary>
 public sealed class LevelDebugOptions : IDebugOptions
 {
     public int LevelId { get; set; } = (int)PuzzleName.Windmill;
@@ -12,5 +14,13 @@ public sealed class LevelDebugOptions : IDebugOptions
     {
         AssetProvider.Instance.UseSimulatedPath = true;
         PuzzleManager.Instance.StartPuzzle((PuzzleName)LevelId, true, true, false, PuzzlePlayMode.Normal);
+    }
+
+    /// <summary>Finishes the running level at once; a big one's locked pieces are placed too.</summary>
+    public void FinishLevel()
+    {
+        battlePanel.Current.OrNone()?.OnHandleAutoPuzzle();
+        if (UIManager.Instance.GetObjByGameState(GameState.kitBattlePanel)?.Get<kitBattlePanel>() is not { } board) return;
+        foreach (var piece in board.Tray.Pieces.Where(piece => !piece.IsPlaced).ToList()) board.PlaceAtOnce(piece);
     }
 }

@@ -72,6 +72,15 @@ public abstract class LevelScreen : Component, ILevelScreen
         StartCheckIsFinishAssembley(false, checkDelay);
     }
 
+    /// <summary>Puts a piece from the tray into its own slot, without a flight.</summary>
+    public void PlaceAtOnce(TrayPiece piece)
+    {
+        if (SlotOf(piece).OrNone() is not { } slot) return;
+        piece.Lift(0);
+        Puzzle.SetSelectObj(slot.Owner, slot.Owner.Position);
+        Place(piece, 0);
+    }
+
     /// <param name="onStartCall">Marks the one check after saved progress was restored.</param>
     public void StartCheckIsFinishAssembley(bool onStartCall, float waitTime)
     {
