@@ -19,6 +19,7 @@ internal sealed class ScriptCommands
           wait SECONDS            until TARGET|PANEL [SECONDS]
           place [COUNT]           drags pieces of the running level onto their places; "finish" places all
           capture FILE.png        size WIDTH HEIGHT       open STATE
+          panels FOLDER [WORD...] saves a picture of every panel, or of those whose state or template holds a word
           draw N                  draws only every n-th frame, which saves most of the time without a graphics card
           options                 lists the debug options; "option NAME [VALUE]" calls or sets one
           server stop|start       quit                    kill (ends the process without any saving)
@@ -82,6 +83,7 @@ internal sealed class ScriptCommands
             case ["until", var target]: Until(target, 5 * Patience); break;
             case ["until", var target, var seconds]: Until(target, Number(seconds)); break;
             case ["capture", var file]: Capture(file); break;
+            case ["panels", var folder, .. var names]: new PanelPictures(app, Wait, Capture).Save(folder, names); break;
             case ["draw", var interval]: Painter.Current.FrameInterval = Math.Max(1, (int)Number(interval)); break;
             case ["size", var width, var height]: Resize((int)Number(width), (int)Number(height)); break;
             case ["open", var state]: PreparedPlayers.Open(Enum.Parse<GameState>(state, ignoreCase: true)); Settle(); break;

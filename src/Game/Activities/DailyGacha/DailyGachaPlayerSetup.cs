@@ -33,6 +33,7 @@ public sealed class DailyGachaPlayerSetup : IPlayerSetup
     private static object? DataOf(GameState state) => state switch
     {
         GameState.DailyGachaDetailsPanel or GameState.DailyGachaStorePanel => Daily,
+        GameState.TimeTicketHowToGetDialog => GoodsType.DailyGachaTimeTicket,
         GameState.DailyGachaSinglePanel => new DrawResult(Daily.Setup, [Model()]),
         GameState.DailyGachaTenPanel =>
             new DrawResult(Daily.Setup, [Model(), Piece(), .. Enumerable.Repeat(GoodsType.Tip, 8).Select(Goods)]),

@@ -28,16 +28,18 @@ public sealed class GachaPlayerSetup : IPlayerSetup
 
     public bool TryOpen(GameState state)
     {
-        if (DataOf(state) is not { } data) return false;
-
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        if (state == GameState.GachaPanel) Gacha.Load(() => Gacha.MakeWish((Kit)Gacha.kitIds[0], () => UIManager.Instance.ShowUI(state)));
+        else if (state == GameState.GachaBuyCouponPanel) Gacha.Load(() => Open(state, 3));
+        else if (DataOf(state) is { } data) Open(state, data);
+        else return false;
         return true;
     }
+
+    private static void Open(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
 
     private static object? DataOf(GameState state) => state switch
     {
         GameState.GachaStorePanel or GameState.GachaDetailsPanel => Gacha,
-        GameState.GachaBuyCouponPanel => 3,
         GameState.GachaSinglePanel => new DrawResult(Gacha.Setup, [Level]),
         GameState.GachaGiftSinglePanel => new DrawResult(GachaGiftClaim.BoxSetup, [Piece]),
         GameState.GachaTenPanel => new DrawResult(Gacha.Setup, [Piece, .. Enumerable.Repeat(Tip, 8), Level]),

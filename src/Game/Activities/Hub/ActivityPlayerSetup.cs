@@ -1,6 +1,7 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -26,6 +27,12 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
     private static object? DataOf(GameState state) => state switch
     {
         GameState.ActivityHelpPanel => new ActivityHelpData(0, false, BodyTextStr: Texts.Get(TextId.CollectRules, "2024.1.15", "2024.2.9")),
+        GameState.ActivityCountdownPanel => new ActivityCountdownData((int)Kit.Showa, 3, OverallActivityType.None),
+        GameState.LimitedCollectRewardPanel => new LimitedCollectConfigData
+        {
+            taskIdList = [1],
+            collectRewardList = [new(1, default, 0, LimitedCollectRewardType.Level, (int)Prize, 1, 0, 0)],
+        },
         GameState.CommonRewardKitPanel => new CommonRewardKitDataParam(Prize),
         GameState.WelfareRewardPanel => WelfareManager.Instance?.GetModel(OverallActivityType.WorkShop)?.PatiDatas.FirstOrDefault(),
         GameState.CommonRewardInfoPanel => new CommonRewardInfoParam

@@ -34,6 +34,9 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
             case GameState.CharacterDetailsPanel:
                 CharactorShowManager.Instance.ShowCharctor(CharacterEnum.LILI);
                 return true;
+            case GameState.CharactorGetAnimationPanel or GameState.CharactorGetTipsPanel:
+                GetCharactorManager.Instance.ShowCharctor(CharacterEnum.LILI, CharactorLevel.First);
+                return true;
             case GameState.CharactorUnivPieceSelfChosePanel:
                 var bag = HomeUi.Open<CharactorUnivPieceSelfChosePanel>(state, UIGroup.SECOND);
                 bag.OrNone()?.Init((int)GoodsType.UnivPieceSelfChooseBag, BagChoices, false, _ => HomeUi.Close(state));

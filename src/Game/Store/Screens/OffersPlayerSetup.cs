@@ -12,6 +12,8 @@ public sealed class OffersPlayerSetup : IPlayerSetup
 {
     private const int CoinGift = 4;
 
+    private static string ExchangeQuestion => Texts.Get(TextId.StoreExchangeQuestion, 10, 2000);
+
     /// <summary>Keeps the offers' announcements and the funds' introduction from a prepared player.</summary>
     public void Advance(PlayerStage stage)
     {
@@ -26,6 +28,12 @@ public sealed class OffersPlayerSetup : IPlayerSetup
         {
             GameState.BuyDiamondDialog => () => Show<BuyDiamondDialog>(state).Init(payProduct: PayProductEnum.Diamond_760, buyNum: 760),
             GameState.BuyCoinDialog => () => Show<BuyCoinDialog>(state).Init(coinNum: 20000, diamondNum: 100),
+            GameState.BuyCoinByMoneyDialog => () =>
+                Show<BuyCoinByMoneyDialog>(state).Init(payProduct: PayProductEnum.Diamond_380, buyNum: 20000),
+            GameState.ExchangeByCurrencyDialog => () => Show<ExchangeByCurrencyDialog>(state)
+                .Init(Texts.Get(TextId.StoreExchange), ExchangeQuestion, goodSType: GoodsType.Diamond, goodsNum: 10),
+            GameState.ExchangePropsByDiamondDialog => () =>
+                Show<ExchangePropsByDiamondDialog>(state).Init(Texts.Get(TextId.StoreExchange), ExchangeQuestion, goodsNum: 10),
             GameState.BuyGoodsDialog => () => Panels.ShowCommonBuyGoodsDialog(
                 payProduct: PayProductEnum.Rewardvideopackage, goodsType: GoodsType.AdTicket, buyNum: 20,
                 titleText: OfferUi.NameOf(GoodsType.AdTicket)),

@@ -1,0 +1,134 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Desktop.Scripting;
+
+/// <summary>Opens one panel after the other over the home screen, saves a picture of each of its tabs, and prints what fails.</summary>
+internal sealed class PanelPictures(App app, Action<float> wait, Action<string> capture)
+{
+    private const float Poll = 0.1f;
+    private const float Patience = 10;
+    private const float Opening = 2;
+    private const float Fading = 0.8f;
+    private const int MostTabs = 5;
+
+    // Panels that only hold a place in the order of pop-ups, or carry a passing effect of a level.
+    private static readonly GameState[] Blank =
+    [
+        GameState.GachaCharGuidePanel, GameState.SucaiPanel, GameState.SwitchUI, GameState.BroadCastPanel, GameState.TextMovePanel,
+        GameState.CombosPopTextMovePanel, GameState.DynamicAniPanel, GameState.CommonAnimationDialog,
+    ];
+
+    // When the picture is taken of panels that close by themselves, or that begin with a long animation.
+    private static readonly Dictionary<GameState, float> OwnTimes = new()
+    {
+        [GameState.ToastPrefab] = 0.6f,
+        [GameState.AirTicketsPanel] = 0.6f,
+        [GameState.DownLoadPanel] = 0.3f,
+        [GameState.CombosPopPreviewPanel] = 1,
+        [GameState.GachaSinglePanel] = 6,
+        [GameState.GachaGiftSinglePanel] = 6,
+        [GameState.GachaTenPanel] = 9,
+        [GameState.DailyGachaSinglePanel] = 6,
+        [GameState.DailyGachaTenPanel] = 9,
+    };
+
+    private int count;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static bool IsInMenus => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState;
+
+    /// <summary>Takes the panels whose state or template holds one of the words; all of them without words.</summary>
+    public void Save(string folder, string[] words)
+    {
+        var states = PanelTable.All.Where(panel => PanelTable.HasTemplate(panel.State) && IsWanted(panel, words))
+            .OrderBy(panel => panel.Template, StringComparer.Ordinal).ThenBy(panel => panel.State)
+            .DistinctBy(panel => panel.Template).Select(panel => panel.State).Except(Blank);
+        foreach (var state in states)
+        {
+            try
+            {
+                GoHome();
+                Open(state);
+                SaveTabs(state, folder);
+            }
+            catch (Exception problem) when (problem is not OutOfMemoryException)
+            {
+                Console.WriteLine($"not opened: {state}: {problem.GetBaseException().Message.ReplaceLineEndings(" ")}");
+            }
+        }
+    }
+
+    private static bool IsWanted(PanelInfo panel, string[] words) =>
+        words.Length == 0 || words.Any(word => $"{panel.State} {panel.Template}".Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    private static bool IsOtherTab(SceneObject control) =>
+        control.Get<Toggle>() is { IsOn: false, Group: not null } || control.Get<ActivityTab>() is not null;
+
+    private void Open(GameState state)
+    {
+        PreparedPlayers.Open(state);
+        for (var waited = 0f; waited < Patience && !Ui.IsContainSomeUi(state); waited += Poll) wait(Poll);
+        var seconds = OwnTimes.GetValueOrDefault(state, Opening);
+        if (seconds < Opening) wait(seconds);
+        else Settle(state, seconds);
+        if (!Ui.IsContainSomeUi(state)) throw new InvalidOperationException($"{Ui.GetCurrentState()} is shown instead.");
+    }
+
+    /// <summary>Closes the pop-ups that the panel called up, and draws once, because pictures fade in when they are first seen.</summary>
+    private void Settle(GameState state, float seconds)
+    {
+        wait(seconds);
+        Close(Ui.UIStateList.SkipWhile(open => open != state).Skip(1));
+        var (painter, interval) = (Painter.Current, Painter.Current.FrameInterval);
+        painter.FrameInterval = 1;
+        app.Frames();
+        painter.FrameInterval = interval;
+        wait(Fading);
+    }
+
+    private void SaveTabs(GameState state, string folder)
+    {
+        var hand = new Hand(app);
+        capture(FileOf(folder, $"{state}"));
+        foreach (var (index, tab) in hand.Sight.FindTouchable().Where(IsOtherTab).Take(MostTabs).ToList().Index())
+        {
+            if (tab == null || !hand.Sight.CanTouch(tab)) continue;
+            hand.Click(tab);
+            Settle(state, Opening);
+            capture(FileOf(folder, $"{state}+{index + 1}"));
+        }
+    }
+
+    /// <summary>The numbered folders keep the order, and leave the file's name to the label.</summary>
+    private string FileOf(string folder, string label) => Path.Combine(folder, $"{count++:000}", $"{label}.png");
+
+    private void GoHome()
+    {
+        if (Ui.IsContainSomeUiList([GameState.BattleUI, GameState.kitBattlePanel, GameState.puzzleResultPanel]))
+        {
+            PuzzleManager.Instance.ExitBattle();
+            wait(Opening);
+        }
+
+        var isHomeShown = IsInMenus && Ui.GetObjByGameState(GameState.MyWorld).OrNone()?.IsActive == true;
+        Close(Ui.UIStateList.Where(state => state != GameState.MyWorld || !isHomeShown));
+        if (isHomeShown) return;
+
+        if (!IsInMenus) GameApp.State.ActiveState(StateName.SelectLevelState);
+        wait(Opening);
+        Ui.ShowUI(GameState.MyWorld);
+        wait(Opening);
+        Close(Ui.UIStateList.Where(state => state != GameState.MyWorld));
+    }
+
+    private void Close(IEnumerable<GameState> states)
+    {
+        foreach (var state in states.Reverse().ToList()) Ui.HideUI(state);
+        app.Frames(2);
+    }
+}
