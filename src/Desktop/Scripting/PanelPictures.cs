@@ -29,10 +29,10 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         [GameState.AirTicketsPanel] = 0.6f,
         [GameState.DownLoadPanel] = 0.3f,
         [GameState.CombosPopPreviewPanel] = 1,
-        [GameState.GachaSinglePanel] = 6,
-        [GameState.GachaGiftSinglePanel] = 6,
+        [GameState.GachaSinglePanel] = 3.4f,
+        [GameState.GachaGiftSinglePanel] = 3.4f,
         [GameState.GachaTenPanel] = 9,
-        [GameState.DailyGachaSinglePanel] = 6,
+        [GameState.DailyGachaSinglePanel] = 3.4f,
         [GameState.DailyGachaTenPanel] = 9,
     };
 

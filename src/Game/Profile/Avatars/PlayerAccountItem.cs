@@ -21,7 +21,7 @@ public sealed class PlayerAccountItem : PlayerHeader
     protected override void RefreshPlayerInfo()
     {
         base.RefreshPlayerInfo();
-        if (PlayerNameText != null) PlayerNameText.Text = Me.GetPlayerName();
+        if (PlayerNameText != null) PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
         RefreshRedDot();
     }
 

@@ -43,7 +43,8 @@ public sealed class PlayerAccountPanel : Component
     private void RefreshPlayerInfo()
     {
         var (finished, total) = Me.MathfProgressData();
-        (PlayerNameText.Text, accountID.Text, ModelProgressText.Text) = (Me.GetPlayerName(), MyId, $"{finished}/{total}");
+        PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
+        (accountID.Text, ModelProgressText.Text) = (MyId, $"{finished}/{total}");
         ChangeNameCostText.SetActive(Me.GetChangeNameCount() > 0);
         redDot.SetActive(Me.finishLevelNum == LevelsOfHeadHint || PlayerHeadManager.Instance.IsShowRedPoint());
     }

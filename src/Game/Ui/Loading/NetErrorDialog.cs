@@ -28,6 +28,6 @@ public sealed class NetErrorDialog : DataPanelBase
 
     protected override void OnStart()
     {
-        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.ConnectionLost)}({m_errorCode})";
+        if (InfoText != null) InfoText.Text = $"{Texts.Get(TextId.ConnectionLost)} ({m_errorCode})";
     }
 }

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -27,7 +28,8 @@ public sealed class CharactorReturnPieceDialog : CharacterDialog
     {
         pieceType = data as ReturnPieceType? ?? ReturnPieceType.None;
         var text = pieceType == ReturnPieceType.Piece ? TextId.ReturnedPieces : TextId.ReturnedCrystals;
-        ContextText.Text = CharacterUi.Lines(text, PlayerDataManager.Instance.GetPlayerName());
+        var name = ProfileUi.ShownName(PlayerDataManager.Instance.GetPlayerName(), ProfileUi.MyId);
+        ContextText.Text = CharacterUi.Lines(text, name);
         GoodsTile.Fill(ItemList, [.. Items.Select(item => ((GoodsType)item.itemId, item.itemNum))]);
     }
 
