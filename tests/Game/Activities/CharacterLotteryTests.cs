@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -91,6 +92,21 @@ public sealed class CharacterLotteryTests : ActivityTest
         CloseBars();
 
         Assert.Equal((1, 10, 0), (Player.GetGoods(GoodsType.AdTicket), Player.GetGoods(GoodsType.Diamond), Data.freeTimes));
+    }
+
+    [Fact]
+    public void AVideoMakesOneCardFreeEvenWhenItsReplyIsLost()
+    {
+        KitSettings.Channel = "cnArm";
+        Deal(diamonds: 10);
+        Click("AdButton");
+        Game.Hand.WatchVideo();
+        Settle();
+
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.CHAR_LOTTERY_HUNCH_ITEM;
+        Click("Slot2/Card/Body/BackImage", "CancleBtnObj");
+
+        Assert.Equal((1, 10, false), (OpenCards.Count, Player.GetGoods(GoodsType.Diamond), LotteryKeys.HadWatchAd.Value));
     }
 
     [Fact]

@@ -7,6 +7,10 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>The anniversary.</summary>
 public sealed class AnniversaryManager : PendingKitActivity<AnniversaryManager>
 {
+    /// <summary>Raised when an entrance in its hub, such as the gacha's, has changed.</summary>
+    [Pending("anniversary")]
+    public Action? OnRefreshEntranceAction;
+
     [Pending("anniversary")]
     public bool IsRechargeRebateOpenRedPoint() => false;
 

@@ -11,6 +11,10 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>The festival.</summary>
 public sealed class FestivalManager : PendingKitActivity<FestivalManager>
 {
+    /// <summary>Raised when an entrance in its hub, such as the gacha's, has changed.</summary>
+    [Pending("festival")]
+    public Action? OnRefreshEntranceAction;
+
     [Pending("festival")]
     public void SetFromKitAndUI(Kit kit, GameState screen)
     {

@@ -1,4 +1,6 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.ConfigTables;
@@ -128,6 +130,8 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
         ? base.IsShowRedPoint() || IsShowShopRedPoint()
         : GetIsGiftHasRedPoint() || (IsActived() && !IsFinished() && (IsShowShopRedPoint() || Config.freeTimes > 0));
 
+    public bool GetIsShowRedPointForAnniversary() => base.IsShowRedPoint();
+
     public void SetIsGiftHasRedPoint(bool has)
     {
         if (Config is null) return;
@@ -205,12 +209,18 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     public void ShowEnded() => ActivityDialogs.Tell(Texts.Get(TextId.ActivityEnded), () =>
     {
         UpdateActivityOpenSate((int)ActivityOpenStateEnum.Ended);
+        PostChange();
         Hub.RequestActivityOpenStateData(false);
         PlayerWorldManager.Instance.PlayMainSound();
         ActivityDialogs.GoHome();
     });
 
-    private static void PostChange() => NotificationMgr.Instance.PostNotification(null, EnterFreshNotice);
+    private static void PostChange()
+    {
+        NotificationMgr.Instance.PostNotification(null, EnterFreshNotice);
+        AnniversaryManager.Instance.OnRefreshEntranceAction.Raise();
+        FestivalManager.Instance.OnRefreshEntranceAction.Raise();
+    }
 
     private void Adopt(GachaConfigData state)
     {

@@ -235,6 +235,28 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void AFlowerOfTheSecondTreeTurnsOnItsCard()
+    {
+        var item = new HunchItem
+        {
+            type = (int)GachaRewardType.HumanitiesFlower,
+            typeId = (int)GoodsType.Flow_Cultural,
+            typeValue = 5,
+            oldIdAndNewId = (int)GoodsType.Flow_Cultural2,
+            flowerSum = 3,
+        };
+
+        Gacha.ShowResults(PrizeBooking.Book(Gacha.Setup, [item], []));
+        Settle();
+        Click("SkipOpeningBtn");
+        Settle(3);
+
+        var card = Ui.GetObjByGameState(GameState.GachaTenPanel)!.FindDeep("Card1")!.Get<PrizeView>()!;
+        Assert.Equal((GoodItemsManager.Instance.GetIconName(GoodsType.Flow_Cultural2), "x3"),
+            (card.RewardNameText.Text, card.ItemNumText!.Text));
+    }
+
+    [Fact]
     public void TwoPiecesOfOneDrawShowConsecutiveCounts()
     {
         var piece = CharactorDataManager.Instance.GetPieceGoodsTypeByCharactorId(Gacha.Chars[0], CharactorLevel.Second);

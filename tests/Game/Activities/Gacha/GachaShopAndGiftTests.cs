@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -94,6 +95,23 @@ public sealed class GachaShopAndGiftTests : GachaTest
             Assert.Equal(isExpected, Ui.IsOpenPanel(GameState.BuyPetPanel));
             Ui.HideUI(GameState.BuyPetPanel);
         }
+    }
+
+    [Fact]
+    public void TheFestivalHubHearsOfTheRedDot()
+    {
+        List<bool> dots = [];
+        FestivalManager.Instance.OnRefreshEntranceAction += () => dots.Add(Gacha.GetIsShowRedPointForAnniversary());
+        Enter();
+        Assert.True(dots[^1]);
+
+        for (var draw = 0; draw < 2; draw++)
+        {
+            Click("HardcoreButton");
+            CloseResults();
+        }
+
+        Assert.False(dots[^1]);
     }
 
     [Fact]
