@@ -5,7 +5,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game;
 
-/// <summary>The one door through which a host, with a window or without, lets the game into an application.</summary>
+/// <summary>The entry point by which a host, with or without a window, starts the game in an application.</summary>
 public static class GameStart
 {
     private const string FirstScene = "Start";

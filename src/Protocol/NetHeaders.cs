@@ -1,6 +1,6 @@
 namespace Brenvale.Protocol;
 
-/// <summary>The headers with which a logged-in player's requests say who asks.</summary>
+/// <summary>The headers that identify a logged-in player.</summary>
 public static class NetHeaders
 {
     /// <summary>The user id of the login.</summary>

@@ -6,7 +6,7 @@ public static class NetLimits
     /// <summary>The bytes of a request's body.</summary>
     public const int RequestBytes = 1 << 20;
 
-    /// <summary>The letters in the name of a key of the cloud save.</summary>
+    /// <summary>The length of a key of the cloud save.</summary>
     public const int SaveKeyLength = 256;
 
     /// <summary>The bytes of all keys and values of one account's cloud save.</summary>

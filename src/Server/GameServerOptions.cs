@@ -33,7 +33,7 @@ public sealed class GameServerOptions
     /// <summary>The clock by which the server lives.</summary>
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
-    /// <summary>Makes the server's draws repeat from run to run; null for real chance. Secrets never depend on it.</summary>
+    /// <summary>Makes the server's draws repeat from run to run; null for an unseeded generator. Secrets never depend on it.</summary>
     public int? Seed { get; init; }
 
     /// <summary>Social accounts that count as signed in without asking their provider, for tests.</summary>
@@ -42,6 +42,6 @@ public sealed class GameServerOptions
     /// <summary>Hands on a text message (phone number, text) without waiting for it. Without this nobody can sign in by phone.</summary>
     public Action<string, string>? SendTextMessage { get; init; }
 
-    /// <summary>Takes the lines that the server has to say: what went wrong, never who was concerned.</summary>
+    /// <summary>Receives the server's log lines, which hold errors but no personal data.</summary>
     public Action<string> Log { get; init; } = _ => { };
 }

@@ -78,7 +78,7 @@ public static class Animate
         return Float(item, () => 0, part => item.Position = path.At(part), 1, seconds);
     }
 
-    /// <summary>Trembles about the z axis, a second a cycle, until it is killed.</summary>
+    /// <summary>Shakes about the z axis, a second a cycle, until it is killed.</summary>
     public static Motion Shake(SceneObject item, float degrees = 15, int swings = 10)
     {
         var rest = item.LocalAngles;
@@ -107,7 +107,7 @@ public static class Animate
         EngineObject? target, Func<T> read, Action<T> write, Func<T, T> aim, Func<T, T, float, T> mix, float seconds) =>
         App.Current.Get<MotionRunner>().Add(new ValueMotion<T>(read, write, aim, mix, seconds) { Target = target });
 
-    // Unlike the vector's own function this one also goes beyond both ends, as springy motions do.
+    // Unclamped, because elastic eases overshoot both ends.
     private static Vector2 Mix(Vector2 from, Vector2 to, float part) => from + (to - from) * part;
 
     private static Vector3 Mix(Vector3 from, Vector3 to, float part) => from + (to - from) * part;

@@ -86,7 +86,7 @@ public sealed class Animator : Component
             Play(first.Name, 0, first.Layer);
     }
 
-    /// <summary>Makes the first change that is due; a trigger waits until its state has come.</summary>
+    /// <summary>Takes the first transition that is due; a trigger stays set until its state is entered.</summary>
     internal void FollowChanges()
     {
         if (!IsRunning) return;

@@ -1,11 +1,11 @@
 namespace Brenvale.Engine;
 
-/// <summary>The shapes behind <see cref="Ease"/>.</summary>
+/// <summary>The easing functions of <see cref="Ease"/>.</summary>
 internal static class Easing
 {
     private const float Overshoot = 1.70158f;
 
-    /// <summary>The part of the way that is done at a part of the time.</summary>
+    /// <summary>The eased progress for a normalised time.</summary>
     public static float At(Ease ease, float time) => ease switch
     {
         Ease.Linear => time,

@@ -1,12 +1,12 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Something that goes on for a while: a value on its way, a sequence, a delayed call. It ends by itself when its target
+/// The base of tweens, sequences and delayed calls. It ends by itself when its target
 /// is destroyed.
 /// </summary>
 public abstract class Motion : IWaitable
 {
-    // Frames seldom add up exactly: what is this near to its end has reached it.
+    // The tolerance for the end time, since frame times seldom add up exactly.
     private const float Nearly = 1e-4f;
     private float waited;
     private int loop;
@@ -77,7 +77,7 @@ public abstract class Motion : IWaitable
     /// <summary>Reads where the target stands now: called once, after the delay.</summary>
     protected abstract void Begin();
 
-    /// <summary>Shows the state at a part of the time, 0 to 1.</summary>
+    /// <summary>Applies the state at a normalised time, 0 to 1.</summary>
     protected abstract void Apply(float part);
 
     /// <summary>Called between two loops: no frame is likely to meet the very end of one.</summary>

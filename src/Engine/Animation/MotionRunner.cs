@@ -23,7 +23,7 @@ public sealed class MotionRunner : AppPart
 
     protected override void OnStart() => App.Each(FramePhase.Animation, Step);
 
-    // An object and its rectangle are one thing to whoever stops its motions.
+    // An object and its rectangle count as the same target.
     private static object? PlaceOf(object? target) => target is UiRect rect ? rect.Owner : target;
 
     private void Step()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Steps toward a target like a damped spring that never swings past it; the caller keeps the speed.</summary>
+/// <summary>Critically damped smoothing toward a target; the caller keeps the velocity.</summary>
 public static class Smooth
 {
     public static float Damp(float now, float target, ref float speed, float time, float frameTime)

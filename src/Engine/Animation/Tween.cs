@@ -72,7 +72,7 @@ public sealed class Tween : Component
 
     private Motion Build(SceneObject target, AnimatedValue value)
     {
-        // Where it left the value itself is no new beginning: it would creep away with every showing.
+        // The start value is read only once; otherwise the value would drift with every restart.
         var now = value.Read();
         if (From is not null || now != left) start = From ?? now;
         var (from, to) = (start, IsRelative ? start + To : To);

@@ -48,7 +48,7 @@ public sealed class ValueMotion<T> : Motion
     protected override void Apply(float part)
     {
         var way = curve?.At(part * curve.Length) ?? Easing.At(ease, part);
-        // Rounding must not leave it a hair beside its aim.
+        // Ends exactly on the target, despite rounding.
         write(way == 1 ? to : mix(from, to, way));
     }
 }

@@ -77,7 +77,7 @@ public sealed class App : IDisposable
         parts[typeof(T)] = part;
         part.Start(this);
 
-        // Behind the parts that it asked for: it may still use them when it stops.
+        // Listed after its dependencies, so that it can still use them when it stops.
         startOrder.Add(part);
         return part;
     }
@@ -90,7 +90,7 @@ public sealed class App : IDisposable
     {
         MakeCurrent();
         Clock.Advance(seconds);
-        // Whoever starts to measure in the middle of a frame begins with the next one.
+        // A profiler that is set during a frame starts with the next one.
         var profiler = Profiler;
         profiler?.BeginFrame();
         foreach (var phase in phases)

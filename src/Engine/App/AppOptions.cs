@@ -9,7 +9,7 @@ public sealed record AppOptions
     /// <summary>The built content, or null for an application without any.</summary>
     public string? ContentFolder { get; init; }
 
-    /// <summary>The content as it is written, whose changes a debug run shows at once; null when it is not at hand.</summary>
+    /// <summary>The content as it is written, whose changes a debug run shows at once; null when it is not available.</summary>
     public string? SourceFolder { get; init; }
 
     /// <summary>The program that builds changed content during a debug run.</summary>

@@ -17,7 +17,7 @@ public abstract class AppPart : IDisposable
         OnStart();
     }
 
-    /// <summary>Joins the frame: call <see cref="App.Each"/> here.</summary>
+    /// <summary>Registers the per-frame work: call <see cref="App.Each"/> here.</summary>
     protected virtual void OnStart() { }
 
     protected virtual void OnStop() { }

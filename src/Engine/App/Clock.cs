@@ -57,7 +57,7 @@ public sealed class Clock
         Frame++;
         realSeconds += seconds;
         UnscaledFrameTime = seconds;
-        // A frame that took long (a breakpoint, a window that was dragged) must not throw the game far ahead.
+        // Caps the frame time, so that a breakpoint or a window drag does not make the game jump ahead.
         FrameTime = (calendar is null ? seconds : Math.Min(seconds, LongestStep)) * TimeScale;
         gameSeconds += FrameTime;
         SmoothFrameTime += (FrameTime - SmoothFrameTime) * Smoothing;

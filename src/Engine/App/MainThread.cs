@@ -16,7 +16,7 @@ public sealed class MainThread : AppPart
     }
 
     /// <summary>
-    /// Holds the calling thread until something was posted: lets a headless host wait for a real answer between two frames.
+    /// Blocks the calling thread until something was posted: lets a headless host wait for a real answer between two frames.
     /// </summary>
     public bool WaitForPost(TimeSpan timeout) => !waiting.IsEmpty || arrived.WaitOne(timeout);
 

@@ -16,10 +16,10 @@ public sealed class Screen(int width, int height)
     /// <summary>The width in pixels of the centred column in which panels are laid out: the window's, but at most 3:4.</summary>
     public float ColumnWidth => MathF.Min(Width, Height * WidestColumn);
 
-    /// <summary>Pixels an inch: whatever makes this window a phone, so that no screen takes itself for one of a tablet.</summary>
+    /// <summary>Dots per inch, chosen so that the window always counts as a phone, never as a tablet.</summary>
     public float Density => MathF.Sqrt(ColumnWidth * ColumnWidth + Height * Height) / PhoneDiagonalInches;
 
-    /// <summary>How long a way over the screen is for the player's finger.</summary>
+    /// <summary>Converts a distance on the screen to a physical length.</summary>
     public float ToCentimetres(float pixels) => pixels / Density * 2.54f;
 
     /// <summary>Called by the host.</summary>

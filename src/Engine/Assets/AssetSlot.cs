@@ -1,12 +1,12 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// A place in the table of loaded assets. After some calls of <see cref="Loosen"/> it no longer keeps its asset alive, but goes
+/// An entry of the asset cache. After some calls of <see cref="Weaken"/> it no longer keeps its asset alive, but goes
 /// on giving it out for as long as anybody else does.
 /// </summary>
 internal sealed class AssetSlot(object? asset)
 {
-    // Screens call for it whenever one closes, and those that open again soon should find everything ready.
+    // Unloading is requested whenever a screen closes; one that reopens soon should still find its assets cached.
     private const int Patience = 10;
     private readonly WeakReference? known = asset is null ? null : new WeakReference(asset);
     private object? held = asset;
@@ -22,7 +22,7 @@ internal sealed class AssetSlot(object? asset)
         return asset is null ? known is null : asset is not EngineObject { IsDestroyed: true };
     }
 
-    public void Loosen()
+    public void Weaken()
     {
         if (++idle >= Patience) held = null;
     }

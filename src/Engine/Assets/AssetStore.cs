@@ -13,7 +13,7 @@ public sealed class AssetStore : AppPart
     /// <summary>True while a window shows the game: pictures are then prepared as soon as somebody asks for them.</summary>
     public bool IsShown { get; set; }
 
-    /// <summary>Adds a way to read a type of asset; the first one that finds something wins.</summary>
+    /// <summary>Adds a loader for a type of asset; the first one that finds something wins.</summary>
     public void Register<T>(IAssetLoader loader)
     {
         if (!loaders.TryGetValue(typeof(T), out var known)) loaders[typeof(T)] = known = [];
@@ -79,10 +79,10 @@ public sealed class AssetStore : AppPart
     /// <summary>Puts an asset in place of what the content has: for tests, and for assets that are made while the game runs.</summary>
     public void Put<T>(string path, T asset) where T : class => loaded[(typeof(T), path)] = new AssetSlot(asset);
 
-    /// <summary>Keeps from now on only what somebody uses. What is still shown somewhere stays as it is.</summary>
+    /// <summary>Releases unused assets; those that are still referenced stay valid.</summary>
     public void UnloadUnused()
     {
-        foreach (var slot in loaded.Values) slot.Loosen();
+        foreach (var slot in loaded.Values) slot.Weaken();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
     }
 
@@ -136,7 +136,7 @@ public sealed class AssetStore : AppPart
         Register<AudioClip>(new AudioClipLoader());
     }
 
-    // With a sheet go its sprites.
+    // Removing a sheet also removes its sprites.
     private void ForgetAssets(string path)
     {
         var below = path + "/";
@@ -146,7 +146,7 @@ public sealed class AssetStore : AppPart
         }
     }
 
-    // What was looked for in vain before a bundle was opened may be there now.
+    // Clears cached misses, since a newly opened bundle may have those assets.
     private void ForgetAssetsOf(Bundle bundle)
     {
         foreach (var path in bundle.Paths)

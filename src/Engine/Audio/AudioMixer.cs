@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Adds up what all sources play. A host with a loudspeaker asks for the sum from a thread of its own, so that a slow frame
+/// Mixes all audio sources. A host with an audio device pulls the samples on the audio thread, so that a slow frame
 /// is never heard; without one, nobody asks, and sources keep their time all the same.
 /// </summary>
 public sealed class AudioMixer : AppPart
@@ -20,7 +20,7 @@ public sealed class AudioMixer : AppPart
     private float level = 1;
     private int turns;
 
-    /// <summary>Stands still and is silent, as the game does while its window is put away.</summary>
+    /// <summary>Pauses all audio, as while the window is minimised.</summary>
     public bool IsHeld { get; set; }
 
     /// <summary>
@@ -68,7 +68,7 @@ public sealed class AudioMixer : AppPart
         }
     }
 
-    /// <summary>Leaves what is quiet as it is and bends what is loud, so that many sounds together never crackle.</summary>
+    /// <summary>A soft limiter, so that many sounds together never clip.</summary>
     private static float Soften(float sample)
     {
         var above = Math.Abs(sample) - SoftFrom;
@@ -86,7 +86,7 @@ public sealed class AudioMixer : AppPart
         return null;
     }
 
-    /// <summary>Among too many, the oldest sound that would end by itself gives way.</summary>
+    /// <summary>With too many voices, the oldest one that does not loop is dropped.</summary>
     private Voice? FindFree()
     {
         Voice? oldest = null;

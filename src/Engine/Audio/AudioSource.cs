@@ -2,7 +2,7 @@ namespace Brenvale.Engine;
 
 /// <summary>
 /// Plays one clip at a time; without a clip it plays silence. How far it is follows from the clock alone, so that a game
-/// without a loudspeaker takes the same course.
+/// without an audio device behaves the same.
 /// </summary>
 public sealed class AudioSource : Component
 {
@@ -49,7 +49,7 @@ public sealed class AudioSource : Component
         get;
         set
         {
-            // The present turn is the last one: it counts from its own beginning.
+            // The current loop becomes the last one, so its time is counted from its own start.
             if (isOn) start = Now - (double)Sound.Wrap(Samples) / AudioMixer.Rate;
             field = value;
             Adjust();
@@ -93,7 +93,7 @@ public sealed class AudioSource : Component
         Mixer.Stop(this);
     }
 
-    /// <summary>The latest samples that went to the left ear, as a mouth needs them that moves with a voice.</summary>
+    /// <summary>The latest samples of the left channel, for lip sync.</summary>
     public void GetOutput(Span<float> samples)
     {
         samples.Clear();

@@ -10,7 +10,7 @@ internal sealed class Voice
     private float gain;
     private float volume;
 
-    /// <summary>Whoever may change it; none while it fades out.</summary>
+    /// <summary>The source that controls it; null while it fades out.</summary>
     public AudioSource? Owner { get; private set; }
 
     public bool IsHeard { get; private set; }
@@ -37,7 +37,7 @@ internal sealed class Voice
     public void Leave() => (Owner, volume, IsHeard) = (null, 0, delay == 0);
 
     /// <param name="stereo">The sum of all voices.</param>
-    /// <param name="own">Room for this one's share.</param>
+    /// <param name="own">A scratch buffer for this voice.</param>
     public void AddTo(Span<float> stereo, Span<float> own)
     {
         var silence = Math.Min(delay, stereo.Length / 2);

@@ -44,17 +44,17 @@ public static class AppSteps
         while (web.IsBusy || background.IsBusy);
     }
 
-    /// <summary>The player turned to another window, or came back.</summary>
+    /// <summary>The window lost or regained the focus.</summary>
     public static void SetFocus(this App app, bool hasFocus) =>
         app.World.Broadcast(component => component.OnFocus(hasFocus), ComponentTraits.Focus);
 
-    /// <summary>The game was put away, or taken out again; no frames run in between.</summary>
+    /// <summary>The window was minimised or restored; no frames run in between.</summary>
     public static void SetPaused(this App app, bool isPaused)
     {
         app.Get<AudioMixer>().IsHeld = isPaused;
         app.World.Broadcast(component => component.OnPause(isPaused), ComponentTraits.Pause);
 
-        // Many a game that was put away is never taken out again.
+        // A minimised game may be killed without being restored.
         if (isPaused) app.Get<Settings>().Save();
     }
 }

@@ -71,7 +71,7 @@ public sealed class Hand(App app, Action<RawInput>? send = null)
     public void Drag(string from, string to, float seconds) =>
         Drag(Sight.PointOf(Sight.Find(from)), Sight.PointOf(Sight.Find(to)), seconds);
 
-    /// <summary>Drags a thing by a way in pixels.</summary>
+    /// <summary>Drags an object by an offset in pixels.</summary>
     public void Drag(string from, Vector2 way, float seconds)
     {
         var point = Sight.PointOf(Sight.Find(from));

@@ -7,7 +7,7 @@ public sealed partial class ScreenInspector : AppPart
 {
     private const int FramesBetweenLooks = 10;
 
-    // Pictures load and controls slide in: those faults count only when they last this many looks.
+    // Pictures load and controls slide in: those faults count only when they last this many checks.
     private const int LooksToLast = 9;
     private readonly SortedSet<string> faults = new(StringComparer.Ordinal);
     private readonly HashSet<Control> seenOnScreen = [];

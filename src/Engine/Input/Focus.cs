@@ -6,17 +6,17 @@ public sealed class Focus : AppPart
     private readonly PointerEvent message = new();
     private SceneObject? holder;
 
-    /// <summary>The object that has the keyboard; null while it is free.</summary>
+    /// <summary>The focused object, or null.</summary>
     public SceneObject? Holder => holder is { IsActive: true } ? holder : null;
 
-    /// <summary>Gives the keyboard to an object, or to nobody.</summary>
+    /// <summary>Focuses an object; null clears the focus.</summary>
     public void Give(SceneObject? item)
     {
         if (ReferenceEquals(item, Holder)) return;
         var last = Holder;
         holder = item;
         App.Get<PointerEvents>().Send<IDeselect>(last, message);
-        // Whoever lost the keyboard may have passed it on.
+        // The deselect handler may have moved the focus elsewhere.
         if (ReferenceEquals(holder, item)) App.Get<PointerEvents>().Send<ISelect>(item, message);
     }
 

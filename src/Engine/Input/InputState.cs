@@ -24,10 +24,10 @@ public sealed class InputState : AppPart
     /// <summary>Where the pointer is, in pixels from the lower left.</summary>
     public Vector2 Pointer => now.Pointer;
 
-    /// <summary>The pointer's way since the last frame, in pixels.</summary>
+    /// <summary>The pointer's movement since the last frame, in pixels.</summary>
     public Vector2 Movement => now.Pointer - before.Pointer;
 
-    /// <summary>The horizontal way in units that mean the same in every window.</summary>
+    /// <summary>The horizontal movement in units that mean the same in every window.</summary>
     public float AxisX => Movement.X / Math.Max(App.Screen.Width, 1) * AxisUnits;
 
     /// <summary>Notches of the wheel in this frame, away from the player is positive.</summary>

@@ -151,7 +151,7 @@ public sealed class PointerEvents : AppPart
         pointer.Pressed = null;
     }
 
-    /// <summary>Whoever leaves the drag to others loses it to the next one above that drags.</summary>
+    /// <summary>A handler that declines the drag passes it to the nearest ancestor that takes drags.</summary>
     private void OfferDrag()
     {
         while (true)

@@ -6,10 +6,10 @@ namespace Brenvale.Engine;
 /// <summary>Draws the particles as billboards.</summary>
 public sealed partial class ParticleEffect
 {
-    // Paper that shows its edge to the light is darker.
+    // A particle that is turned edge-on is shaded darker.
     private const float Shade = 0.35f;
 
-    // Nothing is so thin that it vanishes when it turns its edge.
+    // A minimum width keeps edge-on particles visible.
     private const float Thickness = 0.14f;
 
     public override Box3 LocalBounds

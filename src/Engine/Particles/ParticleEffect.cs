@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Throws out small pictures: sparks, confetti, steam. It starts with its object, and again whenever that is shown; it is as
-/// large as its object is scaled. When the last picture is gone, every component beside it that has a method
+/// Emits particles: sparks, confetti, steam. It starts with its object, and again whenever that is shown; it is as
+/// large as its object is scaled. When the last particle is gone, every component beside it that has a method
 /// "OnParticleSystemStopped" is notified, once. Pairs of numbers are the least and the most.
 /// </summary>
 public sealed partial class ParticleEffect : FlatRenderer
@@ -19,50 +19,50 @@ public sealed partial class ParticleEffect : FlatRenderer
     /// <summary>Seconds until it begins.</summary>
     public float Delay;
 
-    /// <summary>How long it throws, in seconds; a looping one starts over then.</summary>
+    /// <summary>The duration of the emission in seconds; a looping one starts over then.</summary>
     public float Duration = 1;
 
-    /// <summary>Pictures thrown a second.</summary>
+    /// <summary>Particles emitted per second.</summary>
     public float Rate = 10;
 
-    /// <summary>Pictures thrown at once at the beginning.</summary>
+    /// <summary>Particles emitted in a burst at the start.</summary>
     public int Burst;
 
     public int MostPictures = 200;
 
-    /// <summary>How long a picture lives, in seconds.</summary>
+    /// <summary>A particle's lifetime in seconds.</summary>
     public Vector2 Life = Vector2.One;
 
-    /// <summary>How fast it leaves, upward on the object.</summary>
+    /// <summary>The start speed, along the object's up axis.</summary>
     public Vector2 Speed = Vector2.One;
 
-    /// <summary>How far its way may lean to any side, in degrees; 180 is all around.</summary>
+    /// <summary>The cone angle of the emission in degrees; 180 is all around.</summary>
     public float Spread = 20;
 
-    /// <summary>The box around the object in which pictures begin.</summary>
+    /// <summary>The box around the object in which particles spawn.</summary>
     public Vector3 Area;
 
-    /// <summary>How far ahead on its way a picture begins: with all ways open, a ring or a ball.</summary>
+    /// <summary>The spawn distance along the direction; with a full cone this gives a ring or a sphere.</summary>
     public Vector2 Radius;
 
     public Vector2 PictureSize = new(0.2f, 0.2f);
 
     public Vector2 Angle;
 
-    /// <summary>Degrees a second: around on the screen, and over and over as paper falls.</summary>
+    /// <summary>Degrees per second: the spin on the screen, and the tumbling as of falling paper.</summary>
     public Vector2 Spin;
     public Vector2 Tumble;
 
-    /// <summary>Stretches a picture along its way, by what it flies in so many seconds.</summary>
+    /// <summary>Stretches a particle along its velocity, by the distance that it covers in this many seconds.</summary>
     public float Trail;
 
-    /// <summary>What pulls at the pictures: their speed changes by this much a second.</summary>
+    /// <summary>The acceleration of the particles.</summary>
     public Vector3 Pull;
 
-    /// <summary>The part of its speed that a picture loses a second.</summary>
+    /// <summary>The drag: the fraction of its speed that a particle loses per second.</summary>
     public float Drag;
 
-    /// <summary>Each picture takes one of these.</summary>
+    /// <summary>Each particle takes one of these.</summary>
     public List<Color> Colors = [];
 
     /// <summary>The colour at the end of its life, if that is another one.</summary>
@@ -72,7 +72,7 @@ public sealed partial class ParticleEffect : FlatRenderer
     public Curve? Growth;
     public Curve Fade = new(new CurveKey(0, 0), new CurveKey(0.1f, 1), new CurveKey(0.6f, 1), new CurveKey(1, 0));
 
-    /// <summary>Each picture shows one of these; a soft dot when there are none.</summary>
+    /// <summary>Each particle shows one of these; a soft dot when there are none.</summary>
     public List<Sprite> Sprites = [];
 
     /// <summary>Shows the sprites one after the other over its life instead.</summary>
@@ -84,7 +84,7 @@ public sealed partial class ParticleEffect : FlatRenderer
     private bool isThrowing;
     private bool isFlat;
 
-    /// <summary>True until the last picture is gone.</summary>
+    /// <summary>True until the last particle is gone.</summary>
     public bool IsPlaying { get; private set; }
 
     public int Count => particles.Count;
@@ -95,7 +95,7 @@ public sealed partial class ParticleEffect : FlatRenderer
         foreach (var effect in Owner.GetAllBelow<ParticleEffect>()) effect.Begin();
     }
 
-    /// <summary>Throws no more, with all effects below; what flies may end its way unless it is to vanish.</summary>
+    /// <summary>Stops emitting, also in child effects; live particles go on unless they are cleared.</summary>
     public void Stop(bool clears = false)
     {
         foreach (var effect in Owner.GetAllBelow<ParticleEffect>())

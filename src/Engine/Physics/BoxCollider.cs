@@ -22,7 +22,7 @@ public sealed class BoxCollider : Component
         set => (size, builtFor) = (value, -1);
     }
 
-    /// <summary>Marks a place rather than a thing; rays hit it all the same.</summary>
+    /// <summary>Marks a trigger volume; rays hit it too.</summary>
     public bool IsTrigger { get; set; }
 
     public Box3 WorldBounds => new Box3(centre, size / 2).Transform(Owner.ToWorld);

@@ -3,7 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>A texture that cameras draw into.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
-    /// <summary>Draws twice as fine as it shows, which smooths edges.</summary>
+    /// <summary>Supersamples twice, for anti-aliasing.</summary>
     public bool IsSmooth { get; init; }
 
     /// <summary>False spares the memory for depth, for pictures that are only copied into.</summary>
@@ -20,7 +20,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 
     internal override int PixelHeight => Height * Fineness;
 
-    /// <summary>One for a moment, without depth; bring it back with <see cref="GiveBack"/>.</summary>
+    /// <summary>A temporary texture without a depth buffer; return it with <see cref="GiveBack"/>.</summary>
     public static RenderTexture Borrow(int width, int height) => App.Current.Get<RenderTexturePool>().Borrow(width, height);
 
     public void GiveBack() => App.Current.Get<RenderTexturePool>().GiveBack(this);

@@ -7,7 +7,7 @@ namespace Brenvale.Engine;
 /// </summary>
 public class Texture : EngineObject
 {
-    // Between two pixels whose opacity is remembered; finer than any finger.
+    // The pixel step of the alpha mask that is kept for hit tests.
     private const int Coarseness = 4;
     private bool repeats;
     private byte[]? opacity;
@@ -21,10 +21,10 @@ public class Texture : EngineObject
     [NotStored]
     public virtual byte[]? Pixels { get; set; }
 
-    /// <summary>Grows with every change of the pixels, so that the window knows when to upload them again.</summary>
+    /// <summary>Is incremented by every change of the pixels, so that the window knows when to upload them again.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Continues at its edges by starting over.</summary>
+    /// <summary>Wraps at its edges.</summary>
     public bool Repeats
     {
         get => repeats;
@@ -36,13 +36,13 @@ public class Texture : EngineObject
         }
     }
 
-    /// <summary>Shows its single pixels when enlarged, instead of mixing them.</summary>
+    /// <summary>Uses point filtering instead of bilinear.</summary>
     public bool IsSharp { get; init; }
 
-    /// <summary>Keeps smaller copies on the graphics card, for surfaces that are seen from far away.</summary>
+    /// <summary>Uses mipmaps, for surfaces that are seen from far away.</summary>
     public bool HasMipmaps { get; init; }
 
-    /// <summary>The colours are already multiplied by their opacity, as drawing needs them: spares that work at the upload.</summary>
+    /// <summary>The colours are already premultiplied, which saves that work at the upload.</summary>
     public bool IsPremultiplied { get; init; }
 
     /// <summary>Releases the pixels once the graphics card has them: for pictures that are only shown.</summary>
@@ -55,7 +55,7 @@ public class Texture : EngineObject
 
     internal virtual int PixelHeight => Height;
 
-    /// <summary>True while the pixels are at hand without reading a file.</summary>
+    /// <summary>True while the pixels are in memory.</summary>
     internal virtual bool HasPixels => Pixels is not null;
 
     private int CoarseWidth => (Width + Coarseness - 1) / Coarseness;

@@ -124,7 +124,7 @@ public abstract class Component : EngineObject
             else Guarded(static component => component.OnDisabled());
         }
 
-        // A component that was switched off alone may still have some.
+        // A disabled component may still have running routines.
         if (!Owner.IsActive) World.Routines.StopAll(this);
     }
 

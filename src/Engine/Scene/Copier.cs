@@ -10,7 +10,7 @@ internal sealed class Copier
     private readonly Dictionary<EngineObject, EngineObject> copies;
     private readonly List<(EngineObject Original, EngineObject Copy)> made = [];
 
-    /// <param name="known">What stands for what already: references to the keys become references to the values.</param>
+    /// <param name="known">The known mappings: references to the keys become references to the values.</param>
     public Copier(Dictionary<EngineObject, EngineObject> known) => copies = known;
 
     /// <summary>The copy is not in the world yet.</summary>

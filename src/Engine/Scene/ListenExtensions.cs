@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Subscribes a component to a delegate or an event until it is destroyed. It hears while it is inactive too, and twice if it
+/// Subscribes a component to a delegate or an event until it is destroyed. It is called while it is inactive too, and twice if it
 /// subscribes twice.
 /// </summary>
 public static class ListenExtensions

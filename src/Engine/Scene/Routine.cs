@@ -21,7 +21,7 @@ public sealed class Routine : IWaitable
 
     public void Stop() => IsDone = true;
 
-    /// <summary>Goes on if what it waits for has come.</summary>
+    /// <summary>Resumes the routine if its wait is over.</summary>
     internal void Advance(bool isEndOfFrame)
     {
         if (IsDone || !IsReady(isEndOfFrame)) return;

@@ -92,7 +92,7 @@ public sealed partial class SceneObject
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
 
-    /// <summary>Grows whenever <see cref="ToWorld"/> is recomputed; whoever keeps something made of it can compare.</summary>
+    /// <summary>Is incremented whenever <see cref="ToWorld"/> is recomputed; caches compare it to detect changes.</summary>
     internal int PlacementVersion { get; private set; }
 
     /// <summary>Turns local points into world points.</summary>
@@ -135,7 +135,7 @@ public sealed partial class SceneObject
 
     public void LookAt(Vector3 target, Vector3 up) => Rotation = Angles.Looking(target - Position, up);
 
-    /// <summary>Everything below a moved object counts as moved too, so a moved one needs no second visit.</summary>
+    /// <summary>The descendants of a dirty object are dirty too, so they are not visited again.</summary>
     internal void MarkMoved()
     {
         if (isMoved) return;

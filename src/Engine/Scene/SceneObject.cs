@@ -15,7 +15,7 @@ public sealed partial class SceneObject : EngineObject
         World.Place(this, parent);
     }
 
-    /// <summary>Makes an object that is nowhere yet: <see cref="World.Place"/> wakes it once it is whole.</summary>
+    /// <summary>Makes an object outside the world: <see cref="World.Place"/> activates it once it is complete.</summary>
     internal SceneObject(World world, string name)
     {
         World = world;
@@ -126,7 +126,7 @@ public sealed partial class SceneObject : EngineObject
         }
     }
 
-    // A callback may switch this object again; whoever comes later wins.
+    // A callback may change the active state again; the last change wins.
     private void ApplyRunningDeep(bool active)
     {
         for (var i = 0; i < components.Count && IsActive == active; i++) components[i].ApplyRunning();

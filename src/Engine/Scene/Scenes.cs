@@ -77,7 +77,7 @@ public sealed class Scenes : AppPart
         }
     }
 
-    // Every object's created callback runs before any start, so the scene wakes as one piece.
+    // Every object's created callback runs before any start, so the scene is activated as a whole.
     private void Place(SceneObject template)
     {
         var copy = Copier.Copy(template);

@@ -72,7 +72,7 @@ public sealed class World : AppPart
         foreach (var root in RootList.ToArray()) root.DestroyNow();
     }
 
-    /// <summary>Puts an object that is whole into the world, as the last child; its components wake inside this call.</summary>
+    /// <summary>Adds a complete object to the world as the last child; its components are activated inside this call.</summary>
     internal void Place(SceneObject item, SceneObject? parent)
     {
         item.LinkParent(parent);
@@ -84,7 +84,7 @@ public sealed class World : AppPart
         parent?.ChildrenChanged();
     }
 
-    /// <summary>Puts several trees to the top; their callbacks find all of them there.</summary>
+    /// <summary>Adds several root objects; all are in the world before any callback runs.</summary>
     internal void PlaceRoots(IReadOnlyList<SceneObject> roots)
     {
         foreach (var root in roots)
@@ -127,7 +127,7 @@ public sealed class World : AppPart
         if (component.Traits.HasFlag(ComponentTraits.BeforeDrawn)) drawWatchers.Add(component);
     }
 
-    /// <summary>Tells those who want to know that a camera is about to draw them.</summary>
+    /// <summary>Calls the before-draw callbacks for a camera.</summary>
     internal void TellWatchers(Camera camera)
     {
         for (var i = 0; i < drawWatchers.Count; i++)

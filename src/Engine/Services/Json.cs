@@ -49,7 +49,7 @@ public static class Json
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
-            // Half a character is what throws the second kind.
+            // A lone surrogate throws the second exception type.
             return null;
         }
     }

@@ -45,7 +45,7 @@ public sealed class Web : AppPart
         }
         catch (Exception failure)
         {
-            // Whatever it was: somebody waits for the end.
+            // Any exception must complete the request, since a routine waits for it.
             error = failure.Message;
         }
 

@@ -35,6 +35,6 @@ internal sealed class FieldBinder(Templates templates, TemplateIds ids, bool isP
             templates.Report(place, $"{field} needs an object of this id with a {member.Type.Name}");
     }
 
-    // A field that may not be null is promised to the component's code. A part alone may get its objects from whoever uses it.
+    // A non-nullable field must be bound, except in a part, whose objects may come from the template that uses it.
     private bool IsMissed(Member member) => templates.KnowsAsset is not null && !isPart && member.IsNeverNull;
 }

@@ -29,7 +29,7 @@ internal static class MarkupLayers
         return copy;
     }
 
-    // Filling the parent and having a size exclude each other, and the last word counts.
+    // Filling the parent and having a size exclude each other, and the later one wins.
     private static bool IsReplaced(string old, string now) => old switch
     {
         "fill" => now is "at" or "size" or "width" or "height",

@@ -128,7 +128,7 @@ internal sealed class PartAssembler(Templates templates)
     private List<Markup> ContentOf(Markup user, PartScope scope) =>
         [.. ExpandAll(user.Children.Where(child => !child.IsComponent && child.Name != "set"), scope)];
 
-    /// <summary>Gives a part, or the inside of a kind, what whoever uses it wants of it.</summary>
+    /// <summary>Applies the overrides of the using template to a part or to a kind's inner objects.</summary>
     private Markup Join(Markup whole, PartScope inside, Markup wishes, Markup user, PartScope outside)
     {
         if (inside.SlotParent is { } parent) whole.Host = parent.Host;

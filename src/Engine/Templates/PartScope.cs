@@ -38,7 +38,7 @@ internal sealed partial class PartScope(IReadOnlyDictionary<string, MarkupValue>
         }
     }
 
-    // What is wrong with a text is wrong where it was given.
+    // An error in a placeholder's value is reported where the value was given.
     private MarkupValue Fill(MarkupValue value)
     {
         var place = value.Place;

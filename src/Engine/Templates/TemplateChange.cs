@@ -3,7 +3,7 @@ using System.Collections;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The way from one version of a template to the next. Live copies take over what the file says differently now; what code has
+/// The difference between two versions of a template. Live copies take over what the file says differently now; what code has
 /// done to them since stays.
 /// </summary>
 internal sealed class TemplateChange
@@ -61,7 +61,7 @@ internal sealed class TemplateChange
         }
     }
 
-    /// <summary>Finds what stands for what in one live copy, and destroys what its template has no more.</summary>
+    /// <summary>Matches a live copy's objects to the template's, and destroys those that were removed.</summary>
     private void Collect(SceneObject item, Dictionary<EngineObject, EngineObject> live, List<(EngineObject, EngineObject)> kept)
     {
         if (item.Origin is { } origin)

@@ -9,7 +9,7 @@ public sealed class Templates : AppPart
 {
     private readonly Dictionary<string, Markup?> files = [];
 
-    /// <summary>Takes what files get wrong: the place, and what was expected there. Into the log unless a tool listens.</summary>
+    /// <summary>Receives content errors with their location; logs them unless a tool replaces it.</summary>
     public Action<MarkupPlace, string> Report { get; set; } = (place, problem) => Log.Error($"{place}: {problem}");
 
     /// <summary>Set by tools that check files without loading what they name: is there an asset of that type and path?</summary>

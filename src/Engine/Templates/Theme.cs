@@ -56,7 +56,7 @@ public sealed class Theme : AppPart
         }
     }
 
-    /// <summary>An element as it is meant: its kind's first values, its style's over them, its own over both.</summary>
+    /// <summary>Resolves an element: its kind's defaults, overridden by its style, overridden by its own attributes.</summary>
     internal Markup Dress(Markup element)
     {
         var style = element["style"] ?? "";

@@ -31,7 +31,7 @@ public sealed class FontBook : AppPart
         }
     } = "zh-Hans";
 
-    /// <summary>Grows when all texts have to be measured again.</summary>
+    /// <summary>Is incremented when all texts have to be measured again.</summary>
     internal int Version { get; private set; }
 
     internal bool IsRightToLeft => Language.StartsWith("ar", StringComparison.Ordinal);

@@ -35,7 +35,7 @@ internal sealed class GlyphAtlas : AppPart
 
     protected override void OnStop() => Clear();
 
-    // Languages and sizes come and go. Starting over costs one slow frame, but only between two frames is it safe.
+    // Clearing the atlas costs one slow frame, and is safe only between frames.
     private void ClearWhenFull()
     {
         if (pages.Count <= mostPages) return;

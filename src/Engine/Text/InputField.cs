@@ -37,7 +37,7 @@ public sealed partial class InputField : Control, ISelect, IDeselect, IUpdateSel
     /// <summary>Takes several lines; the Enter key begins a new one.</summary>
     public bool HasLines { get; set; }
 
-    /// <summary>Sees every typed character with the text so far and its place there; gives the one to write, or '\0' for none.</summary>
+    /// <summary>Validates each typed character, given the text and the caret index; returns the one to insert, or '\0' for none.</summary>
     public Func<string, int, char, char>? Check { get; set; }
 
     /// <summary>Shows the text.</summary>

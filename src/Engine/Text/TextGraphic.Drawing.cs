@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>The triangles of a text. They are built for the very pixels that it covers.</summary>
 public abstract partial class TextGraphic
 {
-    // While something springs open, its texts need no new pictures for every step.
+    // During a scale animation, glyphs are not rasterised again for every step.
     private const float Tolerance = 1.2f;
     private const float LargestZoom = 4;
 

@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// <summary>Turns a laid out text into rectangles that show its glyphs: first all shadows, then all edges, then the letters.</summary>
 internal sealed class TextPainter : AppPart
 {
-    // Large letters hide half a pixel; small ones would look unevenly set.
+    // Only small glyphs need subpixel positioning.
     private const float SmallSize = 32;
     private const int Shifts = 4;
     private readonly List<Piece> pieces = [];

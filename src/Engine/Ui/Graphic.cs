@@ -23,7 +23,7 @@ public abstract class Graphic : Component, IFades
         set => Color = Color.WithAlpha(value);
     }
 
-    /// <summary>Its own look instead of the plain one.</summary>
+    /// <summary>A material instead of the default one.</summary>
     public Material? Material { get; set; }
 
     /// <summary>False lets touches through to what lies behind.</summary>

@@ -18,7 +18,7 @@ public sealed partial class UiRect
 
     internal bool IsQueued { get; set; }
 
-    /// <summary>The size at which all that is in the rectangle just fits; its own size when nothing in it has a wish.</summary>
+    /// <summary>The preferred size of the content; the rectangle's own size when nothing in it has one.</summary>
     internal Vector2 ContentSize
     {
         get

@@ -153,7 +153,7 @@ public sealed partial class UiRect : Component
 
     internal void PlaceAt(Vector2 localPosition) => AnchoredPosition = localPosition - AnchorPoint;
 
-    /// <summary>Gives the object its place, if that is not known.</summary>
+    /// <summary>Computes the object's position if it is dirty.</summary>
     internal void Settle()
     {
         if (isPlaced) return;
@@ -161,7 +161,7 @@ public sealed partial class UiRect : Component
         isPlaced = true;
     }
 
-    /// <summary>Forgets place and size, and what hangs on them further down.</summary>
+    /// <summary>Marks position and size dirty, and those of dependent descendants.</summary>
     internal void MarkLayoutDirty()
     {
         isPlaced = false;

@@ -13,7 +13,7 @@ internal sealed unsafe class AudioOutput : IDisposable
     // Milliseconds until nothing is heard any more: music that breaks off would click.
     private const int FadeTime = 50;
 
-    // The sound system knows only one listener, and calls it without telling whose it is.
+    // The audio callback has no user data argument, so its target must be static.
     private static AudioMixer? playing;
     private readonly AudioMixer mixer;
     private readonly Task start;

@@ -6,7 +6,7 @@ using Raylib_cs;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// The graphics card of a window. The game's world is left-handed and its triangles run clockwise; the GPU's habits are
+/// The graphics card of a window. The game's world is left-handed and its triangles run clockwise; the GPU's conventions are
 /// met here and in <see cref="GpuSpace"/>, nowhere else.
 /// </summary>
 internal sealed unsafe partial class RaylibDevice : IGraphicsDevice

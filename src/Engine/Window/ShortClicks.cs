@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Hears of every press of a mouse button, also of those that were over again before the window's events were read: the library
+/// Records every press of a mouse button, also of those that were over again before the window's events were read: the library
 /// below tells only how the buttons stand at that moment. Needs X11; elsewhere there is none.
 /// </summary>
 internal sealed unsafe partial class ShortClicks : IDisposable

@@ -160,7 +160,7 @@ public sealed class WindowHost : IDisposable
 
     private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
 
-    /// <summary>A window put away is like a phone in a pocket: the game stands still until it is back.</summary>
+    /// <summary>The game is paused while the window is minimised.</summary>
     private void TellChanges()
     {
         FitScreen();

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Kits;
 
-/// <summary>What the player answered when the system asked whether the game may follow them.</summary>
+/// <summary>What the player answered when the system asked whether the game may track them.</summary>
 public enum PELLIXTrackingAuthorizationStatus
 {
     NotDetermined = 0,

@@ -18,7 +18,7 @@ public static class SdkIntegrateManager
     private static readonly AppLocal<bool> answered = new();
     private static readonly AppLocal<bool> startedAds = new();
 
-    /// <summary>The player agreed to be observed. False until the answer has come.</summary>
+    /// <summary>The player consented to tracking. False until the answer has come.</summary>
     public static bool isAgreedGdpr => agreed.Value;
 
     public static bool HadInitAdsManager() => startedAds.Value;
@@ -66,7 +66,7 @@ public static class SdkIntegrateManager
         InitOtherSDK(isAgreedGdpr, status);
     }
 
-    /// <summary>Starts the ads, once; they are told whether they may observe the player.</summary>
+    /// <summary>Starts the ads, once; they are told whether they may track the player.</summary>
     public static void InitAdsManager(bool isAgreedGDPRPolicy)
     {
         if (startedAds.Value) return;
@@ -105,7 +105,7 @@ public static class SdkIntegrateManager
         if (!PELLIXIronSourceSetting.OPEN_AD_TEST_VIEW) InitAdsManager(agreed);
     }
 
-    /// <summary>Whether the system lets the player be followed is reported once.</summary>
+    /// <summary>The system's tracking authorisation is reported once.</summary>
     private static void ReportTrackingResult(PELLIXTrackingAuthorizationStatus status)
     {
         if (status is not (PELLIXTrackingAuthorizationStatus.Denied or PELLIXTrackingAuthorizationStatus.Authorized)) return;

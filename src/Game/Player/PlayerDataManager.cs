@@ -97,7 +97,7 @@ public sealed class PlayerDataManager : InnerSingleton<PlayerDataManager>
     public City RecordLockCity;
     public City RecordUnLastLockCity;
 
-    // What screens leave for each other.
+    // State that screens pass to each other.
     public Kit currentKit;
     public GuideIdType CurrentGuideIdType;
     public bool IsBottomUiFromGuide;

@@ -43,7 +43,7 @@ public sealed partial class OtherPlayerDataManager
         RequestOtherPlayerInfo(MyId);
     }
 
-    /// <summary>Every way out of a visit ends here, so that a visited pet home never stays in the own managers.</summary>
+    /// <summary>Every way out of a visit ends here, so that a visited pet home's data never stays in the player's own managers.</summary>
     public void Leave(ExitOtherPlayeWorldManner manner)
     {
         if (WorldLoader.IsIn(StateName.PetHomeState) && IsDataFromOtherUser()) PetHomeManager.Instance.RestoreOwnData();

@@ -16,7 +16,7 @@ public static class TextInput
         return string.Concat(text.TakeWhile(letter => (weight += Weight(letter)) <= limit));
     }
 
-    /// <summary>Refuses white space and emoji, and takes back a change that makes the text heavier than the limit.</summary>
+    /// <summary>Refuses white space and emoji, and reverts a change that exceeds the weighted length limit.</summary>
     public static void AcceptOneWord(this InputField field, int limit = int.MaxValue)
     {
         var accepted = Cut(field.Text, limit);

@@ -6,11 +6,11 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What the play tells the level screens, the level scene and the activities.</summary>
 public sealed partial class PuzzleManager
 {
-    /// <summary>Somebody asks for a level, which may still have to be downloaded.</summary>
+    /// <summary>A level was requested, which may still have to be downloaded.</summary>
     public Action<PuzzleName>? onStartLevelWithoutDownload;
     public Action<PuzzleName>? onStartLevel;
 
-    /// <summary>The level's scene has made itself known.</summary>
+    /// <summary>The level's scene has registered itself.</summary>
     public event Action? onPuzzleCameraInited;
     public Action<PuzzleName, bool>? OnPuzzleManagerExit;
 

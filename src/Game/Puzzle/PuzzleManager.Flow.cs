@@ -59,7 +59,7 @@ public sealed partial class PuzzleManager
 
     public void Replay() => new LevelReplay(this).Run();
 
-    /// <summary>Does what is to be done while a transition covers the screen.</summary>
+    /// <summary>Applies the pending change while a transition covers the screen.</summary>
     public void RefreshSwitchPanelMidStatus(switchStatus iStatus)
     {
         if (iStatus == switchStatus.Switch_PuzzleFinish) refreshPuzzleFinishShowOrHide.Raise();

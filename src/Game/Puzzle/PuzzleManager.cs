@@ -152,7 +152,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     internal ILevelScreen? Screen => UIManager.Instance.GetObjByGameState(PuzzleUIGameState)?.Get<ILevelScreen>();
 
-    /// <summary>What starting, replaying and leaving all begin again.</summary>
+    /// <summary>Resets the state for a start, a replay or an exit.</summary>
     internal void ResetPlay()
     {
         (isFinishPuzzle, currentDirect, useTipsNum) = (false, Direction.Direction_Front, 0);

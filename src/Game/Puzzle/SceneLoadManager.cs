@@ -19,7 +19,7 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     /// <summary>Raised after <see cref="refreshSceneLoadFinish"/>, with the scene's name.</summary>
     public event Action<string>? refreshSceneLoadFinishToName;
 
-    /// <summary>Grows with every load and every cancellation; whoever waits can see by it that they are out of date.</summary>
+    /// <summary>Incremented by every load and cancellation, so that a waiting caller can tell that its load is stale.</summary>
     public int NewestLoad { get; private set; }
 
     public void Init()
@@ -33,7 +33,7 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     /// <summary>Ends the load that is under way, so that its scene can't replace one that is loaded by other means.</summary>
     public void CancelLoad() => NewestLoad++;
 
-    /// <summary>A routine. A load that a later one overtakes ends in silence.</summary>
+    /// <summary>A routine. A load that a later one supersedes ends without events.</summary>
     public IEnumerator LoadScene(string sceneName, string bgMusic)
     {
         var (load, scenes) = (++NewestLoad, App.Current.Get<Scenes>());

@@ -3,7 +3,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
 
-/// <summary>The word of praise in a level of the second world.</summary>
+/// <summary>The praise text in a level of the second world.</summary>
 public sealed class TextMovePanel : PoolObject
 {
     [Pending("second world")]

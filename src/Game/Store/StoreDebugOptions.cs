@@ -13,7 +13,7 @@ public sealed class StoreDebugOptions : IDebugOptions
         set => Store.NextStatus = value;
     }
 
-    /// <summary>The next payment is booked, but the game hears of it only at its next start.</summary>
+    /// <summary>The next payment is booked, but the game learns of it only at its next start.</summary>
     public bool WithholdPayResult
     {
         get => Store.WithholdsResult;

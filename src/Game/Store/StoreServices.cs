@@ -9,7 +9,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>Short ways to the services that all of the store uses.</summary>
+/// <summary>Shortcuts to the services that all of the store uses.</summary>
 internal static class StoreServices
 {
     public static UserDataManager UserData => UserDataManager.Instance;

@@ -2,10 +2,10 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Short ways to the dialogs and notices of the whole game. They do nothing when the panel can't be shown.</summary>
+/// <summary>Shortcuts to the dialogs and notices of the whole game. They do nothing when the panel can't be shown.</summary>
 public sealed partial class UIManager
 {
-    /// <summary>A dialog with known texts, once the player's data is there.</summary>
+    /// <summary>A dialog with preset texts, once the player's data is there.</summary>
     public void ShowCommonDialog(
         CommonDialogEnum commonDlgEnum,
         Action? sureAction = null,
@@ -16,7 +16,7 @@ public sealed partial class UIManager
         if (_canShowNormal) ShowCommonDialogOnLogin(commonDlgEnum, sureAction, cancleAction, group, isChangeZorder);
     }
 
-    /// <summary>A dialog with known texts and a number in its row of a currency.</summary>
+    /// <summary>A dialog with preset texts and a number in its row of a currency.</summary>
     public void ShowCommonDialog(
         CommonDialogEnum commonDlgEnum,
         int iNum,
@@ -29,14 +29,14 @@ public sealed partial class UIManager
             Show<CommonDialog>(GameState.CommonDialog, uiGroup)?.Init(commonDlgEnum, sureAction, cancleAction, isChangeZorder, iNum);
     }
 
-    /// <summary>Tells what went wrong.</summary>
+    /// <summary>Shows an error message.</summary>
     public void ShowCommonDialog(string descri)
     {
         if (_canShowNormal) Show<CommonDialog>(GameState.CommonDialog, UIGroup.SECOND)?.Init(CommonDialogEnum.ErrorTips, descri: descri);
     }
 
     /// <summary>A dialog with the caller's texts, once the player's data is there.</summary>
-    /// <param name="IsReplacenewLine">Makes written line breaks real ones.</param>
+    /// <param name="IsReplacenewLine">Unescapes line breaks.</param>
     /// <param name="bodyInfoTextHeight">The least height of the text; a long one gets more.</param>
     /// <param name="isDelayClose">Leaves the dialog in sight for a moment after the tap.</param>
     [ReturnsLive]
@@ -77,7 +77,7 @@ public sealed partial class UIManager
         return shown;
     }
 
-    /// <summary>A dialog with known texts that also shows before the player's data is there.</summary>
+    /// <summary>A dialog with preset texts that also shows before the player's data is there.</summary>
     public void ShowCommonDialogOnLogin(
         CommonDialogEnum commonDlgEnum,
         Action? sureAction = null,
@@ -112,7 +112,7 @@ public sealed partial class UIManager
             hideBodyText, IsReplacenewLine, bodyInfoTextHeight, bodyInfooTextMaxSize, bodyInfooTextMixSize, lineSpacing,
             backBtnEnanble: backBtnEnanble);
 
-    /// <summary>Asks, and shows how far something is.</summary>
+    /// <summary>A yes/no dialog with a progress text.</summary>
     public void ShowCommonProgressDialog(
         string bodyInfoText,
         string progressText,
@@ -124,7 +124,7 @@ public sealed partial class UIManager
         Show<CommonProgressDialog>(GameState.CommonProgressDialog, group)?.Init(bodyInfoText, progressText, yesText, noText,
             sureAction, cancleAction);
 
-    /// <summary>Asks, with a box to tick.</summary>
+    /// <summary>A yes/no dialog with a checkbox.</summary>
     public void ShowCommonTwoConfirmDialog(
         string bodyInfoText,
         string tipsText = "",
@@ -136,11 +136,11 @@ public sealed partial class UIManager
         UIGroup group = UIGroup.SECOND) => Show<CommonTwoConfirmDialog>(GameState.CommonTwoConfirmDialog, group)?.Init(
             bodyInfoText, tipsText, yesText, noText, sureAction, cancleAction, tipsClickAction);
 
-    /// <summary>Tells something that one button confirms.</summary>
+    /// <summary>A message dialog with one button.</summary>
     public void ShowCommonConfirmDialog(CommonConfirmDialogData data, UIGroup group = UIGroup.SECOND) =>
         Show<CommonConfirmDialog>(GameState.CommonConfirmDialog, group)?.InitCommonConfirmDialog(data);
 
-    /// <summary>A short message that goes by itself, in place of the one that is on the screen.</summary>
+    /// <summary>Shows a toast, replacing the current one.</summary>
     public void ShowToast(
         string msg, Action? callBack = null, Color? bgColor = null, Color? textColor = null, float yPos = 0, float zOrder = -300)
     {

@@ -12,8 +12,8 @@ public sealed partial class UIManager
     /// <summary>
     /// Chooses how a layer is scaled. It stays so until the next call; screens that change it put it back when they close.
     /// </summary>
-    /// <param name="matchWidthOrHeight">0 keeps the reference width, 1 the height; only where the rule says nothing itself.</param>
-    /// <param name="SafeAreaStretch">Counts the screen a little lower, for what lies under a notch.</param>
+    /// <param name="matchWidthOrHeight">0 keeps the reference width, 1 the height; used only when the rule sets no value.</param>
+    /// <param name="SafeAreaStretch">Reduces the screen's height by the notch.</param>
     public void SetAdapterScreen(
         AdapterScreen widthAdapter, UIGroup group = UIGroup.FIRST, float matchWidthOrHeight = 0, bool SafeAreaStretch = false)
     {

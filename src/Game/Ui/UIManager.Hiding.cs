@@ -14,13 +14,13 @@ public sealed partial class UIManager
         if (state != GameState.NONE) RemoveStateUI(state, force);
     }
 
-    /// <summary>Closes a panel that has just called others, unless these have opened the next one of its kind.</summary>
+    /// <summary>Closes a panel after its callbacks, unless they have opened a new one under the same state.</summary>
     internal void HideOwn(GameState state, Component panel)
     {
         if (GetObjByGameState(state) == panel.Owner) HideUI(state);
     }
 
-    /// <summary>Closes whatever is on top, a notice too. A panel that means itself hides its own state.</summary>
+    /// <summary>Closes whatever is on top, a notice too. To close itself, a panel hides its own state instead.</summary>
     public void HideCurrentUI() => HideUI(GetCurrentState());
 
     /// <summary>
@@ -45,7 +45,7 @@ public sealed partial class UIManager
         if (GetCurrentState() == GameState.NONE) ShowUI(GameState.MyWorld);
     }
 
-    /// <summary>The one place where panels close. Everybody is told, even if the state was not open.</summary>
+    /// <summary>The one place where panels close. The event is raised even if the state was not open.</summary>
     internal void RemoveStateUI(GameState state, bool force = false)
     {
         U2Utils.DebugLog("RemoveStateUI = " + state);

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>What the player is looking at.</summary>
+/// <summary>Queries about the open panels.</summary>
 public sealed partial class UIManager
 {
     private GameState _currentSelectMainPanel = GameState.MyWorld;

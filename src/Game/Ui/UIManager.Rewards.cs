@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Short ways to rewards and purchases.</summary>
+/// <summary>Shortcuts to rewards and purchases.</summary>
 public sealed partial class UIManager
 {
     public void ShowAnimation(ShowAnimationData? data)
@@ -14,7 +14,7 @@ public sealed partial class UIManager
                 canvasOrder: data.canvasOrder);
     }
 
-    /// <summary>Lets rewards fly to where they are counted.</summary>
+    /// <summary>Flies rewards to their counters.</summary>
     /// <param name="endPos">Where each kind flies to, in the world.</param>
     /// <param name="finishAction">Runs for every kind that has arrived, all in one frame.</param>
     /// <param name="spArr">Other pictures than the kinds' own.</param>

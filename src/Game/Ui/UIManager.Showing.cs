@@ -43,10 +43,10 @@ public sealed partial class UIManager
     /// <summary>Shows what was on top before the latest panel came.</summary>
     public SceneObject? ShowLastUI() => LastState == GameState.NONE ? null : ShowUI(LastState);
 
-    /// <summary>Switches panels on again that were put aside; they have been open all the time.</summary>
+    /// <summary>Reactivates panels that were deactivated without being closed.</summary>
     public void ActiveUIObj(List<GameState> states) => SetActive(states, true);
 
-    /// <summary>Puts panels out of sight without closing them.</summary>
+    /// <summary>Deactivates panels without closing them.</summary>
     public void UnActiveUIObj(List<GameState> states) => SetActive(states, false);
 
     public void ActiveSpecifyUiObj(GameState state) => SetActive([state], true);

@@ -55,7 +55,7 @@ public sealed partial class UIManager : KeptSingleton<UIManager>
         UserDataManager.LoadDataComplate += OnLoadDataComplate;
     }
 
-    /// <summary>Panels go with the application.</summary>
+    /// <summary>Panels are destroyed with the application.</summary>
     public void DestroyCallBack()
     {
     }

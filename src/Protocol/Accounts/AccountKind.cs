@@ -1,6 +1,6 @@
 namespace Brenvale.Protocol;
 
-/// <summary>With what a player logs in.</summary>
+/// <summary>The kinds of login.</summary>
 public enum AccountKind
 {
     Device = 1,

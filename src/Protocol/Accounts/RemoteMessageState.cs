@@ -1,6 +1,6 @@
 namespace Brenvale.Protocol;
 
-/// <summary>How far a player has come with a mail.</summary>
+/// <summary>The state of a mail on the server.</summary>
 public enum RemoteMessageState
 {
     NOT_READ = 0,

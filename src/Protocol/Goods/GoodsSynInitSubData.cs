@@ -20,7 +20,7 @@ public partial class GoodsSynInitSubData
     public int lookRoomId;
     public int curRoomId;
 
-    /// <summary>1 when the player's data is hidden from others, 0 when it is shown, -1 for no word on it.</summary>
+    /// <summary>1 when the player's data is hidden from others, 0 when it is shown, -1 when it was not sent.</summary>
     public int closeShare = -1;
 
     /// <summary>Unix milliseconds.</summary>

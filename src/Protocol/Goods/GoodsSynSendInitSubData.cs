@@ -1,6 +1,6 @@
 namespace Brenvale.Protocol;
 
-/// <summary>What the device knows of the player at login; the server answers with what holds.</summary>
+/// <summary>What the device knows of the player at login; the server answers with the valid state.</summary>
 public partial class GoodsSynSendInitSubData
 {
     public List<GoodsSynInitItem> initResourceBodyList = [];

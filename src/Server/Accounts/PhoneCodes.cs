@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 
 namespace Brenvale.Server;
 
-/// <summary>The sign-in codes under way. They live only in memory: a restart makes them void.</summary>
+/// <summary>The pending sign-in codes. They live only in memory: a restart makes them void.</summary>
 internal sealed class PhoneCodes
 {
     private const int Tries = 5;

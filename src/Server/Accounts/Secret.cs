@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Brenvale.Server;
 
-/// <summary>Texts that open an account. The server makes them from chance and keeps only their hashes.</summary>
+/// <summary>Tokens that open an account. The server generates them randomly and keeps only their hashes.</summary>
 internal static class Secret
 {
     /// <summary>Fewer characters can't hold 128 random bits.</summary>

@@ -46,14 +46,14 @@ internal sealed class Database : IDisposable
         }
     }
 
-    /// <summary>Begins a piece of work. It is the only one until it is disposed, and undone unless it was kept.</summary>
-    public Work Begin()
+    /// <summary>Begins an exclusive transaction, which is rolled back on disposal unless it was committed.</summary>
+    public Transaction Begin()
     {
         gate.Enter();
         try
         {
             transaction = connection.BeginTransaction();
-            return new Work(this);
+            return new Transaction(this);
         }
         catch
         {
@@ -143,15 +143,15 @@ internal sealed class Database : IDisposable
         return command;
     }
 
-    /// <summary>A piece of work on the data that is kept as a whole or not at all.</summary>
-    public sealed class Work : IDisposable
+    /// <summary>A database transaction.</summary>
+    public sealed class Transaction : IDisposable
     {
         private readonly Database data;
 
-        internal Work(Database data) => this.data = data;
+        internal Transaction(Database data) => this.data = data;
 
-        /// <summary>Makes the work last, whatever happens to the process from now on.</summary>
-        public void Keep() => data.Commit();
+        /// <summary>Commits the transaction durably.</summary>
+        public void Commit() => data.Commit();
 
         public void Dispose()
         {

@@ -18,11 +18,11 @@ internal sealed record SchemaStep(string Feature, int Version, string Sql)
     /// <summary>Runs the steps that the database has not taken yet: all of them or, when one fails, none.</summary>
     public static void Migrate(Database data, IEnumerable<SchemaStep> steps)
     {
-        using var work = data.Begin();
+        using var transaction = data.Begin();
         data.RunScript("CREATE TABLE IF NOT EXISTS schema_versions (feature TEXT PRIMARY KEY, version INTEGER NOT NULL) STRICT");
         var features = steps.GroupBy(step => step.Feature).OrderBy(own => own.Key != First).ThenBy(own => own.Key, StringComparer.Ordinal);
         foreach (var feature in features) Migrate(data, feature.Key, [.. feature.OrderBy(step => step.Version)]);
-        work.Keep();
+        transaction.Commit();
     }
 
     private static void Migrate(Database data, string feature, SchemaStep[] steps)

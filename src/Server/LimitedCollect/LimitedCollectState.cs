@@ -2,7 +2,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>What the server notes of a player's limited collection.</summary>
+/// <summary>The stored state of a player's limited collection.</summary>
 internal sealed class LimitedCollectState
 {
     private const string Name = "limited collection";

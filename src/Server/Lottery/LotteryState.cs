@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>What the server notes of a player's lottery. A dealt board outlasts the round.</summary>
+/// <summary>The stored state of a player's lottery. A dealt board outlasts the round.</summary>
 internal sealed class LotteryState
 {
     /// <summary>This round's wishes, by character.</summary>

@@ -70,6 +70,6 @@ internal sealed class GoodsMessages : IMessages
         }
     }
 
-    /// <summary>Whether a request names a kind of goods and a count that can be.</summary>
+    /// <summary>Whether a request's kind of goods and count are valid.</summary>
     internal static bool IsAmount(int type, int amount) => type > 0 && amount is >= 0 and <= GoodsLedger.Most;
 }

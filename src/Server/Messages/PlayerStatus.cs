@@ -2,7 +2,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>What the game said of the player at the last login.</summary>
+/// <summary>The status that the client reported at the last login.</summary>
 internal sealed class PlayerStatus
 {
     private const string Name = "status";

@@ -2,7 +2,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Server;
 
-/// <summary>How far a player has come. Levels are played on the device, so its word is taken for them.</summary>
+/// <summary>How far a player has come. Levels are played on the device, so its reports are trusted.</summary>
 internal sealed class ProgressMessages : IMessages
 {
     private const int LongestText = 50;

@@ -5,6 +5,6 @@ internal sealed class TextRules
 {
     public int Longest { get; set; } = 50;
 
-    /// <summary>What must not stand in a name, in small letters.</summary>
+    /// <summary>The forbidden words, in lower case.</summary>
     public List<string> Forbidden { get; set; } = [];
 }

@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>Accounts without a login that keep a lone player company: they have a save and a summary like anybody else.</summary>
+/// <summary>Simulated players without a login: they have a save and a summary like anybody else.</summary>
 internal static class Residents
 {
     /// <summary>All residents with today's progress, in the order of the rules.</summary>

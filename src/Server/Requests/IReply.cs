@@ -3,7 +3,7 @@ namespace Brenvale.Server;
 /// <summary>What a handler answers.</summary>
 internal interface IReply
 {
-    /// <summary>The result; everything but 0 undoes what the handler did.</summary>
+    /// <summary>The result; any code but 0 rolls back the handler's changes.</summary>
     int Code { get; }
 
     /// <summary>The reply as it is sent.</summary>

@@ -7,7 +7,7 @@ namespace Brenvale.Server;
 /// <remarks>
 /// A handler is a method that takes a <see cref="Player"/>, or a <see cref="Visitor"/> when no login is needed, and the
 /// request's record if it has one. It answers a <see cref="Reply{T}"/> or, without data, a <see cref="Reply"/>.
-/// Whatever it changes is kept when its code is 0, and undone otherwise.
+/// Its changes are committed when its code is 0, and rolled back otherwise.
 /// </remarks>
 internal sealed class MessageRoutes
 {

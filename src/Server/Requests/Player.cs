@@ -30,13 +30,13 @@ internal sealed class Player : Visitor
     /// <summary>The device of this login, as a hash.</summary>
     internal string Device { get; }
 
-    /// <summary>What a feature noted of the player; a new <typeparamref name="T"/> at first.</summary>
+    /// <summary>A feature's stored state for the player; a new <typeparamref name="T"/> at first.</summary>
     public T Note<T>(string name) where T : class, new() =>
         Data.Value<string>($"SELECT value FROM notes WHERE user_id = {UserId} AND name = {name}") is { } json
             ? JsonSerializer.Deserialize<T>(json, WireJson.Options)!
             : new T();
 
-    /// <summary>Notes something of the player in place of what the name held before.</summary>
+    /// <summary>Stores a feature's state for the player, replacing the previous one.</summary>
     public void Keep<T>(string name, T value)
     {
         var json = JsonSerializer.Serialize(value, WireJson.Options);

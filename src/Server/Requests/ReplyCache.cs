@@ -17,10 +17,10 @@ internal sealed class ReplyCache(Player player, string path)
     /// <summary>Deletes expired replies. An absent player keeps them: the next login may have to settle a request by them.</summary>
     public static void Forget(Database data, DateTimeOffset now)
     {
-        using var work = data.Begin();
+        using var transaction = data.Begin();
         var oldest = (now - Retention).ToUnixTimeMilliseconds();
         data.Change($"DELETE FROM replies WHERE made < {oldest} AND user_id IN (SELECT user_id FROM replies WHERE made >= {oldest})");
-        work.Keep();
+        transaction.Commit();
     }
 
     /// <summary>Whether a request with this uuid has changed anything.</summary>

@@ -5,7 +5,7 @@ using Microsoft.AspNetCore.Http;
 
 namespace Brenvale.Server;
 
-/// <summary>Takes every request: finds who answers it, checks the login, and books the work as a whole or not at all.</summary>
+/// <summary>Dispatches every request: finds its handler, checks the login, and runs it in one transaction.</summary>
 internal sealed class RequestDesk : IDisposable
 {
     private readonly GameServerOptions options;
@@ -60,24 +60,24 @@ internal sealed class RequestDesk : IDisposable
 
     private byte[] Answer(HttpRequest request, MessageRoute route, byte[] body)
     {
-        using var work = data.Begin();
+        using var transaction = data.Begin();
         var visitor = new Visitor(request, data, rules, tables, options.Clock.GetUtcNow(), random);
-        if (!route.WantsLogin) return Finish(work, route.Answer(visitor, body), null);
+        if (!route.WantsLogin) return Finish(transaction, route.Answer(visitor, body), null);
 
         if (LoggedIn(visitor) is not { } player) return Refusal(AccountCode.StaleLogin);
 
         // The state at login is always told as it is now.
         var cache = route.Path.EndsWith(NetMessagePaths.Of(NetMessageId.PLAYER_GOODS_GOBAL)) ? null : new ReplyCache(player, route.Path);
-        return cache?.EarlierReply() ?? Finish(work, route.Answer(player, body), cache);
+        return cache?.EarlierReply() ?? Finish(transaction, route.Answer(player, body), cache);
     }
 
-    private static byte[] Finish(Database.Work work, IReply reply, ReplyCache? cache)
+    private static byte[] Finish(Database.Transaction transaction, IReply reply, ReplyCache? cache)
     {
         var json = reply.ToJson();
         if (reply.Code != NetWorkErrorCode.OK) return json;
 
         cache?.Remember(json);
-        work.Keep();
+        transaction.Commit();
         return json;
     }
 

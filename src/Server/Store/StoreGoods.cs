@@ -23,7 +23,7 @@ internal static class StoreGoods
     /// <summary>Adds goods and answers their new totals.</summary>
     public static List<CBagItem> Add(Player player, List<CBagItem> items) => Trade(player, null, items)!;
 
-    /// <summary>Takes a price for goods and answers the new totals of both; null when the player is too poor.</summary>
+    /// <summary>Takes a price for goods and answers the new totals of both; null when the player cannot afford it.</summary>
     public static List<CBagItem>? Trade(Player player, CBagItem? price, List<CBagItem> items)
     {
         if (price is not null && !player.Goods.Spend(price.itemId, price.itemNum)) return null;

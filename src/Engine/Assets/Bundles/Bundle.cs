@@ -49,7 +49,7 @@ public sealed class Bundle : EngineObject
             : LoadAll(type).FirstOrDefault(asset => IsNamed((asset as EngineObject)?.Name, name));
     }
 
-    /// <summary>Loads an asset over some frames, its pixels beside them.</summary>
+    /// <summary>Loads an asset asynchronously; its pixels are decoded in the background.</summary>
     public BundleLoad LoadAsync(Type type, string name) => new(this, type, name);
 
     public BundleLoad LoadAsync<T>(string name) where T : class => LoadAsync(typeof(T), name);

@@ -40,7 +40,7 @@ internal sealed class SheetPage : Texture
 
     internal override bool HasPixels => reading is not null;
 
-    /// <summary>Starts to read the pixels beside the frame, unless the graphics card has them.</summary>
+    /// <summary>Starts to read the pixels in the background, unless the graphics card has them.</summary>
     public void Prepare()
     {
         if (Gpu is null) reading ??= Task.Run(Decode);

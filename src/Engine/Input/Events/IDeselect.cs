@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Called when its object loses the keyboard.</summary>
+/// <summary>Called when its object loses the keyboard focus.</summary>
 public interface IDeselect : IPointerHandler<IDeselect>
 {
     void OnDeselect(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Called when its object gets the keyboard; a press on the object gives it.</summary>
+/// <summary>Called when its object gets the keyboard focus; a press on the object gives it.</summary>
 public interface ISelect : IPointerHandler<ISelect>
 {
     void OnSelect(PointerEvent e);

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Is called every frame while its object has the keyboard.</summary>
+/// <summary>Is called every frame while its object has the keyboard focus.</summary>
 public interface IUpdateSelected : IPointerHandler<IUpdateSelected>
 {
     void OnUpdateSelected(PointerEvent e);

@@ -10,7 +10,7 @@ public sealed class PointerEvent
     /// <summary>Pixels from the lower left.</summary>
     public Vector2 Position { get; set; }
 
-    /// <summary>The way since the last frame, in pixels.</summary>
+    /// <summary>The movement since the last frame, in pixels.</summary>
     public Vector2 Movement { get; set; }
 
     /// <summary>Where the press began.</summary>

@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>Follows one finger, or two that move together.</summary>
 public sealed class DragRecogniser : Recogniser
 {
-    // The part of the screen's height that a finger may tremble.
+    // The drag threshold, as a fraction of the screen's height.
     private const float Tremble = 1 / 256f;
     private Vector2? start;
 

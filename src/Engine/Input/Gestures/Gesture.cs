@@ -14,7 +14,7 @@ public sealed class Gesture(Recogniser recogniser)
 
     public Vector2 StartPosition { get; internal set; }
 
-    /// <summary>The way since the last call, in pixels.</summary>
+    /// <summary>The movement since the last call, in pixels.</summary>
     public Vector2 Movement { get; internal set; }
 
     public Vector2 TotalMovement => Position - StartPosition;

@@ -6,12 +6,12 @@ public enum DrawState
 {
     None = 0,
 
-    /// <summary>Colours come multiplied by their opacity; an opacity of 0 adds light.</summary>
+    /// <summary>Colours are premultiplied; an alpha of 0 blends additively.</summary>
     Blend = 1,
     TestDepth = 2,
     WriteDepth = 4,
 
-    /// <summary>Leaves out triangles seen from behind.</summary>
+    /// <summary>Culls back faces.</summary>
     OneSided = 8,
 
     /// <summary>The object is mirrored, so its triangles run the other way round.</summary>

@@ -91,7 +91,7 @@ internal sealed class GpuStore : IDisposable
 
     private uint Upload(Texture texture, UploadAction upload)
     {
-        // Nobody sees them there: spare the work of reading them.
+        // Headless runs show no pixels, so decoding is skipped.
         if (Device is NullDevice || texture.Pixels is not { } pixels) return upload(default);
         if (texture.IsOnlyShown) texture.ForgetPixels();
         if (texture.IsPremultiplied) return upload(pixels);

@@ -32,18 +32,18 @@ public interface IGraphicsDevice : IDisposable
     /// <summary>0 when the sources don't compile.</summary>
     uint CreateProgram(string vertexSource, string fragmentSource);
 
-    /// <summary>The place of a program's variable, or -1.</summary>
+    /// <summary>The location of a uniform, or -1.</summary>
     int FindPlace(uint program, string variable);
 
     void Delete(GpuKind kind, uint id);
 
-    /// <summary>Forgets what it knows of the GPU's state, which others may have changed since the last frame.</summary>
+    /// <summary>Invalidates the cached GPU state, which others may have changed since the last frame.</summary>
     void BeginFrame();
 
     /// <summary>Draws into a target from now on (0 is the window), inside this rectangle of pixels from the lower left.</summary>
     void UseTarget(uint target, PixelBox viewport);
 
-    /// <summary>Draws only inside this rectangle; null ends that.</summary>
+    /// <summary>Sets the scissor rectangle; null disables it.</summary>
     void Clip(PixelBox? area);
 
     /// <summary>Clears the viewport: its colour if one is given, and its depth.</summary>
@@ -62,7 +62,7 @@ public interface IGraphicsDevice : IDisposable
 
     void Draw(uint mesh, int firstIndex, int indexCount);
 
-    /// <summary>Copies the pixels of one target to another of the same size, smoothing the window's edges on the way.</summary>
+    /// <summary>Copies the pixels of one target to another of the same size, resolving the window's multisampling.</summary>
     void CopyTarget(uint from, PixelBox area, uint to);
 
     /// <summary>The window as 8-bit RGBA, rows from the top.</summary>

@@ -5,6 +5,6 @@ public enum TextureFormat
 {
     Color,
 
-    /// <summary>Four exact numbers a pixel, for values that are no colours.</summary>
+    /// <summary>Four floats per pixel, for data other than colours.</summary>
     Numbers,
 }

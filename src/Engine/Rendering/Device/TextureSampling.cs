@@ -6,12 +6,12 @@ public enum TextureSampling
 {
     None = 0,
 
-    /// <summary>Starts over at its edges.</summary>
+    /// <summary>Wraps at its edges.</summary>
     Repeats = 1,
 
-    /// <summary>Shows single pixels when enlarged.</summary>
+    /// <summary>Uses point filtering.</summary>
     Sharp = 2,
 
-    /// <summary>Keeps smaller copies of itself, so that it does not flicker when it is far away.</summary>
+    /// <summary>Uses mipmaps, so that it does not flicker when it is far away.</summary>
     Mipmaps = 4,
 }

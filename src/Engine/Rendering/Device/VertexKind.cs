@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>What a shader is fed with.</summary>
+/// <summary>The vertex format that a shader takes.</summary>
 internal enum VertexKind
 {
     Flat,

@@ -23,6 +23,6 @@ public sealed class Ambience : AppPart
 
     public Color FogColor { get; set; } = new(0.96f, 0.84f, 0.70f);
 
-    /// <summary>The part of the light that mist takes over a distance of 1; 0 is clear air.</summary>
+    /// <summary>The fog density per unit of distance; 0 is no fog.</summary>
     public float FogDensity { get; set; }
 }

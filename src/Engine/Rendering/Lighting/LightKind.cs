@@ -3,7 +3,7 @@ namespace Brenvale.Engine;
 /// <summary>The type of a light.</summary>
 public enum LightKind
 {
-    /// <summary>From far away, along its object's forward axis.</summary>
+    /// <summary>Directional, along its object's forward axis.</summary>
     Directional,
 
     /// <summary>From its object's place to all sides.</summary>

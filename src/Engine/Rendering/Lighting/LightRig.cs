@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>All that shaders know of the light around them, in the order in which they take it.</summary>
+/// <summary>The lighting uniforms, in the order of the shaders.</summary>
 internal sealed class LightRig
 {
     public const int Size = FirstLamp + MostLamps * 2;
@@ -30,7 +30,7 @@ internal sealed class LightRig
 
     public void AddStudio() => SetMain(StudioLamp, StrengthOf(StudioColor, 1));
 
-    /// <summary>Adds a light; the first one from far away is the main one.</summary>
+    /// <summary>Adds a light; the first directional one is the main light.</summary>
     public void Add(Light light)
     {
         if (light.Kind == LightKind.Directional && values[6].LengthSquared() == 0) SetMain(light);

@@ -6,7 +6,7 @@ namespace Brenvale.Engine;
 /// <param name="Name">The name that code uses, such as "_MainTex".</param>
 /// <param name="Slot">The texture's number, or the place among the shader's values.</param>
 /// <param name="Placement">For textures, the place of their scale and offset among the values.</param>
-/// <param name="Default">What holds while a material says nothing.</param>
+/// <param name="Default">The default, for a material that does not set it.</param>
 public sealed record ShaderProperty(string Name, bool IsTexture, int Slot, int Placement, Vector4 Default)
 {
     internal const string MainTexture = "_MainTex";

@@ -33,10 +33,10 @@ public sealed partial class ShaderSource
     /// <summary>For models in space; the others are for pictures.</summary>
     public bool IsSolid => words.Contains("solid");
 
-    /// <summary>Lets what lies behind shine through.</summary>
+    /// <summary>Is transparent.</summary>
     public bool IsBlended => !IsSolid || words.Contains("blended");
 
-    /// <summary>Shows triangles from behind, too.</summary>
+    /// <summary>Disables back-face culling.</summary>
     public bool IsTwoSided => !IsSolid || words.Contains("twosided");
 
     /// <summary>Opaque surfaces that take part in the light; a painted sky throws no shadow.</summary>

@@ -25,7 +25,7 @@ public class ShaderValues : EngineObject
         set => Set("_MainTex", value);
     }
 
-    /// <summary>Grows with every change.</summary>
+    /// <summary>Is incremented by every change.</summary>
     internal int Version { get; private protected set; }
 
     public virtual bool Has(string property) => numbers.ContainsKey(property) || textures.ContainsKey(property);

@@ -14,12 +14,12 @@ internal sealed class UniformBlock
 
     public ShaderSource? Source { get; private set; }
 
-    /// <summary>Lets what lies behind shine through, by its shader or because it was faded.</summary>
+    /// <summary>Is transparent, by its shader or because it was faded.</summary>
     public bool IsBlended { get; private set; }
 
     public DrawState State { get; private set; }
 
-    /// <summary>Puts the values together again if the material, or what lies over it, has changed.</summary>
+    /// <summary>Rebuilds the values if the material or its overrides have changed.</summary>
     public void Refresh(Shaders shaders, Material material, ShaderValues? over, bool isSolid)
     {
         if (version == material.Version && ReferenceEquals(own, over) && ownVersion == (over?.Version ?? 0)) return;
@@ -47,7 +47,7 @@ internal sealed class UniformBlock
             | (source.IsTwoSided ? 0 : DrawState.OneSided);
     }
 
-    /// <summary>Gives the program in use all values; a picture brings its own main texture.</summary>
+    /// <summary>Uploads all values to the current program; a sprite supplies its own main texture.</summary>
     public void Apply(GpuStore gpu, GpuProgram program, Texture? main = null)
     {
         foreach (var property in Source!.Properties)

@@ -3,26 +3,26 @@ using System.Runtime.InteropServices;
 
 namespace Brenvale.Engine;
 
-/// <summary>Puts a mesh together corner by corner.</summary>
+/// <summary>Builds a mesh vertex by vertex.</summary>
 public sealed class MeshBuilder
 {
     private readonly List<MeshVertex> vertices = [];
     private readonly List<ushort> indices = [];
 
-    /// <summary>The colour of the corners that are added from now on.</summary>
+    /// <summary>The colour of the vertices that are added from now on.</summary>
     public Color Color { get; set; } = Color.White;
 
-    /// <summary>Adds a corner and answers its number.</summary>
+    /// <summary>Adds a vertex and returns its index.</summary>
     public int Add(Vector3 position, Vector3 normal, Vector2 uv = default)
     {
         vertices.Add(new MeshVertex(position, Vector3.Normalize(normal), uv, Color));
         return vertices.Count - 1;
     }
 
-    /// <summary>Joins three corners, clockwise as seen from outside.</summary>
+    /// <summary>Adds a triangle, clockwise as seen from outside.</summary>
     public void AddTriangle(int a, int b, int c) => indices.AddRange([(ushort)a, (ushort)b, (ushort)c]);
 
-    /// <summary>Joins the corners of a face of a solid that bulges around its origin: which way they run does not matter.</summary>
+    /// <summary>Adds a face of a solid that is convex around the origin; the winding does not matter.</summary>
     public void AddOutward(params ReadOnlySpan<int> corners)
     {
         var (a, b, c) = (vertices[corners[0]].Position, vertices[corners[1]].Position, vertices[corners[2]].Position);

@@ -18,7 +18,7 @@ public record struct MeshVertex(Vector3 Position, Vector2 Uv, uint Color, uint P
     public readonly Vector3 Normal =>
         new((sbyte)PackedNormal / 127f, (sbyte)(PackedNormal >> 8) / 127f, (sbyte)(PackedNormal >> 16) / 127f);
 
-    /// <summary>A direction of length 1 in three signed bytes, x lowest.</summary>
+    /// <summary>A unit vector in three signed bytes, x lowest.</summary>
     public static uint PackDirection(Vector3 direction)
     {
         return Part(direction.X) | Part(direction.Y) << 8 | Part(direction.Z) << 16;

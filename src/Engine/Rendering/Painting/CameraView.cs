@@ -35,7 +35,7 @@ internal readonly struct CameraView
 
     public Vector3 Forward { get; }
 
-    /// <summary>World to the space that the graphics card clips.</summary>
+    /// <summary>World to clip space.</summary>
     public Matrix4x4 ToClip { get; }
 
     public PixelBox Viewport { get; }

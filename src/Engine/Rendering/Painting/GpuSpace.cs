@@ -33,7 +33,7 @@ internal static class GpuSpace
     }
 
     /// <summary>
-    /// Writes the rows that turn directions of a surface, which stay upright on it however the object is stretched.
+    /// Writes the rows of the normal matrix.
     /// True when the object is mirrored.
     /// </summary>
     public static bool WriteNormalRows(in Matrix4x4 matrix, Span<Vector4> rows)

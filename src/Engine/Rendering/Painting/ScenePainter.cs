@@ -5,13 +5,13 @@ namespace Brenvale.Engine;
 /// <summary>Draws the models, pictures and particles that stand in space, as one camera sees them.</summary>
 internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter solids, FlatPainter flats, PicturePainter pictures)
 {
-    private static readonly Comparison<Veil> BackToFront = (a, b) => a.CompareTo(b);
+    private static readonly Comparison<TransparentDraw> BackToFront = (a, b) => a.CompareTo(b);
     private readonly ShadowMap shadows = new(gpu, solids, pictures, painter.Shaders);
     private readonly TablePainter table = new(painter, solids);
     private readonly List<SolidDraw> opaque = [];
     private readonly List<float> distances = [];
     private readonly List<ShadowCaster> casters = [];
-    private readonly List<Veil> veils = [];
+    private readonly List<TransparentDraw> transparents = [];
 
     /// <summary>What stands below a rectangle belongs to a canvas, which draws it in its own order.</summary>
     public static bool IsInCanvas(SceneObject item)
@@ -30,7 +30,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         opaque.Clear();
         distances.Clear();
         casters.Clear();
-        veils.Clear();
+        transparents.Clear();
         foreach (var renderer in painter.Renderers.Items)
         {
             if (!view.Sees(renderer.Owner) || IsInCanvas(renderer.Owner)) continue;
@@ -48,13 +48,13 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
         foreach (ref readonly var draw in CollectionsMarshal.AsSpan(opaque)) solids.Draw(draw);
         if (view.Camera.Clear == ClearMode.Table) table.Draw();
 
-        if (veils.Count == 0) return;
-        CollectionsMarshal.AsSpan(veils).Sort(BackToFront);
+        if (transparents.Count == 0) return;
+        CollectionsMarshal.AsSpan(transparents).Sort(BackToFront);
         flats.Begin(view, mayReorder: false);
-        foreach (ref readonly var veil in CollectionsMarshal.AsSpan(veils))
+        foreach (ref readonly var transparent in CollectionsMarshal.AsSpan(transparents))
         {
-            if (veil.Solid is { } solid) flats.Add(solid, null);
-            else Add(view, (FlatRenderer)veil.Renderer);
+            if (transparent.Solid is { } solid) flats.Add(solid, null);
+            else Add(view, (FlatRenderer)transparent.Renderer);
         }
 
         flats.End(separatesModels: false);
@@ -75,10 +75,10 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
             if (!TryAdd(ref key, draw)) return null;
         }
 
-        foreach (ref readonly var veil in CollectionsMarshal.AsSpan(veils))
+        foreach (ref readonly var transparent in CollectionsMarshal.AsSpan(transparents))
         {
-            if (veil.Solid is { } solid && !TryAdd(ref key, solid)) return null;
-            if (veil.Renderer is FlatRenderer flat && flat.CurrentMesh(view.Camera).Indices.Count > 0) return null;
+            if (transparent.Solid is { } solid && !TryAdd(ref key, solid)) return null;
+            if (transparent.Renderer is FlatRenderer flat && flat.CurrentMesh(view.Camera).Indices.Count > 0) return null;
         }
 
         return key.ToHashCode();
@@ -106,7 +106,7 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
             if (!isSeen) continue;
             if (look.IsBlended)
             {
-                veils.Add(new Veil(renderer, renderer.SortingOrder, distance, veils.Count, draw));
+                transparents.Add(new TransparentDraw(renderer, renderer.SortingOrder, distance, transparents.Count, draw));
                 continue;
             }
 
@@ -118,7 +118,9 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
     private void List(in CameraView view, FlatRenderer renderer)
     {
         var bounds = renderer.Bounds;
-        if (view.Sees(bounds)) veils.Add(new Veil(renderer, renderer.SortingOrder, view.DistanceTo(bounds.Centre), veils.Count, null));
+        if (view.Sees(bounds))
+            transparents.Add(
+                new TransparentDraw(renderer, renderer.SortingOrder, view.DistanceTo(bounds.Centre), transparents.Count, null));
     }
 
     private void Add(in CameraView view, FlatRenderer renderer)
@@ -146,9 +148,9 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
     }
 
     /// <summary>Something that is transparent: it must be drawn after what lies behind it.</summary>
-    private readonly record struct Veil(Renderer Renderer, int Order, float Distance, int Index, SolidDraw? Solid)
+    private readonly record struct TransparentDraw(Renderer Renderer, int Order, float Distance, int Index, SolidDraw? Solid)
     {
-        public int CompareTo(Veil other)
+        public int CompareTo(TransparentDraw other)
         {
             if (Order != other.Order) return Order.CompareTo(other.Order);
             return Distance != other.Distance ? other.Distance.CompareTo(Distance) : Index.CompareTo(other.Index);

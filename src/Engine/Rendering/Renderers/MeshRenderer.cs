@@ -1,4 +1,4 @@
 namespace Brenvale.Engine;
 
-/// <summary>Shows a mesh that keeps its form.</summary>
+/// <summary>Shows a static mesh.</summary>
 public sealed class MeshRenderer : SolidRenderer;

@@ -59,13 +59,13 @@ public abstract class Renderer : Component, ICanvasDrawable, IHasBounds
 
     public bool TakesShadows { get; set; } = true;
 
-    /// <summary>Takes light that a scene has gathered for its place; where none was gathered, the ambient light holds.</summary>
+    /// <summary>Uses light probes; without any, the ambient light applies.</summary>
     public bool UsesLightProbes { get; set; } = true;
 
-    /// <summary>The box around it in its own space.</summary>
+    /// <summary>Its bounds in local space.</summary>
     public abstract Box3 LocalBounds { get; }
 
-    /// <summary>The upright box around it in the world.</summary>
+    /// <summary>Its axis-aligned bounds in world space.</summary>
     public Box3 Bounds => LocalBounds.Transform(Owner.ToWorld);
 
     int? ICanvasDrawable.CanvasOrder => SortingOrder == 0 ? null : SortingOrder;

@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Brenvale.Engine;
 
-/// <summary>Shows a mesh that bends with the objects which are its bones.</summary>
+/// <summary>Shows a skinned mesh, whose bones are scene objects.</summary>
 public sealed class SkinnedMeshRenderer : SolidRenderer
 {
-    /// <summary>As many as fit beside everything else that a shader is given.</summary>
+    /// <summary>Limited by the number of uniforms that a shader may have.</summary>
     public const int MostBones = 64;
 
     private Vector4[] places = [];

@@ -9,6 +9,6 @@ public abstract class SolidRenderer : Renderer
 
     public override Box3 LocalBounds => Mesh.OrNone()?.Bounds ?? default;
 
-    /// <summary>Three numbers of four parts a bone, as shaders take them; none for a stiff mesh.</summary>
+    /// <summary>Three vectors per bone, as shaders take them; empty for a mesh without bones.</summary>
     internal virtual ReadOnlySpan<Vector4> BonePlaces => default;
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// What buttons, toggles and sliders share: they can be switched off, alone or by a group above, and show how they stand by
+/// What buttons, toggles and sliders share: they can be switched off, alone or by a group above, and show their state by
 /// tint, picture and a short squeeze.
 /// </summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
@@ -13,7 +13,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     private bool isPressed;
     private bool isUnder;
 
-    /// <summary>False keeps the control in sight but dead.</summary>
+    /// <summary>False keeps the control visible but disabled.</summary>
     public bool Interactable
     {
         get;
@@ -24,7 +24,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     } = true;
 
-    /// <summary>The graphic that shows how the control stands; its own one if not given.</summary>
+    /// <summary>The graphic that shows the control's state; its own one if not given.</summary>
     public Graphic? Face { get; set; }
 
     public Color PressedTint { get; set; } = new(0.9f, 0.9f, 0.9f);

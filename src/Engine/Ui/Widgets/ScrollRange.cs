@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>The bounds of a scroll view's content and viewport, in the viewport's space.</summary>
 internal readonly record struct ScrollRange(Box2 Window, Box2 Content)
 {
-    // Half the finger's way at first, then ever less.
+    // The overscroll follows half of the pointer's movement at first, then less and less.
     private const float Slack = 0.55f;
 
     // Below this the difference is one of rounding.
@@ -26,7 +26,7 @@ internal readonly record struct ScrollRange(Box2 Window, Box2 Content)
         PositionOf(Window.Min.X - Content.Min.X, Hidden.X, 0),
         PositionOf(Window.Min.Y - Content.Min.Y, Hidden.Y, 1));
 
-    /// <summary>The way back to the nearest end after a move; zero while the window is filled.</summary>
+    /// <summary>The offset back to the nearest end; zero while the content covers the viewport.</summary>
     public Vector2 WayBack(Vector2 move) => new(
         WayBack(Content.Min.X + move.X - Window.Min.X, Content.Max.X + move.X - Window.Max.X),
         WayBack(Content.Min.Y + move.Y - Window.Min.Y, Content.Max.Y + move.Y - Window.Max.Y));
@@ -38,7 +38,7 @@ internal readonly record struct ScrollRange(Box2 Window, Box2 Content)
         return MathF.Sign(way) * length * (1 - 1 / (MathF.Abs(way) * Slack / length + 1));
     }
 
-    /// <summary>The finger's way that pulls the content this far past an end.</summary>
+    /// <summary>The pointer movement that pulls the content this far past an end.</summary>
     public static float Unstretch(float shown, float length)
     {
         var share = MathF.Min(MathF.Abs(shown) / MathF.Max(length, 1), 0.99f);

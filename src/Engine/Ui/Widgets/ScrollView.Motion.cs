@@ -7,7 +7,7 @@ public partial class ScrollView
 {
     private const float SpringSeconds = 0.1f;
 
-    // How fast the measured speed forgets: a finger that rests before it lifts leaves the list at rest.
+    // The decay of the measured velocity, so that a pointer that rests before its release causes no fling.
     private const float SpeedMemory = 0.035f;
     private const float WheelPace = 18;
     private const float Slowest = 8;
@@ -102,7 +102,7 @@ public partial class ScrollView
         bar.Value = shownOnBars[axis];
     }
 
-    /// <summary>Goes where somebody else has put the bar.</summary>
+    /// <summary>Follows a change of the scroll bar.</summary>
     private void Follow(ScrollBar? bar, int axis)
     {
         if (bar != null && bar.Value != shownOnBars[axis]) MoveTo(axis, bar.Value);

@@ -2,7 +2,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Board;
 
-/// <summary>How the player's tree stands.</summary>
+/// <summary>The state of the player's tree.</summary>
 public sealed class CivilizationTreeGlobalData
 {
     [Pending("civilization tree")]

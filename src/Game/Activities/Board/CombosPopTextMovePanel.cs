@@ -3,7 +3,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Board;
 
-/// <summary>The word of praise in a combo challenge.</summary>
+/// <summary>The praise text of a combo challenge.</summary>
 public sealed class CombosPopTextMovePanel : PoolObject
 {
     [Pending("combo challenge")]

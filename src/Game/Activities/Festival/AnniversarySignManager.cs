@@ -2,7 +2,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Festival;
 
-/// <summary>Rewards for coming during the anniversary.</summary>
+/// <summary>The sign-in rewards of the anniversary.</summary>
 public sealed class AnniversarySignManager : InnerSingleton<AnniversarySignManager>
 {
     [Pending("sign-in")]

@@ -2,7 +2,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Festival;
 
-/// <summary>Rewards for coming every day.</summary>
+/// <summary>The daily sign-in rewards.</summary>
 public sealed class SignManager : InnerSingleton<SignManager>
 {
     [Pending("sign-in")]

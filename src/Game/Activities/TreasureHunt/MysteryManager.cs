@@ -4,7 +4,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
-/// <summary>Characters on secret errands.</summary>
+/// <summary>The mystery missions, on which characters are sent.</summary>
 public sealed class MysteryManager : InnerSingleton<MysteryManager>
 {
     [Pending("mystery dispatch")]

@@ -44,7 +44,7 @@ public abstract class ForwardingAd : PELLIXAbstractAd
 
     public override void ValidateIntegration() => Source.OrNone()?.ValidateIntegration();
 
-    /// <summary>Replaces the former source, so that no event is ever heard twice.</summary>
+    /// <summary>Replaces the former source, so that no event is raised twice.</summary>
     protected void Connect(PELLIXAbstractAd source)
     {
         if (Source != null) Source.Reported -= Forward;

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>The one door to the ad networks: it installs the implementation of the release channel.</summary>
+/// <summary>The facade of the ad networks: it installs the implementation of the release channel.</summary>
 public sealed class SDKSAdManager : ForwardingAd
 {
     public static SDKSAdManager Instance => Kept<SDKSAdManager>();

@@ -3,7 +3,7 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Ads;
 
-/// <summary>Tells the one channel that wants to know how an ad went.</summary>
+/// <summary>Reports an ad's outcome to the one release channel that requires it.</summary>
 internal readonly record struct ChannelAdLog(string AdType, int Position)
 {
     private static RangersAppLogUtils? Channel => CNChannelTools.Instance.IsDouyinChannel() ? RangersAppLogUtils.Instance : null;

@@ -18,6 +18,6 @@ public sealed class AssetBundleLoadOperation : IWaitable
     /// <summary>How many callers wait for it; each holds one use of the open bundle.</summary>
     internal int Users { get; set; } = 1;
 
-    /// <summary>Moves the shown progress a little towards 1, so that a bar keeps moving however slow the line is.</summary>
+    /// <summary>Moves the shown progress a little towards 1, so that a bar keeps moving however slow the connection is.</summary>
     internal float AdvanceProgress() => progress += (1 - progress) * ProgressStep;
 }

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Assets;
 
-/// <summary>The waiting behind <see cref="BrenAssetBundleManager"/>. Every routine answers exactly once, in a later frame.</summary>
+/// <summary>The coroutines behind <see cref="BrenAssetBundleManager"/>. Every routine answers exactly once, in a later frame.</summary>
 internal static class BundleRoutines
 {
     private const float SecondsBetweenReports = 0.1f;

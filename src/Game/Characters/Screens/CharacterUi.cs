@@ -33,7 +33,7 @@ internal static class CharacterUi
 
     public static string Percent(int permille) => (permille / 10f).ToString(CultureInfo.InvariantCulture) + "%";
 
-    /// <summary>A text whose written line breaks become real ones.</summary>
+    /// <summary>A text with its line breaks unescaped.</summary>
     public static string Lines(int textId, params ReadOnlySpan<object?> values) => LanguageManager.WithLines(Texts.Get(textId, values));
 
     /// <summary>The counts of all universal pieces as analytics want them: "827_3|828_0|...".</summary>

@@ -75,7 +75,7 @@ public sealed partial class UserDataManager
         }
     }
 
-    /// <summary>The stored text of a date, or nothing when it is none.</summary>
+    /// <summary>The stored text of a date; empty when it is not a date.</summary>
     public string GetDataTime(string key, bool OnlyLoadLocal)
     {
         var text = GetString(key, "", OnlyLoadLocal);

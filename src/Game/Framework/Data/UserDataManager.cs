@@ -4,7 +4,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>
-/// The player's values by key. Each stands on the device and, once the cloud save has been loaded, in that save too; from then
+/// The player's values by key. Each is stored on the device and, once the cloud save has been loaded, in that save too; from then
 /// on the save is what everybody reads, and every change goes there.
 /// </summary>
 public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
@@ -21,7 +21,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     /// <summary>The cloud save has been loaded; false again while another login is under way.</summary>
     public bool FirstUpdate;
 
-    /// <summary>What the server said of the current login: userId, gameid, sceneId, token.</summary>
+    /// <summary>The server's data of the current login: userId, gameid, sceneId, token.</summary>
     public Dictionary<string, object?>? UserInfoData = [];
 
     /// <summary>Takes a changed value to the cloud save; the account layer sets it.</summary>
@@ -43,7 +43,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         if (userData is null) Log.Error("[UserDataManager][JsonConvertToDictionary] json转换失败 : the cloud save is no JSON object");
     }
 
-    /// <param name="OnlyLoadLocal">Reads what stands on the device, whatever the cloud save says.</param>
+    /// <param name="OnlyLoadLocal">Reads the local value, ignoring the cloud save.</param>
     public string GetString(string key, string defaultValue = "", bool OnlyLoadLocal = false)
     {
         if (OnlyLoadLocal || !IsCloudMode) return device.GetText(key, defaultValue);

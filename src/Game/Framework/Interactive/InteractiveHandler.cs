@@ -19,7 +19,7 @@ public sealed class InteractiveHandler : Component
     [Stored]
     private int m_State = Idle;
 
-    /// <summary>Hears of every change, before the object that stands for the new state does.</summary>
+    /// <summary>Is called on every change, before the object that stands for the new state does.</summary>
     public OnInteractiveStateChanged? StateActionMapping;
 
     public int State => m_State;
@@ -28,7 +28,7 @@ public sealed class InteractiveHandler : Component
 
     public int ChangingTargetState() => m_ChangingTargetState;
 
-    /// <summary>Asks for a state; refused while a change is being told.</summary>
+    /// <summary>Requests a state; refused while a change is being dispatched.</summary>
     public void ChangeState(int state)
     {
         Log.Info($"from ({m_LastState}) to ({state})");

@@ -29,7 +29,7 @@ public sealed class InteractiveManager : InnerSingleton<InteractiveManager>
         return (int)InteractiveState.None;
     }
 
-    /// <summary>Shows or hides an object at the end of the frame; whoever wants it hidden wins.</summary>
+    /// <summary>Shows or hides an object at the end of the frame; a request to hide wins.</summary>
     public void UpdateAnimationPlayingHidenList(SceneObject target, bool active) =>
         AnimationPlayingHidenList[target] = active && AnimationPlayingHidenList.GetValueOrDefault(target, true);
 

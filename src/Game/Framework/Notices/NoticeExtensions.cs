@@ -18,7 +18,7 @@ public static class NoticeExtensions
     public static Subscription ListenToEvent(this Component listener, LocalMessageName name, Action<object?> handler) =>
         Subscription.Start(listener, subscription =>
         {
-            // A panel that is shown without the game has no events to hear.
+            // A panel that is shown without the game has no event bus.
             if (!GameApp.HasStarted) return () => { };
 
             var bus = GameApp.Event;

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Framework;
 
 /// <summary>
-/// A board of notices by name: whoever observes a name has its method of that very name called when somebody posts it.
+/// Dispatches notices by name: posting one calls the method of the same name on each of its observers.
 /// </summary>
 public sealed class NotificationMgr : InnerSingleton<NotificationMgr>
 {

@@ -24,7 +24,7 @@ public sealed class Pool
 
     public PoolName Name => m_info.poolName;
 
-    /// <summary>An object for the caller alone, active and in its place; null when it was destroyed while it lay here.</summary>
+    /// <summary>An object for the caller alone, active and in its place; null when it was destroyed while idle.</summary>
     public PoolObject? NextAvailableObject(Vector3 position, Quaternion rotation)
     {
         var next = Take();
@@ -35,7 +35,7 @@ public sealed class Pool
         return next;
     }
 
-    /// <summary>The object that was the first to lie here: always the same one, for screens that share or copy it.</summary>
+    /// <summary>The pool's first object: always the same one, for screens that share or copy it.</summary>
     public PoolObject? CurrentAvailableObject(Vector3 position, Quaternion rotation)
     {
         if (shared == null) return null;
@@ -62,7 +62,7 @@ public sealed class Pool
         Park(po);
     }
 
-    /// <summary>Destroys what lies here; objects in use stay.</summary>
+    /// <summary>Destroys the idle objects; objects in use stay.</summary>
     public void Clear()
     {
         foreach (var idle in availableObjStack) idle.OrNone()?.Owner.Destroy();

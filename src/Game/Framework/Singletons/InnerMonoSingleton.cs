@@ -28,7 +28,7 @@ public abstract class InnerMonoSingleton<T> : Component
         if (instance.Value == null) Register();
     }
 
-    /// <summary>Runs once, when this component becomes the one that everybody uses.</summary>
+    /// <summary>Runs once, when this component becomes the singleton instance.</summary>
     protected virtual void InitSingleton()
     {
     }

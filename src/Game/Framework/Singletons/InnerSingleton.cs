@@ -15,7 +15,7 @@ public abstract class InnerSingleton<T>
             ref var one = ref instance.Value;
             if (one is not null) return one;
 
-            // It is known before it sets itself up: what it uses then may ask for it.
+            // The instance is stored before it initialises, so that its dependencies can refer to it.
             one = new T();
             one.InitSingleton();
             return one;

@@ -34,7 +34,7 @@ public abstract class KeptSingleton<T> : Component
         InitSingleton();
     }
 
-    /// <summary>Runs once, when this component becomes the one that everybody uses.</summary>
+    /// <summary>Runs once, when this component becomes the singleton instance.</summary>
     protected virtual void InitSingleton()
     {
     }

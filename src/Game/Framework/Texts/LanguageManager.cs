@@ -3,7 +3,7 @@ using Brenvale.Game.ConfigTables;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Answers every text that the game shows, in the player's language.</summary>
+/// <summary>Provides every text that the game shows, in the player's language.</summary>
 public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSource
 {
     private const string ChosenLanguage = "ChosenLanguage";
@@ -76,7 +76,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public string GetInfoByLevelDesID(int id) =>
         id >= 1 && id <= LGLevelDesItemCount ? GetInfoByLevelDesID((int)currentLanguageType, id) : "";
 
-    /// <summary>Languages that are written without spaces keep theirs from breaking a line.</summary>
+    /// <summary>In languages written without spaces, spaces become no-break spaces.</summary>
     public string GetInfoByLevelDesID(int languageType, int id)
     {
         var text = LanguageTables.LevelDescription((LanguageType)languageType, id) ?? "";

@@ -10,7 +10,7 @@ public sealed class LanguageText : Component
 
     public int keyLanguage;
 
-    /// <summary>Turns written line breaks into real ones.</summary>
+    /// <summary>Unescapes line breaks.</summary>
     public bool lineFeed;
 
     public void RefreshLanguage()

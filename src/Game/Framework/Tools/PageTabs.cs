@@ -10,7 +10,7 @@ public sealed class PageTabs : Component
     /// <summary>Has the pages as its children.</summary>
     public SceneObject? Pages;
 
-    /// <summary>The tabs say so when they change.</summary>
+    /// <summary>Called when the selected tab changes.</summary>
     public void OnTab()
     {
         if (Tabs.OrNone()?.Chosen is not { } chosen || Pages == null) return;

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Writes the opacity of a picture into a second one, for forms of textures that have none.</summary>
+/// <summary>Writes the opacity of a picture into a second one, for texture formats without alpha.</summary>
 public sealed class TransparentSeparation : Component
 {
     private const string Ending = "_ETC1_A.png";

@@ -8,7 +8,7 @@ public abstract class BaseJsonData
 {
     private static readonly AppLocal<bool> isDirty = new();
 
-    /// <summary>True when any record was changed since somebody last looked.</summary>
+    /// <summary>True when any record was changed since the flag was last read.</summary>
     public static bool Dirty
     {
         get => isDirty.Value;

@@ -38,7 +38,7 @@ public static class Easing
         return part;
     }
 
-    /// <summary>The factors of the time, its square, its cube and so on. They add up to 1.</summary>
+    /// <summary>The polynomial's coefficients, from the linear term up. They add up to 1.</summary>
     private static ReadOnlySpan<float> FactorsOf(EaseType easeType) => easeType switch
     {
         EaseType.InOutCubic => [0, 3, -2],

@@ -11,7 +11,7 @@ public static class IListExtension
 
     public static void Swap<T>(this IList<T> list, int indexA, int indexB) => (list[indexA], list[indexB]) = (list[indexB], list[indexA]);
 
-    /// <summary>Drops what lies behind the first items.</summary>
+    /// <summary>Truncates the list.</summary>
     public static void ShortTo<T>(this IList<T> list, int len)
     {
         while (list.Count > len) list.RemoveAt(list.Count - 1);

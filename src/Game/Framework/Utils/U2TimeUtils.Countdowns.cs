@@ -18,7 +18,7 @@ public static partial class U2TimeUtils
         return left.Minutes >= 1 ? $"{left.Minutes} {minute} {seconds}" : seconds;
     }
 
-    /// <summary>Never says less than no minutes.</summary>
+    /// <summary>Never shows negative minutes.</summary>
     public static string CommonTimeFormat2(long totalMintues)
     {
         var left = TimeSpan.FromMinutes(totalMintues);
@@ -38,7 +38,7 @@ public static partial class U2TimeUtils
         return $"{hours}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
-    /// <summary>Some units bring a blank along, for places where nothing else keeps them apart.</summary>
+    /// <summary>Some units include a space, for formats that have no other separator.</summary>
     private static string Unit(int id) => Word(id).Trim();
 
     private static string Word(int id) => Texts.Get(id);

@@ -22,11 +22,11 @@ public static partial class U2Utils
 
     public static byte[] IntToBytes(int val) => BitConverter.GetBytes(val);
 
-    /// <summary>Reads a number and moves on behind it.</summary>
+    /// <summary>Reads a number and advances the offset.</summary>
     public static int BytesToInt(byte[] bytes, ref int offset) =>
         BinaryPrimitives.ReadInt32LittleEndian(Next(bytes, sizeof(int), ref offset));
 
-    /// <summary>Reads a number and moves on behind it.</summary>
+    /// <summary>Reads a number and advances the offset.</summary>
     public static short BytesToShort(byte[] bytes, ref int offset) =>
         BinaryPrimitives.ReadInt16LittleEndian(Next(bytes, sizeof(short), ref offset));
 

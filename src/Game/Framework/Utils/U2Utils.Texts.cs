@@ -5,7 +5,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Texts: for the player's eyes, and as the saves hold them.</summary>
+/// <summary>String helpers for display and for saves.</summary>
 public static partial class U2Utils
 {
     private const char NoBreakSpace = '\u00A0';
@@ -24,14 +24,14 @@ public static partial class U2Utils
 
     public static string Join(IEnumerable arr, string join) => string.Join(join, arr.Cast<object?>());
 
-    /// <summary>What an address says behind its host: "/a/b".</summary>
+    /// <summary>The path of a URL: "/a/b".</summary>
     public static string GetUrlPath(string url) =>
         string.Concat(url.Split('/', StringSplitOptions.RemoveEmptyEntries).Skip(2).Select(part => "/" + part));
 
-    /// <summary>Keeps a text from being broken at its blanks.</summary>
+    /// <summary>Replaces spaces by no-break spaces.</summary>
     public static string ReplaceSpace(string info) => info.Replace(' ', NoBreakSpace);
 
-    /// <summary>Gives letters, digits and signs of full width their usual one.</summary>
+    /// <summary>Converts full-width characters to half-width.</summary>
     public static string ToDBC(string input) => string.Create(input.Length, input, static (text, input) =>
     {
         for (var i = 0; i < text.Length; i++)

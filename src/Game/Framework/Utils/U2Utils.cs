@@ -31,7 +31,7 @@ public static partial class U2Utils
     /// <summary>Since 1970, in universal time.</summary>
     public static TimeSpan TimestampSpan() => App.Current.Clock.UtcNow - DateTimeOffset.UnixEpoch;
 
-    /// <summary>Milliseconds since 1970 that go on evenly even when the player changes the device's clock.</summary>
+    /// <summary>Monotonic milliseconds since 1970, unaffected when the player changes the device's clock.</summary>
     public static long TimestampMillis()
     {
         var now = App.Current.Clock.RealTime;
@@ -54,11 +54,11 @@ public static partial class U2Utils
         _ => 10,
     };
 
-    /// <summary>Goes a part of the way between two points of a circle that is 1 around, by the shorter side.</summary>
+    /// <summary>Interpolates between two values that wrap around at 1, in the shorter direction.</summary>
     public static float LerpAround01(float from, float target, float delta) =>
         Wrap01(from + (NearerImage(from, target) - from) * Math.Clamp(delta, 0, 1));
 
-    /// <summary>Goes at most <paramref name="delta"/> towards a point of a circle that is 1 around, by the shorter side.</summary>
+    /// <summary>Goes at most <paramref name="delta"/> towards a value that wraps around at 1, in the shorter direction.</summary>
     public static float MoveTowardsAround01(float from, float target, float delta)
     {
         var way = NearerImage(from, target) - from;

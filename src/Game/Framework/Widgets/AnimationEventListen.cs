@@ -8,7 +8,7 @@ public sealed class AnimationEventListen : Component
     public StringDelegate? m_onStringDelegate;
 
     /// <param name="obj">The object with the animator.</param>
-    /// <param name="message">What the clip said.</param>
+    /// <param name="message">The event's argument.</param>
     public delegate void StringDelegate(SceneObject obj, string message);
 
     /// <summary>The object's listener; it gets one if it has none.</summary>

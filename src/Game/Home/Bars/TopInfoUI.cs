@@ -56,7 +56,7 @@ public sealed class TopInfoUI : Component
         Animate.Kill(counter);
         if (from == to) return;
 
-        // A float can't hold large counts exactly, so the motion runs over the share of the way.
+        // A float can't hold large counts exactly, so the tween runs over the fraction from 0 to 1.
         Animate.Float(counter, () => 0, part => Write(counter, from + (int)((to - from) * (double)part)), 1, CountTime);
         Animate.Kill(icon);
         icon.LocalScale = new Vector3(1.3f);

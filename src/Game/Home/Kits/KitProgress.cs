@@ -7,7 +7,7 @@ public readonly record struct KitProgress(int Finished, int Total)
 {
     public bool IsComplete => Finished >= Total;
 
-    /// <summary>From 0 to 1; nothing of nothing counts as 0.</summary>
+    /// <summary>From 0 to 1; 0 when the total is 0.</summary>
     public float Ratio => Total == 0 ? 0 : (float)Finished / Total;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;

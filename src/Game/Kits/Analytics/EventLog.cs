@@ -5,7 +5,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Kits;
 
 /// <summary>
-/// What analytics and attribution observe goes into this file, where the player can read it, and nowhere else. Nothing is written
+/// Analytics and attribution events go into this local file, which the player can read, and nowhere else. Nothing is written
 /// before the player has agreed.
 /// </summary>
 public sealed class EventLog : AppPart

@@ -3,7 +3,7 @@ using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>The remote settings of a cloud platform. None is connected: every setting has the value that its reader proposes.</summary>
+/// <summary>The remote settings of a cloud platform. None is connected: every setting has the default that its caller passes.</summary>
 public sealed class FirebaseMgr : KeptSingleton<FirebaseMgr>
 {
     public const string sdkVersion = "1.0.0";
@@ -11,7 +11,7 @@ public sealed class FirebaseMgr : KeptSingleton<FirebaseMgr>
     /// <summary>The platform's library is there; milestones that belong to a start are reported only then.</summary>
     public bool isInitSuccess { get; private set; }
 
-    /// <summary>Starts the platform's library. On a desktop it lacks nothing that would have to be fetched first.</summary>
+    /// <summary>Starts the platform's library. On a desktop it has no dependencies to fetch.</summary>
     public void InitFireBase()
     {
         isInitSuccess = true;

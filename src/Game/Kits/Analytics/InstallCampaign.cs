@@ -5,7 +5,7 @@ using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Learns from the advertisement that brought the player how many ads the player should see.</summary>
+/// <summary>Derives the player's ad user type from the install campaign.</summary>
 internal sealed class InstallCampaign(ThinkingMgr reporter)
 {
     private static UserDataManager Store => UserDataManager.Instance;
@@ -37,7 +37,7 @@ internal sealed class InstallCampaign(ThinkingMgr reporter)
 
     private void TakeOrganic() => Keep(AdUserRule.ForOrganic(), 500);
 
-    /// <param name="number">Says in the report by what the type changed; 0 reports nothing.</param>
+    /// <param name="number">The reason of the change, for the report; 0 reports nothing.</param>
     private void Keep(AdUserType type, int number)
     {
         if ((int)type == Store.GetInt(AdUserRule.TypeKey)) return;

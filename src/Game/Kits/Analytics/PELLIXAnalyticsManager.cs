@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>The kit's own way to two libraries of analytics, each of which a build may leave out.</summary>
+/// <summary>The kit's wrapper of two analytics libraries, each of which a build may leave out.</summary>
 public static class PELLIXAnalyticsManager
 {
     public const string sdkVersion = "1.0.0";

@@ -34,7 +34,7 @@ public sealed partial class ThinkingMgr
     /// Tells of every gain and expense. Features count by the player data's events, which are raised whether or not anything is
     /// tracked.
     /// </summary>
-    /// <param name="scene">By what the goods came or went.</param>
+    /// <param name="scene">The scene in which the goods were gained or spent.</param>
     public void HandleGoodsThinkingData(GoodsType type, int value, int scene, bool isConsume)
     {
         var player = PlayerDataManager.Instance;

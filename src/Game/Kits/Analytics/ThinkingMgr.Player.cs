@@ -19,7 +19,7 @@ public sealed partial class ThinkingMgr
         ThinkingPropertyKey.asset_playercard, ThinkingPropertyKey.asset_channel,
     ];
 
-    /// <summary>Notes a value of the player's data again, or all of them for <see cref="ThinkingPropertyKey.none"/>.</summary>
+    /// <summary>Refreshes a user property from the player's data, or all of them for <see cref="ThinkingPropertyKey.none"/>.</summary>
     public void InitOrUpdateReportAssertInfo(ThinkingPropertyKey thinkingPropertyKey)
     {
         if (!IsEnable) return;

@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>What is noted at every start.</summary>
+/// <summary>What is tracked at every start.</summary>
 public sealed partial class ThinkingMgr
 {
     private const string ChannelReported = "event_channel_flag";
@@ -19,7 +19,7 @@ public sealed partial class ThinkingMgr
         new InstallCampaign(this).Check();
     }
 
-    /// <summary>Tells analytics whose events these are.</summary>
+    /// <summary>Sets the account id for analytics.</summary>
     public void Login(string userId)
     {
         if (!IsEnable) return;

@@ -64,7 +64,7 @@ public sealed partial class ThinkingMgr : InnerSingleton<ThinkingMgr>
     public void Dispatch(string eventKey, Dictionary<string, object>? data) =>
         Track(eventKey, [.. (data ?? []).Select(pair => (pair.Key, pair.Value))]);
 
-    /// <summary>Notes something lasting of the player; its latest value counts.</summary>
+    /// <summary>Sets a user property.</summary>
     public void DispatchUserProperties(ThinkingPropertyKey propertyKey, object dataVal)
     {
         if (!IsEnable) return;

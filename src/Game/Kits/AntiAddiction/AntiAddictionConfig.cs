@@ -19,7 +19,7 @@ public sealed record AntiAddictionConfig
 
     public bool isLimitChildPay { get; init; }
 
-    /// <summary>Puts the values together one by one.</summary>
+    /// <summary>A builder for the configuration.</summary>
     public sealed class Builder
     {
         private AntiAddictionConfig config = new();

@@ -71,7 +71,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
         if (Channel.IsAntiAddictionChannel()) AntiAddiction.paySuccess(price);
     }
 
-    /// <summary>Has the kit look whether the player may play at this hour.</summary>
+    /// <summary>Has the kit check whether the player may play at this hour.</summary>
     public void RestrictCheck()
     {
         if (Channel.IsAntiAddictionChannel()) AntiAddiction.restrictCheck();

@@ -21,7 +21,7 @@ public sealed record CommonConfig
 
     public int youngMonthPayLimit { get; init; }
 
-    /// <summary>Puts the values together one by one.</summary>
+    /// <summary>A builder for the configuration.</summary>
     public sealed class Builder
     {
         private CommonConfig config = new();

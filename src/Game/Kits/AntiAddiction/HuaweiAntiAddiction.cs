@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>On the Huawei channel the store itself looks after minors; the game only notes it.</summary>
+/// <summary>On the Huawei channel the store itself enforces the limits for minors; the game only logs it.</summary>
 [ObjectName("HuaweiAntiAddictionObj")]
 public sealed class HuaweiAntiAddiction : KeptSingleton<HuaweiAntiAddiction>
 {

@@ -5,7 +5,7 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Kits;
 
 /// <summary>
-/// The service that tells where an installation came from and what it is worth. On a desktop nobody asks: its events stay in the
+/// The install attribution service. On a desktop none is connected: its events stay in the
 /// player's own event log.
 /// </summary>
 public sealed class InstallAttribution : InnerSingleton<InstallAttribution>

@@ -4,7 +4,8 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Kits;
 
 /// <summary>
-/// By which advertisement a player of the Chinese edition came, as far as it is decided. What is decided stays: a platform only hears
+/// By which advertisement a player of the Chinese edition came, as far as it is decided. What is decided stays: a platform only gets
+/// reports
 /// of players that are its own.
 /// </summary>
 internal static class UserChannel
@@ -25,7 +26,7 @@ internal static class UserChannel
 
     public static bool IsRegisteredAtSigmob => Store.GetBoolean(RegisteredAtSigmob);
 
-    /// <summary>The player is new, and nobody has said yet where they came from.</summary>
+    /// <summary>The player is new, and not attributed yet.</summary>
     public static bool IsNew => PlayerDataManager.Instance.IsNewUserCanReportThirdActiveEvent();
 
     /// <summary>The device could not be recognised at first; the player stays eligible.</summary>
@@ -60,7 +61,7 @@ internal static class UserChannel
 
     public static bool GetBeforeChannelIsCnType() => GetBeforeRegisteredFromPlatformType() < 1 && Name is "" or Official;
 
-    /// <summary>The player came by no advertisement, unless the opposite is known. True when that holds.</summary>
+    /// <summary>Marks the player as organic unless a campaign is known; true when the player is organic.</summary>
     public static bool JudgeIsCnNormalChannel()
     {
         if (!GetBeforeChannelIsCnType()) return false;
@@ -86,7 +87,7 @@ internal static class UserChannel
         if (IsNew) Store.SetBoolean(FirstTryFailed, true);
     }
 
-    /// <summary>Somebody has said where the player came from.</summary>
+    /// <summary>The player has been attributed.</summary>
     public static void EndSearch()
     {
         if (IsNew) Store.SetBoolean(Undecided, false, true);

@@ -33,7 +33,7 @@ public static class KitSettings
         set => Write(value);
     }
 
-    /// <summary>Where one of the ad platforms wants reports about its players; without it, it hears nothing.</summary>
+    /// <summary>Where one of the ad platforms wants reports about its players; without it, nothing is reported to it.</summary>
     public static string SigmobEventLog => Read("");
 
     /// <summary>The game's name and key at a service of attribution, should one be built in; and its key at one of statistics.</summary>
@@ -52,7 +52,7 @@ public static class KitSettings
     /// <summary>The game that shares its subscription with this one.</summary>
     public static string PartnerGameName => Read("");
 
-    /// <summary>The campaign that brought this installation; empty means that the player came by themselves.</summary>
+    /// <summary>The campaign that brought this installation; empty for an organic install.</summary>
     public static string InstallCampaign
     {
         get => Read("");

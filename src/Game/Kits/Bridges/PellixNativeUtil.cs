@@ -48,7 +48,7 @@ public sealed class PellixNativeUtil : KitBridge<PellixNativeUtil>
     /// <summary>The mobile country code; empty where there is no mobile network.</summary>
     public string GetMcc() => Kit?.Call<string>("getMcc", Activity) ?? "";
 
-    /// <summary>The player's group in tests of two variants.</summary>
+    /// <summary>The player's A/B test group.</summary>
     public int getABTestType() => Kit?.Call<int>("getABTestType", Activity) ?? 0;
 
     /// <summary>Opens a page of a shop in the browser.</summary>

@@ -46,7 +46,7 @@ public sealed class PellixUtils : KeptSingleton<PellixUtils>
 
     public void onGameExit() => DataEvent("onGameExit");
 
-    /// <summary>What players write goes to the game's server; what was observed stays in their own event log.</summary>
+    /// <summary>What players write goes to the game's server; analytics events stay in their own event log.</summary>
     public void ReportData(string tableName, string data)
     {
         if (tableName != FeedbackTable)

@@ -3,7 +3,7 @@ using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Asks whether the player agrees to be observed. Only an answer closes it.</summary>
+/// <summary>Asks whether the player consents to tracking. Only an answer closes it.</summary>
 public sealed class ConsentDialog : Component
 {
     private Action<bool> answer = null!;

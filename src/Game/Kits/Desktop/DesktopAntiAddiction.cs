@@ -6,7 +6,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Kits;
 
 /// <summary>
-/// Stands in for the kit that looks after minors: asks once whether the player is an adult. Who is not may pay only so much, and not
+/// Stands in for the anti-addiction kit: asks once whether the player is an adult. Minors have a spending limit, and may not
 /// play at night.
 /// </summary>
 internal sealed class DesktopAntiAddiction
@@ -56,7 +56,7 @@ internal sealed class DesktopAntiAddiction
     {
     }
 
-    /// <summary>Lets the player in when it is known how old they are; at night only adults.</summary>
+    /// <summary>Admits a player whose age is known; at night only adults.</summary>
     public void login(string id, int kindOfId)
     {
         if (IsAdult is null) Ask();

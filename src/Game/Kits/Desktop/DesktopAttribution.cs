@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Kits;
 
-/// <summary>Stands in for the services that would know an installation again. On a desktop there is nothing to know it by.</summary>
+/// <summary>Stands in for the device identifier services. A desktop has no such identifiers.</summary>
 internal sealed class DesktopAttribution
 {
     public DesktopAttribution getInstance() => this;

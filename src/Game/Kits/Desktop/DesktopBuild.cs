@@ -6,7 +6,7 @@ namespace Brenvale.Game.Kits;
 /// <summary>Stands in for the game's own class on the platform, which knows how the game was built.</summary>
 internal sealed class DesktopBuild
 {
-    /// <summary>New versions come the way in which this one came.</summary>
+    /// <summary>The desktop has no in-game updater.</summary>
     public bool isCheckUpdate() => KitSettings.IsCheckUpdate;
 
     public string ChannelToolsGetFlavor() => KitSettings.Flavor;

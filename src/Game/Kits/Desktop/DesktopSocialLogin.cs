@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Kits;
 
-/// <summary>Stands in for the social networks' own logins, of which a desktop has none: whoever tries one hears that it failed.</summary>
+/// <summary>Stands in for the social networks' own logins, of which a desktop has none: every attempt fails.</summary>
 internal sealed class DesktopSocialLogin
 {
     private string receiver = "";

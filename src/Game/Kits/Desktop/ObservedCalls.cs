@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Stands in for a kit that only wants to be told what players do: its calls go into the player's own event log.</summary>
+/// <summary>Stands in for an analytics kit: its calls go into the player's own event log.</summary>
 internal sealed class ObservedCalls(string kind) : IAcceptsAnyCall
 {
     public object? Take(string method, object?[] arguments)

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Kits;
 
-/// <summary>Why the game centre does not know the player, in its own numbers.</summary>
+/// <summary>The error codes of the game centre's sign-in.</summary>
 public enum GameCenterErrorCode
 {
     GKErrorUnknown = 1,

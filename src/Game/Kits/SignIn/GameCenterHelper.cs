@@ -4,7 +4,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Tells which player the platform's game centre knows. Only some platforms have one, and then it speaks by itself.</summary>
+/// <summary>Reports the game centre's signed-in player. Only some platforms have one, and it calls back by itself.</summary>
 [ObjectName("GameCenterHelper")]
 public sealed class GameCenterHelper : KeptSingleton<GameCenterHelper>
 {

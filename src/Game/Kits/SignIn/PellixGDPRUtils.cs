@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Kits;
 
-/// <summary>Asks whether the player agrees to be observed. The game waits for the answer.</summary>
+/// <summary>Asks whether the player consents to tracking. The game waits for the answer.</summary>
 [ObjectName("PellixGDPRUtils")]
 public sealed class PellixGDPRUtils : KitBridge<PellixGDPRUtils>
 {
@@ -44,7 +44,7 @@ public sealed class PellixGDPRUtils : KitBridge<PellixGDPRUtils>
     {
     }
 
-    /// <summary>Called by the kit. What is no answer counts as a refusal, for the game must start.</summary>
+    /// <summary>Called by the kit. An invalid answer counts as a refusal, so that the game starts.</summary>
     public void onGDPRAgree(string text)
     {
         Log.Info("onGDPRAgree " + text);

@@ -35,7 +35,7 @@ public sealed class PellixLoginUtils : KitBridge<PellixLoginUtils>
 
     public void GetMyFriends(int platformType) => Kit?.Call("reqMeFriends", platformType);
 
-    /// <summary>Called by the kit, as the methods below. What comes with it is the player's own and stays out of the log.</summary>
+    /// <summary>Called by the kit, as the methods below. The payload is personal data and is not logged.</summary>
     public void loginSuccuessCallBack(string text) => Log.Info(nameof(loginSuccuessCallBack));
 
     public void loginFailCallBack(string text) => Log.Info(nameof(loginFailCallBack));

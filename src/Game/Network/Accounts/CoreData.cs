@@ -7,7 +7,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>What a save holds in short, for a player who has to choose between two.</summary>
+/// <summary>A summary of a save, for a player who has to choose between two.</summary>
 public sealed class CoreData
 {
     /// <summary>There is no save yet.</summary>

@@ -5,7 +5,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>What a login leaves to settle: a save of the device and one of the social account may stand side by side.</summary>
+/// <summary>The choice after a login, when both the device and the social account have a save.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
     private static readonly GameState[] mainScreens =

@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>The login: which account, and what its answer sets in motion.</summary>
+/// <summary>The login: choosing the account and handling the reply.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
     private const float timeOutToLogin = 60;
@@ -99,7 +99,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         var save = answer.gameData == "" ? "{}" : answer.gameData;
         if (Json.ReadMap(save) is not { } values)
         {
-            // Taken as it is, it would pass for a new player's save and soon replace the real one.
+            // An unreadable save would pass for a new player's and soon replace the real one.
             Log.Error("The cloud save can't be read.");
             OnLoging = false;
             AccountDialogs.AskToRetry(AccountClient.NoAnswer, OnRetryLogin, OnClickNo);
@@ -147,7 +147,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         UserDataManager.LoadDataComplate.Raise(true);
     }
 
-    /// <summary>Where the law limits how long minors play, finds out who plays.</summary>
+    /// <summary>Runs the age check on channels with play time limits for minors.</summary>
     private void CheckAge()
     {
         var channel = CNChannelTools.Instance;

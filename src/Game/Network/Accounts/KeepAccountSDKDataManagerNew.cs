@@ -26,7 +26,7 @@ public sealed partial class KeepAccountSDKDataManagerNew : Component
     [NotStored]
     public LoginKeepAccountType loginKeepAccountType;
 
-    /// <summary>With what the current or latest login was made: the device's id or a social account. Never log it.</summary>
+    /// <summary>The credential of the current or latest login: the device's id or a social account. Never log it.</summary>
     [NotStored]
     public string gameCenterIdTK = "";
 

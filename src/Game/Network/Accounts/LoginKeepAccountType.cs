@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Network;
 
-/// <summary>With what the player logs in; the same numbers as <see cref="Protocol.AccountKind"/>.</summary>
+/// <summary>The kind of login; the same numbers as <see cref="Protocol.AccountKind"/>.</summary>
 public enum LoginKeepAccountType
 {
     none = 0,

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Network;
 
-/// <summary>Plain requests that answer with a text, whatever happens: the body, or the words of what went wrong.</summary>
+/// <summary>Plain requests that answer with a text, whatever happens: the body, or the error message.</summary>
 public static class HttpRequestHelper
 {
     private static readonly TimeSpan defaultTimeout = TimeSpan.FromSeconds(5);

@@ -100,7 +100,7 @@ public static partial class HttpUrlConfig
     /// <summary>The page that an invitation leads to.</summary>
     public static string inviteShareUrl => Page();
 
-    /// <summary>A page without an address of its own stands on the server of this edition.</summary>
+    /// <summary>A page without an address of its own is on the server of this edition.</summary>
     private static string Page([CallerMemberName] string name = "")
     {
         var address = pages.Value.GetValueOrDefault(name, "");

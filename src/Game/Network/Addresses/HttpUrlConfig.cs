@@ -25,13 +25,13 @@ public static partial class HttpUrlConfig
     /// <summary>The server of this edition, without a slash at the end.</summary>
     public static string ApiRoot => Root(IsOverseas ? Hosts.OverseasApi : Hosts.DomesticApi);
 
-    /// <summary>Stands before the addresses of operations on goods.</summary>
+    /// <summary>The URL prefix of operations on goods.</summary>
     public static string currencyVerificationUrl => ApiRoot + "/checkorder/resource";
 
-    /// <summary>Stands before <see cref="UserCompletePercentSyncUrl"/>.</summary>
+    /// <summary>The URL prefix of <see cref="UserCompletePercentSyncUrl"/>.</summary>
     public static string userCompletePercentSyncUrl => ApiRoot + "/checkorder";
 
-    /// <summary>Stands before the addresses of the rank lists.</summary>
+    /// <summary>The URL prefix of the rank lists.</summary>
     public static string rankListUrl => ApiRoot + "/checkorder";
 
     public static string timeURL => ApiRoot + "/timezone";
@@ -44,10 +44,10 @@ public static partial class HttpUrlConfig
     /// <summary>Redeems gift codes, for all editions alike.</summary>
     public static string ExchangeUrl => Root(Hosts.DomesticApi) + "/checkorder/code/verify";
 
-    /// <summary>Where downloads stand; ends in a slash.</summary>
+    /// <summary>The base URL of downloads; ends in a slash.</summary>
     public static string CdnHost => Root(IsOverseas ? Hosts.OverseasFiles : Hosts.DomesticFiles) + "/downloadFile/";
 
-    /// <summary>Where this game's asset bundles stand; ends in a slash.</summary>
+    /// <summary>The base URL of this game's asset bundles; ends in a slash.</summary>
     public static string GetBaseURI() => CdnHost + "Brenvale/";
 
     /// <summary>Opens a web address in the player's browser; anything else is refused.</summary>

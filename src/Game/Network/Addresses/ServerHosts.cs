@@ -18,7 +18,7 @@ public sealed class ServerHosts : AppPart
 
     public Uri DomesticFiles { get; set => Set(ref field, value); } = ThisMachine;
 
-    /// <summary>Logins and saves travel to other machines only encrypted.</summary>
+    /// <summary>Logins and saves are sent to other machines only over HTTPS.</summary>
     public static bool IsAllowed(Uri address) =>
         address.IsAbsoluteUri && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
 

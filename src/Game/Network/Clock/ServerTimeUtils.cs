@@ -13,7 +13,7 @@ public static class ServerTimeUtils
 
     private static DateTime DeviceTime => App.Current.Clock.Now.DateTime;
 
-    /// <summary>Blocks until the server answers, for three seconds at the most; then the device's time has to do.</summary>
+    /// <summary>Blocks until the server answers, for three seconds at the most; then the device's time is used.</summary>
     public static DateTime GetServerTimeLocal() => Read(HttpRequestHelper.HttpGetRequest(HttpUrlConfig.timeURL, TimeOut)) ?? DeviceTime;
 
     /// <summary>Answers later, with the device's time if the server's is unknown.</summary>

@@ -4,7 +4,7 @@ namespace Brenvale.Game.Network;
 
 /// <summary>
 /// The game's own clock: set by the server, moved on by the frames, independent of the device's clock. The first scene brings it;
-/// until then the device's time has to do.
+/// until then the device's time is used.
 /// </summary>
 public sealed class TimeManager : Component
 {

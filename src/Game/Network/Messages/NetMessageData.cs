@@ -15,7 +15,7 @@ public sealed class NetMessageData : IPoolObj
     public Action<string?, bool>? succesHandler;
 
     /// <summary>
-    /// Given the words of what went wrong, and <see cref="isInvokeCallBack"/>; a message with <see cref="isRetry"/> never calls it.
+    /// Given the error message, and <see cref="isInvokeCallBack"/>; a message with <see cref="isRetry"/> never calls it.
     /// </summary>
     public Action<string?, bool>? errorHandler;
 

@@ -28,6 +28,6 @@ public class NetReply
 
     internal Action? Resend { get; init; }
 
-    /// <summary>Sends the same request with the same uuid; the same callback hears the outcome.</summary>
+    /// <summary>Sends the same request with the same uuid; the same callback gets the outcome.</summary>
     public void SendAgain() => Resend?.Invoke();
 }

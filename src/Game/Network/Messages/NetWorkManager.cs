@@ -19,10 +19,10 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     private const int VersionParts = 4;
     private bool m_isInitResourceLoaded;
 
-    /// <summary>Raised with each typed request and its outcome, after the sender has heard it.</summary>
+    /// <summary>Raised with each typed request and its outcome, after the sender's callback.</summary>
     public static ref Action<object?, NetReply>? OnReplied => ref replied.Value;
 
-    /// <summary>Stands before the path of every message.</summary>
+    /// <summary>The URL prefix of every message.</summary>
     public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";
 
     /// <summary>Set by <see cref="NetworkDebugOptions.LoseReplyTo"/>.</summary>

@@ -20,7 +20,7 @@ public sealed record SendOptions
     /// <summary>Tells the player when no readable answer came.</summary>
     public bool AlertOnFailure { get; init; } = true;
 
-    /// <summary>Asks the player to try again when no answer came; the callback hears of the failure only if the player declines.</summary>
+    /// <summary>Asks the player to try again when no answer came; the callback gets the failure only if the player declines.</summary>
     public bool OfferRetry { get; init; }
 
     /// <summary>Without any network, says so and sends nothing.</summary>

@@ -12,18 +12,18 @@ public sealed class HwCheckLoginDialog : Component
 {
     private const float SecondsToSecondLook = 2;
 
-    /// <summary>The dialog's own loading sign.</summary>
+    /// <summary>The dialog's own spinner.</summary>
     public SceneObject? loadingObj;
 
     public Text? desText;
 
-    /// <summary>All that is not the loading sign.</summary>
+    /// <summary>Everything but the spinner.</summary>
     public SceneObject? dialogObj;
 
     private static bool IsLoading =>
         UIManager.Instance.IsOpenPanel(GameState.Loading) || UIManager.Instance.IsOpenPanel(GameState.NetLoadingPanel);
 
-    /// <summary>Only waits from now on.</summary>
+    /// <summary>Shows only the spinner from now on.</summary>
     public void HideDialogAndShowLoading()
     {
         loadingObj.OrNone()?.SetActive(!IsLoading);

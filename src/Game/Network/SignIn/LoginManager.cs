@@ -55,7 +55,7 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
         if (Post(resJson, "On_LoginWithVerifyCode")) GameCenterId.Raise(phoneNumber);
     }
 
-    /// <summary>Tells whoever watches the notice how a step went; true when it went well.</summary>
+    /// <summary>Posts a step's outcome as a notice; true on success.</summary>
     private static bool Post(string answer, string notice)
     {
         if (Json.ReadMap(answer) is not { } result) return false;

@@ -6,8 +6,8 @@ using Brenvale.Game.Kits;
 namespace Brenvale.Game.Network;
 
 /// <summary>
-/// Remote switches. A small file for each release channel holds them; what it once said counts on this
-/// device until it says otherwise.
+/// Remote switches. A small file for each release channel holds them; the last fetched values apply on this
+/// device until the next fetch.
 /// </summary>
 public sealed class CloudMgr : InnerSingleton<CloudMgr>
 {
@@ -46,7 +46,7 @@ public sealed class CloudMgr : InnerSingleton<CloudMgr>
     public int GetIntValue(string key, int value) => (int)Read<long>(key, value, stored => stored, plain => (int)plain);
 
     /// <summary>
-    /// A switch is a plain value, or one for a range of builds. Plain ones are remembered for the day on which the file lacks them.
+    /// A switch is a plain value, or one for a range of builds. Plain ones are cached in case the file lacks them later.
     /// </summary>
     private T Read<T>(string key, T fallback, Func<int, T> fromStored, Func<T, int> toStored)
     {

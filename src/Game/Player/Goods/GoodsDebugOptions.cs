@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 
-/// <summary>Changes goods through the server's ledger, and logs in a debug run what each caller hears.</summary>
+/// <summary>Changes goods through the server's ledger, and logs in a debug run what each callback receives.</summary>
 public sealed class GoodsDebugOptions : IDebugOptions
 {
     public GoodsType Goods { get; set; } = GoodsType.Coin;

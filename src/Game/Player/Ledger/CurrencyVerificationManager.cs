@@ -50,11 +50,11 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
 
     public void AddGoodsSynToServer(GoodsSynOperateData operation) => new GoodsAdd(operation).Start();
 
-    /// <summary>The caller hears once: paid, no network, or that the player gave up after a failure.</summary>
+    /// <summary>The callback runs once: paid, no network, or that the player gave up after a failure.</summary>
     public void CostGoodsSyncToServer(RequestCostGoodsData request, Action<CostGoodsCallBackData> callBack) =>
         new GoodsSpend(request, callBack).Start();
 
-    /// <summary>With too few diamonds the player is offered more, and the caller hears nothing.</summary>
+    /// <summary>With too few diamonds the player is offered more, and the callback does not run.</summary>
     public void CostRecoveredGoodsSyncToServer(
         RequestCostGoodsData request, int goodsId, Action<CostRecoveredGoodsCallBackData> callBack) =>
         new ItemPurchase(request, goodsId, callBack).Start();

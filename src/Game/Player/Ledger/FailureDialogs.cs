@@ -8,7 +8,7 @@ namespace Brenvale.Game.Player;
 
 /// <summary>
 /// Asks about failed requests one at a time, because the game has only one common dialog. A question that another dialog
-/// pushes aside comes back, so every caller hears an answer.
+/// pushes aside comes back, so every caller gets an answer.
 /// </summary>
 internal sealed class FailureDialogs
 {

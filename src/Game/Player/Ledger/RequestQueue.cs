@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Player;
 
-/// <summary>Sends changes of goods one after another: replies that overtook each other would leave an old count standing.</summary>
+/// <summary>Sends changes of goods one after another: replies out of order would leave a stale count.</summary>
 internal sealed class RequestQueue
 {
     private readonly Queue<Action<Action>> waiting = [];

@@ -4,7 +4,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Player;
 
 /// <summary>
-/// Records each change of goods from before it is sent until its caller has heard. What a killed game leaves here, the server
+/// Records each change of goods from before it is sent until its callback has run. What a killed game leaves here, the server
 /// settles at the next login. The list is part of the cloud save, so it stays in step with what the callbacks store there.
 /// </summary>
 internal sealed class UnansweredRequests

@@ -22,7 +22,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Player;
 
 /// <summary>
-/// Loads the player and every feature from the account's save, then asks the server for its word. It runs again whenever
+/// Loads the player and every feature from the account's save, then syncs with the server. It runs again whenever
 /// the account changes. A step that fails is logged and the others go on.
 /// </summary>
 public static class LoginLoad
@@ -65,7 +65,7 @@ public static class LoginLoad
         /// <summary>Asks the server what the player owns; its reply ends the login load.</summary>
         public void SynServerData() => CurrencyVerificationManager.Instance.SynGoodsDataToServer(false);
 
-        /// <summary>The end of the login load, once the server's word has been applied.</summary>
+        /// <summary>The end of the login load, once the server's state has been applied.</summary>
         public void InitDataFinishEnterGame()
         {
             Try(() => player.RefreshOnLoadedData());

@@ -4,7 +4,7 @@ using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>The own head in the top bar, which opens the own card.</summary>
+/// <summary>The player's own avatar in the top bar, which opens the own card.</summary>
 public sealed class PlayerAccountItem : PlayerHeader
 {
     public Text? PlayerNameText;

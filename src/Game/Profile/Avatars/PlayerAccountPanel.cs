@@ -6,7 +6,7 @@ using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>The own account on one page: head, name, id, progress, props and favourites.</summary>
+/// <summary>The player's account on one page: head, name, id, progress, props and favourites.</summary>
 public sealed class PlayerAccountPanel : Component
 {
     public Text PlayerNameText = null!;

@@ -6,7 +6,7 @@ using static Brenvale.Game.Profile.ProfileUi;
 
 namespace Brenvale.Game.Profile;
 
-/// <summary>The own head in its frame, which follows every change.</summary>
+/// <summary>The player's own avatar in its frame, which follows every change.</summary>
 public class PlayerHeader : PlayerAvatar
 {
     protected override void OnCreated()

@@ -25,7 +25,7 @@ public sealed class AchievementDataManager : InnerSingleton<AchievementDataManag
 
     public Action? OnAchievementAniPanelClose;
 
-    /// <summary>Raised and heard by the arena's screens.</summary>
+    /// <summary>Raised and handled by the arena's screens.</summary>
     public Action? OnArenaRankRewardPanelClose;
 
     /// <summary>Raised when the list of arena badges was answered, or a badge was claimed.</summary>

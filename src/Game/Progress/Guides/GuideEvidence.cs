@@ -10,7 +10,7 @@ using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Progress;
 
-/// <summary>Signs outside a guide's module that the player already knows what it teaches.</summary>
+/// <summary>Conditions outside a guide's module under which it counts as finished.</summary>
 internal static class GuideEvidence
 {
     private const int LastTreeStep = 7;

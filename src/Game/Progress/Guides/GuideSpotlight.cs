@@ -13,10 +13,10 @@ public sealed class GuideSpotlight : Component
     public UiRect Hole = null!;
     public Image Picture = null!;
 
-    /// <summary>The dark around the hole.</summary>
+    /// <summary>The shade around the hole.</summary>
     public SceneObject cullingBg = null!;
 
-    /// <summary>The dark of a step without a hole.</summary>
+    /// <summary>The shade of a step without a hole.</summary>
     public SceneObject Shade = null!;
 
     /// <summary>False while the target is missing, hidden or outside the window.</summary>

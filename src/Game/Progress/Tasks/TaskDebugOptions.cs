@@ -2,7 +2,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Progress;
 
-/// <summary>Meets tasks without playing.</summary>
+/// <summary>Completes tasks without playing.</summary>
 public sealed class TaskDebugOptions : IDebugOptions
 {
     public void ReportTenModels() => Report(DailyTaskNewType.CompleteModels, 10);

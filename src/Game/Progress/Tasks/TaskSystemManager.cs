@@ -12,13 +12,13 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     private const string UseTipsKey = "TaskSystemUseTipsNumKey";
     private TaskSystemReportMsgData? lastReport;
 
-    /// <summary>Hears the outcome of every report, with its uuid; a listener acts on its own uuid only.</summary>
+    /// <summary>Raised with the outcome of every report, with its uuid; a listener acts on its own uuid only.</summary>
     public Action<RemoteCallBackState, TaskSystemReportResData?, string>? TaskSendDataAction;
 
     /// <summary>The player has closed the alert of a failed report.</summary>
     public event Action? OnTaskNetErrorCallBack;
 
-    /// <param name="requestUuid">That of the first attempt when a report is sent again; a new one is made without it.</param>
+    /// <param name="requestUuid">The uuid of the first attempt, for a retry; a new one is made when it is missing.</param>
     public void SendTaskData(
         int taskType,
         int taskId,

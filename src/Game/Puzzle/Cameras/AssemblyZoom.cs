@@ -100,7 +100,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
 
     public void Step(float seconds)
     {
-        // Asks what is held, since a release is missed while the window has no focus.
+        // Polls the buttons, since a release is missed while the window has no focus.
         for (var button = 0; button < Buttons; button++) heldAtStart[button] &= InputState.Current.IsHeld(button);
         if (!IsZoomed) return;
         View.OrthographicSize = Smooth.Damp(View.OrthographicSize, size, ref sizeSpeed, SmoothSeconds, seconds);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The values by which a caller says "where the camera is anyway" instead of naming a place.</summary>
+/// <summary>Sentinel values that mean "keep the camera's current pose".</summary>
 public static class CameraPose
 {
     private const float Unset = -2000;

@@ -22,7 +22,7 @@ public sealed class GetCameraPicture : Component
 
     private static Screen Screen => App.Current.Screen;
 
-    /// <summary>Lets the capture camera see as another one does; see <see cref="CameraPose"/>.</summary>
+    /// <summary>Copies another camera's view to the capture camera; see <see cref="CameraPose"/>.</summary>
     /// <param name="fieldOfView">0 takes that of the other camera.</param>
     public Camera? SetTargetCamera(Camera? targetCamera, Vector3 cameraPostion, Quaternion cameraRotation, float fieldOfView)
     {

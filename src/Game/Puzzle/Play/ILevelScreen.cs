@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>What the play asks of the screen with the tray.</summary>
+/// <summary>What the puzzle logic needs from the level screen.</summary>
 public interface ILevelScreen
 {
     /// <summary>

@@ -84,7 +84,7 @@ public sealed class AssemblyController : Component
         if (isDefaultAnim && itemObj != null) Glide(itemObj);
     }
 
-    /// <summary>Places the piece at once and in silence.</summary>
+    /// <summary>Places the piece at once, without sound.</summary>
     public void HandleAssemblePuzzleFinish()
     {
         SetPlaced(true);
@@ -115,7 +115,7 @@ public sealed class AssemblyController : Component
         refreshDirection();
     }
 
-    // A piece that only steps aside for the current view still carries what stands on it.
+    // A piece that is only hidden for the current view still supports the pieces above it.
     private static bool Stands(SceneObject piece) =>
         piece.ActiveSelf || piece.Get<PuzzleItemController>()?.isPuzzleFinish == true;
 

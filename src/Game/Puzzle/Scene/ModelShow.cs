@@ -69,7 +69,7 @@ internal sealed class ModelShow
         SetSounds(true);
     }
 
-    /// <summary>Lets the show present itself with its own cameras.</summary>
+    /// <summary>Switches to the show's own cameras.</summary>
     public void Play()
     {
         foreach (var camera in cameras) camera.Enabled = true;

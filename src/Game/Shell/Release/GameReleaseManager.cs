@@ -142,7 +142,7 @@ public sealed class GameReleaseManager : InnerSingleton<GameReleaseManager>
         .Select(row => PopWindow.Of((PopWindowType)row.Type))
         .OfType<PopWindow>();
 
-    // What is on stays as it is until the next start, so that nothing changes under the player's hands.
+    // The result is fixed until the next start, so that the content never changes during play.
     internal void NoteServerTime(bool isKnown, DateTime serverTime)
     {
         if (isKnown && serverTime > releaseDate) MarkReleased();

@@ -10,7 +10,7 @@ public sealed class SoundManager : Component
     private const string MusicSwitch = "soundIsOpen";
     private const string EffectSwitch = "soundEffectIsOpen";
 
-    /// <summary>Where the short sounds lie, which controls name, too.</summary>
+    /// <summary>The folder of the sound effects, also of those that controls name.</summary>
     public const string EffectFolder = "Sound/Effect/";
 
     private readonly Stack<string> _soundPlayerName = new();
@@ -98,7 +98,7 @@ public sealed class SoundManager : Component
 
     public bool IsSoundHaveValue() => musicBg.OrNone()?.Clip != null;
 
-    /// <summary>Puts the track aside.</summary>
+    /// <summary>Suspends the track, to resume it later.</summary>
     public void PushCurrentSound()
     {
         if (!IsSoundHaveValue()) return;
@@ -106,7 +106,7 @@ public sealed class SoundManager : Component
         ReleaseAudio();
     }
 
-    /// <summary>Puts the track aside for another one, unless one lies there already.</summary>
+    /// <summary>Suspends the track for another one, unless one is suspended already.</summary>
     public void PushCurrentSoundAndPlay(string soundName)
     {
         if (_soundPlayerName.Count > 0 || soundName == soungBg) return;
@@ -114,7 +114,7 @@ public sealed class SoundManager : Component
         PlaySoundBg(soundName);
     }
 
-    /// <summary>Comes back to the track that was put aside.</summary>
+    /// <summary>Resumes the suspended track.</summary>
     public void PopPreSound()
     {
         if (_soundPlayerName.TryPop(out var soundName) && soundName != "") PlaySoundBg(soundName);
@@ -135,7 +135,7 @@ public sealed class SoundManager : Component
         App.Current.Get<ControlSounds>().Wanted -= PlayControlSound;
     }
 
-    /// <summary>A slow track that nobody wants any more must not replace the one that came after it.</summary>
+    /// <summary>A stale load must not replace the track that was requested after it.</summary>
     private void TakeTrack(string soundName, AudioClip? clip)
     {
         if (musicBg == null || soungBg != soundName) return;
@@ -147,7 +147,7 @@ public sealed class SoundManager : Component
 
         if (OnInterstitialAdShowing) PauseSoundBg(false);
 
-        // Asked for again, the track comes again: by then the player may want to hear it.
+        // The next request loads the track again, since music may be switched on by then.
         if (!soundOn) soungBg = "";
     }
 

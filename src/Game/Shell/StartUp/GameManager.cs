@@ -30,11 +30,11 @@ public sealed partial class GameManager : Component
     [NotStored]
     public PoolManager? m_poolManger;
 
-    /// <summary>Where the installation came from, as far as anybody told.</summary>
+    /// <summary>The install source, if attribution has reported one.</summary>
     [NotStored]
     public string AfSource = "";
 
-    /// <summary>Raised by features to make the main screens look after their red dots.</summary>
+    /// <summary>Raised by features to make the main screens refresh their red dots.</summary>
     public Action? UpdateMainRedDot;
 
     /// <summary>The one that came first; null before the first scene and when it is gone.</summary>
@@ -64,7 +64,7 @@ public sealed partial class GameManager : Component
         return channel.IsHuaWeiOverSeas() ? PlatFormType.Android_EN_HuaWei : PlatFormType.Android_CN_HardCore;
     }
 
-    /// <summary>The player's group in tests of two variants.</summary>
+    /// <summary>The player's A/B test group.</summary>
     public int GetAbTest() => PellixNativeUtil.Instance.getABTestType();
 
     /// <summary>Loads a scene behind the loading screen. A level without music of its own gets one.</summary>
@@ -112,7 +112,9 @@ public sealed partial class GameManager : Component
         AchievementDataManager.Instance.OnCityAchieveComplete -= OnCityAchieveComplete;
     }
 
-    /// <summary>Numbers and dates have one form in every save, whatever the computer speaks and whichever thread starts the game.</summary>
+    /// <summary>
+    /// Numbers and dates have one form in every save, whatever the system's locale is and whichever thread starts the game.
+    /// </summary>
     private static void SetDefaultCulture() =>
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.GetCultureInfo("en-US");
 

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Shell;
 
-/// <summary>Runs the steps of the start-up; one that fails is reported and leaves the player playing.</summary>
+/// <summary>Runs the steps of the start-up; one that fails is logged and the others go on.</summary>
 internal static class StartStep
 {
     public static void Try(Action step, [CallerArgumentExpression(nameof(step))] string name = "")

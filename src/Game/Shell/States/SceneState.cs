@@ -19,7 +19,7 @@ public abstract class SceneState(StateName name) : State
     {
     }
 
-    /// <summary>Hears of scenes that the scene loader brings, until <see cref="RemoveEventHandler"/>.</summary>
+    /// <summary>Listens for loaded scenes, until <see cref="RemoveEventHandler"/>.</summary>
     protected void AddEventHandler() => SceneLoadManager.Instance.refreshSceneLoadFinishToName += OnMainSceneCompleteForCCSHandler;
 
     protected void RemoveEventHandler() => SceneLoadManager.Instance.refreshSceneLoadFinishToName -= OnMainSceneCompleteForCCSHandler;

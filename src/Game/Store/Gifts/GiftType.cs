@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Store;
 
-/// <summary>The gifts that drop from the sky.</summary>
+/// <summary>The kinds of sky-drop offers.</summary>
 public enum GiftType
 {
     None = 0,

@@ -7,7 +7,7 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The way from the tap to the purchase kit, and from the kit's result to the grant or the failure dialog.</summary>
+/// <summary>The purchase flow: from the tap to the purchase kit, and from the kit's result to the grant or the failure dialog.</summary>
 internal sealed class BuyFlow
 {
     private const string ConsumedMessage = "该订单已经消耗";

@@ -18,10 +18,10 @@ internal sealed class PurchaseSuccess
 
     private Purchase? shown;
 
-    /// <summary>All that the purchase changes is on the device; no screen has heard of it yet.</summary>
+    /// <summary>All that the purchase changes is on the device; no screen has been notified yet.</summary>
     public event Action? Granted;
 
-    /// <summary>Before and after the screens hear that the success dialog has gone.</summary>
+    /// <summary>Before and after the screens are notified that the success dialog has gone.</summary>
     public event Action? DialogClosing;
 
     public event Action? DialogClosed;

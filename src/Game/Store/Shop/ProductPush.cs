@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Store;
 
-/// <summary>Chooses the offer of a place: it steps down a tier when it is shown in vain, and up when it is bought.</summary>
+/// <summary>Chooses the offer of a place: it steps down a tier when it is shown without a purchase, and up when it is bought.</summary>
 public static class ProductPush
 {
     public static ProductHierarchy GetProductHierarchy(PlayerHierarchy playerHierarchy) => playerHierarchy switch

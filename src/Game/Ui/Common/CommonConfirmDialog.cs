@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Tells something that one button confirms.</summary>
+/// <summary>A message dialog with one button.</summary>
 public sealed class CommonConfirmDialog : Component
 {
     public Text infoText = null!;
@@ -37,7 +37,7 @@ public sealed class CommonConfirmDialog : Component
         else if (text != "") label.Text = text;
     }
 
-    // By its own name: a notice may lie on top, or the next dialog already.
+    // Hides its own state, because a toast or the next dialog may be on top.
     private static void Close(Action? callback)
     {
         UIManager.Instance.HideUI(GameState.CommonConfirmDialog);

@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Ui;
 
-/// <summary>What a dialog with one button says. A text by its number counts before a written one.</summary>
+/// <summary>What a dialog with one button says. A text id takes precedence over a literal text.</summary>
 public sealed class CommonConfirmDialogData
 {
     public int infoID = -1;

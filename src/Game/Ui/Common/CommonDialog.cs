@@ -5,7 +5,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>The dialog that asks, warns and tells in the whole game, with texts that are known or with the caller's own.</summary>
+/// <summary>The general-purpose dialog, with preset texts or the caller's own.</summary>
 public sealed partial class CommonDialog : Component
 {
     private const float LiftedDepth = -850;
@@ -29,7 +29,7 @@ public sealed partial class CommonDialog : Component
     private string desStr = "";
     private int coinNum;
 
-    /// <summary>Shows known texts.</summary>
+    /// <summary>Shows preset texts.</summary>
     /// <param name="iNum">What its row of a currency says.</param>
     /// <param name="descri">The text of <see cref="CommonDialogEnum.ErrorTips"/>.</param>
     public void Init(
@@ -96,7 +96,7 @@ public sealed partial class CommonDialog : Component
         if (isChangeZorder) SetComdlgPanelPosZ();
     }
 
-    /// <summary>Brings the dialog before the models that stand in the interface.</summary>
+    /// <summary>Brings the dialog in front of the 3D models in the UI.</summary>
     public void SetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
 
     public void ReSetComdlgPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, UsualDepth);
@@ -150,7 +150,7 @@ public sealed partial class CommonDialog : Component
         var areTickets = DialogType == CommonDialogEnum.DailyGachaTicket;
         cost.GetBelow<Text>()!.Text = areTickets ? " x " + number : number;
 
-        // Tickets are a present: the only way on is to take them.
+        // The tickets are free, so the dialog has only the accept button.
         if (areTickets) BackButtonBtn.Enabled = false;
     }
 }

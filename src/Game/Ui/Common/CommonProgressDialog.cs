@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Asks, and shows how far something is.</summary>
+/// <summary>A yes/no dialog with a progress text.</summary>
 public sealed class CommonProgressDialog : QuestionDialog
 {
     public Text ProgressText = null!;

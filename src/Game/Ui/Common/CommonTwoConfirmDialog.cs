@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Asks, with a box to tick: "don't ask again".</summary>
+/// <summary>A yes/no dialog with a checkbox: "don't ask again".</summary>
 public sealed class CommonTwoConfirmDialog : QuestionDialog
 {
     public Text TipsText = null!;

@@ -4,7 +4,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>A dialog whose texts are known, by their numbers; -1 stands for the caller's own text.</summary>
+/// <summary>The preset texts of a dialog, by their numbers; -1 stands for the caller's own text.</summary>
 internal sealed record DialogPreset(int Body)
 {
     private static readonly FrozenDictionary<CommonDialogEnum, DialogPreset> All = new Dictionary<CommonDialogEnum, DialogPreset>

@@ -42,7 +42,7 @@ public sealed class ItemPanel : Component
 
     protected override void OnStart() => ShowItemObj();
 
-    /// <summary>Nothing is known of towers that this version does not have.</summary>
+    /// <summary>Towers that this version lacks are skipped.</summary>
     private static bool? IsTowerOpen()
     {
         var (fragment, diversified) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);

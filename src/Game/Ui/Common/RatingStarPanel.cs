@@ -5,7 +5,7 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Asks the player once for a rating. Who likes the game is asked for a review, too.</summary>
+/// <summary>Asks the player once for a rating. A good rating leads on to a review.</summary>
 public sealed class RatingStarPanel : Component
 {
     private const string ShownKey = "HadShownAppReview";

@@ -13,8 +13,8 @@ public sealed class TheRulePanel : Component
     public Text title = null!;
     public Text bodyText = null!;
 
-    /// <param name="lineFeed">Makes written line breaks real ones.</param>
-    /// <param name="enableblankSpace">Makes written wide spaces real ones.</param>
+    /// <param name="lineFeed">Unescapes line breaks.</param>
+    /// <param name="enableblankSpace">Unescapes full-width spaces.</param>
     public void Init(string titleText, string theRuleText, bool lineFeed, bool enableblankSpace)
     {
         if (lineFeed) theRuleText = LanguageManager.WithLines(theRuleText);
@@ -23,7 +23,7 @@ public sealed class TheRulePanel : Component
         bodyText.Text = theRuleText;
     }
 
-    /// <summary>Brings the panel before the models that stand in the interface.</summary>
+    /// <summary>Brings the panel in front of the 3D models in the UI.</summary>
     public void SetRulePanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
 
     public void OnClickClose() => UIManager.Instance.HideUI(GameState.TheRulePanel);

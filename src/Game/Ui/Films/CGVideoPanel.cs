@@ -52,7 +52,7 @@ public sealed class CGVideoPanel : DataPanelBase
         BrenAssetBundleManager.LoadAssetVideo(config.ClipName, player, FilmFolder, OnLoaded);
     }
 
-    /// <summary>Whatever closes the panel, nothing of it stays behind.</summary>
+    /// <summary>Cleans up however the panel is closed.</summary>
     public override void Reset()
     {
         TimeManager.OnSecondsChanage -= OnSecondsChanage;
@@ -87,7 +87,7 @@ public sealed class CGVideoPanel : DataPanelBase
 
     private void OnLoaded(bool isLoaded)
     {
-        // A missing film counts as one that is over: who waits for its end must not wait for ever.
+        // A missing film counts as ended, so that its end callback still runs.
         if (!isLoaded) OnCloseBtnCallBack();
     }
 

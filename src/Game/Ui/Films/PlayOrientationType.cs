@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Ui;
 
-/// <summary>How a film is held.</summary>
+/// <summary>The orientation of a film.</summary>
 public enum PlayOrientationType
 {
     landscape = 0,

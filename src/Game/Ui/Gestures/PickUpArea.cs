@@ -4,7 +4,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// Tells a finger that wants to take something out of a list from one that moves the list: it rests for a moment, or is
+/// Distinguishes picking an item up from scrolling the list: the pointer rests for a moment, or is
 /// pulled upward, however quickly or slantingly and however late in the press.
 /// </summary>
 public abstract class PickUpArea : Component, IPointerDown
@@ -16,7 +16,7 @@ public abstract class PickUpArea : Component, IPointerDown
     private const float Pulled = 12;
     private const float SurelyUp = 70;
 
-    // The flattest way, up over aside, that is still a pull.
+    // The least slope (vertical over horizontal) that counts as a pull.
     private const float Slant = 0.5f;
     private Vector2 mouseInitValue;
     private bool isPointDown;
@@ -24,7 +24,7 @@ public abstract class PickUpArea : Component, IPointerDown
     /// <summary>Raised when the player takes the item.</summary>
     public Signal m_VerticalDrag { get; } = new();
 
-    /// <summary>Whether a way of the pointer leads out of the list rather than along it.</summary>
+    /// <summary>Whether a pointer movement leads out of the list rather than along it.</summary>
     public static bool IsPull(Vector2 way) => way.Y > MathF.Abs(way.X) * Slant;
 
     public void OnPointerDown(PointerEvent e)

@@ -12,7 +12,7 @@ public sealed class LoadingPanel : Component
 
     public Text LoadingTxt = null!;
 
-    /// <summary>Brings the panel before the models that stand in the interface.</summary>
+    /// <summary>Brings the panel in front of the 3D models in the UI.</summary>
     public void SetLoadingPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
 
     /// <summary>For requests: takes the touches at once, but is seen only if the answer is slow.</summary>

@@ -4,7 +4,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Says that the player's goods could not be brought in step with the server, and tries again.</summary>
+/// <summary>Says that the player's goods could not be synchronised with the server, and tries again.</summary>
 public sealed class NetErrorDialog : DataPanelBase
 {
     private const int UnknownError = -100000;

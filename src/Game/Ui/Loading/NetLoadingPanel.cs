@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Says that the server is being asked.</summary>
+/// <summary>The loading indicator of network requests.</summary>
 public sealed class NetLoadingPanel : DataPanelBase
 {
     public SceneObject? bg;

@@ -11,7 +11,7 @@ public abstract class BroadCastBaseData
     /// <summary>How long the banner waits before it slides in.</summary>
     public float DelayTime { get; set; } = 0.2f;
 
-    /// <summary>Gives the notice its first values back, to use it again.</summary>
+    /// <summary>Resets the notice for reuse.</summary>
     public abstract void Reset();
 
     /// <summary>Whether the notice may begin while this screen opens.</summary>

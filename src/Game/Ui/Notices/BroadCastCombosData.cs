@@ -3,7 +3,7 @@ using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>A word of praise for quick work in a level.</summary>
+/// <summary>A praise text for quick work in a level.</summary>
 public sealed class BroadCastCombosData : BroadCastBaseData
 {
     public BroadCastCombosData() => Reset();

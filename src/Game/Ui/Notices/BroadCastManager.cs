@@ -42,7 +42,7 @@ public sealed class BroadCastManager : InnerSingleton<BroadCastManager>
         UIManager.Instance.ShowUIWithInputData(GameState.BroadCastPanel, UIGroup.SECOND, notice);
     }
 
-    // The panel of notices opens as well; no second one may begin inside it.
+    // Opening the notice panel raises the state event too, which must not start a second notice.
     private void OnUIShow(GameState state)
     {
         if (state == GameState.BroadCastPanel || IsBroadCasting) return;

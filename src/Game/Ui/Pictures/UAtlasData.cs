@@ -10,7 +10,9 @@ public sealed class UAtlasData(Texture? m_texture, params USpriteData[] m_sprite
 {
     private Dictionary<string, USpriteData>? m_spriteDataDic;
 
-    /// <summary>Makes finding quick. Of several pictures with one name the last one counts then, and the first one otherwise.</summary>
+    /// <summary>
+    /// Builds the lookup by name. For duplicate names it gives the last picture, while the linear search gives the first.
+    /// </summary>
     public void OnLoad()
     {
         if (m_spriteDataDic is not null) return;

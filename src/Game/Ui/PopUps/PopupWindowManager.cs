@@ -13,7 +13,7 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
 {
-    // The screen and what it opens by itself need their time.
+    // The delay that lets the screen and its own panels open first.
     private const int FramesToWait = 10;
 
     private readonly Dictionary<GameState, PopupInfo> popupList = [];
@@ -101,7 +101,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         {
             if (popupList.GetValueOrDefault(state) is not { popupWindowDelegete: { } show } popup) continue;
 
-            // Nothing but the notice itself is for a player with the cheat flag.
+            // A player with the cheat flag gets only the cheat notice.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
             if (OfferPacing.IsTooEarlyFor(state)) continue;
@@ -111,7 +111,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         return false;
     }
 
-    /// <summary>Players who pay by watching ads are offered to be rid of them, all others something else.</summary>
+    /// <summary>Ad users get the remove-ads offer; all others get a different one.</summary>
     private void ChangeToIAPAction()
     {
         var seesAds = AdUserManager.Instance.GetAdUserType() == AdUserType.IAA;

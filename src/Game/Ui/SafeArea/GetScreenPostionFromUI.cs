@@ -8,7 +8,7 @@ public static class GetScreenPostionFromUI
 {
     private const float SharePictureHeight = 1.25f;
 
-    // The big phones of that family render smaller than their screens are.
+    // Some large phones render below their screen's resolution.
     private static readonly Vector2 iphone7POrIphone6PEorroPos = new(1080, 1920);
     private static readonly Vector2 iphone7OrIsIphone6PAdapter = new(1242, 2208);
 

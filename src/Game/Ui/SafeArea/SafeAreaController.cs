@@ -80,7 +80,7 @@ public sealed class SafeAreaController : InnerSingleton<SafeAreaController>
 
     public bool IsAndroidIpad() => MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.Density >= SmallestPad;
 
-    /// <summary>True on tall screens; the name refers to a phone that lies on its side.</summary>
+    /// <summary>True on tall screens; the name refers to landscape orientation.</summary>
     public bool IsWideDevice() => Screen.Width / (float)Screen.Height <= TallScreen;
 
     /// <summary>True where the screen goes on beside a notch.</summary>

@@ -14,7 +14,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     /// <summary>How quickly a page settles after a drag: 4 takes a quarter of a second.</summary>
     public float smooting = 4;
 
-    /// <summary>How much farther than the finger a flick counts: with 2, a third of that way turns the page.</summary>
+    /// <summary>How much farther than the finger a flick counts: with 2, a third of a page's width turns it.</summary>
     public float sensitivity;
 
     /// <summary>Called with the page that the player has come to.</summary>

@@ -40,7 +40,7 @@ public abstract class ScrollItemEffect : Component
 
     protected abstract void Show(float part);
 
-    /// <summary>The way between two points of the world as they are seen, without their depths.</summary>
+    /// <summary>The distance between two world points, ignoring depth.</summary>
     protected static float Distance(Vector3 from, Vector3 to) => Vector2.Distance(new Vector2(from.X, from.Y), new Vector2(to.X, to.Y));
 
     /// <summary>1 in the middle of the list, 0 at some distance from it and beyond.</summary>

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Ui;
 /// <summary>How the list finds the item that it rests at.</summary>
 public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, IEndDrag, IWheel
 {
-    // In canvas units: nobody sees the rest.
+    // The snapping tolerance in canvas units.
     private const float Near = 0.5f;
 
     /// <summary>Comes to rest at an item.</summary>
@@ -30,7 +30,7 @@ public sealed partial class ScrollRectHelper : IPrepareDrag, IBeginDrag, IDrag, 
 
     private ScrollStops Stops => ScrollStops.Of(scrollRect);
 
-    /// <summary>The way from the first position to the last, in canvas units.</summary>
+    /// <summary>The distance from the first position to the last, in canvas units.</summary>
     private float Length
     {
         get

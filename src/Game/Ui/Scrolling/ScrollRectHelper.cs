@@ -4,7 +4,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// Stands beside a scroll view and tells how the player drags it; lets it come to rest with an item in its place, if asked.
+/// Reports the drags of the scroll view on its object, and optionally snaps it to an item.
 /// </summary>
 public sealed partial class ScrollRectHelper : Component
 {

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ui;
 /// <param name="FromTop">Begins at 1, where vertical lists have their first item.</param>
 internal readonly record struct ScrollStops(int Count, bool FromTop)
 {
-    /// <summary>A lone item needs no way.</summary>
+    /// <summary>A single item needs no scrolling.</summary>
     public float this[int index]
     {
         get

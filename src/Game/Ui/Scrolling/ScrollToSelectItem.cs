@@ -112,7 +112,7 @@ public sealed class ScrollToSelectItem : Component
         return move.OnStep(() => GiveWay(move));
     }
 
-    /// <summary>The player's finger comes first.</summary>
+    /// <summary>A drag by the player cancels the move.</summary>
     private void GiveWay(Motion move)
     {
         if (!scrollRect.IsDragging) return;

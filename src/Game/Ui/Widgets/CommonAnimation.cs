@@ -4,7 +4,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Lets rewards fly to where they are counted: a group of icons for each kind.</summary>
+/// <summary>Flies rewards to their counters: a group of icons for each kind.</summary>
 public sealed class CommonAnimation : Component
 {
     private const int DEVIATION = 80;

@@ -14,7 +14,7 @@ public sealed class Countdown : Component
     private long shownSeconds;
 
     /// <summary>Starts the countdown of a label, in place of the one that it had.</summary>
-    /// <param name="format">Words for the seconds left; <see cref="U2TimeUtils.CommonTimeFormat"/> unless given.</param>
+    /// <param name="format">Formats the seconds left; <see cref="U2TimeUtils.CommonTimeFormat"/> unless given.</param>
     /// <param name="onEnded">Runs once, in the first frame in which the label is active and the time is over.</param>
     public static Countdown Show(Text label, Deadline deadline, Func<long, string>? format = null, Action? onEnded = null)
     {

@@ -6,7 +6,7 @@ using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>How one kind of rewards looks while it flies to where it is counted; <c>content/ui/flyins.csv</c> lists them all.</summary>
+/// <summary>How one kind of rewards looks while it flies to its counter; <c>content/ui/flyins.csv</c> lists them all.</summary>
 /// <param name="Picture">Shown on every icon of the template; empty for a template that has its own pictures.</param>
 internal sealed record FlyInLook(CommonAnimationType Kind, string Picture, string Template)
 {

@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>How goods look while they fly to where they are counted.</summary>
+/// <summary>How goods look while they fly to their counters.</summary>
 internal static class GoodsAnimations
 {
     // All others look like the animation of their own name.

@@ -5,12 +5,12 @@ using Brenvale.Game.Framework;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// Lets all that is on its object jump out of the middle one after another, hang there for a moment and gather again. Begins
+/// Bursts its children out of the centre one after another, holds them and gathers them again. Begins
 /// whenever the object is switched on.
 /// </summary>
 public sealed class IconBurst : Component
 {
-    // Turned by this angle from one to the next, any number of icons fills a disc evenly.
+    // The golden angle, with which any number of icons fills a disc evenly.
     private const float GoldenAngle = 2.39996f;
 
     /// <summary>How far out they jump.</summary>

@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>What the server notes of a player in one gacha.</summary>
+/// <summary>The stored state of a player in one gacha.</summary>
 internal sealed class GachaState
 {
     public DrawCounter Counter { get; set; } = new();

@@ -1,6 +1,6 @@
 namespace Brenvale.Server;
 
-/// <summary>What a gacha can give. The sure draws take the first three in this order.</summary>
+/// <summary>What a gacha can give. The guaranteed draws take the first three in this order.</summary>
 internal enum PrizeKind
 {
     Model,

@@ -23,7 +23,7 @@ internal sealed class PrizePool
     /// <summary>The chances of an ordinary draw.</summary>
     public List<(Prize Prize, double Percent)> Odds { get; }
 
-    /// <summary>The kit whose gaps the sure draws fill now: the favoured one first; 0 when nothing is missing.</summary>
+    /// <summary>The kit whose gaps the guaranteed draws fill now: the favoured one first; 0 when nothing is missing.</summary>
     public int ServedKit =>
         Collectibles.Where(each => each.IsMissing).OrderBy(each => each.Prize.Kit != favouredKit).FirstOrDefault()?.Prize.Kit ?? 0;
 
@@ -49,7 +49,7 @@ internal sealed class PrizePool
     /// <summary>Counts a prize as owned; true when it is a model or piece that was missing.</summary>
     public bool Collect(Prize prize) => Collectibles.Find(each => each.Prize == prize)?.Collect() ?? false;
 
-    /// <summary>What the served kit lacks, with the draws until each kind has its sure turn.</summary>
+    /// <summary>What the served kit lacks, with the draws until each kind is guaranteed.</summary>
     public IEnumerable<(PrizeKind Kind, int Draws)> Promises(DrawCounter counter) =>
         Turns(counter.Turn).Select((kind, place) => (kind, rules.SureEvery * (place + 1) - counter.Draws % rules.SureEvery));
 

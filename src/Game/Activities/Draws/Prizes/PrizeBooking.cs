@@ -10,7 +10,7 @@ public static class PrizeBooking
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    /// <param name="totals">The server's counts after the draw; they have the last word.</param>
+    /// <param name="totals">The server's counts after the draw; they override the local ones.</param>
     public static List<Prize> Book(DrawSetup setup, IEnumerable<HunchItem> items, IEnumerable<CBagItem> totals)
     {
         var prizes = items.Select(item => new Prize(setup, item)).ToList();

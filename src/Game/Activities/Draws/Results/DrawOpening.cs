@@ -4,7 +4,7 @@ using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Draws;
 
-/// <summary>The suspense before the prizes: the machine works, and a capsule rolls out, shakes and bursts. A tap skips it.</summary>
+/// <summary>The animation before the prizes: the machine works, and a capsule rolls out, shakes and bursts. A tap skips it.</summary>
 public sealed class DrawOpening : Component
 {
     /// <summary>The length of the clip "Open" at its usual speed.</summary>

@@ -30,7 +30,7 @@ public sealed class DrawShopItem : Component
         $"{Texts.Get(offer.flashType == 1 ? TextId.LeftToday : TextId.StoreLeftInAll).TrimEnd()} "
         + $"{Math.Max(offer.buyLimit - offer.buyTimes, 0)}/{offer.buyLimit}";
 
-    /// <summary>Chinese names the tenths that are paid, other languages the percentage that is saved.</summary>
+    /// <summary>Chinese states a discount as the tenths still paid, other languages as the percentage that is saved.</summary>
     public static string DiscountOf(int percentPaid, bool isChinese) =>
         !isChinese ? $"{100 - percentPaid}" : percentPaid < 10 ? $"{percentPaid}" : $"{percentPaid / 10}.{percentPaid % 10}";
 

@@ -7,7 +7,7 @@ using Brenvale.Game.Network;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>A tie-in with a physical model that an outside shop sells. Both are switched off; a debug option shows them.</summary>
-/// <param name="keyPrefix">Stands before each of its stored keys.</param>
+/// <param name="keyPrefix">The prefix of its stored keys.</param>
 public abstract class TieInManager(int activityId, string keyPrefix) : OverAllActivityBase
 {
     protected const string EnteredKey = "isEnterModelPanelKey";

@@ -23,6 +23,6 @@ public sealed class BuChannelAdImpl : ForwardingAd
     /// <summary>The wrapper loads its videos by itself.</summary>
     public override void RequestRewardedVideoAd(bool isRetry) { }
 
-    /// <summary>This channel has no banners and no native ads, whatever the wrapper hears.</summary>
+    /// <summary>This channel has no banners and no native ads, whatever the wrapper reports.</summary>
     protected override bool Forwards(AdEvent ad) => ad.Format is AdsStyles.Interstitial or AdsStyles.Video;
 }

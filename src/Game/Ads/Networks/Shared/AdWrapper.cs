@@ -5,7 +5,7 @@ public abstract class AdWrapper : PELLIXAbstractAd
 {
     private protected LateReward Reward => field ??= new LateReward(this, OnRewardDecided);
 
-    /// <summary>Passes a step on. The network's own word on the reward is held back until the video has closed.</summary>
+    /// <summary>Passes a step on. The network's own reward event is held back until the video has closed.</summary>
     private protected void Pass(AdEvent ad)
     {
         if (ad.Step != AdStep.Rewarded) Raise(ad);

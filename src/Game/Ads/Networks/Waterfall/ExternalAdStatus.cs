@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Ads;
 
-/// <summary>How the request for one unit of the waterfall stands.</summary>
+/// <summary>The status of the request for one unit of the waterfall.</summary>
 public enum ExternalAdStatus
 {
     None = 0,

@@ -27,7 +27,7 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
 
     protected override GameState State => GameState.CharacterPromotionBuyPanel;
 
-    /// <summary>Chinese names the tenths that are paid, other languages the percent that are saved.</summary>
+    /// <summary>Chinese states a discount as the tenths still paid, other languages as the percent that are saved.</summary>
     public static int DiscountOf(int price, int fullPrice, bool isChinese)
     {
         var percent = fullPrice < 1 ? 0 : (int)Math.Round(100m * price / fullPrice);

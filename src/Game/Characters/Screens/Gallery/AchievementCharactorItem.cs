@@ -69,7 +69,7 @@ public sealed class AchievementCharactorItem : Component
         else CharacterUi.Open(GameState.AchievementCharactorPopPanel, new AchievementCharactorData(data.Id, isShowHand));
     }
 
-    /// <summary>Lets the gallery hear of the end of the show or reveal that may follow.</summary>
+    /// <summary>Subscribes the gallery to the end of the show or reveal that may follow.</summary>
     internal static void Announce(CharactorData data)
     {
         GetCharactorManager.Instance.CurrentCharactor = data.characterEnum;

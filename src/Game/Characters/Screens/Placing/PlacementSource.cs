@@ -7,7 +7,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>The activity that gives the character of a level: how it stands, and the way there.</summary>
+/// <summary>The activity that gives the character of a level: its status, and the route to it.</summary>
 internal sealed class PlacementSource(ActivityTypeCharacterEnum source, CharactorData character, Kit kit)
 {
     private static DailyGachaManager Daily => DailyGachaManager.Instance;

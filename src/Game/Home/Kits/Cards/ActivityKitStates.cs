@@ -15,7 +15,7 @@ using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>Asks the activity that owns a kit how things stand.</summary>
+/// <summary>Reads a kit's state from the activity that owns it.</summary>
 internal sealed class ActivityKitStates(Kit kit)
 {
     private bool IsUnlocked => PlayerDataManager.Instance.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Network;
 
 /// <summary>
-/// Changes of the cloud save on their way to the server. They stand on the disk until it has them, so neither a lost connection
+/// Changes of the cloud save on their way to the server. They stay on the disk until it has them, so neither a lost connection
 /// nor a killed game costs one. A file is a batch of one login. Every line holds a change and that login, so a damaged
 /// line costs no other.
 /// </summary>
@@ -77,7 +77,7 @@ internal sealed class SaveQueue : IDisposable
         return new SaveBatch(file.FullName, session ?? new AccountSession(0, ""), [.. entries.Select(entry => entry.Change)]);
     }
 
-    /// <summary>A computer that lost its power may leave lines without sense.</summary>
+    /// <summary>A computer that lost its power may leave garbled lines.</summary>
     private static Entry? TryRead(string line)
     {
         try

@@ -105,7 +105,7 @@ internal sealed partial class ServerSdk
         }
     }
 
-    /// <summary>Whether the same changes may be taken another time.</summary>
+    /// <summary>Whether a retry of the same changes can succeed.</summary>
     private static bool IsPassing(int code) =>
         code is AccountClient.NoAnswer or NetWorkErrorCode.SERVER_ERROR or NetWorkErrorCode.SERVER_BUSY or NetWorkErrorCode.DB_ERROR;
 

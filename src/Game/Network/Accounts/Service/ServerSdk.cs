@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Network;
 
 /// <summary>
-/// The account service as the game sees it. Every question returns at once and is answered by one event; the questions are put in
+/// The account service as the game sees it. Every request returns at once and is answered by one event; requests are sent in
 /// their order, in the background. Changes of the cloud save go to the server by themselves.
 /// </summary>
 internal sealed partial class ServerSdk : AppPart

@@ -14,7 +14,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Progress;
 
-/// <summary>Leads from the task panel to where a task is done. It lives on the panel, so a late reply finds nobody waiting.</summary>
+/// <summary>Leads from the task panel to where a task is done. It lives on the panel, so a reply after its close is ignored.</summary>
 public sealed class TaskRoutes : Component
 {
     private const float LongestLoading = 15;

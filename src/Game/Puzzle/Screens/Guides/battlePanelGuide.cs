@@ -102,7 +102,7 @@ public sealed class battlePanelGuide : battlePanel
         CancelCalls(GuideTips);
         Guides.HideUseTipGuide();
 
-        // Buttons appear when the guide has no more use for the whole attention.
+        // The other buttons appear only in the guide's later steps.
         TurnButtons.SetActive(step is null);
         ReplayBtn.Owner.SetActive(step is null);
         tipBtn.Owner.SetActive(steps.Count == 0);

@@ -12,7 +12,7 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     private bool isMoving;
     private Motion? centring;
 
-    /// <summary>The board is in the player's hands: it is being built, or looked at as it was built.</summary>
+    /// <summary>The player can move the board: it is being built, or looked at as it was built.</summary>
     public bool IsMovable => !Screen.Held.IsBusy && (!Screen.HasFinished || Screen.onFinish.modleState == FinishPanelModleState.Operation);
 
     /// <summary>Brings a slot into the middle of the view.</summary>

@@ -5,7 +5,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>
-/// The screen's share of an automatic run: it flies the pieces that the puzzle play chooses, and moves on from group to group.
+/// The screen's side of an automatic run: it flies the pieces that the puzzle play chooses, and moves on from group to group.
 /// </summary>
 public sealed class AutoFlights : LevelScreenPart<battlePanel>
 {

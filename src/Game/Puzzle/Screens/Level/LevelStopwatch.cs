@@ -5,7 +5,7 @@ using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Measures how long a level takes, over all its sittings, and keeps the best time.</summary>
+/// <summary>Measures how long a level takes, over all its sessions, and keeps the best time.</summary>
 public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
 {
     private const float Longest = 86399;

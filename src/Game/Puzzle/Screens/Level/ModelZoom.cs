@@ -3,7 +3,7 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The close look at the model: the controls fade away until the player comes back from it.</summary>
+/// <summary>The zoomed view of the model: the controls fade away until the player comes back from it.</summary>
 public sealed class ModelZoom : LevelScreenPart<battlePanel>
 {
     public SceneObject AMagnifyingGlass = null!;

@@ -5,7 +5,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Lets the paid coins burst out of the reward and fly into the player's purse, which counts them.</summary>
+/// <summary>Lets the paid coins burst out of the reward and fly to the coin counter.</summary>
 public sealed class CoinFlight : Component
 {
     private const float BurstSeconds = 0.6f;

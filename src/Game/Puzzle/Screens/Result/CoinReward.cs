@@ -59,7 +59,7 @@ internal sealed class CoinReward
     public void PayTripleForTicket(Action spendTicket, Action<bool> onDone) =>
         Pay(Triple, ThinkingCoinsProductScene.Coins_VipLevelFinishScene, false, spendTicket, onDone);
 
-    /// <summary>For ways out that pass the reward page by; they go on whether the payment worked or not.</summary>
+    /// <summary>For exits that skip the reward page; they go on whether the payment worked or not.</summary>
     public void PayOwed(Action goOn)
     {
         if (Coins > 0 && (Play.IsNeedReward || IsInterruptedVideo))
@@ -67,7 +67,7 @@ internal sealed class CoinReward
         else if (!IsBooked) goOn();
     }
 
-    /// <summary>The screen has closed: late answers lead nowhere, and an offered lottery starts its count again.</summary>
+    /// <summary>The screen has closed: late replies open nothing, and an offered lottery starts its count again.</summary>
     public void Close()
     {
         isClosed = true;

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Smashes a text in: from another size and colour to its own.</summary>
+/// <summary>Animates a text in, from another size and colour to its own.</summary>
 public sealed class DelayDisplayCrashAnimation : Component
 {
     private Motion? tweenScale;

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>A hand that shows a drag again and again. It steps aside while the player's own is at work.</summary>
+/// <summary>A hand that shows a drag again and again. It hides while the player drags.</summary>
 public sealed class GuideHand : LevelScreenPart<LevelScreen>
 {
     private const float RoundSeconds = 2;

@@ -11,7 +11,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     private const float GapSeconds = 0.5f;
     private const float GrowSeconds = 0.14f;
 
-    // Lets the ghost in the slot shine through.
+    // Is translucent, so that the ghost in the slot stays visible.
     private const float AlphaOverSlot = 0.6f;
     private TrayPiece? piece;
     private Motion? flight;

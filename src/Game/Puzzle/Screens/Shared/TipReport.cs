@@ -12,7 +12,7 @@ public sealed class TipReport : LevelScreenPart<LevelScreen>
 {
     private const int TipTask = 2;
 
-    // Every listener hears all replies of the task system.
+    // The task system's event is raised for every report, not only this one's.
     private readonly HashSet<string> unanswered = [];
 
     private static TaskSystemManager Tasks => TaskSystemManager.Instance;

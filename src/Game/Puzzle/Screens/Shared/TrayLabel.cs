@@ -13,7 +13,7 @@ public sealed class TrayLabel : Component
     /// <summary>The mark of a complete group.</summary>
     public SceneObject right = null!;
 
-    /// <summary>Draws the eye to the group that should be built next.</summary>
+    /// <summary>Highlights the group that should be built next.</summary>
     public SceneObject Next = null!;
 
     public Button Button => Get<Button>()!;

@@ -3,7 +3,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The pieces of one group, side by side. It stands still under a slanting pull, which takes a piece instead.</summary>
+/// <summary>The pieces of one group, side by side. It does not scroll on a diagonal drag, which picks up a piece instead.</summary>
 public sealed class TrayStrip : ScrollView
 {
     public override void OnBeginDrag(PointerEvent e)

@@ -48,7 +48,7 @@ public abstract class ScoredStrip : LevelStrip
     /// <param name="seconds">The time since the placement before, without pauses.</param>
     protected abstract void Grade(float seconds, bool isLevelFinish);
 
-    /// <summary>A frame that counts.</summary>
+    /// <summary>Called for each frame in which the clock runs.</summary>
     protected abstract void Tick(float seconds);
 
     protected override void OnFrame()

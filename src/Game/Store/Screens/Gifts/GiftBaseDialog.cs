@@ -43,7 +43,9 @@ public abstract class GiftBaseDialog : Component
 
     public virtual void OnCloseClick() => Close();
 
-    /// <summary>The words of a discount: Chinese names the tenths that are paid, other languages the percent that is saved.</summary>
+    /// <summary>
+    /// The words of a discount: Chinese states a discount as the tenths still paid, other languages as the percent that is saved.
+    /// </summary>
     internal static string DiscountText(int percentPaid) => Texts.Get(
         TextId.PromotionDiscount, IsChinese ? (percentPaid / 10m).ToString("0.#", CultureInfo.InvariantCulture) : 100 - percentPaid);
 

@@ -11,7 +11,7 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The store: its tabs, and the screens to return to. Every offer in it looks after itself.</summary>
+/// <summary>The store: its tabs, and the screens to return to. Every offer in it refreshes itself.</summary>
 public sealed class StorePanel : Component
 {
     private const float TabDelay = 0.1f;
@@ -41,7 +41,7 @@ public sealed class StorePanel : Component
 
     public void SetFromUIState(GameState gameState, UIGroup group)
     {
-        // A question or a flight that was on top is gone by the time the store closes.
+        // A dialog or reward animation that was on top is gone by the time the store closes.
         if (gameState is GameState.StorePanel or GameState.CommonDialog or GameState.CommonAnimationDialog) return;
         returns.Push(new GameStateStatusRecord { gameState = gameState, uiGroup = group });
     }

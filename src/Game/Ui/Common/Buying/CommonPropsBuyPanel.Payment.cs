@@ -11,7 +11,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ui;
 
-/// <summary>Paying, and what becomes of it.</summary>
+/// <summary>The payment and its outcomes.</summary>
 public sealed partial class CommonPropsBuyPanel
 {
     private static readonly (int Most, PayProductEnum Product)[] diamondPacks =

@@ -67,7 +67,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
     {
         if (text == "" && !isFromEnd) return;
 
-        // What is too long to be read is too much as well.
+        // A number that is too long to parse counts as the maximum.
         var wanted = text == "" ? 1 : int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : int.MaxValue;
         SetNumber(Math.Clamp(wanted, 1, Max_Exchange_Ticket_Num));
         if (wanted <= Max_Exchange_Ticket_Num) return;
