@@ -21,7 +21,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public Action? ArenaOpenedCallBack;
 
     [Pending("arena")]
-    public Action? ArenaTicketCountChange;
+    public event Action? ArenaTicketCountChange { add { } remove { } }
 
     [Pending("arena")]
     public Action<RemoteCallBackState, ArenaGloableMessageParse?>? AreaGloableDataRefresh;
@@ -174,7 +174,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public int FrontSeasonArenaLevel;
 
     [Pending("arena")]
-    public Action? ArenaShopListCallBack;
+    public event Action? ArenaShopListCallBack;
 
     [Pending("arena")]
     public Action? AreanShopShowAction;
@@ -233,7 +233,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public bool HadOpenedArenaOpenPanel() => false;
 
     [Pending("arena")]
-    public Action? OnArenaShopExchangeSuccessAction;
+    public event Action? OnArenaShopExchangeSuccessAction { add { } remove { } }
 
     [Pending("arena")]
     public bool IsCanUnlockCharactor(int charId) => false;
@@ -242,7 +242,7 @@ public sealed class ArenaManager : InnerSingleton<ArenaManager>
     public int GetCurrentSeasonCharacterId() => 0;
 
     [Pending("arena")]
-    public Action<ArenaShopItemData>? OnArenaShopListDataUpdateEvent;
+    public event Action<ArenaShopItemData>? OnArenaShopListDataUpdateEvent { add { } remove { } }
 
     [Pending("arena")]
     public List<int> GetLastSeasonKitIds() => [];

@@ -198,7 +198,7 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
     public bool IsHaveUnlockFurniture() => false;
 
     [Pending("pet home")]
-    public Action<RemoteCallBackState, object?>? OnPetHomeGlobalResDataAction;
+    public event Action<RemoteCallBackState, object?>? OnPetHomeGlobalResDataAction { add { } remove { } }
 
     [Pending("pet home")]
     public void SetPetHomeData(object? allHomeData, bool isFromOtherPlayer)

@@ -9,7 +9,7 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 {
     /// <summary>Runs once when the player is back.</summary>
     [Pending("pets")]
-    public Action? EndPetShowAction;
+    public event Action? EndPetShowAction;
 
     [Pending("pets")]
     public bool IsRecordUI = true;

@@ -65,7 +65,7 @@ public sealed class SmallHouseManager : KeptSingleton<SmallHouseManager>
     public int _curLookRoomId;
 
     [Pending("small house")]
-    public Action<RemoteCallBackState, SmallHousePersonSetRes?>? OnSmallHousePersonSetAction;
+    public event Action<RemoteCallBackState, SmallHousePersonSetRes?>? OnSmallHousePersonSetAction { add { } remove { } }
 
     [Pending("small house")]
     public void RequestSmallHousePersonSetData(int roomId, bool isRetry, bool isHadNoNetWorkAlert)

@@ -113,7 +113,7 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
     public SecondWorldActivityType RunningActivity { get; set; } = SecondWorldActivityType.Default;
 
     [Pending("second world")]
-    public Action<RemoteCallBackState, object?>? OnGetCityListAction;
+    public event Action<RemoteCallBackState, object?>? OnGetCityListAction { add { } remove { } }
 
     [Pending("second world")]
     public bool IsFirstCityGiftReceivable() => false;

@@ -30,7 +30,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public Action? OnCloseTutorialAction;
 
     [Pending("second world")]
-    public Action<float>? OnUpdateTimeDelayBufferAction;
+    public event Action<float>? OnUpdateTimeDelayBufferAction { add { } remove { } }
 
     [Pending("second world")]
     public Action<int, SecondWorldComBoType, float, bool, bool>? OnUpdateCombosScoreAction;

@@ -9,7 +9,7 @@ namespace Brenvale.Game.Tower;
 public sealed class ChampionshipsManager : PendingKitActivity<ChampionshipsManager>
 {
     [Pending("championships")]
-    public Action<NetReply>? OnChampionshipsRankRewardResAction;
+    public event Action<NetReply>? OnChampionshipsRankRewardResAction { add { } remove { } }
 
     [Pending("championships")]
     public void RequestGetRankRewardData()

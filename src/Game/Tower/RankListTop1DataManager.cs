@@ -7,7 +7,7 @@ namespace Brenvale.Game.Tower;
 public sealed class RankListTop1DataManager : InnerSingleton<RankListTop1DataManager>
 {
     [Pending("tower")]
-    public Action<RemoteCallBackState>? ActRankListTop1DataEvent;
+    public event Action<RemoteCallBackState>? ActRankListTop1DataEvent { add { } remove { } }
 
     [Pending("tower")]
     public void RequestActRankListTop1ReqData()

@@ -11,10 +11,10 @@ public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
     public Action? OnGotoExploreAction;
 
     [Pending("tower")]
-    public Action? OnRefreshEntranceAction;
+    public event Action? OnRefreshEntranceAction { add { } remove { } }
 
     [Pending("tower")]
-    public Action<RemoteCallBackState, TowerConfigRes?>? OnTowerConfigResDataAction;
+    public event Action<RemoteCallBackState, TowerConfigRes?>? OnTowerConfigResDataAction { add { } remove { } }
 
     [Pending("tower")]
     public bool IsOpen() => false;

@@ -54,10 +54,10 @@ public sealed class FestivalManager : PendingKitActivity<FestivalManager>
         OnFestivalConfigResDataAction.Raise(RemoteCallBackState.SUCCESS, new FestivalGlobalCfgRes { data = configData });
 
     [Pending("festival")]
-    public Action<RemoteCallBackState, FestivalGlobalCfgRes?>? OnFestivalConfigResDataAction;
+    public event Action<RemoteCallBackState, FestivalGlobalCfgRes?>? OnFestivalConfigResDataAction;
 
     [Pending("festival")]
-    public Action? OnRefreshMainUiAction;
+    public event Action? OnRefreshMainUiAction { add { } remove { } }
 
     /// <summary>Null unless the debug tab previews the festival's offers.</summary>
     [Pending("festival")]

@@ -8,7 +8,7 @@ namespace Brenvale.Game.Activities.TreasureHunt;
 public sealed class MysteryManager : InnerSingleton<MysteryManager>
 {
     [Pending("mystery dispatch")]
-    public Action? OnMysteryFirstGuideFinishAction;
+    public event Action? OnMysteryFirstGuideFinishAction { add { } remove { } }
 
     [Pending("mystery dispatch")]
     public Action? OnMysteryPanelClosedAction;

@@ -23,7 +23,7 @@ public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager
     public bool IsUnlockAll() => false;
 
     [Pending("treasure hunt")]
-    public Action<RemoteCallBackState, TreasureHuntBuyCasePropResData?>? BuyCasePropResDataAction;
+    public event Action<RemoteCallBackState, TreasureHuntBuyCasePropResData?>? BuyCasePropResDataAction;
 
     [Pending("treasure hunt")]
     public Action? UpdateGoodsNum;

@@ -31,7 +31,10 @@ public sealed class AdRewardReceivePanel : Component
     {
         rewardNumText.Text = $"x{Gift.ElementAtOrDefault(1)}";
         Player.ClearDailyFinishNewLevelCount();
-        this.Listen(() => ref StoreManager.Instance.StoreAdRewardGoodsResDataAction, OnClaimed);
+        this.Listen<RemoteCallBackState, StoreAdRewardGoodsResData?>(
+            h => StoreManager.Instance.StoreAdRewardGoodsResDataAction += h,
+            h => StoreManager.Instance.StoreAdRewardGoodsResDataAction -= h,
+            OnClaimed);
     }
 
     private void WatchResultCallBack(int result)

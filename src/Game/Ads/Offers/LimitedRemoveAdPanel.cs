@@ -47,8 +47,10 @@ public sealed class LimitedRemoveAdPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Store.OnLimitedRemoveAdProductBuySuccess, (PayProductEnum _) => OnBought());
-        this.Listen(() => ref Store.StoreRemoveAdsResDataAction, OnExpiryKnown);
+        this.Listen<PayProductEnum>(
+            h => Store.OnLimitedRemoveAdProductBuySuccess += h, h => Store.OnLimitedRemoveAdProductBuySuccess -= h, _ => OnBought());
+        this.Listen<RemoteCallBackState, StoreRemoveAdsResData?>(
+            h => Store.StoreRemoveAdsResDataAction += h, h => Store.StoreRemoveAdsResDataAction -= h, OnExpiryKnown);
         UpdateBtnStatus();
         StartWindow();
         titleText.Text = Texts.Get(TextId.AdFreeDays, Days);

@@ -60,7 +60,8 @@ public sealed class AdPropsBuyPanel : DataPanelBase
 
     public void OnClickClose() => Ui.HideOwn(GameState.AdPropsBuyPanel, this);
 
-    protected override void OnCreated() => this.Listen(() => ref Store.OnBuyAdTicketResDataAction, OnBought);
+    protected override void OnCreated() => this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
+        h => Store.OnBuyAdTicketResDataAction += h, h => Store.OnBuyAdTicketResDataAction -= h, OnBought);
 
     private void Choose(long count)
     {

@@ -66,8 +66,10 @@ public sealed class AdPropsUsePanel : DataPanelBase
     protected override void OnCreated()
     {
         var store = StoreManager.Instance;
-        this.Listen(() => ref store.OnCostAdTicketResDataAction, OnTicketSpent);
-        this.Listen(() => ref store.OnBuyAdTicketResDataAction, (RemoteCallBackState _, BuyAdTicketResData? _) => RefreshUi());
+        this.Listen<RemoteCallBackState, CostAdTicketResData?>(
+            h => store.OnCostAdTicketResDataAction += h, h => store.OnCostAdTicketResDataAction -= h, OnTicketSpent);
+        this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
+            h => store.OnBuyAdTicketResDataAction += h, h => store.OnBuyAdTicketResDataAction -= h, (_, _) => RefreshUi());
         this.Listen(() => ref NetWorkManager.OnReplied, OnAnyReply);
         RefreshUi();
     }

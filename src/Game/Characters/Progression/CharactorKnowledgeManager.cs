@@ -13,7 +13,7 @@ public sealed class CharactorKnowledgeManager : InnerSingleton<CharactorKnowledg
     private const float ShortestPause = 0.1f;
 
     /// <summary>The outcome of a step. Listeners still see the old record: see <see cref="CharactorStarLevelManager.Adopt"/>.</summary>
-    public Action<NetReply<ResCharactorData>>? UpdateKnowledgeAction;
+    public event Action<NetReply<ResCharactorData>>? UpdateKnowledgeAction;
 
     /// <summary>True from the request of a step until the map's animation is over.</summary>
     public static bool IsCanViewAnimatorPlay { get => Instance.isMapBusy; set => Instance.isMapBusy = value; }

@@ -37,7 +37,7 @@ public sealed class CharactorStarLevelManager : InnerSingleton<CharactorStarLeve
     public Action<NetReply<ResCharactorData>>? UpdateStarAction;
 
     /// <summary>A star rise. Listeners still see the old record: see <see cref="Adopt"/>.</summary>
-    public Action<NetReply<ResCharactorData>>? UpdateSubStarAction;
+    public event Action<NetReply<ResCharactorData>>? UpdateSubStarAction;
 
     /// <summary>The answer to <see cref="GetCharactorInfoById"/>; the record is already updated.</summary>
     public event Action<NetReply<ResCharactorData>>? GetCharactorInfoByIdAction;

@@ -18,7 +18,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     ];
 
     /// <summary>Raised when the language has changed.</summary>
-    public static ref Action? refreshLanguage => ref languageChanged.Value;
+    public static event Action? refreshLanguage { add => languageChanged.Value += value; remove => languageChanged.Value -= value; }
 
     public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
 
@@ -112,7 +112,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public void RefreshLanguage()
     {
         ShowLanguage();
-        refreshLanguage.Raise();
+        languageChanged.Value.Raise();
     }
 
     public static void SetTextLanguage(SceneObject? item, int id, LanguageTableType type)

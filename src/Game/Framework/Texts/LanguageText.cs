@@ -24,6 +24,6 @@ public sealed class LanguageText : Component
     {
         if (text == null) text = Get<Text>();
         RefreshLanguage();
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        this.ListenToLanguage(RefreshLanguage);
     }
 }

@@ -183,6 +183,9 @@ public sealed class BottomPanel : Component
             if (reply.IsOk) RefreshAchievementRedDotVisible();
         });
         this.Listen(() => ref TowerDataManager.Instance.OnGotoExploreAction, OnClickExplore);
-        this.Listen(() => ref TowerDataManager.Instance.OnRefreshEntranceAction, RefreshExploreRedPoint);
+        this.Listen(
+            h => TowerDataManager.Instance.OnRefreshEntranceAction += h,
+            h => TowerDataManager.Instance.OnRefreshEntranceAction -= h,
+            RefreshExploreRedPoint);
     }
 }

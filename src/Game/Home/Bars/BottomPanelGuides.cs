@@ -18,7 +18,10 @@ public sealed class BottomPanelGuides : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref MysteryManager.Instance.OnMysteryFirstGuideFinishAction, ShowMysteryGuide);
+        this.Listen(
+            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction += h,
+            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction -= h,
+            ShowMysteryGuide);
         this.Listen(() => ref PlayerDataManager.Instance.OnTriggerNewGuideAction, OnTriggerGuideAction);
         CallLater(ContinueGuide, CheckDelay);
     }

@@ -85,7 +85,7 @@ public sealed class mainPanel : Component
         rows.Rebuild();
         this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
         this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshItem);
+        this.ListenToLanguage(RefreshItem);
         this.ListenToNotice(nameof(MoveToSelectItem), MoveToSelectItem);
         this.ListenToNotice(nameof(MainPanelRefreshItem), MainPanelRefreshItem);
     }

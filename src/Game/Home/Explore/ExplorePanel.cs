@@ -114,10 +114,14 @@ public sealed class ExplorePanel : Component
         this.ListenToNotice("On_MysteryRedDotStatusChanged", RefreshMysteryRedPoint);
         this.ListenToNotice("On_GardenRedDotStatusChanged", RefreshCivilizationTreeLockState);
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
-        this.Listen(() => ref ArenaManager.Instance.ArenaTicketCountChange, RefreshArenaRedPoint);
+        this.Listen(
+            h => ArenaManager.Instance.ArenaTicketCountChange += h,
+            h => ArenaManager.Instance.ArenaTicketCountChange -= h,
+            RefreshArenaRedPoint);
         this.Listen(() => ref ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
-        this.Listen(() => ref Towers.OnRefreshEntranceAction, RefreshTowerInfo);
-        this.Listen(() => ref Towers.OnTowerConfigResDataAction, OnTowerData);
+        this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, RefreshTowerInfo);
+        this.Listen<RemoteCallBackState, TowerConfigRes?>(
+            h => Towers.OnTowerConfigResDataAction += h, h => Towers.OnTowerConfigResDataAction -= h, OnTowerData);
         RefreshMysteryLockState();
         RefreshCivilizationTreeLockState();
         RefreshMysteryRedPoint();

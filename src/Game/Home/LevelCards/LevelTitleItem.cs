@@ -55,7 +55,7 @@ public sealed class LevelTitleItem : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref LanguageManager.refreshLanguage, refresh);
+        this.ListenToLanguage(refresh);
         this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, refresh);
         this.Listen(() => ref PlayerDataManager.Instance.RefreshLevelLockState, refresh);
         this.Listen(h => AssetProvider.RefreshInitAB += h, h => AssetProvider.RefreshInitAB -= h, refresh);

@@ -52,7 +52,10 @@ public sealed class MyWorldGuides : Component
         this.ListenToNotice(nameof(On_GuideExchangeCharactor), () => On_GuideExchangeCharactor());
         this.Listen(() => ref PlayerDataManager.Instance.OnCivilizationTreeOpenPanelCloseAction, ShowTreeGuide);
         this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, StartByPriority);
-        this.Listen(() => ref GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow, StartByPriority);
+        this.Listen<GuideIdType>(
+            h => GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow += h,
+            h => GuideHelper.Instance.OnFindOutUnForceGuideIdTypeCanShow -= h,
+            StartByPriority);
         this.Listen(
             () => ref GuideHelper.Instance.OnCharactorListPanelClose,
             () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));

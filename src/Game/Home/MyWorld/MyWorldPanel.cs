@@ -85,7 +85,7 @@ public sealed class MyWorldPanel : Component
         // The total leaves out the kits of activities that have not started, which the server tells a moment later.
         this.ListenToNotice("On_MainPanelActivityEnterFresh", RefreshCollectProgress);
         this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnGameStateCallBacll);
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshCollectProgress);
+        this.ListenToLanguage(RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshCollectProgress);
         // Kits of activities that have not begun don't count.
         var hub = OverallActivityManager.Instance;

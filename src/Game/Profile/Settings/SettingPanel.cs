@@ -35,7 +35,7 @@ public sealed class SettingPanel : Component
     {
         AppRegistrationObj.SetActive(CNChannelTools.Instance.IsXiaoMiChannel());
         ShowCotent();
-        this.Listen(() => ref LanguageManager.refreshLanguage, ShowCotent);
+        this.ListenToLanguage(ShowCotent);
         this.Listen(() => ref Me.OnPlayerDataLoadFinish, ShowCotent);
         this.Listen(() => ref Me.OnExchangeCodeAction, OnExchangeCodeAction);
         this.ListenToNotice("On_LoginSuccess", () =>

@@ -25,7 +25,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     /// <summary>A forced guide has the pop-up turn; the main screen that is open starts it.</summary>
     public Action<GuideIdType>? OnFindOutGuideIdTypeCanShow;
 
-    public Action<GuideIdType>? OnFindOutUnForceGuideIdTypeCanShow;
+    public event Action<GuideIdType>? OnFindOutUnForceGuideIdTypeCanShow;
 
     public Action? OnCharactorListPanelClose;
 

@@ -28,9 +28,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     /// <summary>The guide to burning mode is due or on screen, which stops every clock.</summary>
     public bool IsGuide;
 
-    public Action? OnTriggerBurnModeAction;
+    public event Action? OnTriggerBurnModeAction;
 
-    public Action? OnBurnModeEndAction;
+    public event Action? OnBurnModeEndAction;
 
     /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
     public Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
@@ -45,7 +45,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public event Action<float>? OnUpdatePreviewTimeAction;
 
-    public Action? OnPreModeEndAction;
+    public event Action? OnPreModeEndAction;
 
     public event Action? OnGuideTriggerAction;
 

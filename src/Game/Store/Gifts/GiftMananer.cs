@@ -29,9 +29,9 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
 
     /// <summary>Set once the server has told which activities run; the discount pack's pop-up waits for it.</summary>
     public bool IsLoadDataFromServer;
-    public Action<ReturnGiftType>? onRecieveCallBack;
+    public event Action<ReturnGiftType>? onRecieveCallBack;
     public Action<ReturnGiftType, bool>? onRefeshRedPoint;
-    public Action<RemoteCallBackState, GiftManagerReturnGiftResData?>? OnReturnGiftResDataAction;
+    public event Action<RemoteCallBackState, GiftManagerReturnGiftResData?>? OnReturnGiftResDataAction;
     private readonly Dictionary<ReturnGiftType, List<GiftPrizeItem>> packs = [];
 
     /// <summary>The kit that a kit prize unlocks; none while the game has no such kit.</summary>

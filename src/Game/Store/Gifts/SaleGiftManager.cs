@@ -25,8 +25,8 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
 
     private static readonly StoredText cache = new("SaleGiftConfigDataKey", KeyStore.Local);
 
-    public Action<RemoteCallBackState, SaleGiftResData?>? OnSaleGiftResDataAction;
-    public Action<RemoteCallBackState, SaleGiftRewardResData?>? OnSaleGiftRewardResDataAction;
+    public event Action<RemoteCallBackState, SaleGiftResData?>? OnSaleGiftResDataAction;
+    public event Action<RemoteCallBackState, SaleGiftRewardResData?>? OnSaleGiftRewardResDataAction;
     public Action<int>? OnSaleGiftDialogCloseAction;
     public Action? OnSaleGiftDialogTimeGone;
     public Action? OnSaleGiftBuySuccessAction;

@@ -19,7 +19,7 @@ public sealed class PellixChinaPayUtils : KitBridge<PellixChinaPayUtils>
     private JavaObject? utility;
 
     /// <summary>Raised when the player has answered to the publisher's privacy terms.</summary>
-    public static ref Action<bool>? onThirdPrivacyAgreeEvent => ref agreed.Value;
+    public static event Action<bool>? onThirdPrivacyAgreeEvent { add => agreed.Value += value; remove => agreed.Value -= value; }
 
     protected override string ClassName => "com.vizavodo.cnchannel.nativeutil.ChannelNativeUtility";
 
@@ -55,7 +55,7 @@ public sealed class PellixChinaPayUtils : KitBridge<PellixChinaPayUtils>
 
     public void onExitGameCallback(string answer) => PELLIXPurchaseManager.gameExitCompleteEvent.Raise();
 
-    public void onAgreeThirdPrivacy(string answer) => onThirdPrivacyAgreeEvent.Raise(bool.TryParse(answer, out var isAgreed) && isAgreed);
+    public void onAgreeThirdPrivacy(string answer) => agreed.Value.Raise(bool.TryParse(answer, out var isAgreed) && isAgreed);
 
     public void onTestPayResultCallback(string answer) => ReportTestResult(answer, 2);
 

@@ -26,7 +26,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     private List<CumulateRechargeModelData>? tiers;
     private CumulateRechargeGlobalData? globalData;
 
-    public Action<PuzzleName>? OnUnlockModelAction;
+    public event Action<PuzzleName>? OnUnlockModelAction;
 
     /// <summary>Told whether the activity has ended.</summary>
     public Action<bool>? CumlateRechargePanelClosedAction;

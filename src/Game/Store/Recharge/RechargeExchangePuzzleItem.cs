@@ -25,7 +25,7 @@ public sealed class RechargeExchangePuzzleItem : Component
         LevelName.Text = OfferUi.LevelName(tier.LevelId);
         Threshold.Text = $"USD{RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}";
         this.Listen(() => ref Recharge.Changed, FreshUI);
-        this.Listen(() => ref Recharge.OnUnlockModelAction, OnUnlocked);
+        this.Listen<PuzzleName>(h => Recharge.OnUnlockModelAction += h, h => Recharge.OnUnlockModelAction -= h, OnUnlocked);
         FreshUI();
     }
 

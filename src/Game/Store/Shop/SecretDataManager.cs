@@ -21,14 +21,14 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
     private const int KitRow = 3;
     private const int OwnsEverything = 310;
 
-    public Action<RemoteCallBackState, SelectShopResData?>? SelectShopResDataAction;
-    public Action<RemoteCallBackState, SelectShopResData?>? BuyShopResDataAction;
-    public Action<RemoteCallBackState, ShopGiftResData?>? ShopGiftResDataAction;
-    public Action<RemoteCallBackState, ShopGiftResData?>? BuyShopGiftResDataAction;
-    public Action<RemoteCallBackState, ArenaRequestShopExchangeParse?>? ShopExchangeCallBack;
+    public event Action<RemoteCallBackState, SelectShopResData?>? SelectShopResDataAction;
+    public event Action<RemoteCallBackState, SelectShopResData?>? BuyShopResDataAction;
+    public event Action<RemoteCallBackState, ShopGiftResData?>? ShopGiftResDataAction;
+    public event Action<RemoteCallBackState, ShopGiftResData?>? BuyShopGiftResDataAction;
+    public event Action<RemoteCallBackState, ArenaRequestShopExchangeParse?>? ShopExchangeCallBack;
 
     /// <summary>A fund or a shop row was bought for money.</summary>
-    public Action<PayProductEnum>? BuyShopGiftSuccess;
+    public event Action<PayProductEnum>? BuyShopGiftSuccess;
     public Action? UpdateGoodsNum;
 
     /// <summary>The row of the latest exchange.</summary>

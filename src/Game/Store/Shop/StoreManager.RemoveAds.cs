@@ -20,8 +20,8 @@ public sealed partial class StoreManager
     private static readonly StoredText offerDay = new("DailyFirstRemoveAdPanelHadShownKey", KeyStore.Local);
     private static readonly StoredDate periodEnd = new("LimitedRemoveAdEndTimeStampKey");
 
-    public Action<RemoteCallBackState, StoreRemoveAdsResData?>? StoreRemoveAdsResDataAction;
-    public Action<PayProductEnum>? OnLimitedRemoveAdProductBuySuccess;
+    public event Action<RemoteCallBackState, StoreRemoveAdsResData?>? StoreRemoveAdsResDataAction;
+    public event Action<PayProductEnum>? OnLimitedRemoveAdProductBuySuccess;
     private long removeAdExpireTime;
     private int offerHours;
 

@@ -15,11 +15,11 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     private const int AnniversaryShop = 1000;
     private const int LimitedBuyDone = 272;
 
-    public Action<RemoteCallBackState, StoreAdGlobalResData?>? StoreAdGlobalResDataRefreshAction;
-    public Action<RemoteCallBackState, StoreAdReceiveResData?>? StoreAdReceiveResDataAction;
-    public Action<RemoteCallBackState, StoreAdRewardGoodsResData?>? StoreAdRewardGoodsResDataAction;
-    public Action<RemoteCallBackState, CostAdTicketResData?>? OnCostAdTicketResDataAction;
-    public Action<RemoteCallBackState, BuyAdTicketResData?>? OnBuyAdTicketResDataAction;
+    public event Action<RemoteCallBackState, StoreAdGlobalResData?>? StoreAdGlobalResDataRefreshAction;
+    public event Action<RemoteCallBackState, StoreAdReceiveResData?>? StoreAdReceiveResDataAction;
+    public event Action<RemoteCallBackState, StoreAdRewardGoodsResData?>? StoreAdRewardGoodsResDataAction;
+    public event Action<RemoteCallBackState, CostAdTicketResData?>? OnCostAdTicketResDataAction;
+    public event Action<RemoteCallBackState, BuyAdTicketResData?>? OnBuyAdTicketResDataAction;
     public Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
     private StoreAdGlobalData? adShop;
     private int buyAdTicketsNum = 1;

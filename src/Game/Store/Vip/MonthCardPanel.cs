@@ -32,7 +32,7 @@ public abstract class MonthCardPanel : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+        this.ListenToLanguage(Refresh);
         this.ListenToNotice("ON_MonthCardStateChange", Refresh);
         this.ListenToNotice("On_InitInappsSuccess", Refresh);
         Refresh();

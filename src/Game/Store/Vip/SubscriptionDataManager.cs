@@ -28,7 +28,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private static readonly StoredText linkId = new("SubscripttionGameCenterUserIDDataKey");
     private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Local);
 
-    public Action? onGetRewardEvent;
+    public event Action? onGetRewardEvent;
     public Action? OnBuySuccessEvent;
     public Action? OnCloseAction;
     public SubscriptionEnterType buySubscriptionEnterType = SubscriptionEnterType.None;

@@ -25,7 +25,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     private static readonly StoredInt rewardState = new("MonthCardRewardGetStateDataKey");
     private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Local);
 
-    public Action? OnGetRewardEvent;
+    public event Action? OnGetRewardEvent;
     public Action? OnBuySuccessEvent;
     public Action? OnCloseAction;
     public MonthCardEnterType buyMonthCardEnterType = MonthCardEnterType.None;

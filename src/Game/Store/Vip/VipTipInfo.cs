@@ -18,7 +18,7 @@ public sealed class VipTipInfo : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+        this.ListenToLanguage(Refresh);
         Refresh();
     }
 

@@ -29,7 +29,7 @@ public sealed class CommonConfirmDialog : Component
 
     public void OnClickCloseBtn() => Close(myData.closeCallBackFunc);
 
-    protected override void OnCreated() => this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+    protected override void OnCreated() => this.ListenToLanguage(RefreshLanguage);
 
     private static void Write(Text label, int id, string text)
     {

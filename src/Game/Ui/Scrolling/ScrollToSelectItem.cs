@@ -28,7 +28,7 @@ public sealed class ScrollToSelectItem : Component
     /// <summary>Seconds of a move.</summary>
     public float waiteTime = 0.5f;
 
-    public Action? OnScrollViewMoveFinish;
+    public event Action? OnScrollViewMoveFinish;
 
     public bool OnMoving { get; private set; }
 

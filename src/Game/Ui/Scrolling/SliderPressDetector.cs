@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ui;
 public sealed class SliderPressDetector : Component, IPointerDown, IPointerUp
 {
     /// <summary>Called with true for a press and with false for its end.</summary>
-    public Action<bool>? OnPointerDownAction;
+    public event Action<bool>? OnPointerDownAction;
 
     public Slider slider => Get<Slider>()!;
 

@@ -12,7 +12,7 @@ public sealed class DailyGachaPublicityPanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        this.ListenToLanguage(RefreshLanguage);
         RefreshLanguage();
     }
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
@@ -51,7 +52,10 @@ public sealed class CommonRewardInfoPanel : DataPanelBase
         ActivityDialogs.GoHome();
     }
 
-    protected override void OnCreated() => this.Listen(() => ref ChampionshipsManager.Instance.OnChampionshipsRankRewardResAction, reply =>
+    protected override void OnCreated() => this.Listen<NetReply>(
+        h => ChampionshipsManager.Instance.OnChampionshipsRankRewardResAction += h,
+        h => ChampionshipsManager.Instance.OnChampionshipsRankRewardResAction -= h,
+        reply =>
     {
         if (ActivityDialogs.Accept(reply, OnCloseBtnClick)) OnBgClick();
     });

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -44,7 +45,10 @@ public sealed class CharacterPetButton : Component
     protected override void OnCreated()
     {
         this.Listen(() => ref Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
-        this.Listen(() => ref PetHomeManager.Instance.OnPetHomeGlobalResDataAction, (_, _) => InitPetShowInfo());
+        this.Listen<RemoteCallBackState, object?>(
+            h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction += h,
+            h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction -= h,
+            (_, _) => InitPetShowInfo());
     }
 
     private void InitPetShowInfo()

@@ -84,7 +84,10 @@ public sealed class AchievementCharactorItem : Component
         this.Listen<int>(h => characters.CharacterInfoRewardStateChange += h,
             h => characters.CharacterInfoRewardStateChange -= h, OnChanged);
         this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, OnChanged);
-        this.Listen(() => ref ArenaManager.Instance.OnArenaShopExchangeSuccessAction, RefreshCharactorInfo);
+        this.Listen(
+            h => ArenaManager.Instance.OnArenaShopExchangeSuccessAction += h,
+            h => ArenaManager.Instance.OnArenaShopExchangeSuccessAction -= h,
+            RefreshCharactorInfo);
     }
 
     private void OnChanged(int id)

@@ -103,7 +103,7 @@ public class KitItem : Component
     protected override void OnCreated()
     {
         picture = new BundlePicture(titleimg, neutralPicture);
-        this.Listen(() => ref LanguageManager.refreshLanguage, refresh);
+        this.ListenToLanguage(refresh);
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, (_, _) => OnArenaData());
     }
 

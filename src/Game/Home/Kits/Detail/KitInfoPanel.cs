@@ -103,9 +103,9 @@ public sealed class KitInfoPanel : Component, IShowsLevels
 
     private void Subscribe()
     {
-        this.Listen(() => ref Arena.ArenaShopListCallBack, () => Levels.RefreshKitLevelStatue(kit));
+        this.Listen(h => Arena.ArenaShopListCallBack += h, h => Arena.ArenaShopListCallBack -= h, () => Levels.RefreshKitLevelStatue(kit));
         this.Listen(() => ref Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshKitInfo);
+        this.ListenToLanguage(RefreshKitInfo);
         this.Listen(() => ref Player.OnLevelUnlock, _ => RefreshKitInfo());
         this.Listen(() => ref CumulateRechargeManager.Instance.CumlateRechargePanelClosedAction, _ => RefreshKitInfo());
         this.ListenToNotice("On_PurchaseSuccess", RefreshKitInfo);

@@ -85,7 +85,7 @@ public sealed class ExchangeKitPanel : DataPanelBase
         var progress = KitProgress.Of(kit);
         ShowProgress(progress.IsComplete ? progress : Before(progress));
         SliderHeadImage.SetActive(!progress.IsComplete);
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        this.ListenToLanguage(RefreshLanguage);
         this.ListenToNotice("On_InterstitialClose", On_InterstitialClose);
         CallLater(OnAnimatorEnd, OpenTime);
     }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 
@@ -47,7 +48,10 @@ public sealed class KitRankEntrance : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(() => ref RankListTop1DataManager.Instance.ActRankListTop1DataEvent, _ => Show(kit));
+        this.Listen<RemoteCallBackState>(
+            h => RankListTop1DataManager.Instance.ActRankListTop1DataEvent += h,
+            h => RankListTop1DataManager.Instance.ActRankListTop1DataEvent -= h,
+            _ => Show(kit));
 
     private static void SetTextWithEllipsis(Text label, string value)
     {

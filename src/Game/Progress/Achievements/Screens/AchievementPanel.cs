@@ -50,7 +50,7 @@ public sealed class AchievementPanel : DataPanelBase
         this.Listen(() => ref Manager.OnGetAchieveRewardCallBack, UpdateListView);
         this.Listen(() => ref Manager.OnRefreshAchieveDataCallBack, List.Redraw);
         this.Listen<RemoteCallBackState>(() => ref Manager.SelectAchievementCallBack, _ => UpdateListView());
-        this.Listen(() => ref LanguageManager.refreshLanguage, List.Redraw);
+        this.ListenToLanguage(List.Redraw);
         OpenTab(tab);
         List.MoveTo(new AchievementRows(this, tab).RowOf(targetId));
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();

@@ -50,7 +50,10 @@ public sealed class TaskRoutes : Component
     protected override void OnCreated()
     {
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
-        this.Listen(() => ref TowerDataManager.Instance.OnTowerConfigResDataAction, OnTowerData);
+        this.Listen<RemoteCallBackState, TowerConfigRes?>(
+            h => TowerDataManager.Instance.OnTowerConfigResDataAction += h,
+            h => TowerDataManager.Instance.OnTowerConfigResDataAction -= h,
+            OnTowerData);
         this.Listen<RemoteCallBackState>(h => Hub.OverallActivityOpenStateDataEvent += h,
             h => Hub.OverallActivityOpenStateDataEvent -= h, OnOpenStates);
     }

@@ -5,6 +5,7 @@ using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -31,7 +32,10 @@ public sealed class HomeWorldButton : Component
     }
 
     protected override void OnCreated() =>
-        this.Listen(() => ref Houses.OnSmallHousePersonSetAction, (state, reply) => OnRoomCleared(state, reply?.code));
+        this.Listen<RemoteCallBackState, SmallHousePersonSetRes?>(
+            h => Houses.OnSmallHousePersonSetAction += h,
+            h => Houses.OnSmallHousePersonSetAction -= h,
+            (state, reply) => OnRoomCleared(state, reply?.code));
 
     private static void Ask(int question, int yes, Action onYes) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo, Texts.Get(yes), Texts.Get(TextId.Cancel), Texts.Get(question), onYes);

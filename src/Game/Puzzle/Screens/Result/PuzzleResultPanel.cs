@@ -131,7 +131,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface
         cameraShow.Owner.SetActive(isShown);
     }
 
-    protected override void OnCreated() => this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+    protected override void OnCreated() => this.ListenToLanguage(RefreshLanguage);
 
     protected override void OnStart() => Init();
 

@@ -16,7 +16,7 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
     public void Init(PieceTray tray)
     {
         tray.Changed += () => left.Text = tray.Current is { } group ? $"{group.Left}/{group.Pieces.Count}" : "";
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshLanguage);
+        this.ListenToLanguage(RefreshLanguage);
         RefreshLanguage();
     }
 

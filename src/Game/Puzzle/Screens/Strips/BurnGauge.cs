@@ -24,7 +24,7 @@ public sealed class BurnGauge : Component
         var combos = Combos;
         this.Listen<int, float, bool>(h => combos.OnUpdateBurnProgressAction += h, h => combos.OnUpdateBurnProgressAction -= h,
             (_, _, _) => ShowPieces());
-        this.Listen(() => ref combos.OnBurnModeEndAction, ShowPieces);
+        this.Listen(h => combos.OnBurnModeEndAction += h, h => combos.OnBurnModeEndAction -= h, ShowPieces);
         this.Listen<float>(h => combos.OnUpdateTimeAction += h, h => combos.OnUpdateTimeAction -= h, ShowSecondsLeft);
         this.Listen(h => combos.OnGuideTriggerAction += h, h => combos.OnGuideTriggerAction -= h, ShowGuide);
         ShowPieces();

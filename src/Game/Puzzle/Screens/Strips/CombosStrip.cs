@@ -102,10 +102,10 @@ public sealed class CombosStrip : ScoredStrip
         this.Listen(() => ref combos.OnClosePreviewUICallBack, StartPreview);
         this.Listen<float>(h => combos.OnUpdatePreviewTimeAction += h, h => combos.OnUpdatePreviewTimeAction -= h,
             left => PreviewText.Text = CombosPreviewPanel.Caption(left));
-        this.Listen(() => ref combos.OnPreModeEndAction, EndPreview);
+        this.Listen(h => combos.OnPreModeEndAction += h, h => combos.OnPreModeEndAction -= h, EndPreview);
         this.Listen<int>(h => combos.OnUpdateScoreAction += h, h => combos.OnUpdateScoreAction -= h, ShowScore);
-        this.Listen(() => ref combos.OnTriggerBurnModeAction, () => ShowBurning(true));
-        this.Listen(() => ref combos.OnBurnModeEndAction, () => ShowBurning(false));
+        this.Listen(h => combos.OnTriggerBurnModeAction += h, h => combos.OnTriggerBurnModeAction -= h, () => ShowBurning(true));
+        this.Listen(h => combos.OnBurnModeEndAction += h, h => combos.OnBurnModeEndAction -= h, () => ShowBurning(false));
         this.Listen(
             () => ref combos.OnUpdateCombosScoreAction,
             (count, grade, seconds) => BroadCastManager.Instance.BroadCast(GradeNotice(grade, count, seconds)));

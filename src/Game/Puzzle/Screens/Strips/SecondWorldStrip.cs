@@ -99,9 +99,10 @@ public sealed class SecondWorldStrip : ScoredStrip
 
     private void Subscribe()
     {
-        this.Listen(() => ref Scoring.OnTriggerBurnModeAction, () => CombObj.SetActive(true));
-        this.Listen(() => ref Scoring.OnUpdateTimeDelayBufferAction, _ => CombObj.SetActive(true));
-        this.Listen(() => ref Scoring.OnBurnModeEndAction, () => CombObj.SetActive(false));
+        this.Listen(h => Scoring.OnTriggerBurnModeAction += h, h => Scoring.OnTriggerBurnModeAction -= h, () => CombObj.SetActive(true));
+        this.Listen<float>(
+            h => Scoring.OnUpdateTimeDelayBufferAction += h, h => Scoring.OnUpdateTimeDelayBufferAction -= h, _ => CombObj.SetActive(true));
+        this.Listen(h => Scoring.OnBurnModeEndAction += h, h => Scoring.OnBurnModeEndAction -= h, () => CombObj.SetActive(false));
         this.Listen(() => ref Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
         Scoring.OnUpdateCombosScoreAction += Announce;
     }

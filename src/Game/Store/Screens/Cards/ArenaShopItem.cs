@@ -56,7 +56,8 @@ public sealed class ArenaShopItem : ShopCard
     protected override void OnCreated()
     {
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => RefrenshBuyTimesInfo());
-        this.Listen(() => ref Arena.OnArenaShopListDataUpdateEvent, row =>
+        this.Listen<ArenaShopItemData>(
+            h => Arena.OnArenaShopListDataUpdateEvent += h, h => Arena.OnArenaShopListDataUpdateEvent -= h, row =>
         {
             if (row.id == param.arenaShopItemData?.id) Init(param with { arenaShopItemData = row });
         });

@@ -10,7 +10,7 @@ public sealed class FullAccessContents : Component
     protected override void OnCreated()
     {
         Refresh();
-        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+        this.ListenToLanguage(Refresh);
     }
 
     private static string Describe(string id)

@@ -70,8 +70,12 @@ public sealed class ShopItem : ShopCard
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref SecretDataManager.Instance.BuyShopResDataAction, OnBought);
-        this.Listen(() => ref SecretDataManager.Instance.BuyShopGiftSuccess, OnProductBought);
+        this.Listen<RemoteCallBackState, SelectShopResData?>(
+            h => SecretDataManager.Instance.BuyShopResDataAction += h, h => SecretDataManager.Instance.BuyShopResDataAction -= h, OnBought);
+        this.Listen<PayProductEnum>(
+            h => SecretDataManager.Instance.BuyShopGiftSuccess += h,
+            h => SecretDataManager.Instance.BuyShopGiftSuccess -= h,
+            OnProductBought);
     }
 
     private string Title() => Array.ConvertAll(row!.Name.Split('_'), IdList.Number) switch

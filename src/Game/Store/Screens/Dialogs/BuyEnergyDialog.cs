@@ -44,7 +44,8 @@ public sealed class BuyEnergyDialog : DataPanelBase
 
     public void OnCancelClick() => Panels.HideUI(GameState.BuyEnergyDialog);
 
-    protected override void OnCreated() => this.Listen(() => ref Hunt.BuyCasePropResDataAction, OnReply);
+    protected override void OnCreated() => this.Listen<RemoteCallBackState, TreasureHuntBuyCasePropResData?>(
+        h => Hunt.BuyCasePropResDataAction += h, h => Hunt.BuyCasePropResDataAction -= h, OnReply);
 
     protected override void OnDestroyed() => Hunt.UpdateGoodsNum.Raise();
 

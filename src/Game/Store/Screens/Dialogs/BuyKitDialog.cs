@@ -75,7 +75,7 @@ public sealed class BuyKitDialog : Component
     protected override void OnCreated()
     {
         this.ListenToNotice(PurchaseSucceeded, OnBought);
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshUI);
+        this.ListenToLanguage(RefreshUI);
     }
 
     private void RefreshUI()

@@ -27,7 +27,8 @@ public sealed class GiftEntrance : FeatureEntrance
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref GiftMananer.Instance.onRecieveCallBack, _ => RefreshAllEntrances());
+        this.Listen<ReturnGiftType>(
+            h => GiftMananer.Instance.onRecieveCallBack += h, h => GiftMananer.Instance.onRecieveCallBack -= h, _ => RefreshAllEntrances());
         this.Listen(() => ref GiftMananer.Instance.onRefeshRedPoint, (_, _) => OnRefresh());
     }
 }

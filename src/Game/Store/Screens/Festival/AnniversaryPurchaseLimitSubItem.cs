@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 
@@ -34,7 +35,8 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         costGoodsImage.Owner.SetActive(Cost.Length > 1);
         if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), $"{amount}");
         else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);
-        this.Listen(() => ref Festival.OnFestivalConfigResDataAction, (_, _) => RefreshLimit());
+        this.Listen<RemoteCallBackState, FestivalGlobalCfgRes?>(
+            h => Festival.OnFestivalConfigResDataAction += h, h => Festival.OnFestivalConfigResDataAction -= h, (_, _) => RefreshLimit());
         RefreshLimit();
     }
 

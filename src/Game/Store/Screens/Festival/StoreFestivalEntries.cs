@@ -14,8 +14,12 @@ public sealed class StoreFestivalEntries : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Festival.OnFestivalConfigResDataAction, OnConfig);
-        this.Listen(() => ref Festival.OnRefreshMainUiAction, () => ShowDiamondCards(Festival.configData));
+        this.Listen<RemoteCallBackState, FestivalGlobalCfgRes?>(
+            h => Festival.OnFestivalConfigResDataAction += h, h => Festival.OnFestivalConfigResDataAction -= h, OnConfig);
+        this.Listen(
+            h => Festival.OnRefreshMainUiAction += h,
+            h => Festival.OnRefreshMainUiAction -= h,
+            () => ShowDiamondCards(Festival.configData));
     }
 
     private void OnConfig(RemoteCallBackState state, FestivalGlobalCfgRes? reply)

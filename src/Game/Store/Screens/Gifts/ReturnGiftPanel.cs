@@ -31,7 +31,8 @@ public sealed class ReturnGiftPanel : Component
         Rewards.Show(Pack);
         Gifts.SetIsShowReturnGiftPackage(true);
         PlaySound("gift");
-        this.Listen(() => ref Gifts.OnReturnGiftResDataAction, OnReply);
+        this.Listen<RemoteCallBackState, GiftManagerReturnGiftResData?>(
+            h => Gifts.OnReturnGiftResDataAction += h, h => Gifts.OnReturnGiftResDataAction -= h, OnReply);
     }
 
     private void OnReply(RemoteCallBackState state, GiftManagerReturnGiftResData? reply)

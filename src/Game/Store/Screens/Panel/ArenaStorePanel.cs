@@ -10,7 +10,8 @@ public sealed class ArenaStorePanel : Component
 
     public void InitData() => Arena.RequestArenaShopList(isHideLoading: false);
 
-    protected override void OnCreated() => this.Listen(() => ref Arena.ArenaShopListCallBack, ShowRows);
+    protected override void OnCreated() => this.Listen(
+        h => Arena.ArenaShopListCallBack += h, h => Arena.ArenaShopListCallBack -= h, ShowRows);
 
     private void ShowRows()
     {

@@ -37,9 +37,12 @@ public sealed class StoreAdOffers : Component
         AdPar.SetActive(hasVideos);
         AdsTicketPar.SetActive(hasVideos);
         BuyAdsTicket1Text.Text = $"{Shop.GetAdTicketPrice()}";
-        this.Listen(() => ref Shop.StoreAdGlobalResDataRefreshAction, (_, _) => RefreshAdData());
-        this.Listen(() => ref Shop.StoreAdReceiveResDataAction, (_, _) => RefreshAdData());
-        this.Listen(() => ref Shop.OnBuyAdTicketResDataAction, OnTicketsBought);
+        this.Listen<RemoteCallBackState, StoreAdGlobalResData?>(
+            h => Shop.StoreAdGlobalResDataRefreshAction += h, h => Shop.StoreAdGlobalResDataRefreshAction -= h, (_, _) => RefreshAdData());
+        this.Listen<RemoteCallBackState, StoreAdReceiveResData?>(
+            h => Shop.StoreAdReceiveResDataAction += h, h => Shop.StoreAdReceiveResDataAction -= h, (_, _) => RefreshAdData());
+        this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
+            h => Shop.OnBuyAdTicketResDataAction += h, h => Shop.OnBuyAdTicketResDataAction -= h, OnTicketsBought);
         if (hasVideos) Shop.RequestStoreAdGlobalData(false);
         RefreshAdData();
 

@@ -73,8 +73,14 @@ public sealed class StoreAdPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref StoreManager.Instance.StoreAdReceiveResDataAction, OnClaimed);
-        this.Listen(() => ref StoreManager.Instance.OnBuyAdTicketResDataAction, (_, _) => RefreshAdTicket());
+        this.Listen<RemoteCallBackState, StoreAdReceiveResData?>(
+            h => StoreManager.Instance.StoreAdReceiveResDataAction += h,
+            h => StoreManager.Instance.StoreAdReceiveResDataAction -= h,
+            OnClaimed);
+        this.Listen<RemoteCallBackState, BuyAdTicketResData?>(
+            h => StoreManager.Instance.OnBuyAdTicketResDataAction += h,
+            h => StoreManager.Instance.OnBuyAdTicketResDataAction -= h,
+            (_, _) => RefreshAdTicket());
     }
 
     private void Send(bool isRetry) =>

@@ -34,9 +34,11 @@ public sealed class StoreFeatured : Component
     protected override void OnStart()
     {
         funds = Funds.GetAllBelow<GiftRewardItem>(withInactive: true);
-        this.Listen(() => ref Shop.ShopGiftResDataAction, OnFundList);
-        this.Listen(() => ref Shop.BuyShopGiftResDataAction, OnFundClaimed);
-        this.Listen(() => ref Shop.BuyShopGiftSuccess, OnFundBought);
+        this.Listen<RemoteCallBackState, ShopGiftResData?>(
+            h => Shop.ShopGiftResDataAction += h, h => Shop.ShopGiftResDataAction -= h, OnFundList);
+        this.Listen<RemoteCallBackState, ShopGiftResData?>(
+            h => Shop.BuyShopGiftResDataAction += h, h => Shop.BuyShopGiftResDataAction -= h, OnFundClaimed);
+        this.Listen<PayProductEnum>(h => Shop.BuyShopGiftSuccess += h, h => Shop.BuyShopGiftSuccess -= h, OnFundBought);
         this.ListenToNotice("On_PurchaseFullAccessSuccess", OnLastingProductBought);
         this.ListenToNotice("On_RemoveAdSuccess", OnLastingProductBought);
         this.ListenToNotice("ON_SubscriptStateChange", OnSubscriptionChanged);

@@ -106,7 +106,10 @@ public sealed class StorePanel : Component
 
     protected override void OnStart()
     {
-        this.Listen(() => ref SecretDataManager.Instance.SelectShopResDataAction, OnShopList);
+        this.Listen<RemoteCallBackState, SelectShopResData?>(
+            h => SecretDataManager.Instance.SelectShopResDataAction += h,
+            h => SecretDataManager.Instance.SelectShopResDataAction -= h,
+            OnShopList);
         this.ListenToNotice("ON_RefreshStoreRedPoint", RefreshRedDots);
         this.ListenToNotice("On_InitInappsSuccess", () => HideIfOpen(GameState.Loading));
         SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);

@@ -51,7 +51,7 @@ public abstract class SubscriptionOffer : Component
     protected override void OnStart()
     {
         RefreshPrice();
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshPrice);
+        this.ListenToLanguage(RefreshPrice);
         this.ListenToNotice("On_InitInappsSuccess", RefreshPrice);
         this.ListenToNotice("ON_SubscriptStateChange", notice =>
         {

@@ -47,8 +47,8 @@ public sealed class VipMonthCardStoreItem : Component
         RefreshUI();
         this.ListenToNotice("ON_MonthCardStateChange", RefreshUI);
         this.ListenToNotice("On_InitInappsSuccess", RefreshUI);
-        this.Listen(() => ref Card.OnGetRewardEvent, RefreshUI);
-        this.Listen(() => ref LanguageManager.refreshLanguage, RefreshUI);
+        this.Listen(h => Card.OnGetRewardEvent += h, h => Card.OnGetRewardEvent -= h, RefreshUI);
+        this.ListenToLanguage(RefreshUI);
     }
 
     private void RefreshPrice(bool showsDiscount)

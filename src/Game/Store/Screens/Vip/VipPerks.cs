@@ -12,7 +12,7 @@ public sealed class VipPerks : Component
     protected override void OnCreated()
     {
         Refresh();
-        this.Listen(() => ref LanguageManager.refreshLanguage, Refresh);
+        this.ListenToLanguage(Refresh);
     }
 
     private void Refresh()

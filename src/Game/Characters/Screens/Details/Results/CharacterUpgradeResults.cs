@@ -31,8 +31,12 @@ public sealed class CharacterUpgradeResults : Component
         missing = new MissingMaterial(Screen);
         this.Listen(() => ref Upgrades.UpdateLevelAction, UpdateLevelAction);
         this.Listen(() => ref Upgrades.UpdateStarAction, UpdateStarAction);
-        this.Listen(() => ref Upgrades.UpdateSubStarAction, UpdateStarAction);
-        this.Listen(() => ref CharactorKnowledgeManager.Instance.UpdateKnowledgeAction, OnUpdateKnowledgeAction);
+        this.Listen<NetReply<ResCharactorData>>(
+            h => Upgrades.UpdateSubStarAction += h, h => Upgrades.UpdateSubStarAction -= h, UpdateStarAction);
+        this.Listen<NetReply<ResCharactorData>>(
+            h => CharactorKnowledgeManager.Instance.UpdateKnowledgeAction += h,
+            h => CharactorKnowledgeManager.Instance.UpdateKnowledgeAction -= h,
+            OnUpdateKnowledgeAction);
         this.Listen<NetReply<ResCharactorData>>(h => CharactorStarRoadManager.Instance.UpdateStarRoadAction += h,
             h => CharactorStarRoadManager.Instance.UpdateStarRoadAction -= h, UpdateStarRoadAction);
         this.Listen(() => ref CharactorDataManager.Instance.OnCharactorTipPanelClose, missing.OnDialogClosed);
