@@ -44,5 +44,5 @@ build() {
   if [ ! -e $stamp ] || [ -n "$(find ./*.props ./*.slnx {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj -newer $stamp)" ]; then
     dotnet restore "$1" -v quiet --nologo && touch $stamp || return
   fi
-  dotnet build "$@" --no-restore -v quiet --nologo
+  DOTNET_TieredPGO=0 dotnet build "$@" --no-restore -v quiet --nologo
 }

@@ -31,6 +31,20 @@ public static class ContentBuild
     {
         var (source, output) = (Path.GetFullPath(args[0]), Path.GetFullPath(args[1]));
         Directory.CreateDirectory(output);
+        var inputs = FolderListing.Of(source) + TemplateBuild.DescribeCode();
+        if (StampOf(inputs, output).IsCurrent) return 0;
+
+        if (!BuildAll(source, output)) return 1;
+        StampOf(inputs, output).Save();
+        return 0;
+    }
+
+    /// <summary>Most builds follow a change of code alone; this stamp lets them skip every step without reading the content.</summary>
+    private static InputStamp StampOf(string inputs, string output) =>
+        WorkFiles.Stamp(output, "all", [typeof(Engine.App).Assembly.Location], BuildCache.ArtVersion + inputs + FolderListing.Of(output));
+
+    private static bool BuildAll(string source, string output)
+    {
         var problems = new List<ContentProblem>[Steps.Length];
         BuildProgress.Start();
         Parallel.For(0, Steps.Length, step => Steps[step](source, output, problems[step] = []));
@@ -44,7 +58,7 @@ public static class ContentBuild
         var all = problems.SelectMany(found => found).ToLookup(problem => problem.IsGap);
         foreach (var problem in all[false]) Console.WriteLine(problem);
         if (all[true].Any()) ListGaps(all[true], WorkFiles.PathOf(output, "to-do.txt"));
-        return all[false].Any() ? 1 : 0;
+        return !all[false].Any();
     }
 
     private static void ListGaps(IEnumerable<ContentProblem> gaps, string file)

@@ -8,19 +8,23 @@ namespace Brenvale.ContentBuilder.Templates;
 /// </summary>
 public static class TemplateBuild
 {
+    private static readonly Lazy<string> GameDeclarations = new(() => Declarations.Describe(Assembly.Load("Brenvale.Game").GetTypes()));
+
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
         var files = PlainFiles.In(contentFolder);
         PlainFiles.Copy(contentFolder, outputFolder, files);
 
-        var declarations = Declarations.Describe(Assembly.Load("Brenvale.Game").GetTypes());
-        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files), declarations);
+        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files), DescribeCode());
         if (stamp.IsCurrent) return;
 
         var found = new TemplateLinter(contentFolder, outputFolder).Check(files);
         foreach (var problem in found) problems.Add(problem);
         if (found.Count == 0) stamp.Save();
     }
+
+    /// <summary>Changes when a declaration of the game changes that templates can name.</summary>
+    public static string DescribeCode() => GameDeclarations.Value;
 
     private static IEnumerable<string> InputsOf(string contentFolder, IEnumerable<string> files)
     {
