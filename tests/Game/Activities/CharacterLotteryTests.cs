@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
@@ -105,6 +106,7 @@ public sealed class CharacterLotteryTests : ActivityTest
 
         new NetworkDebugOptions().LoseReplyTo = NetMessageId.CHAR_LOTTERY_HUNCH_ITEM;
         Click("Slot2/Card/Body/BackImage", "CancleBtnObj");
+        Game.App.RunUntil(() => Data.freeTimes == 0);
 
         Assert.Equal((1, 10, false), (OpenCards.Count, Player.GetGoods(GoodsType.Diamond), LotteryKeys.HadWatchAd.Value));
     }

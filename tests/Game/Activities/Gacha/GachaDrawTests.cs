@@ -132,8 +132,12 @@ public sealed class GachaDrawTests : GachaTest
         using var proxy = new LossyProxy(Game.App, NetMessagePaths.Of(NetMessageId.GACHA_HUNCH_ITEM), count: 2);
 
         // The sure prizes of the first two ten draws are a level and a piece.
-        Click("SceneTenBtn", "CancleBtnObj");
-        Click("SceneTenBtn", "CancleBtnObj");
+        foreach (var left in new[] { 10, 0 })
+        {
+            Click("SceneTenBtn", "CancleBtnObj");
+            Game.App.RunUntil(() => State.itemNum == left);
+            Settle();
+        }
 
         var levels = Gacha.kitIds.Sum(kit => PrizeBooking.UnlockedCount((Kit)kit));
         var pieces = Gacha.Chars.Select(id => CharactorDataManager.Instance.GetCharactorDataById(id)!)

@@ -121,6 +121,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Enter();
         DrawUnseen();
         Ui.ShowUI(GameState.GachaPanel)!.Get<GachaPanel>()!.OpenFuctionTypeUI(OpenGachaFuncType.Gift);
+        Game.App.RunUntil(() => Sees("Gift1"));
         Settle();
         Click("Gift1", "GachaGiftGotRewardDialogPanel/Shade", "GachaGiftPanel/CloseBtn");
 
