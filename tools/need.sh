@@ -46,3 +46,11 @@ build() {
   fi
   DOTNET_TieredPGO=0 dotnet build "$@" --no-restore -v quiet --nologo
 }
+
+game_tests() { dotnet artifacts/bin/Game.Tests/debug/Brenvale.Game.Tests.dll "$@"; }
+
+# run_workers CORES COMMAND...: runs a command of the game's tests once on each core, with its number and their count as last words.
+run_workers() {
+  local cores=${1:-$(getconf _NPROCESSORS_ONLN)}
+  seq 0 $((cores - 1)) | xargs -P "$cores" -I {} dotnet artifacts/bin/Game.Tests/debug/Brenvale.Game.Tests.dll "${@:2}" {} "$cores"
+}

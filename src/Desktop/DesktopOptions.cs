@@ -18,6 +18,7 @@ public sealed record DesktopOptions
           --after SECONDS        when the picture is taken (1)
           --script FILE          plays the commands of a file ("-": of the input) with the real mouse; "help" lists them
           --days N               starts that many days ahead of today
+          --seed N               makes a script repeatable: fixed random numbers, and a fixed date for today
           --content FOLDER       the built content
           --data FOLDER          where settings and saves are kept
           --server https://HOST  plays on another game server than the one inside the game
@@ -47,6 +48,8 @@ public sealed record DesktopOptions
     public string? Script { get; private set; }
 
     public double Days { get; private set; }
+
+    public int? Seed { get; private set; }
 
     public string? Content { get; private set; }
 
@@ -108,6 +111,7 @@ public sealed record DesktopOptions
             case "--open": return (Open = Named<GameState>(value)) is not null;
             case "--capture": Capture = value; return true;
             case "--script": Script = value; return value == "-" || File.Exists(value);
+            case "--seed": return (Seed = int.TryParse(value, CultureInfo.InvariantCulture, out var seed) ? seed : null) is not null;
             case "--content": Content = value; return true;
             case "--data": Data = value; return true;
             case "--account": Account = value; return true;

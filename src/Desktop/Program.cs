@@ -30,7 +30,8 @@ App Make(string? data)
         Height = options.Height,
         // A script's game stands still while it waits for the next command, and so must its clock.
         Calendar = options.Script is null ? TimeProvider.System : null,
-        StartTime = DateTimeOffset.UtcNow,
+        StartTime = options.Seed is null ? DateTimeOffset.UtcNow : new AppOptions().StartTime,
+        Seed = options.Seed,
         Debug = options.IsDebug,
     });
     app.Log.Written += Print;

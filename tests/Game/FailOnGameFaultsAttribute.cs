@@ -14,6 +14,9 @@ public sealed class FailOnGameFaultsAttribute : BeforeAfterTestAttribute
 
     public static void Watch(GameWatch watch) => (watches.Value ??= []).Add(watch);
 
+    /// <summary>Lets go of the games that have ended, for a run outside of a test.</summary>
+    public static void Forget() => watches.Value?.Clear();
+
     // A list that the test method made itself would not flow back to After; one from the constructor is there already.
     public override void Before(MethodInfo methodUnderTest) => watches.Value ??= [];
 

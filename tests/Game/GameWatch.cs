@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using Brenvale.Engine;
+using Brenvale.Game.Tests.Ui;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 
@@ -35,6 +37,7 @@ public sealed class GameWatch : AppPart
                 logged.Enqueue(line.Text);
             }
         };
+        UIManager.OnGameStateChangeFinished += SeenPanels.Add;
         FailOnGameFaultsAttribute.Watch(this);
     }
 }

@@ -51,10 +51,12 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Ends a game that has a server, and starts it again on the same saved game until the player has landed.</summary>
-    public void Restart(TimeSpan pause = default)
+    /// <param name="whileClosed">Gets the data folder while no game has it open.</param>
+    public void Restart(TimeSpan pause = default, Action<string>? whileClosed = null)
     {
         var time = App.Clock.UtcNow + pause;
         App.Dispose();
+        whileClosed?.Invoke(dataFolder);
         if (Directory.Exists(KilledFolder))
         {
             Directory.Delete(dataFolder, recursive: true);

@@ -99,6 +99,26 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
+    public async Task ALevelPaysOnceUnlessItsPaymentWasUndone()
+    {
+        var player = await LogIn();
+        var add = new GoodsSynAddSubData { type = 2, id = 7, addResourceBodyList = [new() { type = Goods.Coin, addValues = 8 }] };
+        Assert.Equal((8, 8), (await Claim("first"), await Claim("second")));
+
+        add.id = 8;
+        await Claim("unheard");
+        var sent = new GoodsSynSendInitSubData { unansweredList = [new UnansweredRequest("unheard", add: add)] };
+        await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        Assert.Equal((8, 16), (await player.Count(Goods.Coin), await Claim("again")));
+
+        async Task<int> Claim(string uuid)
+        {
+            await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_SYNGOODS, add, uuid);
+            return await player.Count(Goods.Coin);
+        }
+    }
+
+    [Fact]
     public async Task AnItemCostsWhatTheDesignTablesSay()
     {
         Write("tables/DiamondItemPrice_DiamondItemPrice.bytes", Table([5, "a kit", 60, 0], [6, "another", 70, 0]));

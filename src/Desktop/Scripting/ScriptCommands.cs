@@ -7,7 +7,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Desktop.Scripting;
 
 /// <summary>The commands of a script. Their seconds are the game's, so a script plays alike on a slow machine.</summary>
-internal sealed class ScriptCommands
+public sealed class ScriptCommands
 {
     private const string Help = """
         A TARGET is a name (BuyBtn, ShopPanel/BuyBtn), a shown text ("Buy") or pixels from the upper left (270,800); BuyBtn@2 is the second.
@@ -22,6 +22,7 @@ internal sealed class ScriptCommands
           panels FOLDER [WORD...] saves a picture of every panel, or of those whose state or template holds a word
           draw N                  draws only every n-th frame, which saves most of the time without a graphics card
           options                 lists the debug options; "option NAME [VALUE]" calls or sets one
+          watch                   from now on prints the goods, levels and placed pieces after each frame that has changed them
           server stop|start       quit                    kill (ends the process without any saving)
         """;
 
@@ -79,6 +80,7 @@ internal sealed class ScriptCommands
         {
             case ["help"]: Console.WriteLine(Help); break;
             case ["look"]: Console.WriteLine(targets.Describe()); break;
+            case ["watch"]: Watch(); break;
             case ["wait", var seconds]: Wait(Number(seconds)); break;
             case ["until", var target]: Until(target, 5 * Patience); break;
             case ["until", var target, var seconds]: Until(target, Number(seconds)); break;
@@ -168,6 +170,16 @@ internal sealed class ScriptCommands
         if (app.Get<Web>().IsBusy || app.Get<BackgroundWork>().IsBusy) app.Get<MainThread>().WaitForPost(TimeSpan.FromSeconds(LongFrame));
         window?.FeedInput();
         app.Step(LongFrame);
+    }
+
+    private void Watch()
+    {
+        var shown = "";
+        app.Each(FramePhase.End, () =>
+        {
+            var now = string.Join(' ', Belongings.List());
+            if (now != shown) Console.WriteLine($"shown: {shown = now}.");
+        });
     }
 
     private void Capture(string file)

@@ -21,6 +21,9 @@ internal sealed class ScriptRun(App app, WindowHost? window)
         window?.ShowSteps();
         app.Log.Written += line => hasFailed |= line.Level == LogLevel.Error;
         hasFailed = app.Log.Lines.Any(line => line.Level == LogLevel.Error);
+
+        // A command that asked for the panels before the first scene has started would make their manager too early.
+        app.Frames();
         while (!app.IsQuitting && script.ReadLine() is { } line)
         {
             if (!PlayLine(line) && script != Console.In) break;

@@ -122,6 +122,7 @@ public sealed class App : IDisposable
         MakeCurrent();
         Quit();
         for (var i = startOrder.Count - 1; i >= 0; i--) startOrder[i].Dispose();
+        startOrder.Clear();
         Files.Dispose();
         inherited.Value = current = other;
         Interlocked.CompareExchange(ref latest, other, this);

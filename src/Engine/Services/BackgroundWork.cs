@@ -7,10 +7,12 @@ public sealed class BackgroundWork : AppPart
 
     public bool IsBusy => Volatile.Read(ref running) > 0;
 
-    public Task Run(Action work)
+    public Task Run(Action work) => Count(Task.Run(work));
+
+    /// <summary>Counts work that runs elsewhere until its task ends.</summary>
+    public Task Count(Task task)
     {
         Interlocked.Increment(ref running);
-        var task = Task.Run(work);
         _ = task.ContinueWith(_ => Interlocked.Decrement(ref running), TaskScheduler.Default);
         return task;
     }

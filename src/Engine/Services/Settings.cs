@@ -49,12 +49,13 @@ public sealed class Settings : AppPart
     }
 
     /// <summary>Writes what changed now, without waiting for the disk.</summary>
-    public void Save()
+    public void Save() => Write(isSynced: true);
+
+    /// <summary>Waits until the system has the changes, which is quick. They then survive a kill, though not a power cut.</summary>
+    public void SaveAgainstKill()
     {
-        if (changes.Count == 0) return;
-        lastWrite = file.Write(new Dictionary<string, string?>(changes));
-        changes.Clear();
-        unsavedFor = 0;
+        Write(isSynced: false);
+        lastWrite.Wait();
     }
 
     /// <summary>Writes what changed and waits for the disk. It can cost a frame, so it is for rare moments such as a purchase.</summary>
@@ -75,6 +76,14 @@ public sealed class Settings : AppPart
     {
         Save();
         file.Dispose();
+    }
+
+    private void Write(bool isSynced)
+    {
+        if (changes.Count == 0) return;
+        lastWrite = file.Write(new Dictionary<string, string?>(changes), isSynced);
+        changes.Clear();
+        unsavedFor = 0;
     }
 
     private void SaveSometimes()

@@ -8,7 +8,7 @@ internal sealed class SettingsFile : IDisposable
 {
     private const int Damaged = 11;
     private const int NoDatabase = 26;
-    private readonly BlockingCollection<(Dictionary<string, string?> Changes, TaskCompletionSource Done)> batches = [];
+    private readonly BlockingCollection<(Dictionary<string, string?> Changes, bool IsSynced, TaskCompletionSource Done)> batches = [];
     private readonly string path;
     private readonly LogBuffer log;
     private readonly Thread writer;
@@ -43,10 +43,11 @@ internal sealed class SettingsFile : IDisposable
     }
 
     /// <summary>The task ends when this batch and all earlier ones have been written, or have failed.</summary>
-    public Task Write(Dictionary<string, string?> changes)
+    /// <param name="isSynced">Also waits for the disk itself, so that the batch survives a power cut.</param>
+    public Task Write(Dictionary<string, string?> changes, bool isSynced)
     {
         var done = new TaskCompletionSource();
-        batches.Add((changes, done));
+        batches.Add((changes, isSynced, done));
         return done.Task;
     }
 
@@ -117,11 +118,12 @@ internal sealed class SettingsFile : IDisposable
     {
         // What could not be written, on a full disk perhaps, goes along with the next batch.
         var unwritten = new Dictionary<string, string?>();
-        foreach (var (changes, done) in batches.GetConsumingEnumerable())
+        foreach (var (changes, isSynced, done) in batches.GetConsumingEnumerable())
         {
             foreach (var (key, value) in changes) unwritten[key] = value;
             try
             {
+                SetSyncing(isSynced);
                 Store(unwritten);
                 unwritten.Clear();
             }
@@ -132,6 +134,13 @@ internal sealed class SettingsFile : IDisposable
 
             done.SetResult();
         }
+    }
+
+    private void SetSyncing(bool isSynced)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = isSynced ? "PRAGMA synchronous=FULL" : "PRAGMA synchronous=NORMAL";
+        command.ExecuteNonQuery();
     }
 
     private void Store(Dictionary<string, string?> changes)

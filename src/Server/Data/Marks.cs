@@ -8,6 +8,8 @@ internal sealed class Marks(Database data, int userId, DateTimeOffset now)
         INSERT INTO marks (name, user_id, made) VALUES ({name}, {userId}, {now.ToUnixTimeMilliseconds()}) ON CONFLICT DO NOTHING
         """) == 1;
 
+    public void Remove(string name) => data.Change($"DELETE FROM marks WHERE name = {name} AND user_id = {userId}");
+
     /// <summary>When the player's flag was set; null when not yet.</summary>
     public DateTimeOffset? Made(string name) =>
         data.Value<long>($"SELECT made FROM marks WHERE name = {name} AND user_id = {userId}") is > 0 and var made

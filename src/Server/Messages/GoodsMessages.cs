@@ -10,6 +10,9 @@ internal sealed class GoodsMessages : IMessages
     /// <summary>The reward flag of the coins that each character pays once.</summary>
     private const int ArchiveReward = 1;
 
+    /// <summary>The reward flag of the coins that each level pays once.</summary>
+    private const int LevelReward = 2;
+
     public void Map(MessageRoutes routes)
     {
         routes.AtLogin(Counts);
@@ -44,7 +47,7 @@ internal sealed class GoodsMessages : IMessages
             DailyTasks.Count(player, DailyTasks.VideoTask);
         }
 
-        var isPaid = request.type == ArchiveReward && !player.Marks.Make($"character/{request.id}/archive-reward");
+        var isPaid = MarkOf(request) is { } mark && !player.Marks.Make(mark);
         foreach (var item in items) player.Goods.Add(item.type, isPaid ? 0 : item.addValues);
         return new GoodsSynInitSubData
         {
@@ -60,6 +63,14 @@ internal sealed class GoodsMessages : IMessages
             .DefaultIfEmpty(new GoodsSynInitItem { type = Goods.Diamond })
             .Select(item => new GoodsDailySynItemData { itemId = item.type, itemNum = item.values })
             .ToList(),
+    };
+
+    /// <summary>The mark of a reward that is paid only once; null for any other.</summary>
+    internal static string? MarkOf(GoodsSynAddSubData request) => request.type switch
+    {
+        ArchiveReward => $"character/{request.id}/archive-reward",
+        LevelReward => $"level/{request.id}/reward",
+        _ => null,
     };
 
     internal static void RaiseTo(Player player, List<GoodsSynInitItem> counts)

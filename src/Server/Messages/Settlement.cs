@@ -20,6 +20,7 @@ internal static class Settlement
         if (request.add is not { } add) return;
 
         foreach (var item in add.addResourceBodyList) Correct(player, item.type, item.addValues, sign: -1);
+        if (GoodsMessages.MarkOf(add) is { } mark) player.Marks.Remove(mark);
         if (add.costAds == 1) Correct(player, Goods.AdTicket, 1, sign: 1);
     }
 

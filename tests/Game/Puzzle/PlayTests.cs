@@ -72,6 +72,23 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void ALevelThatIsKilledWhileItFinishesByItselfIsCountedAndPaidOnce()
+    {
+        builder.Open(Level);
+
+        // A kit's level in a city counts twice.
+        var expected = (true, Player.GetGoods(GoodsType.Coin) + LevelCoins.For(Play.pieceNum), Player.GetLevelCompleteCount() + 2);
+        Play.StartAutoFinishPuzzle();
+        builder.Game.KillHere();
+
+        for (var start = 0; start < 2; start++)
+        {
+            builder.Game.Restart();
+            Assert.Equal(expected, (Player.GetFinishStatus(Level), Player.GetGoods(GoodsType.Coin), Player.GetLevelCompleteCount()));
+        }
+    }
+
+    [Fact]
     public void ADamagedRecordLosesOnlyWhatIsDamaged()
     {
         Player.SetPuzzleProgress(Level, """{"RamenShop":["A01","Z99","A01","A02","A0""");

@@ -17,7 +17,9 @@ internal static class GoodsCheck
         Assert.True(reply!.IsOk, $"The server does not tell its counts: {reply.Failure} {reply.Message}");
 
         var counts = reply.Data.itemList.ToDictionary(item => (GoodsType)item.itemId, item => item.itemNum);
-        foreach (var type in GoodItemsManager.Instance.GetAllNeedsSynGoodsList())
+
+        // The calendar changes the collection's tokens, and the only screen that shows them fetches them when it opens.
+        foreach (var type in GoodItemsManager.Instance.GetAllNeedsSynGoodsList().Except([GoodsType.LimitedCollect_Token]))
         {
             var (shown, kept) = (PlayerDataManager.Instance.GetGoods(type), counts.GetValueOrDefault(type));
             Assert.True(shown == kept, $"The game has {shown} of {type}, the server {kept}.");

@@ -7,7 +7,7 @@ using Brenvale.Game.Puzzle;
 namespace Brenvale.Game.Tests.RandomPlay;
 
 /// <summary>What the random player can do, and how often.</summary>
-internal sealed class RandomMoves(TestGame game, Random random)
+internal sealed class RandomMoves(TestGame game, Random random, bool restarts)
 {
     private static readonly string[] words = ["Ada", "12345", " ", "小屋", "<b>", "'; --", new('W', 60)];
     private static readonly float[] pauses = [0, 0.1f, 0.5f, 0.5f, 1.5f];
@@ -23,13 +23,11 @@ internal sealed class RandomMoves(TestGame game, Random random)
 
     public Move Choose(List<SceneObject> controls)
     {
-        if (controls.Count == 0) return Restart();
-
         var control = PickRarelyUsed(controls);
         return random.Next(100) switch
         {
-            < 1 => Restart(),
-            < 2 when stepsWithoutServer == 0 => LoseServer(),
+            < 1 when restarts => Restart(),
+            < 2 when restarts && stepsWithoutServer == 0 => LoseServer(),
             < 4 => SkipDays(),
             < 10 when IsInLevel => new("finish the level", FinishLevel),
             < 16 => new("press back", () => Hand.Key(Key.Back)),

@@ -1,30 +1,19 @@
 using Brenvale.Game.Framework;
-using Xunit.Abstractions;
+using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 
-/// <summary>A short run of the random player from each stage; <c>tools/random-play</c> makes it a long one.</summary>
-public sealed class RandomPlayTests(ITestOutputHelper output)
+/// <summary>A short run of the random player from each stage; <c>tools/random-play</c> makes long ones.</summary>
+public sealed class RandomPlayTests
 {
     [Theory]
-    [InlineData(PlayerStage.New)]
-    [InlineData(PlayerStage.FirstCity)]
-    [InlineData(PlayerStage.Rich)]
-    public void NothingBreaks(PlayerStage stage)
+    [InlineData(PlayerStage.New, "hwglobal")]
+    [InlineData(PlayerStage.FirstCity, "hwglobal")]
+    [InlineData(PlayerStage.Rich, "hwglobal")]
+    [InlineData(PlayerStage.Rich, "cnArm")]
+    public void NothingBreaks(PlayerStage stage, string channel)
     {
-        using var game = new TestGame(stage);
-        var player = new RandomPlayer(game, Setting("RANDOM_PLAY_SEED", 1));
-        try
-        {
-            player.Play(Setting("RANDOM_PLAY_STEPS", 60));
-        }
-        finally
-        {
-            output.WriteLine($"Seen: {string.Join(' ', player.SeenPanels)}");
-            output.WriteLine($"Asked for, but not built: {string.Join(' ', player.UnbuiltPanels)}");
-        }
+        using var game = new TestGame(stage, _ => KitSettings.Channel = channel);
+        new RandomPlayer(game, seed: 1).Play(60);
     }
-
-    private static int Setting(string name, int usual) =>
-        int.TryParse(Environment.GetEnvironmentVariable(name), out var value) ? value : usual;
 }

@@ -5,23 +5,17 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Tests.RandomPlay;
 
 /// <summary>Plays a game by chance, and stops with its seed and its last steps at the first thing that is wrong.</summary>
-internal sealed class RandomPlayer(TestGame game, int seed)
+internal sealed class RandomPlayer(TestGame game, int seed, bool restarts = true)
 {
+    public const int StepsBetweenCounts = 20;
+
     private const int StepsReported = 25;
-    private const int StepsBetweenCounts = 20;
     private const int SecondsToWaitForAControl = 30;
     private const int MostStepsOnOneScreen = 400;
-    private const int MostEndsAtUnbuiltPanels = 3;
-    private readonly RandomMoves moves = new(game, new Random(seed));
+    private readonly RandomMoves moves = new(game, new Random(seed), restarts);
     private readonly List<string> steps = [];
     private string screen = "";
     private int stepsOnScreen;
-    private int endsAtUnbuiltPanels;
-
-    public SortedSet<GameState> SeenPanels { get; } = [];
-
-    /// <summary>The panels that the game asked for although they are not built yet.</summary>
-    public SortedSet<GameState> UnbuiltPanels { get; } = [];
 
     private static List<GameState> OpenPanels => UIManager.Instance.GetCurrentAllShowGameStates();
 
@@ -29,10 +23,7 @@ internal sealed class RandomPlayer(TestGame game, int seed)
     {
         try
         {
-            for (var i = 1; i <= stepCount && endsAtUnbuiltPanels < MostEndsAtUnbuiltPanels; i++)
-            {
-                Step(countGoods: i % StepsBetweenCounts == 0 || i == stepCount);
-            }
+            for (var i = 1; i <= stepCount; i++) Step(countGoods: i % StepsBetweenCounts == 0 || i == stepCount);
         }
         catch (Exception fault)
         {
@@ -44,9 +35,7 @@ internal sealed class RandomPlayer(TestGame game, int seed)
     private void Step(bool countGoods)
     {
         NotePanels();
-        var controls = WaitForControls();
-        endsAtUnbuiltPanels = controls.Count == 0 ? endsAtUnbuiltPanels + 1 : 0;
-        var move = moves.Choose(controls);
+        var move = moves.Choose(WaitForControls());
         steps.Add($"{steps.Count + 1}. [{screen}] {move.Description}");
         move.Run();
         moves.Settle();
@@ -57,25 +46,18 @@ internal sealed class RandomPlayer(TestGame game, int seed)
 
     private void NotePanels()
     {
-        foreach (var state in OpenPanels.Where(EmptyPanels.IsShown).ToList())
-        {
-            UnbuiltPanels.Add(state);
-            UIManager.Instance.HideUI(state);
-        }
+        if (OpenPanels.FindAll(EmptyPanels.IsShown) is [var unbuilt, ..]) throw new InvalidOperationException($"{unbuilt} is not built.");
 
-        SeenPanels.UnionWith(OpenPanels);
         var now = string.Join(' ', OpenPanels);
         (screen, stepsOnScreen) = (now, now == screen ? stepsOnScreen + 1 : 0);
         if (stepsOnScreen > MostStepsOnOneScreen && now != "") throw new InvalidOperationException($"No step leads out of [{now}].");
     }
 
-    /// <summary>Empty only where an unbuilt panel has left no screen at all.</summary>
     private List<SceneObject> WaitForControls()
     {
         for (var second = 0; second < SecondsToWaitForAControl; second++)
         {
             if (game.Hand.Sight.FindTouchable() is [_, ..] controls) return controls;
-            if (OpenPanels.Count == 0 && UnbuiltPanels.Count > 0) return [];
             game.App.Run(1);
             game.App.RunUntilIdle();
             NotePanels();

@@ -8,6 +8,7 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -62,6 +63,7 @@ internal static class LoginSync
         if (state.userId == IdList.Number(UserDataManager.Instance.GetUserId()))
         {
             AdoptProgress(state);
+            Try(() => InterruptedFinish.Complete());
             Player.InitDataFinishEnterGame();
             AdoptFeatures(state);
         }

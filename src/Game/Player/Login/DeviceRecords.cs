@@ -1,12 +1,11 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Player;
 
 /// <summary>
-/// Begun levels, unclaimed coins, running offers and the like are stored on the device only, but belong to one account. They are
+/// Begun levels, running offers and the like are stored on the device only, but belong to one account. They are
 /// set aside while another account plays.
 /// </summary>
 internal static class DeviceRecords
@@ -37,8 +36,7 @@ internal static class DeviceRecords
 
     private static StoredText Local(string name) => new(name, KeyStore.Local);
 
-    private static StoredText[] KeysOf(PuzzleName level) =>
-        [PlayerKeys.LevelProgress(level), PlayerKeys.LevelTips(level), Local(LevelCoins.KeyOf(level))];
+    private static StoredText[] KeysOf(PuzzleName level) => [PlayerKeys.LevelProgress(level), PlayerKeys.LevelTips(level)];
 
     private static void SetAside(string userId)
     {

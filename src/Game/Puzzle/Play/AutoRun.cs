@@ -30,7 +30,7 @@ internal sealed class AutoRun(PuzzleManager play)
         var (player, store) = (PlayerDataManager.Instance, UserDataManager.Instance);
         if (store.GetFloat(play.currentLevelTimeKey) <= 0) store.SetFloat(play.currentLevelTimeKey, -1);
         play.isAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.currentLevel);
-        if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld) player.SetFinishStatus(play.currentLevel, true);
+        if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld) new LevelFinish(play).MarkFinished();
         play.ClearProgress();
         StartByShare(WholeLevel, isAutoFinish: true);
     }

@@ -15,11 +15,19 @@ internal static class LevelCoins
 
     public static int For(int pieces) => pieces * CoinsPerPiece + BaseCoins;
 
-    /// <summary>The coins that a result screen offered when the game was closed.</summary>
-    public static int GetUnclaimed(PuzzleName level) => UserDataManager.Instance.GetInt(KeyOf(level), 0, OnlyLoadLocal: true);
+    /// <summary>The coins that a finish has earned and that are not paid yet.</summary>
+    public static int GetUnclaimed(PuzzleName level) => KeyOf(level).Value;
 
-    public static void SetUnclaimed(PuzzleName level, int coins) =>
-        UserDataManager.Instance.SetInt(KeyOf(level), coins, storageLocal: true);
+    public static void SetUnclaimed(PuzzleName level, int coins) => KeyOf(level).Value = coins;
+
+    /// <summary>Pays what the last run left unclaimed, except where a started video still offers more.</summary>
+    public static void PayAllUnclaimed()
+    {
+        var player = PlayerDataManager.Instance;
+        var owed = player.levelDataDic.Keys.Where(level => player.GetFinishStatus(level) && GetUnclaimed(level) > 0);
+        foreach (var level in owed.Where(level => !HasVideoRecord(level)).ToList())
+            Pay(level, GetUnclaimed(level), ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, _ => { });
+    }
 
     /// <summary>A video for the level's coins was started and is not paid yet; until then the level offers its coins again.</summary>
     public static bool HasVideoRecord(PuzzleName level) => new[] { VideoRelief.CoinPuzzleKey, VideoRelief.CoinLotteryKey }
@@ -30,11 +38,11 @@ internal static class LevelCoins
     {
         var player = PlayerDataManager.Instance;
         PuzzleManager.Instance.IsNeedReward = false;
-        SetUnclaimed(level, 0);
 
         // At the limit AddGoods changes nothing and never calls back.
         if (player.GetGoods(GoodsType.Coin) >= MostCoins)
         {
+            SetUnclaimed(level, 0);
             onDone(true);
             return;
         }
@@ -43,7 +51,10 @@ internal static class LevelCoins
         player.AddGoods(
             GoodsType.Coin, coins, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => onDone(false), flag,
             costsAdTicket, isClaimedInCallback: HasVideoRecord(level));
+
+        // Only now that the request is on record; the server pays a level once, should a kill leave both.
+        SetUnclaimed(level, 0);
     }
 
-    internal static string KeyOf(PuzzleName level) => level + "_unclaimedCoins";
+    private static StoredInt KeyOf(PuzzleName level) => new(level + "_unclaimedCoins");
 }

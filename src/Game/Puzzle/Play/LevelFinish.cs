@@ -23,6 +23,26 @@ internal sealed class LevelFinish(PuzzleManager play)
 
     private bool IsStarChallenge => play.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
 
+    private bool IsWishTree => Player.GetLevelType(Level) == (int)LevelType.WishTree;
+
+    /// <summary>How much a first finish adds to the count of completed levels.</summary>
+    private int Completions
+    {
+        get
+        {
+            if (IsWishTree || World.GetIsLevelBelongSecondWorld(Level) || IsActivityLevel || IsStarChallenge) return 0;
+            return Player.GetPuzzleCityByLevelName(Level) != City.None && play.Data?.Type == (int)LevelType.SmallKit ? 2 : 1;
+        }
+    }
+
+    /// <summary>Sets the level's finish flag; for a first finish, after the record of what it earns.</summary>
+    public void MarkFinished()
+    {
+        var isFirst = !Player.GetFinishStatus(Level) && play.PuzzlePlayMode == PuzzlePlayMode.Normal;
+        if (isFirst) InterruptedFinish.Begin(Level, LevelCoins.For(play.pieceNum), Completions);
+        Player.SetFinishStatus(Level, true);
+    }
+
     public void Run()
     {
         if (play.PuzzlePlayMode == PuzzlePlayMode.Combos)
@@ -39,54 +59,14 @@ internal sealed class LevelFinish(PuzzleManager play)
         else FinishOrdinaryLevel();
     }
 
-    private void FinishStairLevel()
+    /// <summary>Does no harm when it runs twice.</summary>
+    public static void RecordCityAndKit(PuzzleName level, bool isForAchievement)
     {
-        play.RefreshPuzzleFinish();
-        play.Route.Finish(Level);
-        if (play.Route.IsTower) play.Progress.Tower.OnFinish();
-    }
+        Player.RefreshCityFinishStatus(level);
+        Player.SyncCompleteLevelCoinKitInfo(level);
+        if (isForAchievement) AchievementDataManager.Instance.AddCityAchievementLevel(level);
 
-    private void FinishOrdinaryLevel()
-    {
-        var isWishTree = Player.GetLevelType(Level) == (int)LevelType.WishTree;
-        if (isWishTree) play.Reports.WishTree(ActivityAction.ActivityAction_Success);
-        play.isFinishPuzzle = true;
-        play.isLevelFinishedBefore = play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level);
-        play.IsNeedReward = !play.isLevelFinishedBefore;
-        play.initCoinNum = play.IsNeedReward ? LevelCoins.For(play.pieceNum) : 0;
-        var belongsToSecondWorld = World.GetIsLevelBelongSecondWorld(Level);
-        if (play.IsNeedReward && !isWishTree && !belongsToSecondWorld) CountFirstCompletion();
-        if (!IsInSecondWorld && !IsStarChallenge) Player.SetFinishStatus(Level, true);
-        if (!World.isAutoOperate && !belongsToSecondWorld)
-        {
-            new FinishTaskReport(Level, play.isLevelFinishedBefore, isForServer: !IsActivityLevel && !IsStarChallenge).Send();
-        }
-
-        play.Shields.Clear();
-        play.ClearProgress();
-        play.RefreshPuzzleFinish();
-        RecordCityAndKit();
-        PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
-        play.isUseAutoFinishProps = false;
-    }
-
-    private void CountFirstCompletion()
-    {
-        var isSmallKitInCity = Player.GetPuzzleCityByLevelName(Level) != City.None && play.Data?.Type == (int)LevelType.SmallKit;
-        if (!IsActivityLevel && !IsStarChallenge) Player.AddLevelCompleteCount(isSmallKitInCity ? 2 : 1);
-        ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
-        var isTower = IsActivityLevel && World.GetCurActivityType() == SecondWorldActivityType.Tower;
-        if (!isTower) CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
-    }
-
-    private void RecordCityAndKit()
-    {
-        Player.RefreshCityFinishStatus(Level);
-        Player.SyncCompleteLevelCoinKitInfo(Level);
-        var isForAchievement = IsInSecondWorld ? !IsActivityLevel && World.GetFinishStatus(Level) : !IsStarChallenge;
-        if (isForAchievement) AchievementDataManager.Instance.AddCityAchievementLevel(Level);
-
-        var city = Player.GetPuzzleCityByLevelName(Level);
+        var city = Player.GetPuzzleCityByLevelName(level);
         if (Player.IsCityUnLockAll(city))
         {
             Player.AddCityCompleteCount(1, (int)city);
@@ -96,5 +76,44 @@ internal sealed class LevelFinish(PuzzleManager play)
 
         if (Player.IsCityAllLevelFinished(city)) Player.AddCityAllLevelCompleteCount(1, (int)city, false);
         Player.UpdateKitCompleteCount();
+    }
+
+    private void FinishStairLevel()
+    {
+        play.RefreshPuzzleFinish();
+        play.Route.Finish(Level);
+        if (play.Route.IsTower) play.Progress.Tower.OnFinish();
+    }
+
+    private void FinishOrdinaryLevel()
+    {
+        if (IsWishTree) play.Reports.WishTree(ActivityAction.ActivityAction_Success);
+        play.isFinishPuzzle = true;
+        play.isLevelFinishedBefore = play.isUseAutoFinishProps ? play.isAutoFinishLevelFinishedBefore : Player.GetFinishStatus(Level);
+        play.IsNeedReward = !play.isLevelFinishedBefore;
+        play.initCoinNum = play.IsNeedReward ? LevelCoins.For(play.pieceNum) : 0;
+        var belongsToSecondWorld = World.GetIsLevelBelongSecondWorld(Level);
+        if (!IsInSecondWorld && !IsStarChallenge) MarkFinished();
+        if (play.IsNeedReward && !IsWishTree && !belongsToSecondWorld) CountFirstCompletion();
+        if (!World.isAutoOperate && !belongsToSecondWorld)
+        {
+            new FinishTaskReport(Level, play.isLevelFinishedBefore, isForServer: !IsActivityLevel && !IsStarChallenge).Send();
+        }
+
+        play.Shields.Clear();
+        play.ClearProgress();
+        play.RefreshPuzzleFinish();
+        RecordCityAndKit(Level, isForAchievement: IsInSecondWorld ? !IsActivityLevel && World.GetFinishStatus(Level) : !IsStarChallenge);
+        InterruptedFinish.End();
+        PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
+        play.isUseAutoFinishProps = false;
+    }
+
+    private void CountFirstCompletion()
+    {
+        if (Completions > 0) Player.AddLevelCompleteCount(Completions);
+        ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_model);
+        var isTower = IsActivityLevel && World.GetCurActivityType() == SecondWorldActivityType.Tower;
+        if (!isTower) CurrencyVerificationManager.Instance.RequestUserCompletePercentSync(false);
     }
 }

@@ -40,6 +40,7 @@ internal sealed class LevelProgress(PuzzleManager play)
 
         // A game that is killed never leaves its level, and would come back without its undo button.
         if (!IsStarChallenge) play.Shields.Save();
+        App.Current.Get<Settings>().SaveAgainstKill();
     }
 
     public void Clear()

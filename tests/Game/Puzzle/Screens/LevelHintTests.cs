@@ -51,6 +51,18 @@ public sealed class LevelHintTests : LevelScreenTest
     }
 
     [Fact]
+    public void AResumedLevelExplainsUndoOnlyWhileItsButtonIsThere()
+    {
+        OpenWithHints();
+        var early = Play.pzCofig!.assemblyControllerArray.First(slot => slot.hideObjList.Count == 1);
+        var support = PartName.Of(early.hideObjList[0].Name).ToString();
+        Player.SetPuzzleProgress(PuzzleName.RamenShop, ProgressRecord.Write(PuzzleName.RamenShop, [early.Name, support]));
+        Open(PuzzleName.RamenShop);
+
+        Assert.Equal((2, false, null), (Play.pieceNum - Tray.Left, Panel.UndoBtn.Owner.IsActive, ShownStep));
+    }
+
+    [Fact]
     public void AGuideWaitsForTheIntroductionAndFirstRunOfStitching()
     {
         Progression.FinishLevels(4);

@@ -42,7 +42,7 @@ internal sealed partial class ServerSdk
     public Task<int> SendChangesNow()
     {
         var sent = new TaskCompletionSource<int>();
-        questions.Writer.TryWrite(async () => sent.SetResult(await SendChanges().ConfigureAwait(false)));
+        Enqueue(async () => sent.SetResult(await SendChanges().ConfigureAwait(false)));
         return sent.Task;
     }
 

@@ -17,6 +17,7 @@ internal sealed partial class ServerSdk : AppPart
     private readonly Queue<GameDataResponse> events = [];
     private readonly CancellationTokenSource end = new();
     private MainThread mainThread = null!;
+    private BackgroundWork background = null!;
     private AccountClient client = null!;
     private Task work = null!;
 
@@ -72,6 +73,7 @@ internal sealed partial class ServerSdk : AppPart
     protected override void OnStart()
     {
         mainThread = App.Get<MainThread>();
+        background = App.Get<BackgroundWork>();
         client = AccountClient.Current;
         StartSaving();
         work = Task.Run(AnswerQuestions);
@@ -106,10 +108,18 @@ internal sealed partial class ServerSdk : AppPart
         }
     }
 
+    /// <summary>A headless host waits for these questions as it does for other requests.</summary>
+    private void Enqueue(Func<Task> question)
+    {
+        var answered = new TaskCompletionSource();
+        if (!questions.Writer.TryWrite(question)) return;
+        if (questions.Writer.TryWrite(() => Task.FromResult(answered.TrySetResult()))) background.Count(answered.Task);
+    }
+
     private void Ask<T>(AccountEvent about, string path, object? record, Func<MessageDataTemplate<T>, string> toData)
     {
         var asker = session;
-        questions.Writer.TryWrite(async () =>
+        Enqueue(async () =>
         {
             var reply = await client.Ask<T>(path, record, asker, end.Token).ConfigureAwait(false);
             if (reply.code == AccountCode.StaleLogin) EndSession(asker);
@@ -121,7 +131,7 @@ internal sealed partial class ServerSdk : AppPart
     private void Open(string path, object record, Func<int, AccountEvent> about)
     {
         var asker = session;
-        questions.Writer.TryWrite(async () =>
+        Enqueue(async () =>
         {
             var code = await SendChanges().ConfigureAwait(false);
             var reply = code == NetWorkErrorCode.OK

@@ -14,6 +14,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
 {
     private const float StartCheckDelay = 0.2f;
     private LevelStrip[] strips = [];
+    private bool isRestoring;
 
     public ModelZoom Zoom = null!;
     public DrawingPanel Drawing = null!;
@@ -206,7 +207,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     protected override void refreshTipsInfo(int shieldCount)
     {
         base.refreshTipsInfo(IsStarChallenge ? 0 : shieldCount);
-        if (UndoBtn.Owner.ActiveSelf) Guides.ShowUndoGuide();
+        if (UndoBtn.Owner.ActiveSelf && !isRestoring) Guides.ShowUndoGuide();
     }
 
     protected override void Replaly()
@@ -249,12 +250,15 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         if (city is not (City.Brenvale3D or City.Kyoto)) Tray.RandomLevelPiece(putsLockedLast: true);
     }
 
+    /// <summary>Restored pieces show the undo button only until the stored counts replace theirs, so they start no hint.</summary>
     private void RestoreProgress()
     {
+        isRestoring = true;
         if (IsStarChallenge || (!IsOnActivity && Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal)) Puzzle.HandlePuzzleProgress();
         Timed.Restore();
         if (IsOnActivity) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(Puzzle.currentLevel);
         Puzzle.ResetPuzzleTipCount();
+        isRestoring = false;
     }
 
     private void FinishLevel()

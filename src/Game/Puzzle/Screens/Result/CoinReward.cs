@@ -85,7 +85,7 @@ internal sealed class CoinReward
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, reportType, level, 8);
     }
 
-    /// <summary>Coins that are unclaimed when the window is closed are offered again by the level's next result.</summary>
+    /// <summary>Coins that stay unclaimed are offered again by the level's next result, or paid at the next login.</summary>
     private void SyncUnclaimed()
     {
         if (Play.initCoinNum > 0) LevelCoins.SetUnclaimed(Level, Play.initCoinNum);

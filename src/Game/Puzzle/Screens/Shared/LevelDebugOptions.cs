@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
@@ -22,5 +23,14 @@ public sealed class LevelDebugOptions : IDebugOptions
         battlePanel.Current.OrNone()?.OnHandleAutoPuzzle();
         if (UIManager.Instance.GetObjByGameState(GameState.kitBattlePanel)?.Get<kitBattlePanel>() is not { } board) return;
         foreach (var piece in board.Tray.Pieces.Where(piece => !piece.IsPlaced).ToList()) board.PlaceAtOnce(piece);
+    }
+
+    /// <summary>Starts the first level of the cities that is not finished.</summary>
+    public void StartNextLevel()
+    {
+        var player = PlayerDataManager.Instance;
+        var levels = player.cityOrder.SelectMany(city => player.GetCityLevelList(city) ?? []);
+        LevelId = levels.FirstOrDefault(level => !player.GetFinishStatus((PuzzleName)level), LevelId);
+        StartLevel();
     }
 }

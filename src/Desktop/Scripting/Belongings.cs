@@ -1,0 +1,29 @@
+using Brenvale.Game.Enums;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Desktop.Scripting;
+
+/// <summary>What the game shows the player as their own, one word for each thing: "Coin=120", "finished:Windmill", "piece:A2".</summary>
+public static class Belongings
+{
+    public const string Piece = "piece:";
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>Pieces are listed only while a level screen is open.</summary>
+    public static IEnumerable<string> List() => [.. Goods(), .. Levels(), .. Pieces()];
+
+    private static IEnumerable<string> Goods() =>
+        Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
+
+    private static IEnumerable<string> Levels() => Player.levelDataDic.Keys
+        .Where(level => Player.GetIsUnLock(level))
+        .Select(level => $"{(Player.GetFinishStatus(level) ? "finished" : "unlocked")}:{level}");
+
+    private static IEnumerable<string> Pieces() =>
+        UIManager.Instance.GetObjByGameState(PuzzleManager.Instance.PuzzleUIGameState) is { IsDestroyed: false } screen
+            ? screen.Get<LevelScreen>()?.Tray.Pieces.Where(piece => piece.IsPlaced).Select(piece => Piece + piece.Part) ?? []
+            : [];
+}

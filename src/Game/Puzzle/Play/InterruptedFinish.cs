@@ -1,0 +1,40 @@
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>
+/// Completes, at the next login, a first finish that the end of the game has interrupted. Its record is stored before the level's
+/// finish flag, so a level that counts as finished always gets its counters, its city and its coins.
+/// </summary>
+internal static class InterruptedFinish
+{
+    private static readonly StoredText stored = new("FinishUnderWay");
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static void Begin(PuzzleName level, int coins, int completions)
+    {
+        stored.Value = Engine.Json.Write(new Record(level, Player.GetLevelCompleteCount() + completions));
+        LevelCoins.SetUnclaimed(level, coins);
+    }
+
+    public static void End() => stored.Value = "";
+
+    public static void Complete()
+    {
+        // A login in the middle of a level has interrupted nothing.
+        if (PuzzleManager.Instance.isEnterBattle) return;
+
+        if (stored.ReadRecord<Record>() is { } finish && Player.GetFinishStatus(finish.Level))
+        {
+            if (finish.CompleteCount - Player.GetLevelCompleteCount() is > 0 and var missing) Player.AddLevelCompleteCount(missing);
+            Player.SetPuzzleProgress(finish.Level, "");
+            LevelFinish.RecordCityAndKit(finish.Level, isForAchievement: true);
+        }
+
+        End();
+        LevelCoins.PayAllUnclaimed();
+    }
+
+    private sealed record Record(PuzzleName Level, int CompleteCount);
+}

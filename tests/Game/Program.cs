@@ -1,0 +1,23 @@
+using System.Globalization;
+using Brenvale.Game.Tests.KillPlay;
+using Brenvale.Game.Tests.RandomPlay;
+using Brenvale.Game.Tests.Ui;
+
+// The runs that are too long for a test; the scripts in tools/ start them.
+switch (args)
+{
+    case ["random-play", var minutes, var seed, var worker, _]:
+        return new LongRandomPlay(Number(seed) + Number(worker) * 1001).Run(TimeSpan.FromMinutes(Number(minutes))) ? 0 : 1;
+    case ["random-round", var seed]:
+        return new RandomRound(Number(seed)).Play(RandomRound.Steps, () => false) ? 0 : 1;
+    case ["kill-play", var kills, var worker, var workers]:
+        return new LongKillPlay(Number(kills), Number(worker), Number(workers)).Run() ? 0 : 1;
+    case ["unseen-panels"]:
+        Console.WriteLine($"Built panels that neither a test nor the random player has seen: {string.Join(' ', SeenPanels.FindUnseen())}");
+        return 0;
+    default:
+        Console.WriteLine("Use ./test, tools/random-play or tools/kill-play.");
+        return 2;
+}
+
+static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);

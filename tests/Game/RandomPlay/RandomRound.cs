@@ -1,0 +1,58 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Tests.RandomPlay;
+
+/// <summary>One game of the random player. The seed decides everything, and consecutive seeds go through all stages and channels.</summary>
+internal sealed class RandomRound(int seed)
+{
+    public const int Steps = 1000;
+
+    // The second rich player has finished enough levels for every activity.
+    private static readonly (PlayerStage Stage, int Levels)[] players =
+        [(PlayerStage.Rich, 45), (PlayerStage.New, 0), (PlayerStage.FirstCity, 0), (PlayerStage.Rich, 0), (PlayerStage.Rich, 45)];
+
+    private static readonly string[] channels = ["hwglobal", "cnArm"];
+
+    public int StepsPlayed { get; private set; }
+
+    private (PlayerStage Stage, int Levels) Player => players[seed % players.Length];
+
+    private string Channel => channels[seed % channels.Length];
+
+    /// <summary>A restart frees all memory, so a leak shows only in a round without any.</summary>
+    private bool Restarts => seed % 3 != 0;
+
+    /// <summary>Prints the outcome; false after a finding.</summary>
+    public bool Play(int steps, Func<bool> isTimeUp)
+    {
+        var memory = new MemoryWatch();
+        var finding = FindFault(steps, isTimeUp, memory) ?? memory.Finding;
+        FailOnGameFaultsAttribute.Forget();
+        var name = $"Seed {seed} ({Player.Stage}{(Player.Levels > 0 ? $" with {Player.Levels} levels" : "")}, {Channel})";
+        Console.WriteLine($"{name}: {StepsPlayed} steps, {memory}{(finding is null ? "" : $"\nFINDING {finding}")}");
+        return finding is null;
+    }
+
+    private string? FindFault(int steps, Func<bool> isTimeUp, MemoryWatch memory)
+    {
+        try
+        {
+            using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
+            Progression.FinishLevels(Player.Levels);
+            var player = new RandomPlayer(game, seed, Restarts);
+            for (; StepsPlayed < steps && !isTimeUp(); StepsPlayed += RandomPlayer.StepsBetweenCounts)
+            {
+                player.Play(RandomPlayer.StepsBetweenCounts);
+                FailOnGameFaultsAttribute.Forget();
+                memory.Measure();
+            }
+
+            return null;
+        }
+        catch (Exception fault) when (fault is not OutOfMemoryException)
+        {
+            return $"{fault.Message}\n{fault.GetBaseException().StackTrace}";
+        }
+    }
+}
