@@ -7,7 +7,7 @@ using Brenvale.Game.Puzzle;
 namespace Brenvale.Game.Tests.RandomPlay;
 
 /// <summary>What the random player can do, and how often.</summary>
-internal sealed class RandomMoves(TestGame game, Random random, bool restarts)
+internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 {
     private static readonly string[] words = ["Ada", "12345", " ", "小屋", "<b>", "'; --", new('W', 60)];
     private static readonly float[] pauses = [0, 0.1f, 0.5f, 0.5f, 1.5f];
@@ -26,12 +26,14 @@ internal sealed class RandomMoves(TestGame game, Random random, bool restarts)
         var control = PickRarelyUsed(controls);
         return random.Next(100) switch
         {
-            < 1 when restarts => Restart(),
-            < 2 when restarts && stepsWithoutServer == 0 => LoseServer(),
+            < 1 when style.HasMishaps => random.Next(2) == 0 ? Restart() : TapAndKill(control),
+            < 2 when style.HasMishaps && stepsWithoutServer == 0 => LoseServer(),
             < 4 => SkipDays(),
             < 10 when IsInLevel => new("finish the level", FinishLevel),
             < 16 => new("press back", () => Hand.Key(Key.Back)),
             < 30 => Drag(control),
+            < 36 when style.IsHasty => TapHastily(control),
+            < 39 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
             _ => control.Get<InputField>() is null ? new($"tap {Sight.PathOf(control)}", () => Hand.Click(control)) : Type(control),
         };
     }
@@ -51,6 +53,34 @@ internal sealed class RandomMoves(TestGame game, Random random, bool restarts)
         var to = new Vector2(random.Next(game.App.Screen.Width), random.Next(game.App.Screen.Height));
         return new($"drag {Sight.PathOf(control)} to {to}", () => Hand.Drag(Hand.Sight.PointOf(control), to, seconds: 0.3f));
     }
+
+    private Move TapHastily(SceneObject control)
+    {
+        var point = Hand.Sight.PointOf(control);
+        var second = random.Next(2) == 0 ? point : Hand.Sight.PointOf(Pick(Hand.Sight.FindTouchable()));
+        return new($"tap {Sight.PathOf(control)} and at once {second}", () =>
+        {
+            Hand.Click(point);
+            Hand.Click(second);
+        });
+    }
+
+    private Move TapAndLoseReply(SceneObject control) => new($"tap {Sight.PathOf(control)} and lose the reply", () =>
+    {
+        var network = NetWorkManager.Instance;
+        network.LostReplyId = NetWorkManager.AnyMessage;
+        Hand.Click(control);
+        game.App.RunUntilIdle();
+        HasLostServer |= network.LostReplyId == 0;
+        network.LostReplyId = 0;
+    });
+
+    private Move TapAndKill(SceneObject control) => new($"tap {Sight.PathOf(control)} and kill the game", () =>
+    {
+        Hand.Click(control);
+        game.KillHere();
+        Restart().Run();
+    });
 
     private Move Type(SceneObject field)
     {
@@ -89,6 +119,9 @@ internal sealed class RandomMoves(TestGame game, Random random, bool restarts)
     /// <summary>The least used of a few controls: bars that are always there would keep the player from deeper screens.</summary>
     private SceneObject PickRarelyUsed(List<SceneObject> controls)
     {
+        var favourites = controls.FindAll(item => style.Favourites?.Any(Sight.PathOf(item).Contains) == true);
+        if (favourites.Count > 0 && random.Next(5) > 0) controls = favourites;
+
         var control = Enumerable.Range(0, 4).Select(_ => Pick(controls)).MinBy(item => uses.GetValueOrDefault(Sight.PathOf(item)))!;
         uses[Sight.PathOf(control)] = uses.GetValueOrDefault(Sight.PathOf(control)) + 1;
         return control;

@@ -14,6 +14,6 @@ public sealed class RandomPlayTests
     public void NothingBreaks(PlayerStage stage, string channel)
     {
         using var game = new TestGame(stage, _ => KitSettings.Channel = channel);
-        new RandomPlayer(game, seed: 1).Play(60);
+        new RandomPlayer(game, seed: 1, new PlayStyle()).Play(60);
     }
 }

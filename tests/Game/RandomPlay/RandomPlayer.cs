@@ -5,14 +5,14 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Tests.RandomPlay;
 
 /// <summary>Plays a game by chance, and stops with its seed and its last steps at the first thing that is wrong.</summary>
-internal sealed class RandomPlayer(TestGame game, int seed, bool restarts = true)
+internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
 {
     public const int StepsBetweenCounts = 20;
 
     private const int StepsReported = 25;
     private const int SecondsToWaitForAControl = 30;
     private const int MostStepsOnOneScreen = 400;
-    private readonly RandomMoves moves = new(game, new Random(seed), restarts);
+    private readonly RandomMoves moves = new(game, new Random(seed), style);
     private readonly List<string> steps = [];
     private string screen = "";
     private int stepsOnScreen;

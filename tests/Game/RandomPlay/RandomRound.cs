@@ -8,11 +8,12 @@ internal sealed class RandomRound(int seed)
 {
     public const int Steps = 1000;
 
-    // The second rich player has finished enough levels for every activity.
+    // The rich player with more levels has every activity open, and prefers the draws.
     private static readonly (PlayerStage Stage, int Levels)[] players =
         [(PlayerStage.Rich, 45), (PlayerStage.New, 0), (PlayerStage.FirstCity, 0), (PlayerStage.Rich, 0), (PlayerStage.Rich, 45)];
 
     private static readonly string[] channels = ["hwglobal", "cnArm"];
+    private static readonly string[] draws = ["Gacha", "Lottery", "OverallActiv", "MyWorldBtn"];
 
     public int StepsPlayed { get; private set; }
 
@@ -20,8 +21,7 @@ internal sealed class RandomRound(int seed)
 
     private string Channel => channels[seed % channels.Length];
 
-    /// <summary>A restart frees all memory, so a leak shows only in a round without any.</summary>
-    private bool Restarts => seed % 3 != 0;
+    private PlayStyle Style => new(HasMishaps: seed % 3 != 0, Player.Levels > 0 ? draws : null, IsHasty: seed % 7 > 1);
 
     /// <summary>Prints the outcome; false after a finding.</summary>
     public bool Play(int steps, Func<bool> isTimeUp)
@@ -40,7 +40,7 @@ internal sealed class RandomRound(int seed)
         {
             using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
             Progression.FinishLevels(Player.Levels);
-            var player = new RandomPlayer(game, seed, Restarts);
+            var player = new RandomPlayer(game, seed, Style);
             for (; StepsPlayed < steps && !isTimeUp(); StepsPlayed += RandomPlayer.StepsBetweenCounts)
             {
                 player.Play(RandomPlayer.StepsBetweenCounts);

@@ -31,7 +31,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
 
     private void Receive(string text)
     {
-        if (NetWorkManager.Instance.LostReplyId == messageId)
+        if (NetWorkManager.Instance.LostReplyId is var lost && (lost == messageId || lost == NetWorkManager.AnyMessage))
         {
             NetWorkManager.Instance.LostReplyId = 0;
             Fail(NetFailure.Connection);

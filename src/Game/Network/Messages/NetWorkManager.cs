@@ -13,6 +13,8 @@ namespace Brenvale.Game.Network;
 /// </summary>
 public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 {
+    internal const int AnyMessage = -1;
+
     private const int UsualTimeout = 15;
     private const int UnknownVersion = 1_000_000;
     private static readonly AppLocal<Action<object?, NetReply>?> replied = new();
