@@ -7,7 +7,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
 
-/// <summary>The whole game without a window, from its first scene on.</summary>
+/// <summary>The whole game without a window, from its first scene on. It runs in <see cref="Lockstep"/>.</summary>
 public sealed class TestGame : IDisposable
 {
     private readonly string dataFolder = Directory.CreateTempSubdirectory("brenvale-test-").FullName;
@@ -104,6 +104,7 @@ public sealed class TestGame : IDisposable
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder, Seed = 1, StartTime = time });
         Hand = new Hand(App);
+        App.Get<Lockstep>().IsOn = true;
         App.Get<GameWatch>();
         EmptyPanels.Add();
         if (consent is not null) App.Get<DesktopKits>().Consent = consent;

@@ -41,6 +41,7 @@ public static class PreparedPlayers
 
     private static void Play(App app, PlayerStage stage)
     {
+        app.Get<Lockstep>().IsOn = true;
         app.Get<LocalServer>().Start();
         app.Get<DesktopKits>().Consent = false;
         GameStart.Open(app);

@@ -18,16 +18,18 @@ public static class AppSteps
 
     /// <summary>
     /// Runs frames until something is so. A frame comes with the next answer of a server or a load, and without one no earlier
-    /// than in a window: what takes real time gets it, and nothing waits longer than it must.
+    /// than in a window: what takes real time gets it, and nothing waits longer than it must. It gives up when the seconds have
+    /// passed both in the game and in real time, so a busy machine never shortens the wait.
     /// </summary>
     public static void RunUntil(
         this App app, Func<bool> condition, float seconds = 20, [CallerArgumentExpression(nameof(condition))] string wanted = "")
     {
-        var (start, limit, answers) = (Stopwatch.GetTimestamp(), TimeSpan.FromSeconds(seconds), app.Get<MainThread>());
+        var (start, startInGame) = (Stopwatch.GetTimestamp(), app.Clock.RealTime);
         while (!condition())
         {
-            if (Stopwatch.GetElapsedTime(start) > limit) throw new TimeoutException($"{wanted} is not so after {seconds} seconds.");
-            answers.WaitForPost(TimeSpan.FromSeconds(Frame));
+            var waited = Math.Min(Stopwatch.GetElapsedTime(start).TotalSeconds, app.Clock.RealTime - startInGame);
+            if (waited > seconds) throw new TimeoutException($"{wanted} is not so after {seconds} seconds.");
+            if (!app.Get<Lockstep>().IsOn) app.Get<MainThread>().WaitForPost(TimeSpan.FromSeconds(Frame));
             app.Step(Frame);
         }
     }

@@ -32,7 +32,7 @@ public sealed class Device : AppPart
 
     public string GraphicsName { get; set; } = "";
 
-    public CultureInfo Language { get; set; } = CultureInfo.InstalledUICulture;
+    public CultureInfo Language { get; set; } = CultureInfo.CurrentUICulture;
 
     public string AppVersion { get; set; } = "2.0.1";
 

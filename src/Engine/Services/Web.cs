@@ -22,7 +22,7 @@ public sealed class Web : AppPart
     internal void Start(WebRequest request)
     {
         Interlocked.Increment(ref running);
-        _ = Task.Run(() => RunAsync(request));
+        _ = App.Get<Lockstep>().Join(Task.Run(() => RunAsync(request)));
     }
 
     protected override void OnStart() => mainThread = App.Get<MainThread>();

@@ -8,13 +8,13 @@ namespace Brenvale.Game.Tests.Network;
 /// <summary>Answers everything with what a test tells it to, and keeps silent when told nothing.</summary>
 internal sealed class OddServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly SemaphoreSlim change = new(0);
     private (int Status, string Body)? answer;
 
     public OddServer()
     {
-        Address = Listen(listener);
+        (listener, Address) = StartListener();
         _ = Listen();
     }
 
@@ -33,18 +33,32 @@ internal sealed class OddServer : IDisposable
     }
 
     /// <summary>Starts a listener on a free port.</summary>
-    public static Uri Listen(HttpListener listener)
+    public static (HttpListener Listener, Uri Address) StartListener()
     {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        var address = new Uri($"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/");
-        probe.Stop();
-        listener.Prefixes.Add(address.AbsoluteUri);
-        listener.Start();
-        return address;
+        for (var tries = 1; ; tries++)
+        {
+            var (listener, address) = (new HttpListener(), FindFreeAddress());
+            listener.Prefixes.Add(address.AbsoluteUri);
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) when (tries < 10)
+            {
+                // A listener can't ask for port 0, and another socket has taken this port since it was found free.
+            }
+        }
     }
 
     public void Dispose() => listener.Close();
+
+    private static Uri FindFreeAddress()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return new Uri($"http://127.0.0.1:{((IPEndPoint)probe.LocalEndpoint).Port}/");
+    }
 
     private async Task Listen()
     {

@@ -9,7 +9,7 @@ namespace Brenvale.Game.Tests.Player;
 /// <summary>Stands between game and server, and spoils the next replies of one path after the server has booked them.</summary>
 internal sealed class LossyProxy : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
     private readonly HttpClient server;
     private readonly string path;
     private readonly HttpStatusCode status;
@@ -21,7 +21,8 @@ internal sealed class LossyProxy : IDisposable
         (this.path, toSpoil, this.status) = (path, count, status);
         var hosts = app.Get<ServerHosts>();
         server = new HttpClient { BaseAddress = hosts.OverseasApi };
-        hosts.OverseasApi = hosts.DomesticApi = OddServer.Listen(listener);
+        (listener, var address) = OddServer.StartListener();
+        hosts.OverseasApi = hosts.DomesticApi = address;
         _ = Task.Run(Forward);
     }
 

@@ -28,7 +28,8 @@ internal sealed class DesktopActivity
     {
         var request = new TestSignIn(App.Current.Get<Device>().Id, AccountKind.GooglePlay, testAccount);
         var mainThread = App.Current.Get<MainThread>();
-        var reply = await AccountClient.Current.Ask<object>(AccountPaths.TestSignIn, request).ConfigureAwait(false);
+        var asking = AccountClient.Current.Ask<object>(AccountPaths.TestSignIn, request);
+        var reply = await App.Current.Get<Lockstep>().Join(asking).ConfigureAwait(false);
         mainThread.Post(() =>
         {
             if (reply.code != NetWorkErrorCode.OK)

@@ -41,7 +41,7 @@ internal sealed class DesktopSms
     private async void Ask(string path, object request, string method, Action? succeed = null)
     {
         var (mainThread, world) = (App.Current.Get<MainThread>(), App.Current.World);
-        var reply = await AccountClient.Current.Ask<object>(path, request).ConfigureAwait(false);
+        var reply = await App.Current.Get<Lockstep>().Join(AccountClient.Current.Ask<object>(path, request)).ConfigureAwait(false);
         mainThread.Post(() =>
         {
             if (reply.code == NetWorkErrorCode.OK) succeed?.Invoke();

@@ -19,7 +19,7 @@ public static class HttpRequestHelper
     public static async Task<string> HttpGetRequestAsync(string url, Action<string>? OnServerGetResponse = null)
     {
         var mainThread = App.Current.Get<MainThread>();
-        var answer = await AskAsync(url, null, defaultTimeout).ConfigureAwait(false);
+        var answer = await App.Current.Get<Lockstep>().Join(AskAsync(url, null, defaultTimeout)).ConfigureAwait(false);
         if (OnServerGetResponse is not null) mainThread.Post(() => OnServerGetResponse(answer));
         return answer;
     }
@@ -28,7 +28,7 @@ public static class HttpRequestHelper
     public static async void HttpPostRequestAsync(string url, string postData)
     {
         var log = App.Current.Log;
-        var answer = await AskAsync(url, postData, defaultTimeout).ConfigureAwait(false);
+        var answer = await App.Current.Get<Lockstep>().Join(AskAsync(url, postData, defaultTimeout)).ConfigureAwait(false);
         if (answer != "true") log.Warning("--> reslut : " + answer);
     }
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Network;
@@ -12,7 +13,9 @@ internal sealed partial class ServerSdk
     private static readonly TimeSpan pauseAfterFailure = TimeSpan.FromSeconds(5);
     private SaveQueue saves = null!;
     private Timer sending = null!;
+    private Lockstep lockstep = null!;
     private int isSendingDue;
+    private double dueInLockstep = double.PositiveInfinity;
 
     /// <summary>
     /// Stores a key in the cloud save, or removes it when there is no value. After code 0 the change can't get lost any more.
@@ -32,7 +35,7 @@ internal sealed partial class ServerSdk
     }
 
     /// <summary>Drops changes that the server does not have yet.</summary>
-    public void resetGameData() => questions.Writer.TryWrite(() =>
+    public void resetGameData() => Enqueue(() =>
     {
         saves.Clear();
         return Task.CompletedTask;
@@ -48,12 +51,19 @@ internal sealed partial class ServerSdk
 
     private void StartSaving()
     {
+        lockstep = App.Get<Lockstep>();
         saves = new SaveQueue(Path.Combine(App.Files.Data, "cloud-save"), App.Log.Warning);
-        sending = new Timer(_ =>
+        sending = new Timer(_ => SendDueChanges());
+        App.Each(FramePhase.Arrivals, () =>
         {
-            isSendingDue = 0;
-            questions.Writer.TryWrite(SendChangesOrWait);
+            if (App.Clock.RealTime >= dueInLockstep) SendDueChanges();
         });
+    }
+
+    private void SendDueChanges()
+    {
+        (isSendingDue, dueInLockstep) = (0, double.PositiveInfinity);
+        Enqueue(SendChangesOrWait);
     }
 
     private int Write(AccountSession owner, SaveChange change)
@@ -73,7 +83,11 @@ internal sealed partial class ServerSdk
 
     private void SendSoon(TimeSpan delay)
     {
-        if (!end.IsCancellationRequested && Interlocked.Exchange(ref isSendingDue, 1) == 0) sending.Change(delay, Timeout.InfiniteTimeSpan);
+        if (end.IsCancellationRequested || Interlocked.Exchange(ref isSendingDue, 1) != 0) return;
+
+        // A timer also runs while the game is minimised; in lockstep only the frames may count.
+        if (lockstep.IsOn) dueInLockstep = App.Clock.RealTime + delay.TotalSeconds;
+        else sending.Change(delay, Timeout.InfiniteTimeSpan);
     }
 
     private async Task SendChangesOrWait()

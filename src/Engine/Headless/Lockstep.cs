@@ -1,0 +1,18 @@
+namespace Brenvale.Engine;
+
+/// <summary>
+/// Makes a headless run repeatable: the game stands still while a request or other background work runs, so answers arrive with
+/// the next frame and in the order of their requests, however busy the machine is.
+/// </summary>
+public sealed class Lockstep : AppPart
+{
+    /// <summary>Leave it off for a window, and for a server that holds its answers back.</summary>
+    public bool IsOn { get; set; }
+
+    /// <summary>Returns the task: at once, or in lockstep when it has ended. The task must not need the main thread.</summary>
+    public T Join<T>(T task) where T : Task
+    {
+        if (IsOn) Task.WaitAny(task);
+        return task;
+    }
+}

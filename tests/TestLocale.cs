@@ -1,0 +1,19 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Brenvale.Tests;
+
+/// <summary>Gives the tests, and the processes that they start, the same language and time zone on every machine.</summary>
+internal static class TestLocale
+{
+    [ModuleInitializer]
+    internal static void Apply()
+    {
+        CultureInfo.DefaultThreadCurrentCulture = CultureInfo.DefaultThreadCurrentUICulture = CultureInfo.InvariantCulture;
+        Environment.SetEnvironmentVariable("LC_ALL", "C");
+
+        // Windows ignores this variable and keeps its own zone.
+        Environment.SetEnvironmentVariable("TZ", "UTC");
+        TimeZoneInfo.ClearCachedData();
+    }
+}
