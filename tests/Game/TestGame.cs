@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Ui;
 using Brenvale.Game.Ui;
 
@@ -34,6 +35,9 @@ public sealed class TestGame : IDisposable
         Start(new AppOptions().StartTime, consent: true);
         WaitForLanding();
     }
+
+    /// <summary>An address at which nobody answers; at the usual one a developer's own server may.</summary>
+    public static Uri NoServer { get; } = new("http://127.0.0.1:1");
 
     public App App { get; private set; } = null!;
 
@@ -105,6 +109,7 @@ public sealed class TestGame : IDisposable
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder, Seed = 1, StartTime = time });
         Hand = new Hand(App);
         App.Get<Lockstep>().IsOn = true;
+        App.Get<ServerHosts>().UseForAll(NoServer);
         App.Get<GameWatch>();
         EmptyPanels.Add();
         if (consent is not null) App.Get<DesktopKits>().Consent = consent;

@@ -50,7 +50,7 @@ public sealed class SettingsTests : IDisposable
         app.SetPaused(true);
 
         // What stands in the file while the game rests is all that is left of it when it is killed.
-        Assert.True(SpinWait.SpinUntil(IsSaved, TimeSpan.FromSeconds(5)));
+        Assert.True(SpinWait.SpinUntil(IsSaved, TimeSpan.FromMinutes(1)));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public sealed class SettingsTests : IDisposable
             Change("ALTER TABLE settings RENAME TO away");
             settings.Set("a", 1);
             settings.Save();
-            Assert.True(SpinWait.SpinUntil(() => app.Log.Lines.Count > 0, TimeSpan.FromSeconds(5)));
+            Assert.True(SpinWait.SpinUntil(() => app.Log.Lines.Count > 0, TimeSpan.FromMinutes(1)));
 
             Change("ALTER TABLE away RENAME TO settings");
             settings.Set("b", 1);

@@ -18,6 +18,18 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void InLockstepEvenSlowWorkHasEndedByTheNextFrame()
+    {
+        app.Get<Lockstep>().IsOn = true;
+        var work = app.Get<BackgroundWork>().Run(() => Thread.Sleep(50));
+        using var request = WebRequest.Get("file:///nowhere").Send();
+        Assert.False(request.IsDone);
+
+        app.Frames();
+        Assert.True(work.IsCompleted && request.IsDone);
+    }
+
+    [Fact]
     public void GivingARequestUpTwiceDoesNoHarm()
     {
         var request = WebRequest.Get("file:///nowhere").Send();

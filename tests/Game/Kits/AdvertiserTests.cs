@@ -9,6 +9,8 @@ public sealed class AdvertiserTests : KitsTest
 {
     private readonly OddServer server = new();
 
+    public AdvertiserTests() => App.Get<Lockstep>().IsOn = true;
+
     public override void Dispose()
     {
         server.Dispose();

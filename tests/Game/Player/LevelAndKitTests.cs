@@ -1,3 +1,4 @@
+using Brenvale.Engine.Tests;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.Player;
@@ -142,10 +143,7 @@ public sealed class LevelAndKitTests : SmallWorld
     [Fact]
     public void ReadingGoodsAndLevelStatesAllocatesNothing()
     {
-        Read();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Read();
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Memory.AssertCostsNone(Read);
 
         static void Read() => _ = (
             Player.GetGoods(GoodsType.Coin), Player.GetIsUnLock((PuzzleName)22), Player.GetFinishStatus((PuzzleName)22),

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -10,6 +11,8 @@ public sealed class PanelStage : IDisposable
     public PanelStage(int width = 720, int height = 1280)
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, Width = width, Height = height, Seed = 1 });
+        App.Get<Lockstep>().IsOn = true;
+        App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
         GameStart.Prepare(App);
         App.Get<GameWatch>();
         EmptyPanels.Add();
