@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 
@@ -39,6 +40,9 @@ internal sealed class RandomRound(int seed)
         try
         {
             using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
+
+            // A hasty player needs replies that are still on their way.
+            game.App.Get<Lockstep>().IsOn = !Style.IsHasty;
             Progression.FinishLevels(Player.Levels);
             var player = new RandomPlayer(game, seed, Style);
             for (; StepsPlayed < steps && !isTimeUp(); StepsPlayed += RandomPlayer.StepsBetweenCounts)
