@@ -14,7 +14,7 @@ public sealed class InputStamp
     {
         Place = file;
         builder ??= BuildCache.BuilderVersion;
-        var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOf(File.ReadAllBytes(path))}");
+        var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOfFile(path)}");
         Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(builder + choice))));
     }
 
@@ -28,4 +28,10 @@ public sealed class InputStamp
     public void Save() => File.WriteAllText(Place, Key);
 
     private static string HashOf(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+
+    private static string HashOfFile(string path)
+    {
+        using var file = File.OpenRead(path);
+        return Convert.ToHexString(SHA256.HashData(file));
+    }
 }

@@ -20,10 +20,11 @@ internal static class LevelLight
         foreach (var (piece, solid) in baked) piece.Solid = WithOneMaterial(solid);
     }
 
-    public static Solid Merge(IEnumerable<Piece> pieces, params ReadOnlySpan<Solid> others)
+    public static Solid Merge(IEnumerable<Piece> pieces, params Solid[] others)
     {
-        var whole = new Solid();
-        foreach (var piece in pieces) whole.Append(piece.Solid, piece.Place, Vector3.One);
+        var (whole, all) = (new Solid(), pieces.ToList());
+        whole.Corners.Capacity = all.Sum(piece => piece.Solid.Corners.Count) + others.Sum(other => other.Corners.Count);
+        foreach (var piece in all) whole.Append(piece.Solid, piece.Place, Vector3.One);
         foreach (var other in others) whole.Append(other, Matrix4x4.Identity, Vector3.One);
         return whole;
     }

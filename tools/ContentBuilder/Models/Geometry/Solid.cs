@@ -51,6 +51,7 @@ internal sealed class Solid
     public void Append(Solid other, in Matrix4x4 place, Vector3 color, string? material = null)
     {
         var first = Corners.Count;
+        Corners.EnsureCapacity(first + other.Corners.Count);
         var isMirrored = place.GetDeterminant() < 0;
         Matrix4x4.Invert(place, out var inverse);
         var turn = Matrix4x4.Transpose(inverse);
@@ -67,6 +68,7 @@ internal sealed class Solid
         foreach (var (name, triangles) in other.Triangles)
         {
             var list = ListOf(name == Paint ? material ?? name : name);
+            list.EnsureCapacity(list.Count + triangles.Count);
             for (var i = 0; i < triangles.Count; i += 3)
             {
                 var (b, c) = isMirrored ? (triangles[i + 2], triangles[i + 1]) : (triangles[i + 1], triangles[i + 2]);

@@ -9,24 +9,24 @@ internal static class Welder
     public static Solid Weld(Solid solid)
     {
         var welded = new Solid();
-        var numbers = new Dictionary<Corner, int>();
+        var numbers = new Dictionary<Corner, int>(solid.Corners.Count);
+        // Several triangles share a corner, which is rounded and looked up only once.
+        var renumbered = new int?[solid.Corners.Count];
         foreach (var (material, triangles) in solid.Triangles)
         {
             var list = welded.ListOf(material);
-            foreach (var old in triangles)
-            {
-                var corner = Round(solid.Corners[old]);
-                if (!numbers.TryGetValue(corner, out var number))
-                {
-                    numbers[corner] = number = welded.Corners.Count;
-                    welded.Corners.Add(corner);
-                }
-
-                list.Add(number);
-            }
+            list.Capacity = triangles.Count;
+            foreach (var old in triangles) list.Add(renumbered[old] ??= NumberOf(Round(solid.Corners[old])));
         }
 
         return welded;
+
+        int NumberOf(Corner corner)
+        {
+            if (!numbers.TryAdd(corner, welded.Corners.Count)) return numbers[corner];
+            welded.Corners.Add(corner);
+            return welded.Corners.Count - 1;
+        }
     }
 
     private static Corner Round(Corner corner) => corner with

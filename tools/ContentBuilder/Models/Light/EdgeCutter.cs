@@ -27,7 +27,7 @@ internal sealed class EdgeCutter(Solid solid, SkyLight light)
     /// <summary>The edges of all triangles, each once, its lower corner first.</summary>
     public static HashSet<(int A, int B)> EdgesOf(Solid solid)
     {
-        var edges = new HashSet<(int, int)>();
+        var edges = new HashSet<(int, int)>(solid.Triangles.Values.Sum(triangles => triangles.Count) * 2 / 3);
         foreach (var triangles in solid.Triangles.Values)
         {
             for (var i = 0; i < triangles.Count; i += 3)

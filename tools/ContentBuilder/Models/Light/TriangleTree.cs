@@ -27,6 +27,8 @@ internal sealed class TriangleTree
     /// <param name="corners">Three corners a triangle, clockwise as seen from outside.</param>
     public TriangleTree(Vector3[] corners)
     {
+        // Leaves are about two thirds full.
+        leaves.Capacity = corners.Length / 3 / Wide * 3 / 2 * TriangleNumbers;
         if (corners.Length > 0) AddBranch(corners, new TriangleSorter(corners), (0, corners.Length / 3));
     }
 
@@ -63,6 +65,7 @@ internal sealed class TriangleTree
         return length;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static ref float Part(List<float> numbers, int start) => ref CollectionsMarshal.AsSpan(numbers)[start];
 
     private int AddBranch(Vector3[] corners, TriangleSorter sorter, (int First, int Count) group)
@@ -110,6 +113,7 @@ internal sealed class TriangleTree
     }
 
     /// <summary>A ray, ready to meet eight things at once.</summary>
+    [method: MethodImpl(MethodImplOptions.AggressiveInlining)]
     private readonly struct Ray(Vector3 from, Vector3 way)
     {
         private readonly Vector256<float> fromX = Vector256.Create(from.X);
@@ -163,9 +167,11 @@ internal sealed class TriangleTree
             return true;
         }
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         private static (Vector256<float> Less, Vector256<float> More) Sort(Vector256<float> a, Vector256<float> b) =>
             (Vector256.MinNative(a, b), Vector256.MaxNative(a, b));
 
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         private static Vector256<float> Load(ref float numbers, int row) => Vector256.LoadUnsafe(ref numbers, (nuint)(row * Wide));
     }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 
@@ -138,31 +140,30 @@ internal sealed class Camera
     private void Cross(int first, float y, int left, Span<Hit> hits)
     {
         var (a, b, c) = (places[triangles[first]], places[triangles[first + 1]], places[triangles[first + 2]]);
+        var (least, most) = Widen(Widen(Widen((float.MaxValue, float.MinValue), a, b, y), b, c, y), c, a, y);
+        if (least > most) return;
         var area = (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         if (MathF.Abs(area) < 1e-9f) return;
         var perArea = 1 / area;
-        var (least, most) = (float.MaxValue, float.MinValue);
-        Widen(a, b);
-        Widen(b, c);
-        Widen(c, a);
-        if (least > most) return;
         var (from, to) = (Math.Max((int)(least - left - 0.5f), 0), Math.Min((int)(most - left + 0.5f), hits.Length - 1));
+        var (toB, toC, down) = (b - a, c - a, y - a.Y);
         for (var x = from; x <= to; x++)
         {
-            var at = new Vector2(x + left + 0.5f, y);
-            var u = ((at.X - a.X) * (c.Y - a.Y) - (at.Y - a.Y) * (c.X - a.X)) * perArea;
-            var v = ((b.X - a.X) * (at.Y - a.Y) - (b.Y - a.Y) * (at.X - a.X)) * perArea;
-            if (u < 0 || v < 0 || u + v > 1) continue;
-            var depth = a.Z + (b.Z - a.Z) * u + (c.Z - a.Z) * v;
-            if (depth < hits[x].Depth) hits[x] = new Hit(first, depth, u, v);
+            var across = x + left + 0.5f - a.X;
+            var u = (across * toC.Y - down * toC.X) * perArea;
+            var v = (toB.X * down - toB.Y * across) * perArea;
+            var depth = a.Z + toB.Z * u + toC.Z * v;
+            if (depth < hits[x].Depth && u >= 0 && v >= 0 && u + v <= 1) hits[x] = new Hit(first, depth, u, v);
         }
+    }
 
-        void Widen(Vector3 p, Vector3 q)
-        {
-            if (p.Y < y == q.Y < y) return;
-            var x = p.X + (q.X - p.X) * (y - p.Y) / (q.Y - p.Y);
-            (least, most) = (MathF.Min(least, x), MathF.Max(most, x));
-        }
+    /// <summary>Extends a span to where an edge crosses the scan line, if it does.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static (float Least, float Most) Widen((float Least, float Most) span, Vector3 p, Vector3 q, float y)
+    {
+        if (p.Y < y == q.Y < y) return span;
+        var x = p.X + (q.X - p.X) * (y - p.Y) / (q.Y - p.Y);
+        return (float.MinNative(span.Least, x), float.MaxNative(span.Most, x));
     }
 
     private Vector3 Shade(in Hit hit, ref ShadowSample shadow)
@@ -225,16 +226,12 @@ internal sealed class Camera
         return new Vector4(0.12f, 0.06f, 0.02f, 0.4f) * (1 - Arriving(place + Vector3.UnitY * 0.002f, ref shadow));
     }
 
-    private Surface SurfaceOf(int triangle)
+    private ref Surface SurfaceOf(int triangle)
     {
-        var found = surfaces[0].Surface;
-        foreach (var (first, surface) in surfaces)
-        {
-            if (first > triangle) break;
-            found = surface;
-        }
-
-        return found;
+        var all = CollectionsMarshal.AsSpan(surfaces);
+        var found = 0;
+        while (found + 1 < all.Length && all[found + 1].First <= triangle) found++;
+        return ref all[found].Surface;
     }
 
     private readonly record struct ShadowSample(Vector3 Place, float Arriving);
