@@ -25,8 +25,8 @@ internal static class AccountDialogs
         CommonDialogEnumType.YesAndNo, bodyInfoText: FailureText(code), onClickYes: onYes, onClickNo: onNo, group: UIGroup.SECOND);
 
     public static void AskToPlaySignedOut(Action onYes, Action onNo) => UIManager.Instance.ShowCommonDialogOnLogin(
-        CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.AccountSignedOut), onClickYes: onYes, onClickNo: onNo,
-        group: UIGroup.THIRD, lockState: true, backBtnEnanble: false);
+        CommonDialogEnumType.YesAndNo, cancleText: Texts.Get(TextId.AccountQuit), bodyInfoText: Texts.Get(TextId.AccountSignedOut),
+        onClickYes: onYes, onClickNo: onNo, group: UIGroup.THIRD, lockState: true, backBtnEnanble: false);
 
     private static string FailureText(int code) => string.Create(CultureInfo.InvariantCulture, $"{Texts.Get(TextId.NoConnection)}({code})");
 }
