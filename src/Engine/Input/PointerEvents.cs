@@ -19,6 +19,9 @@ public sealed class PointerEvents : AppPart
     /// <summary>True when the wheel turned over something that takes it.</summary>
     internal bool TookWheel { get; private set; }
 
+    /// <summary>True when a click would reach a control that can be used.</summary>
+    public bool IsOverControl => FindHandler<IPointerClick>(pointer.Hit)?.Get<Control>() is { IsUsable: true };
+
     /// <summary>True when something in a canvas lies under the pointer.</summary>
     public bool IsOverUi() => FrontHit(input.Pointer) is not null;
 

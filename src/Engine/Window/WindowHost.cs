@@ -21,6 +21,7 @@ public sealed class WindowHost : IDisposable
     private double frameStart;
     private bool hasFocus = true;
     private bool isPaused;
+    private MouseCursor cursor;
 
     /// <param name="app">The application to run; it must not be running anywhere else.</param>
     /// <param name="options">How the window looks.</param>
@@ -73,6 +74,7 @@ public sealed class WindowHost : IDisposable
 
         app.Get<InputState>().Feed(input.Take());
         app.Step(TakeFrameTime());
+        ShowCursor();
         Raylib.SwapScreenBuffer();
         Pace();
         return !app.IsQuitting;
@@ -92,10 +94,16 @@ public sealed class WindowHost : IDisposable
     {
         ReadEvents();
         FitScreen();
+        ShowCursor();
         app.Get<InputState>().Feed(input.Take());
     }
 
-    public static void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+    /// <summary>Also moves the window into the desktop's corner, so that the mouse reaches all of a larger one.</summary>
+    public static void Resize(int width, int height)
+    {
+        Raylib.SetWindowPosition(0, 0);
+        Raylib.SetWindowSize(width, height);
+    }
 
     /// <summary>Shows a few lines for some seconds without any content, for when the game cannot start.</summary>
     public void ShowFailure(string text)
@@ -156,6 +164,13 @@ public sealed class WindowHost : IDisposable
         Raylib.DrawTextureEx(picture, corner, 0, scale, Raylib_cs.Color.White);
         Raylib.EndDrawing();
         Raylib.UnloadTexture(picture);
+    }
+
+    /// <summary>A pointing hand tells what can be clicked.</summary>
+    private void ShowCursor()
+    {
+        var wanted = app.Get<PointerEvents>().IsOverControl ? MouseCursor.PointingHand : MouseCursor.Default;
+        if (wanted != cursor) Raylib.SetMouseCursor(cursor = wanted);
     }
 
     private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());

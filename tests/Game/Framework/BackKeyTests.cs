@@ -51,6 +51,20 @@ public sealed class BackKeyTests : IDisposable
     }
 
     [Fact]
+    public void ADialogThatMustBeAnsweredKeepsTheKeyFromThePanelBelow()
+    {
+        stage.Panels.ShowCommonConfirmDialog(new CommonConfirmDialogData { closeCallBackFunc = () => pressed.Add("below") });
+        stage.Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: "Read this", backBtnEnanble: false);
+        stage.App.Run(0.5f);
+        stage.Hand.Key(Key.Back);
+        Assert.Empty(pressed);
+
+        stage.Hand.Click("CommonDialog/YesBtnObj");
+        stage.Hand.Key(Key.Back);
+        Assert.Equal(["below"], pressed);
+    }
+
+    [Fact]
     public void APanelThatClosesBeforeItJoinedIsNeverAsked()
     {
         var late = Panel("late", back => back.addWithDelay = true);

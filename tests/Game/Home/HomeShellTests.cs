@@ -38,18 +38,18 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Theory]
-    [InlineData("Tower")]
-    [InlineData("Mystery")]
-    [InlineData("Garden")]
-    [InlineData("Arena")]
-    public void EveryIslandAnswersATap(string island)
+    [InlineData("Tower", GameState.TowerSelectPanel)]
+    [InlineData("Mystery", GameState.MysteryPanel)]
+    [InlineData("Garden", GameState.CivilizationTreePanel)]
+    [InlineData("Arena", GameState.ArenaPanel)]
+    public void OnlyAnIslandWithAScreenTakesTaps(string island, GameState screen)
     {
         Progression.Unlock(FunctionIdType.Explore);
         Click("ExploreBtn");
 
-        Game.Hand.Click(island);
+        var button = Ui.GetObjByGameState(GameState.ExplorePanel)!.FindDeep(island)!.Get<Button>()!;
 
-        Assert.NotEqual(GameState.ExplorePanel, Ui.GetCurrentState());
+        Assert.Equal(PanelTable.HasTemplate(screen), button.IsUsable);
     }
 
     [Fact]

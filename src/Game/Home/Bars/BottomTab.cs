@@ -6,7 +6,8 @@ namespace Brenvale.Game.Home;
 /// <summary>One tab of the bottom bar.</summary>
 public sealed class BottomTab : Component
 {
-    private const float Rise = 10;
+    private const float IconRise = 14;
+    private const float LabelRise = 5;
     private const float RiseTime = 0.08f;
 
     public SceneObject Mark = null!;
@@ -23,8 +24,8 @@ public sealed class BottomTab : Component
         Mark.SetActive(true);
         Label.Color = labelColor;
         Animate.Scale(Icon.Owner, 1, RiseTime);
-        Lift(Icon.Rect!);
-        Lift(Label.Rect!);
+        Lift(Icon.Rect!, IconRise);
+        Lift(Label.Rect!, LabelRise);
     }
 
     public void SetLocked(bool isLocked)
@@ -33,5 +34,5 @@ public sealed class BottomTab : Component
         Icon.Material = isLocked ? new Material("Custom/UI-Gray") : null;
     }
 
-    private static void Lift(UiRect rect) => Animate.Place(rect, rect.AnchoredPosition + new Vector2(0, Rise), RiseTime);
+    private static void Lift(UiRect rect, float rise) => Animate.Place(rect, rect.AnchoredPosition + new Vector2(0, rise), RiseTime);
 }

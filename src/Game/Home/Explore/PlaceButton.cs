@@ -26,10 +26,19 @@ public sealed class PlaceButton : Component
         Note.Text = note;
     }
 
-    /// <summary>Shows the place as open, as locked with its condition, or as coming soon while the game lacks its screen.</summary>
+    /// <summary>Shows the place as open, as locked with its condition, or as mere scenery while the game lacks its screen.</summary>
     public void ShowWayTo(GameState panel, bool isOpen, string condition)
     {
-        if (!PanelTable.HasTemplate(panel)) Show(isLocked: true, Texts.Get(TextId.ComingSoon));
-        else Show(!isOpen, isOpen ? "" : condition);
+        var isBuilt = PanelTable.HasTemplate(panel);
+        Get<Button>()!.Interactable = isBuilt;
+        if (isBuilt) Show(!isOpen, isOpen ? "" : condition);
+        else ShowAsScenery();
+    }
+
+    /// <summary>Without a lock, which would promise that playing opens the place.</summary>
+    private void ShowAsScenery()
+    {
+        Show(isLocked: true, Texts.Get(TextId.ComingSoon));
+        Lock.SetActive(false);
     }
 }

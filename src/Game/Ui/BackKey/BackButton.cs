@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
@@ -47,8 +48,20 @@ public sealed class BackButton : Component
 
     private void OnBack()
     {
-        if (button is not { IsUsable: true }) return;
+        if (button is not { IsUsable: true } || IsCovered()) return;
         button.Click();
         if (RemoveOnClick) Leave();
     }
+
+    /// <summary>A dialog without a back button keeps the key from the screen below it. Guides decide that themselves.</summary>
+    private bool IsCovered()
+    {
+        if (bypassExit || PointerEvents.Current.FrontHit(Rect!.LocalToScreen(Vector2.Zero)) is not { } front) return false;
+        var (own, above) = (OrderOfPanel(Owner), OrderOfPanel(front));
+        return own >= 0 && above > own && UIManager.Instance.UIStateList[above] != GameState.GuideForcePanel;
+    }
+
+    /// <summary>Where the panel that holds an object stands among the open ones; -1 outside of panels.</summary>
+    private static int OrderOfPanel(SceneObject item) => UIManager.Instance.UIStateList.FindLastIndex(state =>
+        UIManager.Instance.GetObjByGameState(state) is { } panel && (item == panel || item.IsBelow(panel)));
 }

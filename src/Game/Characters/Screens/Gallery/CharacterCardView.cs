@@ -75,14 +75,14 @@ public sealed class CharacterCardView : Component
         {
             var price = Arena.GetArenaShopPriceNum((PuzzleName)data.Id, ArenaShopItemType.Charactor_First, data.IsUnLocked() ? 1 : 0);
             if (price <= 0) price = data.GetNeedPieceCount(form);
-            if (data.IsUnLocked()) return (icon, $"({have}/{price})");
+            if (data.IsUnLocked()) return (icon, $"{have}/{price}");
             return (Arena.IsLastSeasonKit((Kit)data.MannerData) ? IconManager.Instance.GetSpriteByIconId(LastSeasonTokenIcon) : icon,
                 $"{price}");
         }
 
         if (data.GetManner == CharactorGetManner.Direct_Purchase) return (CharacterUi.IconOf(GoodsType.Coin), $"{data.GetPriceNum()}");
         if (data.normalUnlockType is [GoodsType.Coin, ..]) return (icon, $"{data.normalUnlockNeedCount.FirstOrDefault()}");
-        return (icon, $"({have}/{data.GetNeedPieceCount(form)})");
+        return (icon, $"{have}/{data.GetNeedPieceCount(form)}");
     }
 
     private void ShowLock(CharactorData data)
