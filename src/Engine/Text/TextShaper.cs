@@ -8,6 +8,9 @@ namespace Brenvale.Engine;
 /// <summary>Shapes texts into glyphs and caches the latest results, since rows and panels repeat their texts.</summary>
 internal sealed class TextShaper : AppPart
 {
+    // In ems. Kerning beside a "V" or "W" would otherwise join two words.
+    private const float NarrowestSpace = 0.22f;
+
     private const int Remembered = 2000;
     private readonly Dictionary<(string Text, string Family, FontStyle Style, bool HasTags), ShapedText> known = [];
     private readonly Buffer buffer = new();
@@ -109,6 +112,7 @@ internal sealed class TextShaper : AppPart
         {
             var index = (int)infos[i].Cluster;
             var advance = positions[i].XAdvance * scale;
+            if (text.Characters[index] == ' ') advance = MathF.Max(advance, NarrowestSpace);
             var (before, after) = advance >= 1 ? MarkSpacing.Find(text.Characters, index) : default;
             advance -= before + after;
             var offset = new Vector2(positions[i].XOffset * scale - before, positions[i].YOffset * scale);

@@ -26,11 +26,12 @@ public sealed class PlayerAchievementItem : Component
     {
         (type, tip) = ((AchievementCardType)card.Type, Viewed.GetAchievementTip(card));
         var count = Viewed.GetCurCollectNum(type, out var total);
-        ProgressText.Text = $"{count}/{total}";
+        ProgressText.Text = total > 0 ? $"{count}/{total}" : "–";
         Icon.Sprite = Viewed.GetAchievementIconSprite(type);
         if (NameText != null) NameText.Text = Texts.Get(card.NameDesId);
         if (Fill != null) Fill.FillAmount = Math.Min(count / (float)Math.Max(total, 1), 1);
-        DetailsObj.OrNone()?.SetActive(type == AchievementCardType.ArenaTier && Viewed.IsFromMyself() && !IsArenaTipBtnClick.Value);
+        var hasTier = type == AchievementCardType.ArenaTier && PanelTable.HasTemplate(GameState.ArenaPanel);
+        DetailsObj.OrNone()?.SetActive(hasTier && Viewed.IsFromMyself() && !IsArenaTipBtnClick.Value);
     }
 
     public void OnDetailsBtnClick()

@@ -23,7 +23,7 @@ public sealed class RechargeExchangePuzzleItem : Component
     {
         tier = modelData;
         LevelName.Text = OfferUi.LevelName(tier.LevelId);
-        Threshold.Text = $"USD{RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}";
+        Threshold.Text = $"${RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}";
         this.Listen(() => ref Recharge.Changed, FreshUI);
         this.Listen<PuzzleName>(h => Recharge.OnUnlockModelAction += h, h => Recharge.OnUnlockModelAction -= h, OnUnlocked);
         FreshUI();

@@ -24,7 +24,7 @@ internal static class RechargeNotices
 
     private static BroadCastAccumulativePayData Notice(int target, int from, int to) => new()
     {
-        Title = $"{Texts.Get(TextId.StoreTopUpGifts)} USD{Dollars(target)}",
+        Title = $"{Texts.Get(TextId.StoreTopUpGifts)} ${Dollars(target)}",
         Info = $"{Dollars(to)}/{Dollars(target)}",
         CurrentProgress = (float)from / target,
         TargetProgress = (float)to / target,

@@ -22,7 +22,7 @@ public sealed class DraggingTests : LevelScreenTest
         Hand.Release();
 
         Assert.True(First.IsPlaced);
-        Assert.Equal("13/14", Level.Screen.Header.left.Text);
+        Assert.Equal("13 of 14 left", Level.Screen.Header.left.Text);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -84,8 +85,12 @@ public sealed class kitBattlePanel : LevelScreen
         {
             if (!int.TryParse(piece.WaitsFor, out var level) || level < 1) continue;
             piece.SetLocked(!PlayerDataManager.Instance.GetFinishStatus((PuzzleName)level));
+            if (piece.IsLocked) piece.Owner.Add<Button>().Clicked.Add(() => TellWhatOpens((PuzzleName)level));
         }
     }
+
+    private static void TellWhatOpens(PuzzleName level) =>
+        UIManager.Instance.ShowToast(Texts.Get(TextId.KitPieceLocked, LevelNames.Of(level)));
 
     private void ShowAllPlaced()
     {

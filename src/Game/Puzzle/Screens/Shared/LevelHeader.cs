@@ -15,7 +15,8 @@ public sealed class LevelHeader : LevelScreenPart<LevelScreen>
 
     public void Init(PieceTray tray)
     {
-        tray.Changed += () => left.Text = tray.Current is { } group ? $"{group.Left}/{group.Pieces.Count}" : "";
+        tray.Changed += () =>
+            left.Text = tray.Current is { } group ? Texts.Get(TextId.PiecesLeftOf, group.Left, group.Pieces.Count) : "";
         this.ListenToLanguage(RefreshLanguage);
         RefreshLanguage();
     }
