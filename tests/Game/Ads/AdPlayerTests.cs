@@ -136,20 +136,12 @@ public sealed class AdPlayerTests : IDisposable
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.LimitedRemoveAdPanel));
     }
 
-    [Theory]
-    [InlineData(2499, true)]
-    [InlineData(2500, false)]
-    public void TheCharacterPromotionGreetsOnlyWhoCannotPayTheFullPrice(int coins, bool isOffered)
+    [Fact]
+    public void TheCharacterPromotionOpensByItselfOnTheCityList()
     {
         Progression.FinishLevels(10);
-        PlayerDataManager.Instance.SetGoods(GoodsType.Coin, coins);
-        var shown = new List<GameState>();
-        UIManager.OnGameStateChanged += shown.Add;
 
-        game.Open(GameState.MainUI);
-        game.App.Run(3);
-
-        Assert.Equal(isOffered, shown.Contains(GameState.CharacterPromotionBuyPanel));
+        OpenCityListUntil(GameState.CharacterPromotionBuyPanel);
     }
 
     private void OpenCityListUntil(GameState popUp)
