@@ -21,10 +21,10 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public bool canCombosUpdateTime;
 
     [Pending("second world")]
-    public Action? OnTriggerBurnModeAction;
+    public event Action? OnTriggerBurnModeAction { add { } remove { } }
 
     [Pending("second world")]
-    public Action? OnBurnModeEndAction;
+    public event Action? OnBurnModeEndAction { add { } remove { } }
 
     [Pending("second world")]
     public Action? OnCloseTutorialAction;
@@ -33,7 +33,7 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
     public event Action<float>? OnUpdateTimeDelayBufferAction { add { } remove { } }
 
     [Pending("second world")]
-    public Action<int, SecondWorldComBoType, float, bool, bool>? OnUpdateCombosScoreAction;
+    public event Action<int, SecondWorldComBoType, float, bool, bool>? OnUpdateCombosScoreAction { add { } remove { } }
 
     /// <summary>Advances the burning clock by one frame.</summary>
     [Pending("second world")]

@@ -82,8 +82,9 @@ public sealed class BuyingTests : IDisposable
         Answer(RemoteCallBackState.SUCCESS, 0);
         Assert.False(stage.Panels.IsOpenPanel(GameState.CommonPropsBuyPanel));
 
-        static void Answer(RemoteCallBackState state, int? code) =>
-            StoreManager.Instance.OnBuyCommonItemResDataAction!(state, code is { } number ? new BuyItemRes { code = number } : null);
+        static void Answer(RemoteCallBackState state, int? code) => Events.Raise(
+            StoreManager.Instance, nameof(StoreManager.OnBuyCommonItemResDataAction),
+            state, code is { } number ? new BuyItemRes { code = number } : null);
     }
 
     private void Sell(GoodsType currency, int price)

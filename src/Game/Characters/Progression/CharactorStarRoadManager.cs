@@ -15,7 +15,6 @@ public sealed class CharactorStarRoadManager : InnerSingleton<CharactorStarRoadM
 
     /// <summary>The outcome of a step; the record is already updated.</summary>
     public event Action<NetReply<ResCharactorData>>? UpdateStarRoadAction;
-    public Action? StarRoadAniEndAction;
 
     public void UpdateCharactorStarRoad(int charactorId, SendOptions? options = null) => CharactorStarLevelManager.Send(
         NetMessageId.ROLE_STAR_ROAD_UP, new ReqCharactorById { charId = charactorId }, options, reply =>

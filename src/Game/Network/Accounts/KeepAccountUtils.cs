@@ -11,22 +11,42 @@ public sealed class KeepAccountUtils : Singleton<KeepAccountUtils>
         new(() => new Action<GameDataResponse>?[(int)AccountEvent.Last + 1]);
 
     /// <summary>Raised when changes of the save have arrived, or an upload was refused.</summary>
-    public static ref Action<GameDataResponse>? gameDataAct => ref ListenersOf(AccountEvent.GameData);
+    public static event Action<GameDataResponse>? gameDataAct
+    {
+        add => ListenersOf(AccountEvent.GameData) += value;
+        remove => ListenersOf(AccountEvent.GameData) -= value;
+    }
 
     /// <summary>Raised after every login: the data says who is logged in, the game data is the cloud save.</summary>
-    public static ref Action<GameDataResponse>? loginDataAct => ref ListenersOf(AccountEvent.Login);
+    public static event Action<GameDataResponse>? loginDataAct
+    {
+        add => ListenersOf(AccountEvent.Login) += value;
+        remove => ListenersOf(AccountEvent.Login) -= value;
+    }
 
     /// <summary>Raised when another device has opened the account.</summary>
-    public static ref Action<GameDataResponse>? conflictDataAct => ref ListenersOf(AccountEvent.Conflict);
+    public static event Action<GameDataResponse>? conflictDataAct
+    {
+        add => ListenersOf(AccountEvent.Conflict) += value;
+        remove => ListenersOf(AccountEvent.Conflict) -= value;
+    }
 
     /// <summary>Raised with the save of a social account.</summary>
-    public static ref Action<GameDataResponse>? EventGetGamecenterDataAct => ref ListenersOf(AccountEvent.SocialData);
+    public static event Action<GameDataResponse>? EventGetGamecenterDataAct
+    {
+        add => ListenersOf(AccountEvent.SocialData) += value;
+        remove => ListenersOf(AccountEvent.SocialData) -= value;
+    }
 
     /// <summary>Raised with the player's mails.</summary>
     public static ref Action<GameDataResponse>? EventGetMessageBoxAct => ref ListenersOf(AccountEvent.MessageBox);
 
     /// <summary>Raised when mails have moved to another state.</summary>
-    public static ref Action<GameDataResponse>? EventGetMessageBoxStatusAct => ref ListenersOf(AccountEvent.MessageStatus);
+    public static event Action<GameDataResponse>? EventGetMessageBoxStatusAct
+    {
+        add => ListenersOf(AccountEvent.MessageStatus) += value;
+        remove => ListenersOf(AccountEvent.MessageStatus) -= value;
+    }
 
     private static ServerSdk Service => App.Current.Get<ServerSdk>();
 

@@ -13,7 +13,7 @@ public sealed class LoginManager : InnerSingleton<LoginManager>
     private string phoneNumber = "";
 
     /// <summary>Raised with the phone number to which the player has signed in.</summary>
-    public Action<string>? GameCenterId;
+    public event Action<string>? GameCenterId;
 
     /// <summary>The player's data have been loaded since the last login.</summary>
     public bool isLoaded { get; private set; }

@@ -102,7 +102,7 @@ public sealed class OtherPlayerWorldPanel : Component
         DetailsItem.ShowCopies(Viewed.GetDetailsAchievementCards(), (item, card) => item.Init(card));
         ShowCardBackground();
         this.Listen(() => ref Me.OnChangePlayerCardBgAtc, ShowCardBackground);
-        this.Listen(() => ref Overview.OnPageChanged, ShowDot);
+        this.Listen<int>(h => Overview.OnPageChanged += h, h => Overview.OnPageChanged -= h, ShowDot);
         this.Listen(h => Overview.OnScrollViewBeginDrag += h, h => Overview.OnScrollViewBeginDrag -= h, DisableTips);
     }
 

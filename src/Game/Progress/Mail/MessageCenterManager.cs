@@ -72,7 +72,8 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
     protected override void InitSingleton()
     {
         this.Listen<GameDataResponse>(() => ref KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
-        this.Listen<GameDataResponse>(() => ref KeepAccountUtils.EventGetMessageBoxStatusAct, OnStatus);
+        this.Listen<GameDataResponse>(
+            h => KeepAccountUtils.EventGetMessageBoxStatusAct += h, h => KeepAccountUtils.EventGetMessageBoxStatusAct -= h, OnStatus);
     }
 
     private void OnFetched(GameDataResponse reply)

@@ -13,7 +13,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     private TaskSystemReportMsgData? lastReport;
 
     /// <summary>Raised with the outcome of every report, with its uuid; a listener acts on its own uuid only.</summary>
-    public Action<RemoteCallBackState, TaskSystemReportResData?, string>? TaskSendDataAction;
+    public event Action<RemoteCallBackState, TaskSystemReportResData?, string>? TaskSendDataAction;
 
     /// <summary>The player has closed the alert of a failed report.</summary>
     public event Action? OnTaskNetErrorCallBack;

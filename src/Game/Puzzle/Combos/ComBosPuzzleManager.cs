@@ -33,7 +33,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public event Action? OnBurnModeEndAction;
 
     /// <summary>A placement was graded: how many have that grade, the grade, and the seconds that earned it.</summary>
-    public Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
+    public event Action<int, ComBosType, float>? OnUpdateCombosScoreAction;
 
     /// <summary>The pieces in the gauge, its fill (above 1 when overfilled), and whether the bar should move.</summary>
     public event Action<int, float, bool>? OnUpdateBurnProgressAction;

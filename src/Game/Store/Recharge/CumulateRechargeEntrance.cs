@@ -24,5 +24,5 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 
     public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
 
-    protected override void OnCreated() => this.Listen(() => ref Recharge.Changed, RefreshGiftEntrances);
+    protected override void OnCreated() => this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, RefreshGiftEntrances);
 }

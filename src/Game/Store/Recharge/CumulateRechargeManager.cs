@@ -32,7 +32,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     public Action<bool>? CumlateRechargePanelClosedAction;
 
     /// <summary>The total, a tier or the red point has changed.</summary>
-    public Action? Changed;
+    public event Action? Changed;
 
     public CumulateRechargeConfig_CumulateRechargeConfigItem MetaData =>
         Tables.CumulateRechargeConfig_CumulateRechargeConfigItem.GetBeanById(ActivityId)!;

@@ -24,7 +24,7 @@ public sealed class RechargeExchangePuzzleItem : Component
         tier = modelData;
         LevelName.Text = OfferUi.LevelName(tier.LevelId);
         Threshold.Text = $"${RechargeNotices.Dollars(tier.LevelExchangeUSPrice)}";
-        this.Listen(() => ref Recharge.Changed, FreshUI);
+        this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, FreshUI);
         this.Listen<PuzzleName>(h => Recharge.OnUnlockModelAction += h, h => Recharge.OnUnlockModelAction -= h, OnUnlocked);
         FreshUI();
     }

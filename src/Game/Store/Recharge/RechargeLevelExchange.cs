@@ -32,7 +32,7 @@ public sealed class RechargeLevelExchange : Component
             card.Get<RechargeExchangePuzzleItem>()!.Init(tier);
         }
 
-        this.Listen(() => ref Recharge.Changed, UpdateScrollProgress);
+        this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, UpdateScrollProgress);
         UpdateScrollProgress();
     }
 

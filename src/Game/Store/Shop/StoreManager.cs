@@ -20,7 +20,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     public event Action<RemoteCallBackState, StoreAdRewardGoodsResData?>? StoreAdRewardGoodsResDataAction;
     public event Action<RemoteCallBackState, CostAdTicketResData?>? OnCostAdTicketResDataAction;
     public event Action<RemoteCallBackState, BuyAdTicketResData?>? OnBuyAdTicketResDataAction;
-    public Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
+    public event Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
     private StoreAdGlobalData? adShop;
     private int buyAdTicketsNum = 1;
 

@@ -29,7 +29,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Local);
 
     public event Action? onGetRewardEvent;
-    public Action? OnBuySuccessEvent;
+    public event Action? OnBuySuccessEvent;
     public Action? OnCloseAction;
     public SubscriptionEnterType buySubscriptionEnterType = SubscriptionEnterType.None;
     private RequestOperateState requestOperteState = RequestOperateState.NONE;

@@ -26,7 +26,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Local);
 
     public event Action? OnGetRewardEvent;
-    public Action? OnBuySuccessEvent;
+    public event Action? OnBuySuccessEvent;
     public Action? OnCloseAction;
     public MonthCardEnterType buyMonthCardEnterType = MonthCardEnterType.None;
     private bool isInited;

@@ -18,7 +18,7 @@ public sealed class PageScrollView : Component, IBeginDrag, IEndDrag, IWheel
     public float sensitivity;
 
     /// <summary>Called with the page that the player has come to.</summary>
-    public Action<int>? OnPageChanged;
+    public event Action<int>? OnPageChanged;
     public event Action? OnScrollViewBeginDrag;
 
     private ScrollView rect = null!;

@@ -95,7 +95,7 @@ public sealed class TipTests : LevelScreenTest
     [Fact]
     public void TheFailureOfAnotherReportOpensNoDialog()
     {
-        TaskSystemManager.Instance.TaskSendDataAction.Raise(RemoteCallBackState.FAILED, null, "foreign");
+        Events.Raise(TaskSystemManager.Instance, nameof(TaskSystemManager.TaskSendDataAction), RemoteCallBackState.FAILED, null, "foreign");
 
         Assert.False(IsOpen(GameState.CommonDialog));
     }

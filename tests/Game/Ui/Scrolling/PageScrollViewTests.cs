@@ -64,7 +64,7 @@ public sealed class PageScrollViewTests
     {
         var pager = stage.List.Owner.Add<PageScrollView>();
         pager.sensitivity = sensitivity;
-        pager.OnPageChanged = news.Add;
+        pager.OnPageChanged += news.Add;
         return pager;
     }
 }

@@ -1,11 +1,13 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -29,7 +31,10 @@ public sealed class ChampionshipsStrip : LevelStrip
     {
         if (!SecondWorldStrip.IsPlaying(SecondWorldActivityType.Championships)) return;
         this.Listen(() => ref Championships.OnPropOpenPanelCloseAction, IntroduceProp);
-        this.Listen(() => ref StoreManager.Instance.OnBuyCommonItemResDataAction, (_, _) => RefreshProp());
+        this.Listen<RemoteCallBackState, BuyItemRes?>(
+            h => StoreManager.Instance.OnBuyCommonItemResDataAction += h,
+            h => StoreManager.Instance.OnBuyCommonItemResDataAction -= h,
+            (_, _) => RefreshProp());
         this.Listen(() => ref GoodItemsManager.Instance.OnPanelCloseAction, OnPurchaseClosed);
         RefreshProp();
         if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships_Tools, false) && Championships.GetPropGuide())

@@ -106,8 +106,8 @@ public sealed class CombosStrip : ScoredStrip
         this.Listen<int>(h => combos.OnUpdateScoreAction += h, h => combos.OnUpdateScoreAction -= h, ShowScore);
         this.Listen(h => combos.OnTriggerBurnModeAction += h, h => combos.OnTriggerBurnModeAction -= h, () => ShowBurning(true));
         this.Listen(h => combos.OnBurnModeEndAction += h, h => combos.OnBurnModeEndAction -= h, () => ShowBurning(false));
-        this.Listen(
-            () => ref combos.OnUpdateCombosScoreAction,
+        this.Listen<int, ComBosType, float>(
+            h => combos.OnUpdateCombosScoreAction += h, h => combos.OnUpdateCombosScoreAction -= h,
             (count, grade, seconds) => BroadCastManager.Instance.BroadCast(GradeNotice(grade, count, seconds)));
     }
 

@@ -28,7 +28,10 @@ public sealed partial class CommonPropsBuyPanel
         else RequestBuy(isRetry: false);
     }
 
-    protected override void OnStart() => this.Listen(() => ref StoreManager.Instance.OnBuyCommonItemResDataAction, OnBuyGiftResAction);
+    protected override void OnStart() => this.Listen<RemoteCallBackState, BuyItemRes?>(
+        h => StoreManager.Instance.OnBuyCommonItemResDataAction += h,
+        h => StoreManager.Instance.OnBuyCommonItemResDataAction -= h,
+        OnBuyGiftResAction);
 
     private static void AskAgain(int question, Action onRetry) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
