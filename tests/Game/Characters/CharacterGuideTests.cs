@@ -39,6 +39,21 @@ public sealed class CharacterGuideTests : CharacterScreenTest
         Assert.True(GuideHelper.Instance.IsGuideFinished(guide));
     }
 
+    [Theory]
+    [InlineData(GuideIdType.CharacterUp2, GoodsType.Charactor_UpLevel)]
+    [InlineData(GuideIdType.CharacterUpStar, GoodsType.Charactor_UpStar)]
+    public void An_upgrade_guide_waits_until_the_player_has_its_material(GuideIdType guide, GoodsType material)
+    {
+        Progression.FinishLevels(28);
+        Own(CharacterEnum.LILI);
+        GuideHelper.Instance.ForceFinishModule(guide, false);
+        Assert.False(GuideHelper.Instance.IsCanStartGuide(guide));
+
+        Give(material, 2);
+
+        Assert.True(GuideHelper.Instance.IsCanStartGuide(guide));
+    }
+
     private void FollowHand()
     {
         WaitFor(GameState.GuideForcePanel);
