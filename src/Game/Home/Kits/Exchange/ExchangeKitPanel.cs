@@ -40,7 +40,8 @@ public sealed class ExchangeKitPanel : DataPanelBase
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private bool isToGuide => kit == Kit.Showa && isShowText;
+    /// <summary>Two levels start the guide; the player is led through it only once.</summary>
+    private bool isToGuide => kit == Kit.Showa && isShowText && !KitGuide.IsDone;
 
     public override void Init(object? data) => SetTipTextShowStatus(data is true);
 

@@ -22,6 +22,8 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
     /// <summary>Where the guide leads; null while none runs.</summary>
     public AssemblyController? Slot { get; private set; }
 
+    public static bool IsDone => Step == Done;
+
     private static int Step
     {
         get => PlayerDataManager.Instance.GetKitInfoGuide();
