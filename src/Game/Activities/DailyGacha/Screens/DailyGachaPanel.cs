@@ -53,6 +53,8 @@ public sealed class DailyGachaPanel : DailyDrawScreen
 
     protected override void OnLoaded()
     {
+        // A player who was here today needs no poster about it.
+        new DailyFlag(DailyGachaManager.PosterKey).Set();
         ShowKits();
         if (!Daily.IsVersionAllowed) ActivityDialogs.Tell(Texts.Get(TextId.DailyDrawUpdate), GiveUp);
         else if (Daily.Data is { tenTickFlag: 0 }) OfferGift();

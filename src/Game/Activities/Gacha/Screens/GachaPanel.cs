@@ -48,6 +48,8 @@ public sealed class GachaPanel : Component
 
     protected override void OnStart()
     {
+        // A player who was here today needs no poster about it.
+        GachaPublicity.Shown.Set();
         Buttons.Pressed += (type, costAds) => Gacha.Draw(type, costAds, Load);
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         Load();
