@@ -81,6 +81,9 @@ public sealed class LevelHand(App app, Hand? hand = null)
             if (Hand.Sight.CanTouch("myHighLightObj")) Hand.Click("myHighLightObj");
             else if (Hand.Sight.CanTouch("bgMask")) Hand.Click("bgMask");
         }
+
+        // The tip's guide spends a tip, and the screen is covered until the server has answered.
+        app.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading), seconds: 60);
     }
 
     public void Place(TrayPiece piece)

@@ -1,0 +1,150 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Journey;
+
+/// <summary>What the traveller does from the city list: builds levels and opens cities.</summary>
+internal sealed class CityTour(TestGame game, Traveller traveller)
+{
+    private const int WheelNotches = 4;
+    private const int MostWheelTurns = 30;
+    private const int PiecesBeforeZoomGuide = 3;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private LevelHand Level => new(game.App, game.Hand);
+
+    public void BuildFreeLevels(City city)
+    {
+        foreach (var level in OpenLevels(city, LevelBadge.None))
+        {
+            TapCard(city, level);
+            FinishLevel();
+        }
+    }
+
+    public void BuildForVideo(City city)
+    {
+        TapCard(city, OpenLevels(city, LevelBadge.Video)[0]);
+        game.Hand.WatchVideo();
+        FinishLevel();
+    }
+
+    public void BuildForCoins(City city, PuzzleName level)
+    {
+        TapCard(city, level);
+        traveller.Tap("CommonDialog/YesBtnObj");
+        FinishLevel();
+    }
+
+    /// <summary>The second level teaches zooming and moving the view.</summary>
+    public void BuildCottageWithGestures()
+    {
+        TapCard(City.Brenvale3D, PuzzleName.DutchCottage);
+        var middle = EnterLevel(GameState.BattleUI).Rect!.ScreenArea.Centre;
+        for (var placed = 0; placed < PiecesBeforeZoomGuide; placed++) Level.PlaceNext();
+        game.Hand.MoveTo(middle);
+        game.Hand.Wheel(1);
+        traveller.Wait(2.5f);
+        game.Hand.Drag(middle, middle + new Vector2(60, 0), 0.1f, button: 1);
+        traveller.Tap("backModelButton");
+        FinishLevel();
+    }
+
+    /// <summary>The ramen shop belongs to a kit, whose guide leads to its place in the big model.</summary>
+    public void BuildRamenShopIntoItsKit()
+    {
+        TapCard(City.Kyoto, PuzzleName.RamenShop);
+        BuildToTheEnd();
+        traveller.Tap("KitImgBtn");
+        EnterLevel(GameState.kitBattlePanel);
+        Level.PlaceNext();
+        traveller.Tap("CloseBattleBtn");
+    }
+
+    /// <summary>Plays the level that is starting, takes its coins and returns to a home screen.</summary>
+    public void FinishLevel()
+    {
+        BuildToTheEnd();
+        traveller.SettleOn(GameState.MainUI, GameState.MyWorld);
+    }
+
+    public void BuyPhotosFor(City city)
+    {
+        TapLockedCard(city);
+        traveller.Tap("photoContentObj/GetMoreBtn", "StoreBtn", "ShopItem1/BuyBtn");
+    }
+
+    public void FlyTo(City city)
+    {
+        TapLockedCard(city);
+        traveller.Tap("unlockBtn", "YesButton");
+        traveller.Wait(3);
+        Assert.False(FirstWorldLocks.IsLocked(city), $"{city} is still locked.");
+    }
+
+    private static List<PuzzleName> OpenLevels(City city, LevelBadge badge) =>
+    [
+        .. Player.GetCityLevelList(city)!.Select(id => (PuzzleName)id)
+            .Where(level => !Player.GetFinishStatus(level) && LevelOffer.Of(level, Player.getLevelDataByID(level)!.Value).Badge == badge),
+    ];
+
+    private LevelScreen EnterLevel(GameState screen)
+    {
+        traveller.SettleOn(screen);
+        return Level.WaitForScreen();
+    }
+
+    private void BuildToTheEnd()
+    {
+        EnterLevel(GameState.BattleUI);
+        Level.FinishLevel();
+    }
+
+    private void TapLockedCard(City city) => TapCard(city, (PuzzleName)Player.GetCityLevelList(city)![0]);
+
+    private void TapCard(City city, PuzzleName level)
+    {
+        var (card, header) = ($"{level}", $"item_{city}/Header");
+        OpenCityList();
+        if (!ScrollTo(card) && ScrollTo(header))
+        {
+            traveller.Tap(header);
+            traveller.SettleOn(GameState.MainUI);
+        }
+
+        Assert.True(ScrollTo(card), $"The city list has no card of {level}.");
+        traveller.Tap(card);
+    }
+
+    private void OpenCityList()
+    {
+        traveller.SettleOn(GameState.MainUI, GameState.MyWorld);
+        if (Traveller.Front == GameState.MainUI) return;
+        traveller.Tap("mainPageBtn", "firstWorldBtn");
+        traveller.SettleOn(GameState.MainUI);
+    }
+
+    /// <summary>Wheels down the list and then up, until a row is in sight.</summary>
+    private bool ScrollTo(string row)
+    {
+        var list = game.App.World.FindComponent<mainPanel>()!.ScrollHorizontal;
+        Wheel(-WheelNotches, () => list.Offset > list.MaxOffset - 1);
+        Wheel(WheelNotches, () => list.Offset < 1);
+        return traveller.Sees(row);
+
+        void Wheel(int notches, Func<bool> isAtEnd)
+        {
+            for (var turn = 0; turn < MostWheelTurns && !traveller.Sees(row) && !isAtEnd(); turn++)
+            {
+                game.Hand.MoveTo(list.Rect!.ScreenArea.Centre);
+                game.Hand.Wheel(notches);
+                traveller.Wait();
+            }
+        }
+    }
+}

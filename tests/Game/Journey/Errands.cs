@@ -1,0 +1,57 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Journey;
+
+/// <summary>What the traveller does between the levels. Each errand starts in my world.</summary>
+internal sealed class Errands(Traveller traveller)
+{
+    public void EmptyMailbox() => TapFromHome("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
+
+    public void LookAtKitsAndExplore() => TapFromHome("KitBtn", "ExploreBtn");
+
+    public void LookAtInvitations() => TapFromHome("InviteEnter");
+
+    public void DrawTenDaily() => TapFromHome("dailyGachaBtnObj", "SceneTenBtn", "YesBtn");
+
+    public void MakeAWish() => TapFromHome("GachaEnter", "WishBtn0", "YesBtnObj");
+
+    public void DrawForFreeInBothGachas()
+    {
+        TapFromHome("dailyGachaBtnObj", "HardcoreButton");
+        TapFromHome("GachaEnter", "HardcoreButton");
+    }
+
+    public void LearnActivity(OverallActivityType activity, GuideIdType guide)
+    {
+        TapFromHome("OverallActivityEnter");
+        traveller.SettleOn(GameState.OverallActivtyBar);
+        var tab = $"Toggle_Item_{OverallActivityManager.Instance.GetOverallActivitySortID(activity)}";
+        if (traveller.Sees(tab)) traveller.Tap(tab);
+        traveller.Reach($"the end of the guide {guide}", () => GuideHelper.Instance.IsGuideFinished(guide));
+    }
+
+    public void ClaimTasks()
+    {
+        TapFromHome("DailyTaskEnter");
+        traveller.ClaimAll("receiveBtn");
+        traveller.ClaimAll("CanReceiveObj");
+        traveller.Tap("WeeklyTab");
+        traveller.ClaimAll("receiveBtn");
+    }
+
+    public void ClaimAchievements()
+    {
+        TapFromHome("AchievementBtn");
+        traveller.ClaimAll("imgGift");
+        traveller.Tap("SystemTab");
+        traveller.ClaimAll("imgGift");
+    }
+
+    private void TapFromHome(params string[] controls)
+    {
+        traveller.SettleOn(GameState.MyWorld);
+        traveller.Tap(controls);
+    }
+}

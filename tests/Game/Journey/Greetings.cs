@@ -1,0 +1,69 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Journey;
+
+/// <summary>
+/// How a player who never pays gets past each panel: by the first of its listed controls that can be touched. A panel that is not
+/// listed here is a dead end of the journey.
+/// </summary>
+internal static class Greetings
+{
+    private const int TicketGiftText = 2098;
+
+    private static readonly Dictionary<GameState, string[]> popUps = Table(
+        (["myHighLightObj", "bgMask"], [GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]),
+        (["m_okBt"], [GameState.OneClickStitchingPushPanel]),
+        (["gotoBtn"], [GameState.ExchangeCharactorPanel]),
+        (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
+        (["Background"], [GameState.CharactorGetTipsPanel]),
+        (["UpBtn"], [GameState.CharactorLevelUpPanel]),
+        (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
+        (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel]),
+        (["FreeReceiveBtn"], [GameState.AutoFinishFreeReceivePanel]),
+        (["getBtn"], [GameState.AchievementRewardPanel, GameState.SysAchievementRewardPanel]),
+        (["m_cancelBt", "SkipOpeningBtn", "SkipObj", "ClickBg", "BgButton"],
+        [
+            GameState.GachaSinglePanel, GameState.GachaTenPanel, GameState.GachaRewardKitPanel, GameState.GachaRewardCharactorPanel,
+            GameState.DailyGachaSinglePanel, GameState.DailyGachaTenPanel, GameState.DailyGachaRewardKitPanel,
+            GameState.DailyGachaRewardCharactorPanel, GameState.CharacterLotteryRewardPlayerPanel,
+        ]),
+        (["CloseBtn"],
+        [
+            GameState.AchievementAniPanel, GameState.ActivityHelpPanel, GameState.FortuneGetPlayerPanel,
+            GameState.GachaPublicityPanel, GameState.DailyGachaPublicityPanel, GameState.CharacterLotteryPublicPanel,
+            GameState.LimitedCollectPopPanel, GameState.LimitedPurchasePopPanel, GameState.BuyCoinKitPanel, GameState.SaleGiftDialog,
+            GameState.CumulateRechargePanel, GameState.DailyGachaSpecialPackagePanel,
+        ]));
+
+    private static readonly Dictionary<GameState, string[]> screens = Table(
+        (["ContinueBtn", "RewardCoinBtn", "NextLevel"], [GameState.puzzleResultPanel]),
+        (["backToWorldChoseGuideObj"], [GameState.MainUI]),
+        (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
+        (["BackBtn"], [GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel]),
+        (["BackGuideObj"], [GameState.KitUI]),
+        (["closeBtn"], [GameState.KitInfoPanel]),
+        (["Close"], [GameState.OverallActivtyBar]),
+        (["CloseBtn"],
+        [
+            GameState.CharacterDetailsPanel, GameState.DailyTaskPanel, GameState.MessageCenterPanel, GameState.RecentPlayPanel,
+            GameState.InvitePanel,
+        ]));
+
+    /// <summary>Errors come in the same dialog, so it is confirmed unasked only with these texts.</summary>
+    private static readonly int[] harmlessDialogs = [TextId.ResultHomeIsSet, TextId.KitGuideDone, TicketGiftText];
+
+    /// <summary>The controls that answer a guide, a gift or an offer; null for any other panel.</summary>
+    public static string[]? AnswersTo(GameState panel) =>
+        panel == GameState.CommonDialog && IsHarmlessDialog() ? ["YesBtnObj"] : popUps.GetValueOrDefault(panel);
+
+    /// <summary>The controls that lead from a screen towards my world.</summary>
+    public static string[] WaysOutOf(GameState screen) => screens.GetValueOrDefault(screen, []);
+
+    private static bool IsHarmlessDialog() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>()
+        .Any(shown => harmlessDialogs.Any(id => shown.Text == LanguageManager.WithLines(Texts.Get(id))));
+
+    private static Dictionary<GameState, string[]> Table(params (string[] Controls, GameState[] Panels)[] rows) =>
+        rows.SelectMany(row => row.Panels.Select(panel => (panel, row.Controls))).ToDictionary();
+}

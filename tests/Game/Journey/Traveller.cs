@@ -1,0 +1,105 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Journey;
+
+/// <summary>Finds the way through the screens by touches alone, and answers whatever comes in between.</summary>
+internal sealed class Traveller(TestGame game)
+{
+    private const float LongFrame = 0.1f;
+    private const int FramesPerMoment = 3;
+    private const int MostTurns = 120;
+    private const int MostClaims = 10;
+    private const int RealSecondsForAnswers = 120;
+
+    /// <summary>The panel on top; my world's entrance column counts as my world.</summary>
+    public static GameState Front =>
+        UIManager.Instance.GetCurrentAllShowGameStates().LastOrDefault(state => state != GameState.FunctionEnterPanel);
+
+    public Diary Diary { get; } = new();
+
+    public bool Sees(string control) => game.Hand.Sight.CanTouch(control);
+
+    public void Tap(params string[] controls)
+    {
+        foreach (var control in controls)
+        {
+            Reach(control, () => Sees(control));
+            TapFirst([control]);
+        }
+    }
+
+    /// <summary>Taps the controls of one name on the screen in front until none is left.</summary>
+    public void ClaimAll(string control)
+    {
+        var screen = Front;
+        for (var claims = 0; Sees(control); claims++)
+        {
+            if (claims == MostClaims) throw DeadEnd($"the last {control}");
+            Tap(control);
+            SettleOn(screen);
+        }
+    }
+
+    /// <summary>Goes to a screen and stays until nothing more greets the player there.</summary>
+    public void SettleOn(params GameState[] screens) => Reach($"{screens[0]}", () =>
+    {
+        if (!screens.Contains(Front)) return false;
+        Wait(1.2f);
+        return screens.Contains(Front);
+    });
+
+    /// <summary>Answers pop-ups and leaves screens until the player is at a goal.</summary>
+    public void Reach(string goal, Func<bool> isThere)
+    {
+        for (var turn = 0; turn < MostTurns; turn++)
+        {
+            game.App.RunUntil(() => Front != GameState.Loading || isThere(), RealSecondsForAnswers, $"Loading on the way to {goal}");
+            var front = Front;
+            if (Greetings.AnswersTo(front) is { } answers)
+            {
+                TapFirst(answers);
+                continue;
+            }
+
+            if (isThere()) return;
+
+            // The goal may still be sliding in.
+            Wait();
+            if (Front == front && Greetings.AnswersTo(front) is null && !isThere()) TapFirst(Greetings.WaysOutOf(front));
+        }
+
+        throw DeadEnd(goal);
+    }
+
+    /// <summary>Lets game time pass in long frames. The server gets the real time that it needs, so a busy machine plays alike.</summary>
+    public void Wait(float seconds = 0.6f)
+    {
+        for (var time = 0f; time < seconds; time += LongFrame * FramesPerMoment)
+        {
+            game.App.RunUntilIdle(RealSecondsForAnswers);
+            for (var frame = 0; frame < FramesPerMoment; frame++) game.App.Step(LongFrame);
+        }
+
+        game.App.RunUntilIdle(RealSecondsForAnswers);
+    }
+
+    private void TapFirst(string[] controls)
+    {
+        if (controls.SelectMany(game.Hand.Sight.FindAll).FirstOrDefault() is { } control)
+        {
+            Diary.NoteTap(Front, control.Name);
+            game.Hand.Click(control);
+        }
+
+        Wait();
+    }
+
+    private InvalidOperationException DeadEnd(string goal)
+    {
+        var controls = game.Hand.Sight.FindTouchable().Select(control => control.Name).Distinct();
+        var texts = UIManager.Instance.GetObjByGameState(Front).OrNone()?.GetAllBelow<Text>().Select(text => text.Text) ?? [];
+        return new($"Dead end at {Front} on the way to {goal}. A new pop-up or screen needs its row in {nameof(Greetings)}.\n"
+            + $"Controls: {string.Join(", ", controls)}\nTexts: {string.Join(" | ", texts)}\nLast taps:\n{Diary.LastSteps}");
+    }
+}
