@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;

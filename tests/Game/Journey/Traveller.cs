@@ -7,10 +7,8 @@ namespace Brenvale.Game.Tests.Journey;
 internal sealed class Traveller(TestGame game)
 {
     private const float LongFrame = 0.1f;
-    private const int FramesPerMoment = 3;
     private const int MostTurns = 120;
     private const int MostClaims = 10;
-    private const int RealSecondsForAnswers = 120;
 
     /// <summary>The panel on top; my world's entrance column counts as my world.</summary>
     public static GameState Front =>
@@ -54,7 +52,7 @@ internal sealed class Traveller(TestGame game)
     {
         for (var turn = 0; turn < MostTurns; turn++)
         {
-            game.App.RunUntil(() => Front != GameState.Loading || isThere(), RealSecondsForAnswers, $"Loading on the way to {goal}");
+            game.App.RunUntil(() => Front != GameState.Loading || isThere(), wanted: $"The end of loading on the way to {goal}");
             var front = Front;
             if (Greetings.AnswersTo(front) is { } answers)
             {
@@ -72,16 +70,11 @@ internal sealed class Traveller(TestGame game)
         throw DeadEnd(goal);
     }
 
-    /// <summary>Lets game time pass in long frames. The server gets the real time that it needs, so a busy machine plays alike.</summary>
+    /// <summary>Lets time pass in long frames, which keeps a whole week cheap.</summary>
     public void Wait(float seconds = 0.6f)
     {
-        for (var time = 0f; time < seconds; time += LongFrame * FramesPerMoment)
-        {
-            game.App.RunUntilIdle(RealSecondsForAnswers);
-            for (var frame = 0; frame < FramesPerMoment; frame++) game.App.Step(LongFrame);
-        }
-
-        game.App.RunUntilIdle(RealSecondsForAnswers);
+        for (var time = 0f; time < seconds; time += LongFrame) game.App.Step(LongFrame);
+        game.App.RunUntilIdle();
     }
 
     private void TapFirst(string[] controls)

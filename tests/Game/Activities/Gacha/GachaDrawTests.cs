@@ -36,6 +36,15 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void AVisitTakesThePlaceOfTheDaysPoster()
+    {
+        new GachaDebugOptions().ForgetGachaPoster();
+        Enter();
+
+        Assert.True(GachaPublicity.Shown.IsSet);
+    }
+
+    [Fact]
     public void FreeDrawsRunOutAndComeBackAtMidnight()
     {
         Enter();
