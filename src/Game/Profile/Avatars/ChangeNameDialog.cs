@@ -73,7 +73,7 @@ public sealed class ChangeNameDialog : Component
     {
         var request = WebRequest.Post(HttpUrlConfig.ChangeNameUrl, "");
         (request.Headers["txt"], request.TimeoutSeconds) = (Uri.EscapeDataString(name), NameCheckSeconds);
-        Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
+        Panels.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
         NetWorkManager.Instance.StartRoutine(PlainRequest.Send<object>(request, reply =>
         {
             Panels.HideUI(GameState.Loading);

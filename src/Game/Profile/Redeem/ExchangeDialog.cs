@@ -57,7 +57,7 @@ public sealed class ExchangeDialog : Component
 
     private IEnumerator Redeem()
     {
-        Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
+        Panels.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
         yield return Exchanges.Exchange(exchangeInput.Text);
         Panels.HideUI(GameState.Loading);
         if (exchangeLayout.ActiveSelf) OnFail(ExchangeResCode.DATA_ERROR);

@@ -32,7 +32,7 @@ public sealed class CommentFeedbackPanel : Component
         var text = TextInput.Cut("内容:" + CommentField.Text, FeedbackContentMaxNum)
             + TextInput.Cut("联系方式:" + connectField.Text, ContactMannerMaxNum);
         var version = App.Current.Get<JavaBridge>().Find("com.puzzle.brenvale.NativeCopyFile").Call<int>("GetVersionCode");
-        Panels.ShowUI(GameState.Loading, UIGroup.SECOND);
+        Panels.Show<LoadingPanel>(GameState.Loading, UIGroup.SECOND)?.AppearLate();
         PellixUtils.Instance.OnFeedbackSent = OnSent;
         OstrelMgr.Instance.SendFeedbackReport(version, text, MyId);
     }

@@ -148,7 +148,7 @@ public sealed class TaskRoutes : Component
     private void RequestOpenStates(DailyTaskNewType type) => TaskDialogs.WhenOnline(() =>
     {
         awaited = type;
-        Ui.ShowUI(GameState.Loading);
+        Ui.ShowUI(GameState.Loading)?.Get<LoadingPanel>()?.AppearLate();
         CallLater(HideLoading, LongestLoading);
         Hub.RequestActivityOpenStateData(false);
     }, reason: TextId.GoodsPaymentFailed);
