@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -29,6 +28,9 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         [GameState.AirTicketsPanel] = 0.6f,
         [GameState.DownLoadPanel] = 0.3f,
         [GameState.CombosPopPreviewPanel] = 1,
+        [GameState.CharactorGetAnimationPanel] = 1,
+        [GameState.PetNewGetAnimationPanel] = 1,
+        [GameState.CGVideoPanel] = 1.5f,
         [GameState.GachaSinglePanel] = 3.4f,
         [GameState.GachaGiftSinglePanel] = 3.4f,
         [GameState.GachaTenPanel] = 9,
@@ -66,8 +68,10 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private static bool IsWanted(PanelInfo panel, string[] words) =>
         words.Length == 0 || words.Any(word => $"{panel.State} {panel.Template}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>Skipping counts as a tab, because it shows the prizes of a draw.</summary>
     private static bool IsOtherTab(SceneObject control) =>
-        control.Get<Toggle>() is { IsOn: false, Group: not null } || control.Get<ActivityTab>() is not null;
+        control.Get<Toggle>() is { IsOn: false, Group: not null } || control.Name.EndsWith("Tab", StringComparison.Ordinal)
+        || control.Name == "SkipObj";
 
     private void Open(GameState state)
     {

@@ -28,7 +28,9 @@ public sealed class AchievementPlayerSetup : IPlayerSetup
                 return true;
             case GameState.AchievementAniPanel:
                 Manager.PopUps.Add(Manager.Cities[0]);
-                return Manager.PopUps.OfferAtHome(isSecond: false);
+                Manager.PopUps.OfferAtHome(isSecond: false);
+                Manager.PopUps.Remove(Manager.Cities[0].Id);
+                return true;
             case GameState.AchievementPopPanel or GameState.AchievementRewardPanel:
                 Manager.SetCurAchieveType(AchievementType.City, Manager.Cities[0].Id);
                 return false;

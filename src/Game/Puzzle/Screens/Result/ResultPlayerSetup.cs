@@ -23,6 +23,7 @@ public sealed class ResultPlayerSetup : IPlayerSetup
     private static void FinishLevel()
     {
         var play = PuzzleManager.Instance;
+        AutoFinishGuidePanel.SetDone();
         play.StartPuzzle(Level, isReplayLevel: true);
         App.Current.RunUntil(() => play.currentLevel == Level && battlePanel.Current != null);
         App.Current.Run(2);
