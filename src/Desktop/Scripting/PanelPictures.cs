@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -70,8 +71,8 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
     /// <summary>Skipping counts as a tab, because it shows the prizes of a draw.</summary>
     private static bool IsOtherTab(SceneObject control) =>
-        control.Get<Toggle>() is { IsOn: false, Group: not null } || control.Name.EndsWith("Tab", StringComparison.Ordinal)
-        || control.Name == "SkipObj";
+        control.Get<Toggle>() is { IsOn: false, Group: not null } || control.Get<ActivityTab>() is { Mark.IsActive: false }
+        || control.Name.EndsWith("Tab", StringComparison.Ordinal) || control.Name == "SkipObj";
 
     private void Open(GameState state)
     {
