@@ -13,7 +13,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float Patience = 10;
     private const float Opening = 2;
     private const float Fading = 0.8f;
-    private const int MostTabs = 5;
+    private const int MostTabs = 4;
 
     // Panels that only hold a place in the order of pop-ups, or carry a passing effect of a level.
     private static readonly GameState[] Blank =
@@ -32,10 +32,10 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         [GameState.CharactorGetAnimationPanel] = 1,
         [GameState.PetNewGetAnimationPanel] = 1,
         [GameState.CGVideoPanel] = 1.5f,
-        [GameState.GachaSinglePanel] = 3.4f,
-        [GameState.GachaGiftSinglePanel] = 3.4f,
+        [GameState.GachaSinglePanel] = 4.4f,
+        [GameState.GachaGiftSinglePanel] = 4.4f,
         [GameState.GachaTenPanel] = 9,
-        [GameState.DailyGachaSinglePanel] = 3.4f,
+        [GameState.DailyGachaSinglePanel] = 6,
         [GameState.DailyGachaTenPanel] = 9,
     };
 
@@ -69,10 +69,13 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private static bool IsWanted(PanelInfo panel, string[] words) =>
         words.Length == 0 || words.Any(word => $"{panel.State} {panel.Template}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Skipping counts as a tab, because it shows the prizes of a draw.</summary>
-    private static bool IsOtherTab(SceneObject control) =>
-        control.Get<Toggle>() is { IsOn: false, Group: not null } || control.Get<ActivityTab>() is { Mark.IsActive: false }
-        || control.Name.EndsWith("Tab", StringComparison.Ordinal) || control.Name == "SkipObj";
+    private static bool IsTab(SceneObject control) =>
+        control.Get<Toggle>() is { Group: not null } || control.Get<ActivityTab>() is not null
+        || control.Name.EndsWith("Tab", StringComparison.Ordinal);
+
+    /// <summary>The first tab is open already. Skipping counts as a tab, because it shows the prizes of a draw.</summary>
+    private static List<SceneObject> OtherTabs(List<SceneObject> controls) =>
+        [.. controls.Where(IsTab).Skip(1).Take(MostTabs), .. controls.Where(control => control.Name == "SkipObj")];
 
     private void Open(GameState state)
     {
@@ -100,7 +103,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     {
         var hand = new Hand(app);
         capture(FileOf(folder, $"{state}"));
-        foreach (var (index, tab) in hand.Sight.FindTouchable().Where(IsOtherTab).Take(MostTabs).ToList().Index())
+        foreach (var (index, tab) in OtherTabs(hand.Sight.FindTouchable()).Index())
         {
             if (tab == null || !hand.Sight.CanTouch(tab)) continue;
             hand.Click(tab);

@@ -9,7 +9,9 @@ public sealed class PetPlayerSetup : IPlayerSetup
     {
         if (state is not (GameState.PetGetTipsPanel or GameState.PetNewGetAnimationPanel)) return false;
 
-        new PetDebugOptions().WinPet();
+        var options = new PetDebugOptions();
+        options.AddLockedPet();
+        options.WinPet();
         return true;
     }
 }

@@ -17,6 +17,7 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     protected const string SecondDailyPopKey = "perDaySecondPopShowKey";
 
     private const string ResetDateKey = "LastRefreshCountDateKey";
+    private const int DaysInSight = 365;
 
     private EntityModelData? model;
     private bool isListening;
@@ -68,6 +69,9 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     public string GetSourcePrice() => "¥160";
 
     public string GetOffPrice() => "¥140";
+
+    /// <summary>False for an offer without an end, which the table dates decades ahead.</summary>
+    public bool HasEndInSight => LeftTime.Days <= DaysInSight;
 
     public string GetLeftTimeStr() => LeftTime is { Days: > 0 } left
         ? Texts.Get(TextId.TieInDaysLeft, left.Days, left.Hours)

@@ -52,7 +52,8 @@ public sealed class TieInScreen : Component
     {
         if (EndsRedPoint) Manager.SetIsEnterModelInfoKey();
         if (TimeText != null) TimeText.Text = Manager.GetLeftTimeStr();
-        if (ActivityTimeText != null) ActivityTimeText.Text = Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr();
+        if (ActivityTimeText != null)
+            ActivityTimeText.Text = Manager.HasEndInSight ? Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr() : "";
         if (priceText != null) priceText.Text = Manager.GetOffPrice();
         if (sourcePriceText != null) sourcePriceText.Text = Manager.GetSourcePrice();
         if (ExchangeBtn != null) ExchangeBtn.SetActive(Manager.ShowsHiddenButtons);
