@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -18,6 +19,12 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
 
     public bool TryOpen(GameState state)
     {
+        if (state == GameState.LimitedCollectGetPointPanel)
+        {
+            LimitedCollectManager.Instance.LoadDataFromServer();
+            App.Current.RunUntil(() => !App.Current.Get<Web>().IsBusy);
+        }
+
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
