@@ -18,7 +18,7 @@ public sealed record DesktopOptions
           --after SECONDS        when the picture is taken (1)
           --script FILE          plays the commands of a file ("-": of the input) with the real mouse; "help" lists them
           --days N               starts that many days ahead of today
-          --seed N               makes a script repeatable: fixed random numbers, and a fixed date for today
+          --seed N               makes a script repeatable: fixed random numbers and date, and with --headless no delay in replies
           --content FOLDER       the built content
           --data FOLDER          where settings and saves are kept
           --server https://HOST  plays on another game server than the one inside the game

@@ -34,6 +34,7 @@ App Make(string? data)
         Seed = options.Seed,
         Debug = options.IsDebug,
     });
+    app.Get<Lockstep>().IsOn = options is { IsHeadless: true, Seed: not null };
     app.Log.Written += Print;
     return app;
 }

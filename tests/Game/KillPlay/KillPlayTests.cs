@@ -4,9 +4,9 @@ namespace Brenvale.Game.Tests.KillPlay;
 public sealed class KillPlayTests
 {
     [Theory]
-    [InlineData("level")]
-    [InlineData("purchase")]
-    [InlineData("daily gacha")]
-    public void AKilledGameLosesAndDoublesNothing(string name) =>
-        new KillTrial(KillScene.All.Single(scene => scene.Name == name)).Kill(Random.Shared);
+    [InlineData("level", 1)]
+    [InlineData("purchase", 2)]
+    [InlineData("daily gacha", 3)]
+    public void AKilledGameLosesAndDoublesNothing(string name, int seed) =>
+        new KillTrial(KillScene.All.Single(scene => scene.Name == name)).Kill(new Random(seed));
 }
