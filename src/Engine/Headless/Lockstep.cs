@@ -9,6 +9,9 @@ public sealed class Lockstep : AppPart
     /// <summary>Leave it off for a window, and for a server that holds its answers back.</summary>
     public bool IsOn { get; set; }
 
+    /// <summary>A limit in real time for a request. In lockstep only a request that hangs may reach it.</summary>
+    public TimeSpan Limit(TimeSpan usual) => IsOn ? TimeSpan.FromMinutes(1) + usual : usual;
+
     /// <summary>Returns the task: at once, or in lockstep when it has ended. The task must not need the main thread.</summary>
     public T Join<T>(T task) where T : Task
     {

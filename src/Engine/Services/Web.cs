@@ -8,6 +8,7 @@ public sealed class Web : AppPart
 {
     private const int BufferSize = 64 * 1024;
     private MainThread mainThread = null!;
+    private Lockstep lockstep = null!;
     private int running;
 
     /// <summary>For code that works in the background itself; every request needs a limit of its own.</summary>
@@ -22,10 +23,10 @@ public sealed class Web : AppPart
     internal void Start(WebRequest request)
     {
         Interlocked.Increment(ref running);
-        _ = App.Get<Lockstep>().Join(Task.Run(() => RunAsync(request)));
+        _ = lockstep.Join(Task.Run(() => RunAsync(request)));
     }
 
-    protected override void OnStart() => mainThread = App.Get<MainThread>();
+    protected override void OnStart() => (mainThread, lockstep) = (App.Get<MainThread>(), App.Get<Lockstep>());
 
     protected override void OnStop() => Client.Dispose();
 
@@ -35,7 +36,7 @@ public sealed class Web : AppPart
         try
         {
             using var timeout = CancellationTokenSource.CreateLinkedTokenSource(request.Cancellation);
-            timeout.CancelAfter(TimeSpan.FromSeconds(request.TimeoutSeconds));
+            timeout.CancelAfter(lockstep.Limit(TimeSpan.FromSeconds(request.TimeoutSeconds)));
             (status, bytes) = await AnswerAsync(request, timeout.Token).ConfigureAwait(false);
             if (status >= 400) error = $"HTTP {status}";
         }

@@ -38,7 +38,7 @@ public static class HttpRequestHelper
     {
         try
         {
-            using var timeout = new CancellationTokenSource(limit);
+            using var timeout = new CancellationTokenSource(App.Current.Get<Lockstep>().Limit(limit));
             using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, url);
             if (form is not null) request.Content = new StringContent(form, Encoding.ASCII, "application/x-www-form-urlencoded");
             using var answer = await App.Current.Get<Web>().Client.SendAsync(request, timeout.Token).ConfigureAwait(false);

@@ -6,7 +6,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Network;
 
 /// <summary>Sends requests to the account service, from any thread.</summary>
-internal sealed class AccountClient(HttpClient http, Uri address)
+internal sealed class AccountClient(HttpClient http, Uri address, Lockstep lockstep)
 {
     /// <summary>The code of an answer that never came, or that nobody can read.</summary>
     public const int NoAnswer = -100000;
@@ -14,7 +14,7 @@ internal sealed class AccountClient(HttpClient http, Uri address)
     private static readonly TimeSpan timeout = TimeSpan.FromSeconds(9);
 
     /// <summary>The service of this edition; call it on the main thread.</summary>
-    public static AccountClient Current => new(App.Current.Get<Web>().Client, new Uri(HttpUrlConfig.ApiRoot));
+    public static AccountClient Current => new(App.Current.Get<Web>().Client, new Uri(HttpUrlConfig.ApiRoot), App.Current.Get<Lockstep>());
 
     /// <summary>Answers in any case, within a few seconds.</summary>
     public async Task<MessageDataTemplate<T>> Ask<T>(
@@ -23,7 +23,7 @@ internal sealed class AccountClient(HttpClient http, Uri address)
         try
         {
             using var limit = CancellationTokenSource.CreateLinkedTokenSource(end);
-            limit.CancelAfter(timeout);
+            limit.CancelAfter(lockstep.Limit(timeout));
             using var request = new HttpRequestMessage(HttpMethod.Post, new Uri(address, path));
             request.Content = new ByteArrayContent(record is null ? [] : WireJson.Write(record));
             if (session is not null)

@@ -84,7 +84,7 @@ internal sealed partial class ServerSdk : AppPart
         // Another device may go on playing at once: it should find the latest save.
         questions.Writer.TryWrite(SendChanges);
         questions.Writer.Complete();
-        end.CancelAfter(farewell);
+        end.CancelAfter(lockstep.Limit(farewell));
         work.GetAwaiter().GetResult();
         end.Cancel();
         sending.Dispose();
