@@ -17,9 +17,17 @@ public sealed class Hand(App app, Action<RawInput>? send = null)
 
     public Vector2 Position => raw.Pointer;
 
-    public void Click(string name) => Click(Sight.Find(name));
+    public void Click(string name)
+    {
+        WaitOutRequests(() => Sight.CanTouch(name));
+        Click(Sight.Find(name));
+    }
 
-    public void Click(SceneObject item) => Click(Sight.PointOf(item));
+    public void Click(SceneObject item)
+    {
+        WaitOutRequests(() => Sight.CanTouch(item));
+        Click(Sight.PointOf(item));
+    }
 
     public void Click(Vector2 point)
     {
@@ -116,4 +124,7 @@ public sealed class Hand(App app, Action<RawInput>? send = null)
         (raw.Wheel, raw.Typed) = (0, null);
         app.Frames(count);
     }
+
+    /// <summary>A game may block touches while it waits for its server.</summary>
+    private void WaitOutRequests(Func<bool> canTouch) => app.RunUntil(() => !app.Get<Web>().IsBusy || canTouch());
 }

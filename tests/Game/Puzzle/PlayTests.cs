@@ -89,6 +89,24 @@ public sealed class PlayTests : IDisposable
     }
 
     [Fact]
+    public void AKillInsideAPaymentsCallbackUndoesBothThePaymentAndWhatItBought()
+    {
+        var props = Player.GetGoods(GoodsType.AutoFinishLevel);
+        builder.Open(Level);
+        builder.Place("A01");
+        Player.CostGoods(GoodsType.AutoFinishLevel, 1, _ =>
+        {
+            Play.StartAutoFinishPuzzle();
+            builder.Game.KillHere();
+        });
+        App.RunUntilIdle();
+
+        builder.Game.Restart();
+        Assert.Equal((props, false, true), (
+            Player.GetGoods(GoodsType.AutoFinishLevel), Player.GetFinishStatus(Level), Player.IsHaveProgress(Level)));
+    }
+
+    [Fact]
     public void ADamagedRecordLosesOnlyWhatIsDamaged()
     {
         Player.SetPuzzleProgress(Level, """{"RamenShop":["A01","Z99","A01","A02","A0""");

@@ -63,8 +63,11 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
             Player.SetGoods(type, count.values, operation.goodsChangeList.Find(change => change.type == type)?.scene ?? 0);
         }
 
-        operation.synCallBack.Raise();
-        Ledger.Unanswered.Remove(operation.uuid);
+        App.Current.Get<ServerSdk>().SaveTogether(() =>
+        {
+            operation.synCallBack.Raise();
+            Ledger.Unanswered.Remove(operation.uuid);
+        });
     }
 
     private void AskToRetry(string error) => Ledger.Dialogs.Ask(

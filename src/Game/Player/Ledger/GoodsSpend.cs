@@ -63,9 +63,9 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
 
     private void Cancel() => End(CostGoodsResCode.USER_CANCEL);
 
-    private void End(CostGoodsResCode code, int left = -1)
+    private void End(CostGoodsResCode code, int left = -1) => App.Current.Get<ServerSdk>().SaveTogether(() =>
     {
         callBack.Raise(new CostGoodsCallBackData { resCode = (int)code, costType = request.costType, finalNum = left });
         Ledger.Unanswered.EndSpend(request, code == CostGoodsResCode.OK);
-    }
+    });
 }

@@ -56,7 +56,10 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
         Ledger.Dialogs.Ask(TextId.GoodsPaymentFailed, Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
     }
 
-    private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null)
+    private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null) =>
+        App.Current.Get<ServerSdk>().SaveTogether(() => Answer(code, left, reply));
+
+    private void Answer(CostRecoveredGoodsResCode code, int left, VerifiedReply? reply)
     {
         callBack.Raise(new CostRecoveredGoodsCallBackData
         {

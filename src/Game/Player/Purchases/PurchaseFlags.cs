@@ -85,8 +85,11 @@ public static class PurchaseFlags
             if (!ThirdPartDataManager.Instance.isEnablePayInCN()) return;
 
             var ui = UIManager.Instance;
-            if (fromState == GameState.NONE && ui.GetCurrentState() is not (GameState.FunctionEnterPanel or GameState.BroadCastPanel))
-                fromState = ui.GetCurrentState();
+
+            // The store opens this state again when it closes, and a notice opened that way would never end.
+            var top = ui.GetCurrentAllShowGameStates().LastOrDefault(
+                state => state is not (GameState.NetLoadingPanel or GameState.ToastPrefab or GameState.CommonAnimationDialog));
+            if (fromState == GameState.NONE && top is not (GameState.FunctionEnterPanel or GameState.BroadCastPanel)) fromState = top;
 
             var wasClosed = !ui.IsOpenPanel(GameState.StorePanel);
             if (wasClosed) ui.ShowUI(GameState.StorePanel);

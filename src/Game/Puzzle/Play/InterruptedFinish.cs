@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
@@ -14,11 +15,16 @@ internal static class InterruptedFinish
 
     public static void Begin(PuzzleName level, int coins, int completions)
     {
-        stored.Value = Engine.Json.Write(new Record(level, Player.GetLevelCompleteCount() + completions));
+        stored.Value = Json.Write(new Record(level, Player.GetLevelCompleteCount() + completions));
         LevelCoins.SetUnclaimed(level, coins);
     }
 
-    public static void End() => stored.Value = "";
+    public static void End()
+    {
+        // The cleared progress is the device's, and only the record could clear it again.
+        App.Current.Get<Settings>().SaveAgainstKill();
+        stored.Value = "";
+    }
 
     public static void Complete()
     {

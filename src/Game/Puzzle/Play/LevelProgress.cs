@@ -40,7 +40,9 @@ internal sealed class LevelProgress(PuzzleManager play)
 
         // A game that is killed never leaves its level, and would come back without its undo button.
         if (!IsStarChallenge) play.Shields.Save();
-        App.Current.Get<Settings>().SaveAgainstKill();
+
+        // A cleared record must not reach the disk before the finish that has cleared it.
+        if (PlacedSlots.Any()) App.Current.Get<Settings>().SaveAgainstKill();
     }
 
     public void Clear()

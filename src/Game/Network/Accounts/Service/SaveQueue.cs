@@ -19,6 +19,8 @@ internal sealed class SaveQueue : IDisposable
     private readonly Lock gate = new();
     private readonly DirectoryInfo folder;
     private readonly Action<string> warn;
+    private readonly MemoryStream unwritten = new();
+    private AccountSession? unwrittenOwner;
     private FileStream? open;
     private AccountSession? owner;
     private int number;
@@ -30,6 +32,9 @@ internal sealed class SaveQueue : IDisposable
         _ = int.TryParse(Path.GetFileNameWithoutExtension(Files().LastOrDefault()?.Name), CultureInfo.InvariantCulture, out number);
     }
 
+    /// <summary>While this is set, changes wait in memory for <see cref="Flush"/>.</summary>
+    public bool IsHolding { get; set; }
+
     /// <summary>False when the server would not take the change.</summary>
     public bool Add(AccountSession session, SaveChange change)
     {
@@ -38,11 +43,26 @@ internal sealed class SaveQueue : IDisposable
 
         lock (gate)
         {
-            if (open is null || owner != session || open.Length + line.Length > LargestFile) Begin(session);
-            open!.Write(line);
+            if (unwrittenOwner != session || unwritten.Length + line.Length > LargestFile) Flush();
+            unwrittenOwner = session;
+            unwritten.Write(line);
+            if (!IsHolding) Flush();
         }
 
         return true;
+    }
+
+    /// <summary>Writes the held changes with one call, so that a kill leaves all of them or none.</summary>
+    public void Flush()
+    {
+        lock (gate)
+        {
+            var lines = unwritten.ToArray();
+            unwritten.SetLength(0);
+            if (lines.Length == 0) return;
+            if (open is null || owner != unwrittenOwner || open.Length + lines.Length > LargestFile) Begin(unwrittenOwner!);
+            open!.Write(lines);
+        }
     }
 
     /// <summary>The batches in the order in which they have to arrive; later changes begin a new one.</summary>

@@ -34,6 +34,22 @@ internal sealed partial class ServerSdk
         return answers.FirstOrDefault(answer => answer.code != NetWorkErrorCode.OK) ?? new GameDataResponse();
     }
 
+    /// <summary>Runs an action whose changes of the cloud save must survive a kill all together or not at all.</summary>
+    public void SaveTogether(Action change)
+    {
+        var isNested = saves.IsHolding;
+        saves.IsHolding = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            saves.IsHolding = isNested;
+            if (!isNested) WriteHeld();
+        }
+    }
+
     /// <summary>Drops changes that the server does not have yet.</summary>
     public void resetGameData() => Enqueue(() =>
     {
@@ -44,6 +60,7 @@ internal sealed partial class ServerSdk
     /// <summary>Sends the waiting changes without the usual delay; the result is 0 when the server has them all.</summary>
     public Task<int> SendChangesNow()
     {
+        WriteHeld();
         var sent = new TaskCompletionSource<int>();
         Enqueue(async () => sent.SetResult(await SendChanges().ConfigureAwait(false)));
         return sent.Task;
@@ -78,6 +95,19 @@ internal sealed partial class ServerSdk
         {
             App.Log.Error($"The cloud save can't be written: {problem.Message}");
             return NetWorkErrorCode.IO_ERROR;
+        }
+    }
+
+    private void WriteHeld()
+    {
+        try
+        {
+            saves.Flush();
+            SendSoon(gathering);
+        }
+        catch (IOException problem)
+        {
+            App.Log.Error($"The cloud save can't be written: {problem.Message}");
         }
     }
 

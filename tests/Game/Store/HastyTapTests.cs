@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Store;
+
+/// <summary>Taps that come while a request or a notice is under way.</summary>
+public sealed class HastyTapTests : StoreTest
+{
+    [Fact]
+    public void NothingCanBeTouchedWhileTheServerIsAsked()
+    {
+        UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, false);
+        Game.App.Frames();
+        Assert.False(Game.Hand.Sight.CanTouch("ShopEnter"));
+    }
+
+    [Theory]
+    [InlineData(GameState.NetLoadingPanel)]
+    [InlineData(GameState.ToastPrefab)]
+    public void TheStoreDoesNotReturnToANoticeThatHasEnded(GameState notice)
+    {
+        UIManager.Instance.ShowUI(notice, UIGroup.SECOND);
+        Player.OnGoToShopStore(GoodsType.Coin);
+        UIManager.Instance.HideUI(notice);
+        Settle();
+
+        Click("TopBar/BackBtn");
+        Assert.False(UIManager.Instance.IsContainSomeUi(notice));
+    }
+}
