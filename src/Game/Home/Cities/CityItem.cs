@@ -47,7 +47,7 @@ public sealed class CityItem : Component
 
         (cityID, onCityItemClick, Name) = (city, onClick, $"item_{city}");
         cityNameText.Text = $"{number}. {CityLook.NameOf(city)}";
-        RefreshLockState();
+        RefreshLockState(isExpanded);
     }
 
     public void OnClickCityItem() => onCityItemClick?.Invoke(cityID);
@@ -62,12 +62,16 @@ public sealed class CityItem : Component
 
     protected override void OnDisabled() => effectGameObject.SetActive(false);
 
-    private void RefreshLockState()
+    private void RefreshLockState(bool isExpanded)
     {
         var (isOpen, isNext) = (!FirstWorldLocks.IsLocked(cityID), cityID == FirstWorldLocks.Next);
+        var (done, need) = isNext ? FirstWorldLocks.ConditionsOf(Player.GetLastCity(cityID)) : default;
+
+        // A city that can be travelled to is in colour already, to draw the eye.
+        var isInColour = isOpen || (isNext && done >= need);
         cityNameText.Color = isOpen ? unLockColor : lockColor;
-        bg.Sprite = CityLook.HeaderOf(cityID, isOpen) ?? bg.Sprite;
-        cityIcon.Sprite = CityLook.StampOf(cityID, isOpen);
+        bg.Sprite = CityLook.HeaderOf(cityID, isInColour) ?? bg.Sprite;
+        cityIcon.Sprite = CityLook.StampOf(cityID, isInColour);
         arrowIcon.SetActive(isOpen);
         progress.SetActive(isOpen);
         hint.SetActive(!isOpen);
@@ -77,7 +81,7 @@ public sealed class CityItem : Component
         theTicketObject.SetActive(isNext);
         theTicketNum.Text = CityCounters.TicketText;
         if (isOpen) ShowProgress();
-        else ShowCondition(isNext);
+        else ShowCondition(isNext, done, need, isExpanded);
     }
 
     private void ShowProgress()
@@ -88,13 +92,12 @@ public sealed class CityItem : Component
         progressText.Text = $"{finished}/{levels.Count}";
     }
 
-    private void ShowCondition(bool isNext)
+    private void ShowCondition(bool isNext, int done, int need, bool isExpanded)
     {
         var before = Player.GetLastCity(cityID);
-        var (done, need) = FirstWorldLocks.ConditionsOf(before);
         conditionIcon.SetActive(isNext && done < need);
         hintText.Text = !isNext ? Texts.Get(TextId.CityOpensAfter, CityLook.NameOf(before))
             : done < need ? Texts.Get(TextId.CityCondition, CityLook.NameOf(before), $"{done}/{need}")
-            : Texts.Get(TextId.CityTapLevelToTravel);
+            : Texts.Get(isExpanded ? TextId.CityTapLevelToTravel : TextId.CityReadyToOpen);
     }
 }

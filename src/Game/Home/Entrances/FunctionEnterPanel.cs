@@ -8,14 +8,16 @@ namespace Brenvale.Game.Home;
 public sealed class FunctionEnterPanel : EntranceColumn
 {
     private const float RowPitch = 114;
-    private const int PhoneRows = 7;
-    private const int TabletRows = 6;
+    private const float ScrollTime = 0.3f;
 
     /// <summary>The height that the column may take.</summary>
     public UiRect Room = null!;
     public UiRect ActivitiesGiftBag = null!;
     public UiRect Content = null!;
+    public UiRect MoreBtn = null!;
     public SceneObject? m_saleGiftObj;
+
+    private float HiddenBelow => Content.Height - ActivitiesGiftBag.Height - Content.AnchoredPosition.Y;
 
     /// <summary>Where the rewards of a sale gift fly to, in the world.</summary>
     public Vector3 GetSaleGiftPostion() => m_saleGiftObj == null ? Vector3.Zero : m_saleGiftObj.Position;
@@ -29,11 +31,15 @@ public sealed class FunctionEnterPanel : EntranceColumn
     // Only as high as its entrances, so that the mouse reaches the landmark below them.
     protected override void OnLateFrame()
     {
-        var rows = U2Utils.CheckCurrDeviceIsPad() ? TabletRows : PhoneRows;
-        var limit = Math.Min(Room.Height, rows * RowPitch);
+        var height = Content.Height <= Room.Height ? Content.Height : MathF.Floor(Room.Height / RowPitch) * RowPitch;
+        if (ActivitiesGiftBag.Height != height)
+        {
+            ActivitiesGiftBag.Height = height;
+            MoreBtn.AnchoredPosition = new Vector2(0, -height);
+        }
 
-        // When there are more, half of the last one shows that the column scrolls.
-        var height = Content.Height <= limit ? Content.Height : (MathF.Round(limit / RowPitch) - 0.5f) * RowPitch;
-        if (ActivitiesGiftBag.Height != height) ActivitiesGiftBag.Height = height;
+        MoreBtn.Owner.SetActive(HiddenBelow > RowPitch / 2);
     }
+
+    private void OnMore() => Animate.Place(Content, Content.AnchoredPosition + new Vector2(0, HiddenBelow), ScrollTime);
 }

@@ -8,6 +8,7 @@ namespace Brenvale.Game.Home;
 public sealed class PlaceButton : Component
 {
     public Image Picture = null!;
+    public Image Plate = null!;
     public Text Title = null!;
     public Text Note = null!;
     public SceneObject Lock = null!;
@@ -35,10 +36,11 @@ public sealed class PlaceButton : Component
         else ShowAsScenery();
     }
 
-    /// <summary>Without a lock, which would promise that playing opens the place.</summary>
+    /// <summary>No lock, which would promise that playing opens the place; a gray plate, which is not taken for a button.</summary>
     private void ShowAsScenery()
     {
         Show(isLocked: true, Texts.Get(TextId.ComingSoon));
         Lock.SetActive(false);
+        Plate.Material = new Material("Custom/UI-Gray");
     }
 }
