@@ -113,6 +113,23 @@ public sealed class HomeShellTests : HomeTest
         Assert.Equal(19, places.Count);
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.Equal(new Vector3(0, 114, 0), pair.First - pair.Second));
         Assert.InRange(column.ActivitiesGiftBag.Height, 500, column.Room.Height);
+
+        for (var page = 0; page < 5 && column.MoreBtn.Owner.IsActive; page++) Click("Room/MoreBtn");
+        Assert.False(column.MoreBtn.Owner.IsActive);
+    }
+
+    [Fact]
+    public void TheCityListMakesRoomForItsEntrancesOnlyWhileItHasSome()
+    {
+        OpenCityList();
+        var row = Panel<MainPanelActivityEnter>(GameState.MainUI);
+        var fullHeight = row.Cities.Height;
+        Assert.False(row.Shelf.ActiveSelf);
+
+        Resources.Load<SceneObject>("prefab/Parts/Entrance")!.Copy(row.Owner);
+        Settle();
+
+        Assert.Equal(fullHeight - row.Shelf.Rect!.Height, row.Cities.Height, 0.1f);
     }
 
     [Fact]

@@ -41,5 +41,9 @@ public sealed class FunctionEnterPanel : EntranceColumn
         MoreBtn.Owner.SetActive(HiddenBelow > RowPitch / 2);
     }
 
-    private void OnMore() => Animate.Place(Content, Content.AnchoredPosition + new Vector2(0, HiddenBelow), ScrollTime);
+    private void OnMore()
+    {
+        var page = Math.Min(HiddenBelow, ActivitiesGiftBag.Height - RowPitch);
+        Animate.Place(Content, Content.AnchoredPosition + new Vector2(0, page), ScrollTime);
+    }
 }
