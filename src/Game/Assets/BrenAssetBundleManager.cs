@@ -78,6 +78,10 @@ public static class BrenAssetBundleManager
         callBack(bundle);
     }));
 
+    /// <summary>Calls back in a later frame, in which the models of a bundle on the device are decoded and quick to load.</summary>
+    public static void PreloadModels(string name, Action callback) =>
+        Start(BundleRoutines.PreloadModels(BundleNames.Normalize(name), callback));
+
     public static void GetAssetBundleWithSourceImage(string name, PuzzleName levelId, Kit kitId,
         Action<Bundle?, PuzzleName, Kit> callBack) =>
         GetAssetBundle(name, bundle => callBack(bundle, levelId, kitId));

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Brenvale.Engine;
 
 /// <summary>
@@ -53,6 +55,20 @@ public sealed class Bundle : EngineObject
     public BundleLoad LoadAsync(Type type, string name) => new(this, type, name);
 
     public BundleLoad LoadAsync<T>(string name) where T : class => LoadAsync(typeof(T), name);
+
+    /// <summary>A routine that decodes the bundle's models in the background, so that loading them later costs a frame little.</summary>
+    public IEnumerator PreloadModels()
+    {
+        foreach (var path in Paths)
+        {
+            if (Find(path + ModelLoader.Extension) is not { } stored) continue;
+
+            ModelFile? decoded = null;
+            yield return App.Current.Get<BackgroundWork>().Run(() => decoded = ModelLoader.TryDecode(stored.ReadAll(), out _));
+            if (IsDestroyed) yield break;
+            if (decoded is not null && !store.IsLoaded<Model>(path)) store.Put(path, new Model(path, decoded));
+        }
+    }
 
     public IReadOnlyList<T> LoadAll<T>() where T : class => [.. LoadAll(typeof(T)).Cast<T>()];
 

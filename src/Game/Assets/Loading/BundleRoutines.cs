@@ -32,6 +32,16 @@ internal static class BundleRoutines
         callback(load?.Asset as T);
     }
 
+    /// <summary>Holds a bundle while its models are decoded and the callback runs.</summary>
+    public static IEnumerator PreloadModels(string name, Action callback)
+    {
+        yield return null;
+        var bundle = AssetBundleManager.Instance.LoadAssetBundleFromLocalFile(name);
+        if (bundle is not null) yield return bundle.PreloadModels();
+        callback();
+        if (bundle is not null) AssetBundleManager.Instance.UnloadAssetBundle(name, force: false);
+    }
+
     /// <summary>Brings a bundle into the cache without keeping it open.</summary>
     public static IEnumerator Download(string name, Action<bool>? finish, Action<float>? progress)
     {

@@ -43,6 +43,17 @@ internal sealed class CharactorShowModels(SceneObject container)
         });
     }
 
+    /// <summary>Loads a character over the next frames; <see cref="Load"/> still gives it at once meanwhile.</summary>
+    public void Preload(CharacterEnum character)
+    {
+        if (requested.Contains(character)) return;
+
+        BrenAssetBundleManager.PreloadModels(CharacterModel.BundleOf(character), () =>
+        {
+            if (!isCleared && container != null) Load(character);
+        });
+    }
+
     public void Show(CharacterEnum character, SceneObject slot)
     {
         var model = models[character];

@@ -129,8 +129,8 @@ public sealed class CharactorShowSceneController : Component
 
     private void LoadNeighbours()
     {
-        models.Load(characters[Neighbour(-1)]);
-        models.Load(characters[Neighbour(1)]);
+        models.Preload(characters[Neighbour(-1)]);
+        models.Preload(characters[Neighbour(1)]);
     }
 
     private void FinishSlide(int target)
