@@ -12,6 +12,7 @@ namespace Brenvale.Game.Home;
 public sealed class KitCategoryPanel : Component
 {
     private const int MostRecommended = 18;
+    private const int CardsInFirstFrame = 4;
 
     public Text CollectText = null!;
     public SceneObject RecommendKitObj = null!;
@@ -20,6 +21,7 @@ public sealed class KitCategoryPanel : Component
     public BottomPanel BottomBtnLayout = null!;
 
     private readonly Dictionary<Kit, KitItem> recommendKitDic = [];
+    private readonly Queue<Kit> kitsWithoutCard = [];
     private bool _isStart;
     private GuideIdType _fromGuideIdType = GuideIdType.None;
 
@@ -68,6 +70,9 @@ public sealed class KitCategoryPanel : Component
         else SetFromGuideType(_fromGuideIdType);
     }
 
+    // Making the whole shelf at once would cost more than a frame, and most of it is out of sight.
+    protected override void OnFrame() => AddNextCard();
+
     protected override void OnDisabled()
     {
         if (_isStart) Memory.Save();
@@ -84,13 +89,17 @@ public sealed class KitCategoryPanel : Component
     private void InitRecommendKitInfo()
     {
         var kits = Player.m_RecommandTheme.Take(MostRecommended).Select(theme => theme.kitId).Where(Player.kitDataDic.ContainsKey);
-        foreach (var kit in kits.Distinct())
-        {
-            var card = KitItem.TemplateOf(ActivityKits.IsRecommendedAsActivity(kit)).Copy(RecommendKitObj).Get<KitItem>()!;
-            card.SetKitName(kit);
-            recommendKitDic[kit] = card;
-        }
-
+        foreach (var kit in kits.Distinct()) kitsWithoutCard.Enqueue(kit);
+        for (var i = 0; i < CardsInFirstFrame; i++) AddNextCard();
         Recommended.SetActive(recommendKitDic.Count > 0);
+    }
+
+    private void AddNextCard()
+    {
+        if (!kitsWithoutCard.TryDequeue(out var kit)) return;
+
+        var card = KitItem.TemplateOf(ActivityKits.IsRecommendedAsActivity(kit)).Copy(RecommendKitObj).Get<KitItem>()!;
+        card.SetKitName(kit);
+        recommendKitDic[kit] = card;
     }
 }
