@@ -7,6 +7,7 @@ namespace Brenvale.Engine;
 public sealed class Web : AppPart
 {
     private const int BufferSize = 64 * 1024;
+    private const int MostReservedBytes = 16 * 1024 * 1024;
     private MainThread mainThread = null!;
     private Lockstep lockstep = null!;
     private int running;
@@ -83,7 +84,9 @@ public sealed class Web : AppPart
     private static async Task<byte[]> ReadAsync(WebRequest request, HttpResponseMessage answer, CancellationToken cancellation)
     {
         using var source = await answer.Content.ReadAsStreamAsync(cancellation).ConfigureAwait(false);
-        using var target = new MemoryStream();
+
+        // A buffer that grows leaves large garbage, whose collection pauses the frame.
+        using var target = new MemoryStream((int)Math.Min(answer.Content.Headers.ContentLength ?? 0, MostReservedBytes));
         var buffer = ArrayPool<byte>.Shared.Rent(BufferSize);
         while (await source.ReadAsync(buffer, cancellation).ConfigureAwait(false) is var read and > 0)
         {
@@ -92,6 +95,6 @@ public sealed class Web : AppPart
         }
 
         ArrayPool<byte>.Shared.Return(buffer);
-        return target.ToArray();
+        return target.Length == target.Capacity ? target.GetBuffer() : target.ToArray();
     }
 }

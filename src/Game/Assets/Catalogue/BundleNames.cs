@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.ConfigTables;
 
@@ -6,6 +7,11 @@ namespace Brenvale.Game.Assets;
 /// <summary>Which bundles a level or a jigsaw has.</summary>
 public static class BundleNames
 {
+    // The runtime drops its own table of an enumeration's names in garbage collections; rebuilding this one costs milliseconds.
+    private static readonly FrozenDictionary<int, string> LevelNames =
+        Enum.GetNames<PuzzleName>().Zip((int[])Enum.GetValuesAsUnderlyingType<PuzzleName>())
+            .ToFrozenDictionary(level => level.Second, level => level.First);
+
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     /// <summary>Bundle names are lower-case and have no dotless i.</summary>
@@ -15,7 +21,7 @@ public static class BundleNames
     public static string Scene(PuzzleName level) => "level" + Model(level);
 
     /// <summary>The picture of the level's card; the sprite has the same name.</summary>
-    public static string Model(PuzzleName level) => Normalize(level.ToString());
+    public static string Model(PuzzleName level) => Normalize(LevelNames.GetValueOrDefault((int)level) ?? $"{(int)level}");
 
     /// <summary>The picture of the level's card in grey; the sprite has the same name.</summary>
     public static string Gray(PuzzleName level) => Model(level) + "_gray";
