@@ -1,18 +1,21 @@
 using BenchmarkDotNet.Running;
 using Brenvale.Benchmarks;
+using Brenvale.Benchmarks.Limits;
 using Brenvale.Benchmarks.Window;
 
 const int width = 540;
 const int height = 960;
 
-// "window" and "level" need a window, "downloads" measures the frames of a download; everything else goes to the switcher.
+// The README lists the commands.
 switch (args)
 {
     case ["window", ..]:
         var isFast = DrawingCost.Run(width, height);
         return StartCost.Run() && isFast ? 0 : 1;
-    case ["downloads"]:
-        return DownloadCost.Run() ? 0 : 1;
+    case ["start"]:
+        return StartCost.Run() ? 0 : 1;
+    case ["limits", .. var groups]:
+        return SpeedLimits.Run(groups) ? 0 : 1;
     case ["level", ..]:
         return LevelCost.Run(width, height) ? 0 : 1;
     case [StartCost.EmptyWindow or StartCost.GameWindow]:

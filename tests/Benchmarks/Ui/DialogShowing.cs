@@ -7,7 +7,6 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Benchmarks.Ui;
 
 /// <summary>The dialog that opens most of all: from the call to the end of its first frame, and its closing (at most 2 ms).</summary>
-[InProcess]
 [MemoryDiagnoser]
 public class DialogShowing
 {

@@ -6,7 +6,6 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Benchmarks.Ui;
 
 /// <summary>A list of 300 rows that grow, fade and listen, flung up and down: a frame may take 16 ms, and makes no garbage.</summary>
-[InProcess]
 [MemoryDiagnoser]
 public class LiveRows
 {

@@ -5,7 +5,6 @@ using Brenvale.Engine;
 namespace Brenvale.Benchmarks.Ui;
 
 /// <summary>A list of 300 rows with ten objects each, as the longest screens have it, and the slots of a large model.</summary>
-[InProcess]
 [MemoryDiagnoser]
 public class ScreenCost
 {

@@ -4,7 +4,6 @@ using Brenvale.Engine;
 namespace Brenvale.Benchmarks.Ui;
 
 /// <summary>A screen of 200 objects: reading its template, and showing it again up to the end of its first frame (at most 2 ms).</summary>
-[InProcess]
 [MemoryDiagnoser]
 public class ScreenShowing
 {

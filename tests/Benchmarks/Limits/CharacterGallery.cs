@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Benchmarks.Limits;
+
+/// <summary>Scrolling a gallery of many characters.</summary>
+internal static class CharacterGallery
+{
+    private const int Characters = 170;
+
+    public static IEnumerable<Figure> Figures()
+    {
+        using var game = new MeasuredGame(PlayerStage.FirstCity);
+        var all = CharactorDataManager.Instance.allCharactorDatas;
+        for (var i = 0; all.Count < Characters; i++) all.Add(new CharactorData(all[i].metaData));
+        UIManager.Instance.ShowCharactorsPanelByEnterType();
+        game.Settle();
+
+        var (list, row) = (game.App.World.FindComponent<CharactorsPanel>()!.Cards, 0);
+        yield return new($"Gallery of {Characters}: steady scrolling frame", game.ScrollingBytes(list), "bytes", 0);
+        var newRow = Measure.Median(41, () => game.FrameWith(() => list.Offset = list.TopOf(++row)));
+        yield return new($"Gallery of {Characters}: frame with a new row", newRow, "ms");
+    }
+}
