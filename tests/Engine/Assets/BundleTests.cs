@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Text;
 
 namespace Brenvale.Engine.Tests.Assets;
@@ -38,6 +39,27 @@ public sealed class BundleTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void PreloadingLeavesTheModelsLoadedUnlessTheBundleWasClosedMeanwhile(bool isClosed)
+    {
+        var (bundle, preload) = StartPreload();
+        if (isClosed) bundle.Close();
+        Finish(preload);
+        Assert.Equal(isClosed ? [] : ["Bell"], app.Get<AssetStore>().Loaded<Model>().Select(model => model.Name));
+    }
+
+    [Fact]
+    public void AModelThatWasLoadedDuringItsPreloadIsKept()
+    {
+        var (bundle, preload) = StartPreload();
+        var model = bundle.Load<Model>("Bell");
+        Finish(preload);
+        Assert.NotNull(model);
+        Assert.Same(model, bundle.Load<Model>("Bell"));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(3)]
     [InlineData(14)]
@@ -50,6 +72,23 @@ public sealed class BundleTests : IDisposable
 
     [Fact]
     public void AMissingFileDoesNotOpen() => Assert.Null(Bundle.Open(Path.Combine(app.Files.Data, "none")));
+
+    private static (Bundle Bundle, IEnumerator Preload) StartPreload()
+    {
+        var (model, file) = (new MemoryStream(), new MemoryStream());
+        new ModelFile([], [], []).Write(model);
+        BundleFile.Write(file, [("Bell.model", model.ToArray()), ("Damaged.model", [1, 2, 3, 4])]);
+        var bundle = Bundle.Open(file.ToArray(), "bell")!;
+        var preload = bundle.PreloadModels();
+        Assert.True(preload.MoveNext());
+        return (bundle, preload);
+    }
+
+    private void Finish(IEnumerator preload)
+    {
+        do app.RunUntilIdle();
+        while (preload.MoveNext());
+    }
 
     private static byte[] Pack(params (string Path, string Text)[] files)
     {
