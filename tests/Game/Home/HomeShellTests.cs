@@ -114,8 +114,10 @@ public sealed class HomeShellTests : HomeTest
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.Equal(new Vector3(0, 114, 0), pair.First - pair.Second));
         Assert.InRange(column.ActivitiesGiftBag.Height, 500, column.Room.Height);
 
-        for (var page = 0; page < 5 && column.MoreBtn.Owner.IsActive; page++) Click("Room/MoreBtn");
-        Assert.False(column.MoreBtn.Owner.IsActive);
+        for (var page = 0; page < 5 && (column.MoreArrow.LocalAngles.Z is < 0 or > 180); page++) Click("Room/MoreBtn");
+        Assert.Equal(column.Content.Height - column.ActivitiesGiftBag.Height, column.Content.AnchoredPosition.Y, 1f);
+        Click("Room/MoreBtn");
+        Assert.True(Game.Hand.Sight.CanTouch("ShopEnter"));
     }
 
     [Fact]

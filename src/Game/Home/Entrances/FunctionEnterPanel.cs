@@ -15,9 +15,12 @@ public sealed class FunctionEnterPanel : EntranceColumn
     public UiRect ActivitiesGiftBag = null!;
     public UiRect Content = null!;
     public UiRect MoreBtn = null!;
+    public SceneObject MoreArrow = null!;
     public SceneObject? m_saleGiftObj;
 
     private float HiddenBelow => Content.Height - ActivitiesGiftBag.Height - Content.AnchoredPosition.Y;
+
+    private bool IsAtEnd => HiddenBelow < RowPitch / 2;
 
     /// <summary>Where the rewards of a sale gift fly to, in the world.</summary>
     public Vector3 GetSaleGiftPostion() => m_saleGiftObj == null ? Vector3.Zero : m_saleGiftObj.Position;
@@ -38,12 +41,14 @@ public sealed class FunctionEnterPanel : EntranceColumn
             MoreBtn.AnchoredPosition = new Vector2(0, -height);
         }
 
-        MoreBtn.Owner.SetActive(HiddenBelow > RowPitch / 2);
+        MoreBtn.Owner.SetActive(Content.Height > height);
+        MoreArrow.LocalAngles = new Vector3(0, 0, IsAtEnd ? 90 : -90);
     }
 
+    /// <summary>Shows the next page, and after the last one the first.</summary>
     private void OnMore()
     {
-        var page = Math.Min(HiddenBelow, ActivitiesGiftBag.Height - RowPitch);
+        var page = IsAtEnd ? -Content.AnchoredPosition.Y : Math.Min(HiddenBelow, ActivitiesGiftBag.Height - RowPitch);
         Animate.Place(Content, Content.AnchoredPosition + new Vector2(0, page), ScrollTime);
     }
 }
