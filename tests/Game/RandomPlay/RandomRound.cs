@@ -35,14 +35,19 @@ internal sealed class RandomRound(int seed)
         return finding is null;
     }
 
+    private void Prepare(App app)
+    {
+        KitSettings.Channel = Channel;
+
+        // A hasty player needs replies that are still on their way, so such a round may play differently each time.
+        app.Get<Lockstep>().IsOn = !Style.IsHasty;
+    }
+
     private string? FindFault(int steps, Func<bool> isTimeUp, MemoryWatch memory)
     {
         try
         {
-            using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
-
-            // A hasty player needs replies that are still on their way.
-            game.App.Get<Lockstep>().IsOn = !Style.IsHasty;
+            using var game = new TestGame(Player.Stage, Prepare);
             Progression.FinishLevels(Player.Levels);
             var player = new RandomPlayer(game, seed, Style);
             for (; StepsPlayed < steps && !isTimeUp(); StepsPlayed += RandomPlayer.StepsBetweenCounts)
