@@ -12,7 +12,7 @@ namespace Brenvale.Game.Home;
 public sealed class KitCategoryPanel : Component
 {
     private const int MostRecommended = 18;
-    private const int CardsInFirstFrame = 4;
+    private const int CardsInFirstFrame = 2;
 
     public Text CollectText = null!;
     public SceneObject RecommendKitObj = null!;
