@@ -9,7 +9,9 @@ if (options.WantsHelp || options.Error is not null)
 }
 
 // Taking a picture of a screen must not touch the player's game.
-using (var app = Make(options.Data ?? (options is { Capture: null, Player: null } ? Folders.FindData() : null)))
+var dataFolder = options.Data ?? (options is { Capture: null, Player: null } ? Folders.FindData() : null);
+if (options is { IsHeadless: false, Player: null }) JitProfile.Start(dataFolder);
+using (var app = Make(dataFolder))
 {
     if (app.Get<DataLock>().IsHeld) return new DesktopRun(app, options).Run();
 }

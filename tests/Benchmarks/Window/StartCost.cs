@@ -36,6 +36,7 @@ internal static class StartCost
     /// <summary>What the measured process does: shows one picture and tells how it went.</summary>
     public static void Show(string what, int width, int height, string? savedGame = null)
     {
+        JitProfile.Start(savedGame);
         if (what == EmptyWindow) ShowNothing(width, height);
         else ShowGame(width, height, savedGame);
 
