@@ -216,6 +216,23 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.Equal((before, true), ((camera.Mask, camera.Clear), camera.Target == null));
     }
 
+    [Fact]
+    public void AFlashThatWasCutOffDoesNotCoverTheCameraViewWhenItOpensAgain()
+    {
+        App.Get<DesktopCamera>().StandInPicture = "scenery/map";
+        KitSettings.Channel = "cnArm";
+        Finish();
+        Hand.Click("CameraBtn");
+        Level.Wait(0.5f);
+        var flash = App.World.FindComponent<LiveCameraView>()!.Flash;
+        flash.Restart();
+        Hand.Click("CloseCameraBtn");
+        Level.Wait(2);
+        Hand.Click("CameraBtn");
+        Level.Wait(0.5f);
+        Assert.Equal(0, flash.Owner.Get<PanelGroup>()!.Alpha);
+    }
+
     [Theory]
     [InlineData(0, false, "")]
     [InlineData(65, false, "Time 01:05")]

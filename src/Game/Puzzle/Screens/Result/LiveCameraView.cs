@@ -32,6 +32,8 @@ public sealed class LiveCameraView : Component
 
     public void OpenCameraModel()
     {
+        // Closing the view during a flash stops the flash where it is.
+        Flash.Owner.Get<PanelGroup>()!.Alpha = 0;
         Panel.ShowCameraView(true);
         Photographic.Interactable = true;
         Start();
