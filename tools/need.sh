@@ -1,26 +1,32 @@
 # What ./play and ./test need of the machine; installed where we may, named where we may not.
 
 need_dotnet() {
-  if command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; then return; fi
-  echo "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
-  exit 1
+  local sdk
+  if ! sdk=$(dotnet --list-sdks 2>/dev/null | grep '^10\.'); then
+    echo "This needs the .NET 10 SDK: https://dotnet.microsoft.com/download" >&2
+    exit 1
+  fi
+  # The game's executable does not search the PATH for .NET, so it would miss one that was installed for this user only.
+  [ -n "${DOTNET_ROOT:-}" ] || export DOTNET_ROOT=$(dirname "${sdk##*[}")
 }
 
 need_window() {
   [ "$(uname -s)" = Linux ] || return 0
-  local missing=() pair
+  local missing=() pair libraries
+  libraries=$(PATH=$PATH:/sbin:/usr/sbin ldconfig -p)
   for pair in libGL.so.1:libgl1 libX11.so.6:libx11-6 libXi.so.6:libxi6 libXcursor.so.1:libxcursor1 \
               libXrandr.so.2:libxrandr2 libXinerama.so.1:libxinerama1 libasound.so.2:libasound2; do
-    ldconfig -p | grep -q "${pair%%:*}" || missing+=("${pair##*:}")
+    [[ $libraries == *"${pair%%:*}"* ]] || missing+=("${pair##*:}")
   done
-  [ -e /usr/lib/x86_64-linux-gnu/dri ] || [ -e /usr/lib/aarch64-linux-gnu/dri ] || missing+=(libgl1-mesa-dri)
   install_packages "${missing[@]}"
 }
 
+# A virtual screen has no graphics card, so it needs Mesa's software renderer too.
 need_virtual_screen() {
   local missing=()
   command -v Xvfb >/dev/null || missing+=(xvfb)
   command -v xdotool >/dev/null || missing+=(xdotool)
+  compgen -G '/usr/lib*/dri' >/dev/null || compgen -G '/usr/lib/*/dri' >/dev/null || missing+=(libgl1-mesa-dri)
   install_packages "${missing[@]}"
 }
 
@@ -28,14 +34,24 @@ install_packages() {
   if [ $# -eq 0 ]; then return 0; fi
 
   if command -v apt-get >/dev/null && { [ "$(id -u)" = 0 ] || sudo -n true 2>/dev/null; }; then
-    local root=(); [ "$(id -u)" = 0 ] || root=(sudo)
-    "${root[@]}" apt-get update -qq
-    "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@"
-  else
-    echo "The game's window needs these packages: $*" >&2
-    echo "Install them with: sudo apt-get install $*" >&2
-    exit 1
+    echo "Installing $*"
+    local pause
+    for pause in 0 10 30; do
+      sleep $pause
+      # An update fails when any source is out of reach, also one that these packages don't come from.
+      apt_get update || true
+      if apt_get install --no-install-recommends "$@"; then return 0; fi
+    done
   fi
+
+  echo "The game's window needs these packages: $*" >&2
+  echo "Install them with: sudo apt-get install $*" >&2
+  exit 1
+}
+
+apt_get() {
+  local root=(); [ "$(id -u)" = 0 ] || root=(sudo)
+  "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get -y -qq -o Acquire::Retries=3 -o DPkg::Lock::Timeout=60 "$@" >/dev/null
 }
 
 # Builds a project or the solution. Restoring takes seconds even when it has nothing to do, so it runs only after a project file changed.
