@@ -9,8 +9,9 @@ namespace Brenvale.Desktop;
 /// <summary>The game server inside the game's own process: with it the game needs no network.</summary>
 public sealed class LocalServer : AppPart
 {
+    private readonly ReservedPort reserved = new();
     private Task<GameServer>? server;
-    private int port;
+    private int? port;
 
     /// <summary>Rules in place of the installed ones, from the next start on.</summary>
     public string? RuleFolder { get; set; }
@@ -27,7 +28,7 @@ public sealed class LocalServer : AppPart
             BundleFolder = InContent(BundleList.Folder),
             TableFolder = InContent("ExcelData"),
             RuleFolder = RuleFolder ?? Path.Combine(AppContext.BaseDirectory, "Rules"),
-            Port = port,
+            Port = port ?? reserved.Number,
             Clock = new AppTime(App.Clock),
             Seed = App.Options.Seed,
             TestIdentities = testAccounts,
@@ -57,7 +58,11 @@ public sealed class LocalServer : AppPart
         server = null;
     }
 
-    protected override void OnStop() => Stop();
+    protected override void OnStop()
+    {
+        Stop();
+        reserved.Dispose();
+    }
 
     /// <summary>Before the login the questions of the start would replace the dialog.</summary>
     private static void TellAfterLogin(DataRecovery recovery)

@@ -9,8 +9,11 @@ public sealed class Lockstep : AppPart
     /// <summary>Leave it off for a window, and for a server that holds its answers back.</summary>
     public bool IsOn { get; set; }
 
+    /// <summary>Gives requests the longer limits of lockstep while the game runs on beside them.</summary>
+    public bool HasLongLimits { get; set; }
+
     /// <summary>A limit in real time for a request. In lockstep only a request that hangs may reach it.</summary>
-    public TimeSpan Limit(TimeSpan usual) => IsOn ? TimeSpan.FromMinutes(1) + usual : usual;
+    public TimeSpan Limit(TimeSpan usual) => IsOn || HasLongLimits ? TimeSpan.FromMinutes(1) + usual : usual;
 
     /// <summary>Returns the task: at once, or in lockstep when it has ended. The task must not need the main thread.</summary>
     public T Join<T>(T task) where T : Task

@@ -38,7 +38,7 @@ public sealed class AccountFailureTests : NetworkTest
         var game = Add(new NetworkGame(odd.Address)).Begin();
         for (var i = 0; i < 2; i++)
         {
-            // In long frames: the request itself gives up after a few real seconds.
+            // In long frames: the request itself has a limit in real time.
             for (var second = 0; second < 59; second++) game.App.Step(1);
             Assert.Equal("", game.Question);
             game.App.Run(2);

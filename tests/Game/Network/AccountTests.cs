@@ -24,8 +24,10 @@ public sealed class AccountTests : NetworkTest
     [Fact]
     public void AKilledGameLosesNothing()
     {
-        var game = Game().LogIn();
-        game.Store.SetString("name", "Ada");
+        // In lockstep no timer uploads the changes before the kill.
+        var game = Game();
+        game.App.Get<Lockstep>().IsOn = true;
+        game.LogIn().Store.SetString("name", "Ada");
         for (var i = 0; i < 5; i++) game.Store.SetInt("steps", i);
         KillInto("killed");
 

@@ -15,6 +15,7 @@ internal sealed class NetworkGame : IDisposable
     public NetworkGame(Uri server, string? dataFolder = null)
     {
         App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder });
+        App.Get<Lockstep>().HasLongLimits = true;
         App.Get<ServerHosts>().UseForAll(server);
         App.Get<DesktopKits>();
         GameStart.Prepare(App);

@@ -6,8 +6,9 @@ namespace Brenvale.Game.Tests.Network;
 public abstract class NetworkTest : IDisposable
 {
     private readonly List<NetworkGame> games = [];
+    private readonly ReservedPort reserved = new();
     private GameServer? server;
-    private int port;
+    private int? port;
 
     protected string Folder { get; } = Directory.CreateTempSubdirectory("brenvale-network-").FullName;
 
@@ -19,6 +20,7 @@ public abstract class NetworkTest : IDisposable
     {
         foreach (var game in games) game.Dispose();
         StopServer();
+        reserved.Dispose();
         Directory.Delete(Folder, recursive: true);
         GC.SuppressFinalize(this);
     }
@@ -31,7 +33,7 @@ public abstract class NetworkTest : IDisposable
             DataFolder = Path.Combine(Folder, "server"),
             DownloadFolder = Directory.CreateDirectory(Path.Combine(Folder, "downloads")).FullName,
             TestIdentities = ["ada", "bob"],
-            Port = port,
+            Port = port ?? reserved.Number,
         });
         port = server.Address.Port;
     }

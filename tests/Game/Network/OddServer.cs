@@ -10,7 +10,7 @@ internal sealed class OddServer : IDisposable
 {
     private readonly HttpListener listener;
     private readonly SemaphoreSlim change = new(0);
-    private (int Status, string Body)? answer;
+    private volatile Reply? answer;
 
     public OddServer()
     {
@@ -25,10 +25,10 @@ internal sealed class OddServer : IDisposable
     /// <summary>The headers of each request, in the order of <see cref="Requests"/>.</summary>
     public List<NameValueCollection> Headers { get; } = [];
 
-    /// <summary>Answers what waits and what comes; null for silence.</summary>
+    /// <summary>Answers what waits and what comes.</summary>
     public void Say(int status, string body)
     {
-        answer = (status, body);
+        answer = new Reply(status, body);
         change.Release(100);
     }
 
@@ -84,7 +84,9 @@ internal sealed class OddServer : IDisposable
         }
 
         while (answer is null) await change.WaitAsync();
-        http.Response.StatusCode = answer.Value.Status;
-        http.Response.Close(Encoding.UTF8.GetBytes(answer.Value.Body), willBlock: false);
+        http.Response.StatusCode = answer.Status;
+        http.Response.Close(Encoding.UTF8.GetBytes(answer.Body), willBlock: false);
     }
+
+    private sealed record Reply(int Status, string Body);
 }
