@@ -9,6 +9,7 @@ namespace Brenvale.Game.Tests;
 public sealed class GameWatch : AppPart
 {
     private static readonly string[] warningsOfMissingThings = ["There is no ", "has no method", "多语言id"];
+    private static readonly string[] serverExceptions = [" failed: System.", " failed: Microsoft."];
     private readonly ConcurrentQueue<string> logged = [];
     private readonly List<string> expected = [];
     private ScreenInspector screen = null!;
@@ -32,12 +33,12 @@ public sealed class GameWatch : AppPart
         screen = App.Get<ScreenInspector>();
         App.Log.Written += line =>
         {
-            if (line.Level == LogLevel.Error || (line.Level == LogLevel.Warning && warningsOfMissingThings.Any(line.Text.Contains)))
-            {
-                logged.Enqueue(line.Text);
-            }
+            if (IsFault(line)) logged.Enqueue(line.Text);
         };
         UIManager.OnGameStateChangeFinished += SeenPanels.Add;
         FailOnGameFaultsAttribute.Watch(this);
     }
+
+    private static bool IsFault(LogLine line) => line.Level == LogLevel.Error
+        || (line.Level == LogLevel.Warning && warningsOfMissingThings.Concat(serverExceptions).Any(line.Text.Contains));
 }

@@ -50,7 +50,7 @@ public sealed class Sight(App app)
     public List<SceneObject> FindTouchable()
     {
         Look();
-        var handlers = Screen.Items.ToArray()
+        var handlers = Screen.ReachableItems()
             .Where(item => item.Source is Graphic { TakesHits: true })
             .SelectMany(item => HandlersOf(item.Source.Owner));
         return [.. handlers.OfType<SceneObject>().Distinct()

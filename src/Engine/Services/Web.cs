@@ -51,11 +51,11 @@ public sealed class Web : AppPart
             error = failure.Message;
         }
 
-        mainThread.Post(() =>
+        mainThread.Post(() => lockstep.DeliverAfterLatency(() =>
         {
             Interlocked.Decrement(ref running);
             request.Finish(status, bytes, error);
-        });
+        }));
     }
 
     private async Task<(int Status, byte[] Bytes)> AnswerAsync(WebRequest request, CancellationToken cancellation)

@@ -22,6 +22,24 @@ public sealed partial class ScreenOrder
         Find(point, hits, int.MaxValue);
     }
 
+    /// <summary>Leaves out what lies behind a picture that takes the touches of the whole screen.</summary>
+    internal ScreenItem[] ReachableItems()
+    {
+        var (right, top) = (App.Screen.Width - 0.5f, App.Screen.Height - 0.5f);
+        Vector2[] corners = [new(0.5f, 0.5f), new(right, 0.5f), new(0.5f, top), new(right, top)];
+        var covers = corners.Select(HitsAt).Aggregate((common, hits) => common.FindAll(hits.Contains));
+        var cover = items.FindLastIndex(
+            item => item.Source is Image { TakesHits: true, HitThreshold: <= 0 } image && covers.Contains(image.Owner));
+        return [.. Items[Math.Max(cover, 0)..]];
+    }
+
+    private List<SceneObject> HitsAt(Vector2 point)
+    {
+        List<SceneObject> hits = [];
+        FindHits(point, hits);
+        return hits;
+    }
+
     private void Find(Vector2 point, List<SceneObject> hits, int most)
     {
         Canvas? canvas = null;

@@ -7,22 +7,34 @@ namespace Brenvale.Game.Tests.RandomPlay;
 
 internal static class GoodsCheck
 {
+    private const int MostAttempts = 5;
+
     /// <summary>Asserts that the game shows the server's count of every kind of goods that the server keeps.</summary>
     public static void CompareWithServer(App app)
+    {
+        // A timer of the game may book something while the question is on its way; then the answer is outdated.
+        for (var attempt = 1; attempt <= MostAttempts; attempt++)
+        {
+            var (before, kept, shown) = (OnDevice(), OnServer(app), OnDevice());
+            if (attempt < MostAttempts && !before.SequenceEqual(shown)) continue;
+
+            var differences = shown.Where(goods => goods.Count != kept.GetValueOrDefault(goods.Type))
+                .Select(goods => $"The game has {goods.Count} of {goods.Type}, the server {kept.GetValueOrDefault(goods.Type)}.").ToList();
+            Assert.True(differences.Count == 0, string.Join(' ', differences));
+            return;
+        }
+    }
+
+    private static List<(GoodsType Type, int Count)> OnDevice() =>
+        GoodItemsManager.Instance.GetAllNeedsSynGoodsList().ConvertAll(type => (type, PlayerDataManager.Instance.GetGoods(type)));
+
+    private static Dictionary<GoodsType, int> OnServer(App app)
     {
         NetReply<GoodsDailySynSubData>? reply = null;
         NetWorkManager.Instance.Send<GoodsDailySynSubData>(
             NetMessageId.DAILY_SYN_GOODS_DATA, null, answer => reply = answer, SendOptions.Silent);
         app.RunUntilIdle();
         Assert.True(reply!.IsOk, $"The server does not tell its counts: {reply.Failure} {reply.Message}");
-
-        var counts = reply.Data.itemList.ToDictionary(item => (GoodsType)item.itemId, item => item.itemNum);
-
-        // The calendar changes the collection's tokens, and the only screen that shows them fetches them when it opens.
-        foreach (var type in GoodItemsManager.Instance.GetAllNeedsSynGoodsList().Except([GoodsType.LimitedCollect_Token]))
-        {
-            var (shown, kept) = (PlayerDataManager.Instance.GetGoods(type), counts.GetValueOrDefault(type));
-            Assert.True(shown == kept, $"The game has {shown} of {type}, the server {kept}.");
-        }
+        return reply.Data.itemList.ToDictionary(item => (GoodsType)item.itemId, item => item.itemNum);
     }
 }

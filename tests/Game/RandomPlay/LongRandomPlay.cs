@@ -9,18 +9,16 @@ internal sealed class LongRandomPlay(int firstSeed)
     public bool Run(TimeSpan length)
     {
         var (clock, memory) = (Stopwatch.StartNew(), new MemoryWatch());
-        var (rounds, steps, findings) = (0, 0, 0);
-        for (; clock.Elapsed < length; rounds++)
+        var findings = 0;
+        for (var seed = firstSeed; clock.Elapsed < length; seed++)
         {
-            var round = new RandomRound(firstSeed + rounds);
-            if (!round.Play(RandomRound.Steps, () => clock.Elapsed >= length)) findings++;
-            steps += round.StepsPlayed;
+            if (!new RandomRound(seed).Play(RandomRound.Steps, () => clock.Elapsed >= length)) findings++;
             memory.Measure();
         }
 
         if (memory.Finding is { } leak) Console.WriteLine($"FINDING Ended games are not freed. {leak}");
-        Console.WriteLine($"{rounds} rounds, {steps} steps, {findings} findings in {clock.Elapsed.TotalMinutes:0.0} minutes; "
-            + $"between rounds {memory}");
+        Console.WriteLine($"Worker ended after {clock.Elapsed.TotalMinutes:0.0} minutes, "
+            + $"{Environment.CpuUsage.TotalTime.TotalMinutes:0.0} of them on the processor; between rounds {memory}");
         return findings == 0 && memory.Finding is null;
     }
 }

@@ -11,6 +11,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 {
     private static readonly string[] words = ["Ada", "12345", " ", "小屋", "<b>", "'; --", new('W', 60)];
     private static readonly float[] pauses = [0, 0.1f, 0.5f, 0.5f, 1.5f];
+    private static readonly int[] latencies = [0, 0, 2, 8, 20];
     private readonly Dictionary<string, int> uses = [];
     private int stepsWithoutServer;
 
@@ -19,21 +20,24 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
 
     private Hand Hand => game.Hand;
 
+    private Lockstep Lockstep => game.App.Get<Lockstep>();
+
     private static bool IsInLevel => PuzzleManager.Instance is { isEnterBattle: true, isFinishPuzzle: false };
 
     public Move Choose(List<SceneObject> controls)
     {
         var control = PickRarelyUsed(controls);
+        if (style.IsHasty) Lockstep.Latency = Pick(latencies);
         return random.Next(100) switch
         {
             < 1 when style.HasMishaps => random.Next(2) == 0 ? Restart() : TapAndKill(control),
             < 2 when style.HasMishaps && stepsWithoutServer == 0 => LoseServer(),
             < 4 => SkipDays(),
             < 10 when IsInLevel => new("finish the level", FinishLevel),
-            < 16 => new("press back", () => Hand.Key(Key.Back)),
+            < 16 => PressBack(),
             < 30 => Drag(control),
-            < 36 when style.IsHasty => TapHastily(control),
-            < 39 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
+            < 42 when style.IsHasty => TapHastily(control, controls),
+            < 45 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
             _ => control.Get<InputField>() is null ? new($"tap {Sight.PathOf(control)}", () => Hand.Click(control)) : Type(control),
         };
     }
@@ -48,20 +52,30 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
         game.App.RunUntilIdle();
     }
 
+    private Move PressBack() => new("press back", () => Hand.Key(Key.Back));
+
     private Move Drag(SceneObject control)
     {
         var to = new Vector2(random.Next(game.App.Screen.Width), random.Next(game.App.Screen.Height));
         return new($"drag {Sight.PathOf(control)} to {to}", () => Hand.Drag(Hand.Sight.PointOf(control), to, seconds: 0.3f));
     }
 
-    private Move TapHastily(SceneObject control)
+    private Move TapHastily(SceneObject control, List<SceneObject> controls)
     {
         var point = Hand.Sight.PointOf(control);
-        var second = random.Next(2) == 0 ? point : Hand.Sight.PointOf(Pick(Hand.Sight.FindTouchable()));
-        return new($"tap {Sight.PathOf(control)} and at once {second}", () =>
+        var other = Pick(controls);
+        var otherPoint = Hand.Sight.PointOf(other);
+        var second = Pick<Move>(
+        [
+            new("tap it again", () => Hand.Click(point)),
+            new($"tap where {Sight.PathOf(other)} is", () => Hand.Click(otherPoint)),
+            PressBack(),
+        ]);
+        return new($"tap {Sight.PathOf(control)} and before the reply {second.Description}", () =>
         {
+            Lockstep.Latency = latencies[^1];
             Hand.Click(point);
-            Hand.Click(second);
+            second.Run();
         });
     }
 

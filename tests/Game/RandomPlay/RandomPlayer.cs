@@ -17,6 +17,8 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
     private string screen = "";
     private int stepsOnScreen;
 
+    public int StepCount => steps.Count;
+
     private static List<GameState> OpenPanels => UIManager.Instance.GetCurrentAllShowGameStates();
 
     public void Play(int stepCount)
@@ -27,20 +29,25 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
         }
         catch (Exception fault)
         {
-            var last = string.Join('\n', steps.TakeLast(StepsReported));
-            throw new InvalidOperationException($"Seed {seed}, step {steps.Count}: {fault.Message}\nLast steps:\n{last}", fault);
+            throw new InvalidOperationException(Describe(fault.Message), fault);
         }
     }
+
+    public string Describe(string fault) =>
+        $"Seed {seed}, step {steps.Count}: {fault}\nLast steps:\n{string.Join('\n', steps.TakeLast(StepsReported))}";
 
     private void Step(bool countGoods)
     {
         NotePanels();
         var move = moves.Choose(WaitForControls());
         steps.Add($"{steps.Count + 1}. [{screen}] {move.Description}");
+        var before = game.App.Get<GameWatch>();
         move.Run();
         moves.Settle();
 
-        if (game.App.Get<GameWatch>().Faults.FirstOrDefault() is { } fault) throw new InvalidOperationException(fault);
+        // A move may have ended one game and started the next.
+        var faults = before.Faults.Concat(game.App.Get<GameWatch>().Faults);
+        if (faults.FirstOrDefault() is { } fault) throw new InvalidOperationException(fault);
         if (countGoods && !moves.HasLostServer) GoodsCheck.CompareWithServer(game.App);
     }
 

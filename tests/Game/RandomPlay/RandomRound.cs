@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 
@@ -9,6 +8,9 @@ internal sealed class RandomRound(int seed)
 {
     public const int Steps = 1000;
 
+    private const int StepsBetweenMemorySamples = 100;
+    private static readonly TimeSpan longestSilence = TimeSpan.FromMinutes(10);
+
     // The rich player with more levels has every activity open, and prefers the draws.
     private static readonly (PlayerStage Stage, int Levels)[] players =
         [(PlayerStage.Rich, 45), (PlayerStage.New, 0), (PlayerStage.FirstCity, 0), (PlayerStage.Rich, 0), (PlayerStage.Rich, 45)];
@@ -16,7 +18,9 @@ internal sealed class RandomRound(int seed)
     private static readonly string[] channels = ["hwglobal", "cnArm"];
     private static readonly string[] draws = ["Gacha", "Lottery", "OverallActiv", "MyWorldBtn"];
 
-    public int StepsPlayed { get; private set; }
+    private RandomPlayer? player;
+
+    private int StepsPlayed => player?.StepCount ?? 0;
 
     private (PlayerStage Stage, int Levels) Player => players[seed % players.Length];
 
@@ -35,33 +39,35 @@ internal sealed class RandomRound(int seed)
         return finding is null;
     }
 
-    private void Prepare(App app)
+    /// <summary>A game that hangs can't be ended, so its process ends with it.</summary>
+    private void ReportHang()
     {
-        KitSettings.Channel = Channel;
-
-        // A hasty player needs replies that are still on their way, so such a round may play differently each time.
-        app.Get<Lockstep>().IsOn = !Style.IsHasty;
+        Console.WriteLine($"FINDING {player?.Describe("The game hangs.") ?? $"Seed {seed}: The start hangs."}");
+        Environment.Exit(1);
     }
 
     private string? FindFault(int steps, Func<bool> isTimeUp, MemoryWatch memory)
     {
+        using var watchdog = new Timer(_ => ReportHang(), null, longestSilence, Timeout.InfiniteTimeSpan);
         try
         {
-            using var game = new TestGame(Player.Stage, Prepare);
+            using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
             Progression.FinishLevels(Player.Levels);
-            var player = new RandomPlayer(game, seed, Style);
-            for (; StepsPlayed < steps && !isTimeUp(); StepsPlayed += RandomPlayer.StepsBetweenCounts)
+            player = new RandomPlayer(game, seed, Style);
+            while (StepsPlayed < steps && !isTimeUp())
             {
                 player.Play(RandomPlayer.StepsBetweenCounts);
                 FailOnGameFaultsAttribute.Forget();
-                memory.Measure();
+                watchdog.Change(longestSilence, Timeout.InfiniteTimeSpan);
+                if (StepsPlayed % StepsBetweenMemorySamples == 0) memory.Measure();
             }
 
             return null;
         }
         catch (Exception fault) when (fault is not OutOfMemoryException)
         {
-            return $"{fault.Message}\n{fault.GetBaseException().StackTrace}";
+            var message = player is null ? $"Seed {seed}, at the start: {fault.Message}" : fault.Message;
+            return $"{message}\n{fault.GetBaseException().StackTrace}";
         }
     }
 }
