@@ -18,9 +18,9 @@ public sealed class ReceiptTests : ServerTest
         var order = new ReceiptData("order", DiamondPack);
         Assert.Equal(0, (await owner.Send<object>(NetMessageId.RECEIPT_BOOK, order)).code);
 
-        var counts = new ReceiptSettlement(order.orderId, 1, [new() { type = Diamonds, values = 500 }]);
+        var gains = new ReceiptSettlement(order.orderId, 1, [new() { type = Diamonds, values = 500 }]);
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await other.Send<object>(NetMessageId.RECEIPT_BOOK, order)).code);
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await other.Send<object>(NetMessageId.RECEIPT_SETTLE, counts)).code);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await other.Send<object>(NetMessageId.RECEIPT_SETTLE, gains)).code);
 
         Assert.Equal((0, 0), (await owner.Count(Diamonds), await other.Count(Diamonds)));
         Assert.Equal([order], (await owner.Send<ReceiptListData>(NetMessageId.RECEIPT_LIST)).data!.open);
@@ -37,7 +37,7 @@ public sealed class ReceiptTests : ServerTest
         {
             (NetMessageId.RECEIPT_BOOK, new { product = DiamondPack }),
             (NetMessageId.RECEIPT_SETTLE, new { orderId = "order", round = 1 }),
-            (NetMessageId.RECEIPT_SETTLE, new { orderId = "order", round = 1, counts = new object?[] { null } }),
+            (NetMessageId.RECEIPT_SETTLE, new { orderId = "order", round = 1, gains = new object?[] { null } }),
         })
         {
             Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await player.Send<object>(message, request)).code);

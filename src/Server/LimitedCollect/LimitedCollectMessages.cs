@@ -29,6 +29,7 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
     {
         var collection = new LimitedCollection(player);
         record.redPoint = round.IsRunning && collection.Waiting().Count + collection.Reached().Count > 0 ? 1 : 0;
+        record.collectTokens = player.Goods.Count(LimitedCollection.Token);
         if (collection.State.Settlement is not { } paid) return;
 
         record.changeItemList =

@@ -73,7 +73,7 @@ internal sealed class GoodsMessages : IMessages
         _ => null,
     };
 
-    internal static void RaiseTo(Player player, List<GoodsSynInitItem> counts)
+    private static void RaiseTo(Player player, List<GoodsSynInitItem> counts)
     {
         foreach (var item in counts.Where(item => item.values > 0 && IsAmount(item.type, item.values)))
         {

@@ -40,20 +40,20 @@ internal sealed class ReceiptMessages : IMessages
         return NetWorkErrorCode.OK;
     }
 
-    /// <summary>The game grants most products itself, so its counts are adopted: once for each round of a receipt.</summary>
+    /// <summary>The game grants most products itself, so its gains are added: once for each round of a receipt, in any order.</summary>
     private static Reply<List<GoodsSynInitItem>> Settle(Player player, ReceiptSettlement settlement)
     {
         var receipts = new Receipts(player);
         if (receipts.Find(settlement.orderId) is not { } receipt || settlement.round is not (1 or 2)
-            || !settlement.counts.TrueForAll(item => GoodsMessages.IsAmount(item.type, item.values)))
+            || !settlement.gains.TrueForAll(item => GoodsMessages.IsAmount(item.type, item.values)))
         {
             return NetWorkErrorCode.INVALID_PARAM;
         }
 
-        if (settlement.round > receipt.Rounds)
+        if (player.Marks.Make($"receipt/{receipt.OrderId}/{settlement.round}"))
         {
-            GoodsMessages.RaiseTo(player, settlement.counts);
-            receipts.SetRounds(receipt, settlement.round);
+            foreach (var gain in settlement.gains) player.Goods.Add(gain.type, gain.values);
+            receipts.SetRounds(receipt, Math.Max(receipt.Rounds, settlement.round));
         }
 
         return player.Goods.All();

@@ -91,12 +91,23 @@ public sealed class LimitedCollectTests : ActivityTest
         Assert.True(Player.GetIsUnLock(FirstPrize));
 
         StartRound(ActivityOpenStateType.LimitedCollect);
+        Assert.Equal(0, Collection.GetTotalTokenNum());
         Win(4);
         OpenCollection();
         Click("ReceiveTokenBtn", "GetScoreBtn", "ReceiveAllBtn");
         Assert.Equal(120, Collection.GetTotalTokenNum());
         Assert.Equal((int)FirstPrize, Assert.Single(Collection.GetGlobalCfgData()!.modelAndCrystal).modelId);
         Settle(2);
+    }
+
+    [Fact]
+    public void TokensThatTheEndOfARoundCreditsReachTheDevice()
+    {
+        Win(2);
+        SkipTo(Collection.EndDate.AddMinutes(1));
+        Hub.RefreshOutdatedStates();
+        Settle();
+        Assert.Equal(120, Collection.GetTotalTokenNum());
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -105,6 +106,29 @@ public sealed class PurchaseTests : StoreTest
         Assert.Equal((diamonds + 10, coins + 7), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
     }
 
+    [Theory]
+    [InlineData(-50, 0)]
+    [InlineData(30, 0)]
+    [InlineData(0, 7)]
+    public void WhatChangesWhileASettlementWaitsForItsRetryStays(int change, int addedByScreen)
+    {
+        Give(GoodsType.Diamond, 100);
+        var (diamonds, coins) = (Owned(GoodsType.Diamond) + 60 + change, Owned(GoodsType.Coin) + addedByScreen);
+        var server = Game.App.Get<LocalServer>();
+        Pay.Success.Granted += server.Stop;
+        Count("ON_PurchaseSuccessAlertClose", () => Player.SetGoods(GoodsType.Coin, coins));
+        OpenSheet(PayProductEnum.Diamond_60);
+        Click("PaymentSheet/ConfirmBtn");
+        server.Start();
+        Click("CommonDialog/YesBtnObj");
+
+        if (change < 0) Player.CostGoods(GoodsType.Diamond, -change, _ => { });
+        if (change > 0) Player.AddGoods(GoodsType.Diamond, change);
+        Game.App.Run(6);
+        Assert.Equal((diamonds, coins), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
+        Assert.Equal((diamonds, coins), (Owned(GoodsType.Diamond), Owned(GoodsType.Coin)));
+    }
+
     [Fact]
     public void ASuccessDialogThatIsReplacedStillCountsAsClosed()
     {
@@ -138,7 +162,7 @@ public sealed class PurchaseTests : StoreTest
     }
 
     [Fact]
-    public void TheServerTakesCountsOnlyForOwnReceiptsAndTwiceAtMost()
+    public void TheServerTakesGainsOnlyForOwnReceiptsAndTwiceAtMost()
     {
         int Book(string order, int product) => CodeOf(NetMessageId.RECEIPT_BOOK, new ReceiptData(order, product));
         int Report(string order, int round, int count) => Ask<object>(
@@ -151,7 +175,8 @@ public sealed class PurchaseTests : StoreTest
         Assert.All(new[] { Book("a", 2), Report("a", 1, -1), Report("a", 1, int.MaxValue), Report("a", 3, 9) },
             code => Assert.NotEqual(0, code));
 
-        foreach (var (round, count) in new[] { (1, 5000), (1, 9000), (2, 6000), (2, 9000) }) Report("a", round, count);
-        Assert.Equal(6000, OnServer(GoodsType.Diamond));
+        var diamonds = OnServer(GoodsType.Diamond);
+        foreach (var (round, count) in new[] { (1, 5000), (1, 9000), (2, 1000), (2, 9000) }) Report("a", round, count);
+        Assert.Equal(diamonds + 6000, OnServer(GoodsType.Diamond));
     }
 }

@@ -5,28 +5,30 @@ using static Brenvale.Game.Store.StoreServices;
 namespace Brenvale.Game.Store;
 
 /// <summary>
-/// Finds the kinds of goods that one purchase raised on the device. Only their counts go to the server: any other count may be
-/// about to fall through a spend that is under way.
+/// Finds the goods that one purchase added on the device. The server is told the gains, not the counts: a count that arrives late
+/// would undo what was spent or earned meanwhile.
 /// </summary>
 internal sealed class OrderGoods(string orderId)
 {
-    private readonly HashSet<GoodsType> raised = [];
+    private readonly Dictionary<GoodsType, int> gained = [];
     private Dictionary<GoodsType, int> before = new(PlayerData.goodsItems);
 
     /// <summary>Looks for gains from now on.</summary>
     public void Watch() => before = new(PlayerData.goodsItems);
 
-    /// <summary>Saves the counts on the device; null when a later round has none.</summary>
+    /// <summary>Saves the gains on the device; null when a later round has none.</summary>
     public ReceiptSettlement? Keep(int round)
     {
-        raised.UnionWith(PlayerData.goodsItems.Where(item => item.Value > before.GetValueOrDefault(item.Key)).Select(item => item.Key));
-        Watch();
-        var counts = raised.Where(PlayerData.IsNeedSynToServer)
-            .Select(type => new GoodsSynInitItem { type = (int)type, values = PlayerData.GetGoods(type) })
-            .ToList();
-        if (round > 1 && counts.Count == 0) return null;
+        foreach (var (type, count) in PlayerData.goodsItems.Where(item => PlayerData.IsNeedSynToServer(item.Key)))
+        {
+            if (count - before.GetValueOrDefault(type) is > 0 and var gain) gained[type] = gained.GetValueOrDefault(type) + gain;
+        }
 
-        var settlement = new ReceiptSettlement(orderId, round, counts);
+        Watch();
+        var gains = gained.Select(gain => new GoodsSynInitItem { type = (int)gain.Key, values = gain.Value }).ToList();
+        if (round > 1 && gains.Count == 0) return null;
+
+        var settlement = new ReceiptSettlement(orderId, round, gains);
         Settlements.Keep(settlement);
         return settlement;
     }
@@ -34,6 +36,6 @@ internal sealed class OrderGoods(string orderId)
     public void Send(int round)
     {
         if (Keep(round) is { } settlement) Settlements.Send(settlement);
-        raised.Clear();
+        gained.Clear();
     }
 }

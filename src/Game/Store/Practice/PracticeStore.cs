@@ -67,7 +67,7 @@ public sealed class PracticeStore : AppPart
         AnswerRestore(owned.Select(ProductTable.IdOf), owned.Count > 0 ? PayStatus.Restored : PayStatus.NothingRestored);
     }, options);
 
-    /// <summary>Resends the counts that the server has not confirmed, then finishes the purchases that an earlier run left open.</summary>
+    /// <summary>Resends the gains that the server has not confirmed, then finishes the purchases that an earlier run left open.</summary>
     internal void Recover()
     {
         if (receiver == "" || isBuying) return;

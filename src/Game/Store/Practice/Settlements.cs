@@ -8,7 +8,7 @@ using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>Takes the counts after a purchase to the server. Each stays on the device until the server has confirmed it.</summary>
+/// <summary>Takes the gains of a purchase to the server. Each stays on the device until the server has confirmed it.</summary>
 internal static class Settlements
 {
     private const float RetrySeconds = 5;

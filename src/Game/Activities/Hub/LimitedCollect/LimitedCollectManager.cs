@@ -69,6 +69,7 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         if (configData?.endTime != record.endTime) configData = null;
+        Player.SetGoods(GoodsType.LimitedCollect_Token, record.collectTokens);
         record.changeItemList.ForEach(Adopt);
         record.settledLevels.ForEach(Unlock);
         isTotalScoreWillChanged = record.redPoint > 0;
