@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Characters;
 
-/// <summary>The ways to get a character.</summary>
+/// <summary>The ways to get a character, which the goods table also uses for tickets.</summary>
 public enum CharactorGetManner
 {
     NONE = -1,

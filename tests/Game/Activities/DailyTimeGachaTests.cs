@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -50,10 +51,10 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Theory]
-    [InlineData(DailyTimeGachaTicketGetType.MysteryStore, true)]
-    [InlineData(DailyTimeGachaTicketGetType.ArenaShop, false)]
-    [InlineData(DailyTimeGachaTicketGetType.Tower, false)]
-    public void OnlyAnOpenWayToTicketsCanBeTaken(DailyTimeGachaTicketGetType way, bool isOpen) =>
+    [InlineData(CharactorGetManner.MysteryStore, true)]
+    [InlineData(CharactorGetManner.ArenaShop, false)]
+    [InlineData(CharactorGetManner.Tower, false)]
+    public void OnlyAnOpenWayToTicketsCanBeTaken(CharactorGetManner way, bool isOpen) =>
         Assert.Equal(isOpen, ShowWay(way).jumpBtn.Interactable);
 
     [Theory]
@@ -61,7 +62,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     [InlineData(RequestAreaGlobalDataSourceType.FROM_AchievementCharactorPopPanel, false)]
     public void TheArenaWayOpensTheStoreAfterItsOwnRequest(RequestAreaGlobalDataSourceType source, bool opens)
     {
-        ShowWay(DailyTimeGachaTicketGetType.ArenaShop);
+        ShowWay(CharactorGetManner.ArenaShop);
 
         ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom = source;
         ArenaManager.Instance.AreaGloableDataRefresh!(RemoteCallBackState.SUCCESS, new());
@@ -111,7 +112,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
         Assert.False(Ui.IsOpenPanel(GameState.DailyGachaSpecialPackagePanel));
     }
 
-    private TimeTicketHowToGetItem ShowWay(DailyTimeGachaTicketGetType way)
+    private TimeTicketHowToGetItem ShowWay(CharactorGetManner way)
     {
         Click("TimeTickets/AddBtn");
         var row = Game.Hand.Sight.Find("jumpBtn").Parent!.Get<TimeTicketHowToGetItem>()!;

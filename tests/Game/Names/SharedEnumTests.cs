@@ -13,7 +13,7 @@ public sealed class SharedEnumTests
         ClimbTowerFragmentBuyType 2, ClimbTowerOperatingStateType 2, ClimbTowerRewardType 6, ColliderEventEnum 7, ComBosMode 4,
         ComBosType 5, CommonAnimationType 142, CommonDialogEnum 14, CommonDialogEnumType 3, CommonLevelRewardType 3,
         CommonRewardInfoType 4, CommonRewardPanelType 3, CostGoodsResCode 10, CumulateRechargeModeStatu 4, DailyTaskActivityType 7,
-        DailyTaskNewType 26, DailyTimeGachaTicketGetType 17, DataName 3, DecorateListType 3, DeepLinkNames 2, DiceFloorEventType 7,
+        DailyTaskNewType 26, DataName 3, DecorateListType 3, DeepLinkNames 2, DiceFloorEventType 7,
         Direction 4, EaseType 19, EnterOtherWorldFuncType 4, EnterOtherWorldType 3, EntryPuzzleType 6, ExchangeResCode 7,
         ExchangeType 3, ExitOtherPlayeWorldManner 3, FestivalPurchaseItemFromType 3, FestivalUIType 3, FinishPanelModleState 4,
         FragmentType 10, FromOtherWorldTabType 4, FunctionIdType 41, FurnitureState 5, FurnitureUnlockType 9, GachaRewardType 22,

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -21,7 +22,7 @@ public sealed class TimeTicketHowToGetDialog : DataPanelBase
         ItemImage.Sprite = RewardPicture.IconOf(goods);
         ItemNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
         var ways = IdList.Parse(GoodItemsManager.Instance.GetGoodsGetMannerByGoodType(goods));
-        howToGetItemPrefab.ShowCopies(ways, (row, way) => row.Init((DailyTimeGachaTicketGetType)way));
+        howToGetItemPrefab.ShowCopies(ways, (row, way) => row.Init((CharactorGetManner)way));
     }
 
     public override void Reset()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
@@ -21,15 +22,15 @@ public sealed class TimeTicketHowToGetItem : Component
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void Init(DailyTimeGachaTicketGetType getType)
+    public void Init(CharactorGetManner getType)
     {
         (nameText.Text, storeGoods, jumpBtn.Interactable) = getType switch
         {
-            DailyTimeGachaTicketGetType.ArenaShop =>
+            CharactorGetManner.ArenaShop =>
                 (Texts.Get(TextId.WayArenaShop), GoodsType.BattleAreaToken, Arena.IsOpen() == ArenaOpenState.OPEN),
-            DailyTimeGachaTicketGetType.MysteryStore =>
+            CharactorGetManner.MysteryStore =>
                 (Texts.Get(TextId.WayMysteryShop), GoodsType.MysteryToken, SecretDataManager.Instance.IsMysteryStoreActived()),
-            DailyTimeGachaTicketGetType.CoinAndProp => (Texts.Get(TextId.WayStore), GoodsType.DailyGachaTimeTicket, true),
+            CharactorGetManner.CoinAndProp => (Texts.Get(TextId.WayStore), GoodsType.DailyGachaTimeTicket, true),
             _ => ("", default(GoodsType), false),
         };
     }
