@@ -57,9 +57,6 @@ internal static class PendingProductOwners
         public void RecieveCoinPackage() => Skip();
 
         [Pending("workshop")]
-        public void BuyWorkShopKitSuccess(string productId, bool isRestore) => Skip();
-
-        [Pending("workshop")]
         public string GetReportUnLockKeyWords() => "";
     }
 
@@ -96,9 +93,6 @@ internal static class PendingProductOwners
 
     extension(AnniversaryManager anniversary)
     {
-        [Pending("anniversary")]
-        public int AddRebate(PayProductEnum product, int diamonds) => 0;
-
         [Pending("anniversary")]
         public void SetIsFirstRechargeRebate(PayProductEnum product) => Skip();
 
