@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -159,6 +160,21 @@ public sealed class CharacterLotteryTests : ActivityTest
         Assert.Equal(ids, string.Join(' ', cards.Select(card => card.id)));
 
         static CharLotteryItemData Card(int id, bool isTurned) => new(id, isTurned ? 1 : 0, (int)GoodsType.Coin, 1, 10);
+    }
+
+    [Fact]
+    public void ThePosterComesOnceADayAndLeadsToTheLottery()
+    {
+        const GameState Poster = GameState.CharacterLotteryPublicPanel;
+        new DailyFlag(LotteryKeys.Announced).SetUntil(TimeManager.Now.AddDays(-1));
+        Click("mainPageBtn", "MyWorldBtn");
+        Assert.True(Ui.IsOpenPanel(Poster));
+
+        Click("StartBtn");
+        Settle();
+        Assert.True(Game.Hand.Sight.CanTouch("SelectCharBtn"));
+        Click("Close");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.MyWorld), Ui.IsOpenPanel(Poster)));
     }
 
     private void Open()

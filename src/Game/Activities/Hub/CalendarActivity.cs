@@ -97,13 +97,15 @@ public abstract class CalendarActivity<T> : OverAllActivityBase, IKitCardActivit
     }
 
     /// <summary>Offers a pop-up that greets the player once a day while the activity runs; its key is stored on the device.</summary>
-    protected void AnnounceDaily(GameState popUp, string key) => PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ =>
+    protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST) =>
+        PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => TryAnnounce(popUp, new DailyFlag(key), group), true);
+
+    private bool TryAnnounce(GameState popUp, DailyFlag shown, UIGroup group)
     {
-        var shown = new DailyFlag(key);
         if (!IsActived() || shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 
-        UIManager.Instance.ShowUI(popUp);
+        UIManager.Instance.ShowUI(popUp, group);
         shown.Set();
         return true;
-    }, true);
+    }
 }

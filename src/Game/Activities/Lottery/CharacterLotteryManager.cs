@@ -48,7 +48,7 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
         (LocalModelManager.Instance.LuckyDraw_LuckyDrawConfig.GetBeanById(CharLotteryConfigData.Id)?.Characters ?? "")
         .Split('_').Select(IdList.Number);
 
-    public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced);
+    public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced, UIGroup.SECOND);
 
     public override void OnAccountLoaded() => Data = null;
 
