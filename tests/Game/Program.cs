@@ -13,8 +13,7 @@ switch (args)
     case ["kill-play", var kills, var worker, var workers]:
         return new LongKillPlay(Number(kills), Number(worker), Number(workers)).Run() ? 0 : 1;
     case ["unseen-panels"]:
-        Console.WriteLine($"Built panels that neither a test nor the random player has seen: {string.Join(' ', SeenPanels.FindUnseen())}");
-        return 0;
+        return SeenPanels.Report() ? 0 : 1;
     default:
         Console.WriteLine("Use ./test, tools/random-play or tools/kill-play.");
         return 2;

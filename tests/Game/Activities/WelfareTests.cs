@@ -48,6 +48,23 @@ public sealed class WelfareTests : ActivityTest
         Assert.Equal(granted, string.Join(", ", item.GetRewardEx().Select(each => $"{each.Key} {each.Value}")));
     }
 
+    [Theory]
+    [InlineData(GameState.WelfareClimbTowerPanel)]
+    [InlineData(GameState.WelfareClimbTowerDiversifiedPanel)]
+    public void ATowerHasNoWelfareAndSaysSoOnBothTabs(GameState state)
+    {
+        Ui.ShowUI(state, UIGroup.SECOND);
+        Settle();
+        foreach (var tab in (string[])["puzzleBtn", "patiBtn"])
+        {
+            Click(tab);
+            Assert.True(Panel<WelfarePanel>(state).NoItems.IsActive);
+        }
+
+        Click("closeBtn");
+        Assert.False(Ui.IsOpenPanel(state));
+    }
+
     private sealed class Workshop(bool isFinished) : IWelfare
     {
         public int GetPartiTimes() => 7;

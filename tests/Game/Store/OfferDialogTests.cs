@@ -29,6 +29,56 @@ public sealed class OfferDialogTests : StoreTest
         Assert.Equal((outcome, coins + gained), (heard, OnServer(GoodsType.Coin)));
     }
 
+    [Theory]
+    [InlineData(GoodsType.Diamond, true, 30, "ExchangeBtn", "paid", 30)]
+    [InlineData(GoodsType.Diamond, false, 30, "ExchangeBtn", "paid", 0)]
+    [InlineData(GoodsType.Coin, true, 30, "ExchangeBtn", "paid", 0)]
+    [InlineData(GoodsType.Coin, true, 9_000_000, "ExchangeBtn", "short", 0)]
+    [InlineData(GoodsType.Diamond, true, 30, "NoExchangeBtn", "cancel", 0)]
+    public void ThePriceQuestionSpendsOnlyDiamondsAndOnlyWhenAskedTo(
+        GoodsType currency, bool spends, int price, string button, string outcome, int spent)
+    {
+        Give(currency, 30);
+        var (owned, heard) = (Owned(currency), "");
+        Ui.Show<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog, UIGroup.SECOND)!.Init(
+            "Retry", "Try again?", () => heard += "paid", () => heard += "short", () => heard += "cancel", currency, price,
+            isNeedCurrencyVerification: spends);
+        Settle();
+
+        Click(button);
+
+        Assert.Equal((outcome, owned - spent), (heard, OnServer(currency)));
+        Assert.False(Ui.IsOpenPanel(GameState.ExchangeByCurrencyDialog));
+    }
+
+    [Fact]
+    public void APropIsPaidForBeforeItsOpenerHearsOfIt()
+    {
+        Give(GoodsType.Diamond, 30);
+        var (owned, ownedWhenHeard) = (Owned(GoodsType.Diamond), -1);
+        Ui.Show<ExchangePropsByDiamondDialog>(GameState.ExchangePropsByDiamondDialog, UIGroup.FIRST)!
+            .Init("Time", "30 more seconds?", "Once a game", () => ownedWhenHeard = Owned(GoodsType.Diamond), goodsNum: 20);
+        Settle();
+
+        Click("ExchangeBtn");
+
+        Assert.Equal((owned - 20, owned - 20), (ownedWhenHeard, OnServer(GoodsType.Diamond)));
+    }
+
+    [Fact]
+    public void TheRewardNoticeNamesItsGoodsAndGivesNothingItself()
+    {
+        var tips = Owned(GoodsType.Tip);
+        Game.Open(GameState.RewardGoodsDialog);
+        Settle();
+        var notice = Ui.GetObjByGameState(GameState.RewardGoodsDialog)!.Get<RewardGoodsDialog>()!;
+        Assert.EndsWith(GoodItemsManager.Instance.GetIconName(GoodsType.Tip), notice.IconDesTxt.Text);
+
+        Click("OkBtn");
+
+        Assert.Equal((false, tips), (Ui.IsOpenPanel(GameState.RewardGoodsDialog), OnServer(GoodsType.Tip)));
+    }
+
     [Fact]
     public void AMoneyDialogClosesOnlyForItsOwnProduct()
     {

@@ -1,5 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -61,6 +64,20 @@ public sealed class NoticeTests : IDisposable
         Panels.ShowUI(GameState.Setting);
         game.App.Frames();
         Assert.Equal("second", Shown("title").Get<Text>()!.Text);
+    }
+
+    [Theory]
+    [InlineData(BroadCastType.Combos, typeof(CombosPopTextMovePanel))]
+    [InlineData(BroadCastType.SecondWorld, typeof(TextMovePanel))]
+    public void APraiseTextComesFromItsPoolAndMakesWayForTheNextNotice(BroadCastType type, Type view)
+    {
+        Notices.BroadCast(new BroadCastCombosData { Type = type, DurationTime = 0.5f });
+        Notices.BroadCast(Notice("next"));
+        Assert.IsType(view, Panels.GetObjByGameState(GameState.BroadCastPanel)!.GetBelow<PoolObject>());
+
+        game.App.Run(1);
+
+        Assert.Equal("next", Shown("title").Get<Text>()!.Text);
     }
 
     private static BroadCastAccumulativePayData Notice(string title, Action? onFilled = null) =>

@@ -12,6 +12,9 @@ public sealed class PanelTableTests
     }
 
     [Fact]
+    public void PanelsThatAreListedAsNeverOpenedAreBuilt() => Assert.Empty(SeenPanels.NeverOpened.Intersect(EmptyPanels.Unbuilt));
+
+    [Fact]
     public void OnlyTheReturnGiftsAndTheGuidesShareATemplate()
     {
         var shared = PanelTable.All.GroupBy(panel => panel.Template)

@@ -4,11 +4,20 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 
-/// <summary>Panels that need a rare occasion, which neither another test nor the random player meets.</summary>
+/// <summary>Panels to which nothing leads at present, or only a feature that is not built yet.</summary>
 public sealed class RarePanelTests
 {
     [Theory]
-    [InlineData(GameState.CharacterLotteryPublicPanel)]
+    [InlineData(GameState.PayPanel)]
+    [InlineData(GameState.ExchangePanel)]
+    [InlineData(GameState.EntityModelResultPanel)]
+    [InlineData(GameState.TamberloInfoPanel)]
+    [InlineData(GameState.SubscriptionGetRewardPanel)]
+    [InlineData(GameState.SubscriptionCrossAppPanel)]
+    [InlineData(GameState.SubscriptionGuidePanel)]
+    [InlineData(GameState.LimitedPurchaseDiversifiedPopPanel)]
+    [InlineData(GameState.ReturnValueActivityGiftPackagePanel)]
+    [InlineData(GameState.WelfareFortunePanel)]
     [InlineData(GameState.StoreBannerPopPanel)]
     [InlineData(GameState.AchievementCompensationPane)]
     [InlineData(GameState.PlayerAccountPanel)]

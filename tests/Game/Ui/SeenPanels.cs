@@ -10,6 +10,11 @@ internal static class SeenPanels
     private static readonly ConcurrentDictionary<GameState, bool> recorded = [];
     private static readonly Lock gate = new();
 
+    /// <summary>The built panels to which nothing in the game leads; the file gives the reason behind each state.</summary>
+    public static IEnumerable<GameState> NeverOpened =>
+        File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Ui", "NeverOpenedPanels.txt"))
+            .Select(line => Enum.Parse<GameState>(line.Split(' ')[0]));
+
     private static DirectoryInfo Folder => Directory.CreateDirectory(Path.Combine(TestContent.Folder, "..", "seen-panels"));
 
     public static void Add(GameState state)
@@ -18,13 +23,22 @@ internal static class SeenPanels
         lock (gate) File.AppendAllLines(Path.Combine(Folder.FullName, $"{Environment.ProcessId}.txt"), [state.ToString()]);
     }
 
-    /// <summary>The panels that have a template and that no process has recorded.</summary>
-    public static List<GameState> FindUnseen()
+    /// <summary>Prints the built panels that no process has recorded; false when there is one that the game can open.</summary>
+    public static bool Report()
     {
         using var app = new App(new AppOptions { ContentFolder = TestContent.Folder });
         GameStart.Prepare(app);
-        var seen = Folder.GetFiles().SelectMany(file => File.ReadLines(file.FullName)).ToHashSet();
+        var unseen = FindUnseen(Folder.GetFiles().SelectMany(file => File.ReadLines(file.FullName)));
+        Console.WriteLine(unseen.Count == 0
+            ? "A test or the random player has seen every panel that the game opens."
+            : $"Neither a test nor the random player has seen these panels (did all of ./test run first?): {string.Join(' ', unseen)}");
+        return unseen.Count == 0;
+    }
+
+    private static List<GameState> FindUnseen(IEnumerable<string> record)
+    {
+        var seen = record.ToHashSet();
         var built = PanelTable.All.Where(panel => !EmptyPanels.IsMissing(panel)).Select(panel => panel.State);
-        return [.. built.Where(state => !seen.Contains(state.ToString()))];
+        return [.. built.Except(NeverOpened).Where(state => !seen.Contains(state.ToString()))];
     }
 }

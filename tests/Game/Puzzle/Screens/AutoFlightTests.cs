@@ -81,6 +81,28 @@ public sealed class AutoFlightTests : LevelScreenTest
         Assert.True(OneClickStitchingDataModule.Current.GetIsActive());
     }
 
+    [Fact]
+    public void TheRecordingAidIsForDevelopersAndPlacesOnePieceOrAll()
+    {
+        Open(PuzzleName.RamenShop);
+        Assert.False(Hand.Sight.CanTouch("SucaiBtn"));
+        Panel.Auto.DeveloperButtons.SetActive(true);
+        Click("SucaiBtn");
+        for (var tap = 0; tap < 7; tap++) Click("StartSucai");
+        var left = Tray.Left;
+
+        Click("AutoWrongBtn");
+        Level.Wait(5);
+        Assert.Equal(left, Tray.Left);
+        Click("AutoOneBtn");
+        Level.Wait(5);
+        Assert.Equal(left - 1, Tray.Left);
+
+        Click("AutoAllBtn");
+        WaitFor(GameState.puzzleResultPanel);
+        Assert.False(IsOpen(GameState.SucaiPanel));
+    }
+
     private void Click(string name)
     {
         App.Run(0.4f);
