@@ -27,6 +27,9 @@ public partial class GoodsSynInitSubData
     public long monthExpireTimestamp;
     public List<InterstitialShowCfgData> interstitialConfigList = [];
 
+    /// <summary>The cities of the first world that the player has paid for.</summary>
+    public List<int> paidCityList = [];
+
     /// <summary>The uuids of the unanswered requests that the game may forget.</summary>
     public List<string> settledList = [];
 }

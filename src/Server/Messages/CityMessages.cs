@@ -9,14 +9,23 @@ internal sealed class CityMessages : IMessages
     private const int FirstWorld = 1;
     private const int SecondWorld = 2;
 
-    public void Map(MessageRoutes routes) => routes.On(NetMessageId.WORLD2_UNLOCK_CITY, Unlock);
+    public void Map(MessageRoutes routes)
+    {
+        routes.AtLogin(TellPaidCities);
+        routes.On(NetMessageId.WORLD2_UNLOCK_CITY, Unlock);
+    }
+
+    private static string PaidMark(int city) => $"city/{city}";
+
+    private static void TellPaidCities(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state) => state.paidCityList =
+        [.. player.Tables.Rows<LevelConfig_LevelCity>().Select(row => row.Id).Where(city => player.Marks.Made(PaidMark(city)) is not null)];
 
     /// <summary>A city that is paid for is free from then on: a game that lost the reply asks again.</summary>
     private static Reply<UnlockSecondCityData> Unlock(Player player, ReqUnlockSecondCity request)
     {
         if (WorldOf(player, request.cityId) != request.type) return NetWorkErrorCode.INVALID_PARAM;
 
-        var isFree = !player.Marks.Make($"city/{request.cityId}") || request.type == SecondWorld || PlayerStatus.Of(player).NeedsNoPhotos;
+        var isFree = !player.Marks.Make(PaidMark(request.cityId)) || request.type == SecondWorld || PlayerStatus.Of(player).NeedsNoPhotos;
         var isPaid = isFree || player.Goods.Spend(Goods.Photo, player.Rules.On<GoodsRules>("Goods").CityPhotos);
         return new Reply<UnlockSecondCityData>(isPaid ? NetWorkErrorCode.OK : NetWorkErrorCode.CITY_PHOTO_NOTENOUGH, new()
         {

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -132,6 +133,24 @@ public sealed class CityListTests : HomeTest
         Game.Restart();
 
         Assert.Equal((false, 0), (FirstWorldLocks.IsLocked(City.Jeju), Player.GetGoods(GoodsType.Photo)));
+    }
+
+    [Fact]
+    public void ACityWhoseReplyNeverCameOpensOnceAtTheNextStart()
+    {
+        FinishConditions();
+        Own(GoodsType.Photo, 20);
+        var expected = (City.London, 0, Player.CurrentTheTicketCount - 1);
+        TapCard(LockedLevel);
+        NetWorkManager.Instance.LostReplyId = -1;
+        Click("unlockBtn");
+        Assert.Equal(City.Jeju, FirstWorldLocks.Next);
+
+        for (var start = 0; start < 2; start++)
+        {
+            Game.Restart();
+            Assert.Equal(expected, (FirstWorldLocks.Next, Player.GetGoods(GoodsType.Photo), Player.CurrentTheTicketCount));
+        }
     }
 
     [Theory]

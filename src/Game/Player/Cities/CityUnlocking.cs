@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Player;
@@ -61,6 +62,15 @@ public static class CityUnlocking
         /// <summary>Opens a city that the server has unlocked, and spends the ticket.</summary>
         public void UnlockCityWithTicket(City city) => Unlock(player, city);
 
+        /// <summary>Opens a city and spends its ticket; a kill leaves both or neither.</summary>
+        internal void OpenPaidCity(City city) => App.Current.Get<ServerSdk>().SaveTogether(() =>
+        {
+            foreach (var reached in player.CitiesUpTo(city)) player.MarkUnlocked(reached);
+            player.SetLastUnLockCityId((int)city);
+            player.OnCityUnlockAction.Raise(city);
+            PlayerKeys.Tickets.Value = --player.CurrentTheTicketCount;
+        });
+
         /// <summary>Records the newest city and plays its music.</summary>
         public void SetLastUnLockCityId(int cityId)
         {
@@ -84,11 +94,7 @@ public static class CityUnlocking
 
     private static void Unlock(PlayerDataManager player, City city)
     {
-        foreach (var reached in player.CitiesUpTo(city)) player.MarkUnlocked(reached);
-        player.SetLastUnLockCityId((int)city);
-        player.OnCityUnlockAction.Raise(city);
-
-        PlayerKeys.Tickets.Value = --player.CurrentTheTicketCount;
+        player.OpenPaidCity(city);
         PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MainUI, true);
         player.RefreshTicketCount.Raise(player.CurrentTheTicketCount);
     }
