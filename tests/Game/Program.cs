@@ -10,8 +10,8 @@ switch (args)
         return new LongRandomPlay(Number(seed) + Number(worker) * 1001).Run(TimeSpan.FromMinutes(Number(minutes))) ? 0 : 1;
     case ["random-round", var seed]:
         return new RandomRound(Number(seed)).Play(RandomRound.Steps, () => false) ? 0 : 1;
-    case ["kill-play", var kills, var worker, var workers]:
-        return new LongKillPlay(Number(kills), Number(worker), Number(workers)).Run() ? 0 : 1;
+    case ["kill-play", var kills, var scenes, var worker, var workers]:
+        return new LongKillPlay(KillScenes.Matching(scenes), Number(kills), Number(worker), Number(workers)).Run() ? 0 : 1;
     case ["unseen-panels"]:
         return SeenPanels.Report() ? 0 : 1;
     default:

@@ -1,3 +1,4 @@
+using Brenvale.Game.Characters;
 using Brenvale.Game.Enums;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -13,10 +14,21 @@ public static class Belongings
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
-    public static IEnumerable<string> List() => [.. Goods(), .. Levels(), .. Pieces()];
+    public static IEnumerable<string> List() => [.. Goods(), .. Progress(), .. Characters(), .. Levels(), .. Pieces()];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
+
+    private static IEnumerable<string> Progress() =>
+    [
+        $"completed={Player.GetLevelCompleteCount()}", $"city:{Player.CityGetLastUnlockCity()}",
+        $"planeTickets={Player.CurrentTheTicketCount}",
+    ];
+
+    private static IEnumerable<string> Characters() => CharactorDataManager.Instance.allCharactorDatas
+        .Where(data => data.IsUnLocked())
+        .Select(data => $"{data.characterEnum}:forms={data.AvatarUnLockList.Count},level={data.CurrentLevel}"
+            + $",star={data.StarLevel}.{data.StarSubLevel}");
 
     private static IEnumerable<string> Levels() => Player.levelDataDic.Keys
         .Where(level => Player.GetIsUnLock(level))

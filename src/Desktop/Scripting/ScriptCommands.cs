@@ -22,7 +22,7 @@ public sealed class ScriptCommands
           panels FOLDER [WORD...] saves a picture of every panel, or of those whose state or template holds a word
           draw N                  draws only every n-th frame, which saves most of the time without a graphics card
           options                 lists the debug options; "option NAME [VALUE]" calls or sets one
-          watch                   from now on prints the goods, levels and placed pieces after each frame that has changed them
+          watch                   from now on prints goods, characters, levels and placed pieces after each frame that changed them
           server stop|start       quit                    kill (ends the process without any saving)
         """;
 

@@ -11,7 +11,8 @@ internal sealed class GameProcess : IDisposable
     private readonly Process process;
     private readonly Task<string> errors;
 
-    public GameProcess(string dataFolder, TimeSpan ahead, string script)
+    /// <param name="landing">Leads to the screen from which the belongings are reported.</param>
+    public GameProcess(string dataFolder, TimeSpan ahead, string landing, string script)
     {
         string[] words =
         [
@@ -25,7 +26,7 @@ internal sealed class GameProcess : IDisposable
             RedirectStandardError = true,
         })!;
         errors = process.StandardError.ReadToEndAsync();
-        process.StandardInput.WriteLine($"until MyWorld 600; wait 2; watch; wait 0.1; {script}");
+        process.StandardInput.WriteLine($"{landing}; watch; wait 0.1; {script}");
     }
 
     /// <summary>The player's belongings at first, and after each frame that has changed them.</summary>

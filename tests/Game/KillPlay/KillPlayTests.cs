@@ -8,5 +8,5 @@ public sealed class KillPlayTests
     [InlineData("purchase", 2)]
     [InlineData("daily gacha", 3)]
     public void AKilledGameLosesAndDoublesNothing(string name, int seed) =>
-        new KillTrial(KillScene.All.Single(scene => scene.Name == name)).Kill(new Random(seed));
+        new KillTrial(KillScenes.Named(name)).Kill(new Random(seed));
 }

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
-using Brenvale.Game.Player;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.RandomPlay;
 
@@ -13,10 +13,13 @@ namespace Brenvale.Game.Tests.KillPlay;
 /// </summary>
 internal sealed class KillTrial
 {
+    private const string Home = "until MyWorld 600; wait 2";
+    private const string FirstLevel = "until AgreeBtn 600; click AgreeBtn; until BattleUI 600; wait 3";
     private static readonly TimeSpan pause = TimeSpan.FromMinutes(20);
     private readonly KillScene scene;
     private readonly Holdings before;
     private readonly Holdings after;
+    private readonly Holdings? withoutBonus;
     private readonly int shownStates;
     private TimeSpan startLength;
     private TimeSpan sceneLength;
@@ -24,64 +27,67 @@ internal sealed class KillTrial
     public KillTrial(KillScene scene)
     {
         this.scene = scene;
+        if (scene.WithoutBonus is { } script) withoutBonus = new KillTrial(scene with { Script = script, WithoutBonus = null }).after;
         using var game = Prepare();
-        var completed = PlayerDataManager.Instance.GetLevelCompleteCount();
-        var shown = Run(game, Rehearse);
-        (before, after, shownStates) = (new(shown[0], completed), Holdings.Now(), shown.Count);
-        Assert.False(after.Equals(before), $"The scene \"{scene.Name}\" changes nothing.");
-        new Holdings(shown[^1], after.Completed).AssertSame(after, "after the whole scene");
+        var shown = Run(game, Rehearse, _ => { });
+        (before, after, shownStates) = (Holdings.Of(shown[0]), Holdings.Now(), shown.Count);
+        Assert.False(after == before, $"The scene \"{scene.Name}\" changes nothing.");
+        Holdings.Of(shown[^1]).AssertSame(after, "after the whole scene");
     }
 
     /// <summary>Says in a word whether the change had happened.</summary>
     public string Kill(Random random)
     {
         using var game = Prepare();
-        var shown = Run(game, process => WaitForRandomMoment(process, random), killsNextStart: random.Next(8) == 0 ? random : null);
-        var last = shown.LastOrDefault() ?? [];
-        var hadShownChange = shown.Count > 0 && !new Holdings(last, before.Completed).Equals(before);
-        var isUndone = !hadShownChange && Holdings.Now().Equals(before);
-        if (isUndone) PlayAgain(game, pieces: [.. last.Where(Holdings.IsPiece)]);
-        Holdings.Now().AssertSame(after, isUndone ? "after playing it again" : "after the restart");
-        if (!scene.IsRepeatable) AssertNothingMore(game);
+        var shown = Run(game, process => WaitForRandomMoment(process, random), next => SometimesKillNextStart(next, random));
+        var outcome = Check(game, last: shown.LastOrDefault());
+        var kept = Holdings.Now();
+        if (!scene.IsRepeatable) TryOnceMore(game);
+        Holdings.Now().AssertSame(kept, "after trying it once more");
         GoodsCheck.CompareWithServer(game.App);
         Assert.Empty(game.App.Get<GameWatch>().Faults);
-        return isUndone ? "before" : hadShownChange ? "shown" : "booked";
+        return outcome;
     }
 
-    private static void Play(TestGame game, IEnumerable<string[]> commands)
+    private static void Play(TestGame game, string script)
     {
         var player = new ScriptCommands(game.App, window: null);
-        foreach (var command in commands) player.Run(command);
+        foreach (var command in ScriptLine.Split(script)) player.Run(command);
         game.App.RunUntilIdle();
     }
 
     private TestGame Prepare()
     {
-        var game = new TestGame(scene.Stage);
-        Play(game, ScriptLine.Split($"wait 2; {scene.Setup}"));
+        // A first start may be killed before the consent is stored.
+        var game = new TestGame(scene.Stage, app => app.Get<DesktopKits>().Consent ??= true);
+        scene.Arrange?.Invoke();
+        Play(game, $"wait 2; {scene.Setup}");
         return game;
     }
 
     /// <summary>Closes the game, lets its executable play until it is killed, and opens the game again.</summary>
-    private List<string[]> Run(TestGame game, Action<GameProcess> waitForKill, Random? killsNextStart = null)
+    /// <param name="afterKill">Gets a way to start the executable once more.</param>
+    private List<string[]> Run(TestGame game, Action<GameProcess> waitForKill, Action<Func<GameProcess>> afterKill)
     {
         List<string[]> shown = [];
         var ahead = game.App.Clock.UtcNow - new AppOptions().StartTime;
         game.Restart(3 * pause, whileClosed: folder =>
         {
-            using var process = new GameProcess(folder, ahead + pause, scene.Script);
+            using var process = Start(folder, ahead + pause);
             waitForKill(process);
             process.Kill();
             shown = process.Shown;
-            if (killsNextStart is null) return;
-
-            // The start that repairs the first kill may be killed too.
-            using var next = new GameProcess(folder, ahead + 2 * pause, "");
-            Thread.Sleep(startLength * (0.5 + killsNextStart.NextDouble() / 2));
-            next.Kill();
+            if (shown.Count > 0) afterKill(() => new GameProcess(folder, ahead + 2 * pause, Home, ""));
         });
-        Play(game, ScriptLine.Split("wait 2"));
+        Play(game, "wait 2");
         return shown;
+    }
+
+    private GameProcess Start(string folder, TimeSpan ahead)
+    {
+        if (!scene.IsFirstStart) return new GameProcess(folder, ahead, Home, $"{scene.Level}; {scene.Script}");
+        Directory.Delete(folder, recursive: true);
+        return new GameProcess(folder, ahead, FirstLevel, scene.Script);
     }
 
     private void Rehearse(GameProcess process)
@@ -96,37 +102,73 @@ internal sealed class KillTrial
     /// <summary>Half of the kills come right after something was shown, most of them at the end, when the least has been saved.</summary>
     private void WaitForRandomMoment(GameProcess process, Random random)
     {
+        if (scene.IsFirstStart && random.Next(2) == 0)
+        {
+            Thread.Sleep(startLength * random.NextDouble());
+            return;
+        }
+
         var isAimed = random.Next(2) == 0;
         var lastStates = random.Next(2) == 0 ? Math.Min(3, shownStates - 1) : shownStates - 1;
         process.WaitForShown(isAimed ? shownStates - random.Next(lastStates) : 1);
         Thread.Sleep((isAimed ? TimeSpan.FromMilliseconds(10) : sceneLength) * random.NextDouble());
     }
 
-    private void PlayAgain(TestGame game, string[] pieces)
+    /// <summary>The start that repairs a kill may be killed too: on its way, or once the executable has opened my world.</summary>
+    private void SometimesKillNextStart(Func<GameProcess> start, Random random)
     {
-        var commands = ScriptLine.Split(scene.Script).ToList();
-        var opening = pieces.Length == 0 ? 0 : ScriptLine.Split(KillScene.StartLevel).Count();
-        Play(game, commands.Take(opening));
-
-        // With all of its pieces placed, a level finishes as it opens.
-        var hasFinished = PuzzleManager.Instance.isFinishPuzzle;
-        if (!hasFinished) Assert.Empty(pieces.Except(Belongings.List()).Select(piece => $"lost {piece}"));
-        Play(game, commands.Skip(opening).Where(command => !hasFinished || command is not ["finish"]));
+        if (random.Next(4) > 0) return;
+        using var next = start();
+        var waitsForHome = random.Next(2) == 0;
+        if (waitsForHome) next.WaitForShown(1);
+        else Thread.Sleep(startLength * (0.5 + random.NextDouble() / 2));
+        next.Kill();
+        Assert.False(waitsForHome && next.Shown.Count == 0, "The start after the kill has not opened.");
     }
 
-    private void AssertNothingMore(TestGame game)
+    private string Check(TestGame game, string[]? last)
+    {
+        var (shown, now) = (last is null ? before : Holdings.Of(last), Holdings.Now());
+        if (now == before && shown == before)
+        {
+            PlayAgain(game, pieces: [.. last?.Where(Holdings.IsPiece) ?? []]);
+            Holdings.Now().AssertSame(after, "after playing it again");
+            return "before";
+        }
+
+        if (now == withoutBonus && shown != after) return "without bonus";
+        if (now == shown && now != after && scene.BonusAgain is { } script)
+        {
+            Play(game, script);
+            Holdings.Now().AssertSame(after, "after fetching the bonus again");
+            return "bonus again";
+        }
+
+        now.AssertSame(after, "after the restart");
+        return shown == before ? "booked" : "shown";
+    }
+
+    private void PlayAgain(TestGame game, string[] pieces)
+    {
+        if (!PuzzleManager.Instance.isEnterBattle) Play(game, scene.Level);
+
+        // With all of its pieces placed, a level finishes as it opens.
+        var hasFinished = scene.Level != "" && PuzzleManager.Instance.isFinishPuzzle;
+        if (!hasFinished) Assert.Empty(pieces.Except(Belongings.List()).Select(piece => $"lost {piece}"));
+        Play(game, hasFinished ? scene.Script.Replace("finish;", "", StringComparison.Ordinal) : scene.Script);
+    }
+
+    private void TryOnceMore(TestGame game)
     {
         game.Restart();
         try
         {
             // A level's scene would go on with the next level.
-            Play(game, ScriptLine.Split(scene.Script.StartsWith(KillScene.StartLevel, StringComparison.Ordinal) ? "wait 2" : scene.Script));
+            Play(game, scene.Level == "" ? $"wait 2; {scene.Script}" : "wait 2");
         }
         catch (InvalidOperationException)
         {
             // The button of a claimed reward is gone.
         }
-
-        Holdings.Now().AssertSame(after, "after trying it once more");
     }
 }

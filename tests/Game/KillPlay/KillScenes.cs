@@ -1,0 +1,131 @@
+using System.Text.RegularExpressions;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using static Brenvale.Game.Framework.PlayerStage;
+
+namespace Brenvale.Game.Tests.KillPlay;
+
+/// <summary>The ways in which a player gains and spends.</summary>
+internal static class KillScenes
+{
+    private const string NextLevel = "option StartNextLevel; until BattleUI; wait 3";
+    private const string RewardPage = "until puzzleResultPanel; wait 1; click ContinueBtn";
+    private const string Result = $"{RewardPage}; click RewardCoinBtn; wait 3";
+    private const string Video = "try WatchAdBtn; wait 7; click CloseBtn; wait 3";
+    private const string Payment = "click PaymentSheet/ConfirmBtn; click YesBtnObj";
+    private const string Helpers = "click ShopEnter; click CoinAndPropTab";
+    private const string Kyoto = "click mainPageBtn; click firstWorldBtn; wait 2; click item_Brenvale3D/Header; wait 1";
+    private const string Character = "open CharacterDetailsPanel; wait 3";
+    private const string DailyGacha = "click dailyGachaBtnObj; wait 1";
+    private const string DailyWelcome = $"{DailyGacha}; click YesBtnObj; wait 1";
+    private const string TimedPick = "click Pick1/PickBtn; click OpenBtn; wait 4";
+    private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
+
+    public static IReadOnlyList<KillScene> All { get; } = [.. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Characters()];
+
+    public static KillScene Named(string name) => All.Single(scene => scene.Name == name);
+
+    /// <summary>The scenes whose names match a regular expression.</summary>
+    public static List<KillScene> Matching(string pattern) => [.. All.Where(scene => Regex.IsMatch(scene.Name, pattern))];
+
+    private static string Open(PuzzleName level, GameState screen) =>
+        $"option LevelId {(int)level}; option StartLevel; until {screen}; wait 3";
+
+    private static void FinishModelsOfShowa()
+    {
+        var player = PlayerDataManager.Instance;
+        foreach (var level in player.GetKitLevelList(Kit.Showa).Select(id => (PuzzleName)id).Except([PuzzleName.Showa]))
+        {
+            player.SetUnLockState(level, true);
+            player.SetFinishStatus(level, true);
+        }
+    }
+
+    private static KillScene[] Levels() =>
+    [
+        new("first start", New, $"finish; {Result}") { Level = NextLevel, IsFirstStart = true },
+        new("level", FirstCity, $"finish; {Result}") { Level = NextLevel },
+        new("level of two groups", FirstCity, $"finish; {Result}") { Level = Open(PuzzleName.KyotoGoldenPavilion, GameState.BattleUI) },
+        new("big kit", Rich, "finish; wait 8")
+        {
+            Arrange = FinishModelsOfShowa, Level = Open(PuzzleName.Showa, GameState.kitBattlePanel),
+        },
+        new("auto-finish", Rich, $"click AutoFinishBtnObj; click YesBtnObj; wait 20; {Result}")
+        {
+            Setup = $"{NextLevel}; click receiveBtn; click FreeReceiveBtn", Level = NextLevel,
+        },
+        new("tip", FirstCity, "click tipBtn; wait 1") { Level = NextLevel },
+        new("video for coins", FirstCity, $"finish; {RewardPage}; click AdCoinBtn; {Video}")
+        {
+            Level = NextLevel,
+            WithoutBonus = $"finish; {Result}",
+            BonusAgain = $"{Kyoto}; click RamenShop; until AdCoinBtn; click AdCoinBtn; {Video}",
+        },
+    ];
+
+    private static KillScene[] Cities() =>
+    [
+        new("video for a level", FirstCity, $"{Kyoto}; wheel ScrollHorizontal -8; wait 1; click KyotoFestivalFloat; {Video}"),
+        new("coins for a level", FirstCity, $"{Kyoto}; wheel ScrollHorizontal -8; wait 1; click KyotoCastleKeep; click YesBtnObj; wait 2")
+        {
+            Setup = "option GiveCoins",
+        },
+        new("city", Rich, "open CityUnlockConfirmDialog; click unlockBtn; click YesButton; wait 3")
+        {
+            Setup = "option MeetNextCityConditions", IsRepeatable = true,
+        },
+        new("plane ticket", Rich, "open TicketsRunOuDialog; click YesBtn; click YesBtnObj; wait 1") { IsRepeatable = true },
+    ];
+
+    private static KillScene[] Store() =>
+    [
+        new("purchase", FirstCity, $"click ShopEnter; click DiamondTab; click Diamonds2/BuyBtn; {Payment}") { IsRepeatable = true },
+        new("exchange", Rich, $"{Helpers}; click Exchange1/BuyBtn; click YesBtnObj; wait 1") { IsRepeatable = true },
+        new("photos", Rich, $"{Helpers}; click ShopItem1/BuyBtn; try YesBtnObj; wait 1") { IsRepeatable = true },
+    ];
+
+    private static KillScene[] Claims() =>
+    [
+        new("mail", FirstCity, "click MailEnter; click GetAllBtn; click AllRewards/ConfirmBtn; wait 1"),
+        new("task", Rich, "click DailyTaskEnter; click Task101/receiveBtn; wait 1"),
+        new("task chest", Rich, "click DailyTaskEnter; click CanReceiveObj; wait 1; click receiveBtn; wait 1"),
+        new("city pin", FirstCity, "click AchievementBtn; click imgGift; wait 2; click getBtn; wait 2"),
+        new("medal", Rich, "click AchievementBtn; click SystemTab; click \"Builder\"; click getBtn; wait 2") { IsRepeatable = true },
+        new("free props", Rich, "click receiveBtn; click FreeReceiveBtn; wait 1") { Level = NextLevel },
+    ];
+
+    private static KillScene[] Draws() =>
+    [
+        new("welcome tickets", Rich, DailyWelcome),
+        new("daily gacha", Rich, $"{DailyGacha}; click SceneTenBtn; click YesBtn; wait 6")
+        {
+            Setup = $"option AddDailyGachaTickets; {DailyWelcome}", IsRepeatable = true,
+        },
+        new("free draw", Rich, $"{DailyGacha}; click HardcoreButton; wait 3") { Setup = DailyWelcome },
+        new("timed pick", Rich, $"{DailyGacha}; click TimeUpBtn; try Pick1/PickBtn; try OpenBtn; wait 4")
+        {
+            Setup = $"{DailyWelcome}; click TimeUpBtn",
+        },
+        new("timed gacha", Rich, $"{DailyGacha}; click TimeUpBtn; click DailyTimeGachaPanel/SceneTenBtn; click YesBtn; wait 6")
+        {
+            Setup = $"option AddDailyGachaTickets; {DailyWelcome}; click TimeUpBtn; {TimedPick}", IsRepeatable = true,
+        },
+        new("gacha", Rich, "click GachaEnter; click SceneTenBtn; wait 6") { Setup = Wish, IsRepeatable = true },
+        new("lottery", Rich, "option OpenLottery; wait 2; click Slot1/Card/Body/BackImage; click YesBtn; wait 3")
+        {
+            Setup = "option OpenLottery; wait 2; click SelectCharBtn; click ShuffleBtnObj; wait 5",
+        },
+    ];
+
+    private static KillScene[] Characters() =>
+    [
+        new("first character", FirstCity, "option GuideGift; wait 1; click ConfirmBtn; wait 6"),
+        new("character unlock", Rich, "option CharacterId 3; option Unlock; wait 6")
+        {
+            Setup = "option CharacterId 3; option GivePieces", IsRepeatable = true,
+        },
+        new("character level", Rich, $"{Character}; click BtnLevelUp; click UpBtn; wait 2") { IsRepeatable = true },
+        new("character star", Rich, $"{Character}; click StarLevelUpTab; click BtnSubStarObj; click UpBtn; wait 2") { IsRepeatable = true },
+        new("story coins", Rich, $"{Character}; click ArchivesBtn; click package; click YesBtnObj; wait 1"),
+    ];
+}
