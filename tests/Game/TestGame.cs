@@ -13,13 +13,15 @@ public sealed class TestGame : IDisposable
 {
     private readonly string dataFolder = Directory.CreateTempSubdirectory("brenvale-test-").FullName;
     private readonly Action<App>? prepare;
+    private readonly int seed = 1;
 
     /// <summary>A game in its first frames, without a server.</summary>
     /// <param name="prepare">Runs before the game starts: for settings and stand-ins.</param>
     /// <param name="consent">What the player has answered to the question of consent; null when they are still to be asked.</param>
-    public TestGame(Action<App>? prepare = null, bool? consent = true)
+    /// <param name="seed">Game and server draw their random numbers from it, anew at every start.</param>
+    public TestGame(Action<App>? prepare = null, bool? consent = true, int seed = 1)
     {
-        this.prepare = prepare;
+        (this.prepare, this.seed) = (prepare, seed);
         Start(new AppOptions().StartTime, consent);
     }
 
@@ -106,7 +108,7 @@ public sealed class TestGame : IDisposable
 
     private void Start(DateTimeOffset time, bool? consent)
     {
-        App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder, Seed = 1, StartTime = time });
+        App = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder, Seed = seed, StartTime = time });
         Hand = new Hand(App);
         App.Get<Lockstep>().IsOn = true;
         App.Get<ServerHosts>().UseForAll(NoServer);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -24,6 +25,16 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
             TapCard(city, level);
             FinishLevel();
         }
+    }
+
+    /// <summary>A beginner who pauses after a piece gets a hint.</summary>
+    public void BuildAfterAHint(City city)
+    {
+        TapCard(city, OpenLevels(city, LevelBadge.None)[0]);
+        EnterLevel(GameState.BattleUI);
+        Level.PlaceNext();
+        game.App.RunUntil(() => Traveller.Front == GameState.GuideForcePanel, seconds: 60, wanted: "A hint");
+        FinishLevel();
     }
 
     public void BuildForVideo(City city)

@@ -21,6 +21,8 @@ internal sealed class Errands(Traveller traveller)
     {
         TapFromHome("dailyGachaBtnObj", "HardcoreButton");
         TapFromHome("GachaEnter", "HardcoreButton");
+        traveller.SettleOn(GameState.GachaPanel);
+        traveller.Tap("HardcoreButton");
     }
 
     public void LearnActivity(OverallActivityType activity, GuideIdType guide)

@@ -1,8 +1,8 @@
 using Brenvale.Desktop;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 using Xunit.Abstractions;
@@ -16,17 +16,11 @@ public sealed class JourneyTests : IDisposable
 {
     private const int MostPopUpsInARow = 4;
 
-    /// <summary>These wait for luck in the gachas: a prize that the player already has, or the character with a pet.</summary>
-    private static readonly Guide[] guidesOfChance = [Guide.GachaKnowledge, Guide.GachaStarRoad, Guide.Pet];
+    /// <summary>Each day's free draws give one model and twice one piece, so that prizes repeat within the week.</summary>
+    private const int LuckySeed = 53658;
 
-    /// <summary>The functions that progress unlocks and that the game has.</summary>
-    private static readonly Function[] functions =
-    [
-        Function.PersonalSetting, Function.DailyTask, Function.Invite, Function.Explore, Function.Gacha, Function.AutoPuzzle,
-        Function.CharacterLottery, Function.LimitedCollect,
-    ];
-
-    private readonly TestGame game = new(app => app.Get<LocalServer>().Start(), consent: null);
+    private readonly HashSet<string> shownModules = [];
+    private readonly TestGame game;
     private readonly HashSet<Enum> met = [];
     private readonly ITestOutputHelper output;
     private readonly Traveller traveller;
@@ -36,15 +30,11 @@ public sealed class JourneyTests : IDisposable
     public JourneyTests(ITestOutputHelper output)
     {
         this.output = output;
+        game = new TestGame(Prepare, consent: null, LuckySeed);
         traveller = new Traveller(game);
         tour = new CityTour(game, traveller);
         errands = new Errands(traveller);
     }
-
-    private static GuideHelper Guides => GuideHelper.Instance;
-
-    private static IEnumerable<Guide> OpenGuides =>
-        Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => guide.Id).Except(guidesOfChance);
 
     public void Dispose() => game.Dispose();
 
@@ -60,12 +50,19 @@ public sealed class JourneyTests : IDisposable
         JoinTheActivities();
 
         Assert.Equal(City.None, FirstWorldLocks.Next);
-        Assert.All(OpenGuides, guide => Assert.Contains(guide, met));
+        Assert.Equal("", Milestones.Names(Milestones.All.Except(met)));
+        Assert.Empty(Milestones.ModulesWithoutRow.Except(shownModules));
         CheckThatHomeDoesNotNag();
     }
 
-    private static string Names(IEnumerable<Enum> things) =>
-        string.Join(", ", things.Select(thing => $"{(thing is Guide ? "guide" : "function")} {thing}").Order(StringComparer.Ordinal));
+    private void Prepare(App app)
+    {
+        app.Get<LocalServer>().Start();
+        app.Each(FramePhase.End, () =>
+        {
+            if (Milestones.ShownModule is { } module) shownModules.Add(module);
+        });
+    }
 
     private void LearnInBrenvale()
     {
@@ -77,12 +74,14 @@ public sealed class JourneyTests : IDisposable
         errands.EmptyMailbox();
         EndTheDay(
             Guide.CorePlayPuzzle, Guide.CorePlayTip, Guide.CorePlayScale, Guide.CorePlayMap, Guide.PersonalSetting,
-            Guide.CorePlayBestTime, Guide.CharacterGet, Function.PersonalSetting, Function.DailyTask);
+            Guide.CorePlayBestTime, Guide.CharacterGet, Function.PersonalSetting, Function.DailyTask,
+            Function.Achievement, Function.Shop, Function.HeadAndFrame, Function.Character, Function.DailyGacha, Function.Kit);
     }
 
     private void DiscoverKitsAndGachasInKyoto()
     {
         tour.BuildRamenShopIntoItsKit();
+        tour.BuildAfterAHint(City.Kyoto);
         tour.BuildFreeLevels(City.Kyoto);
         tour.BuildForCoins(City.Kyoto, PuzzleName.Japan1);
         errands.LookAtKitsAndExplore();
@@ -106,13 +105,15 @@ public sealed class JourneyTests : IDisposable
         EndTheDay(meeting);
     }
 
-    /// <summary>The limited collection pauses on this Sunday, and starts its next round on Monday.</summary>
+    /// <summary>The limited collection pauses on this Sunday, and starts its next round on Monday, when a drawn piece is surplus.</summary>
     private void JoinTheActivities()
     {
+        errands.DrawForFreeInBothGachas();
         errands.LearnActivity(OverallActivityType.CharacterLottery, Guide.CharacterLottery);
         EndTheDay(Guide.CharacterLottery);
+        errands.DrawForFreeInBothGachas();
         errands.LearnActivity(OverallActivityType.LimitedCollect, Guide.LimitedCollect);
-        EndTheDay(Guide.LimitedCollect);
+        EndTheDay(Guide.LimitedCollect, Guide.GachaKnowledge, Guide.GachaStarRoad);
     }
 
     /// <summary>Collects the day's rewards, checks what was new today, and starts the game again the next day.</summary>
@@ -123,9 +124,7 @@ public sealed class JourneyTests : IDisposable
         traveller.SettleOn(GameState.MyWorld);
         GoodsCheck.CompareWithServer(game.App);
 
-        var known = OpenGuides.Where(guide => Guides.IsGuideFinished(guide)).Cast<Enum>()
-            .Concat(functions.Where(Guides.GetIsFunctionUnlock).Cast<Enum>());
-        Assert.Equal(Names(newToday), Names(known.Except(met)));
+        Assert.Equal(Milestones.Names(newToday), Milestones.Names(Milestones.Reached.Except(met)));
         met.UnionWith(newToday);
 
         traveller.Diary.NoteRestart();

@@ -1,0 +1,68 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Function = Brenvale.Game.Enums.FunctionIdType;
+
+namespace Brenvale.Game.Tests.Journey;
+
+/// <summary>Every guide and function of the game, except those that wait for a panel which has no template yet.</summary>
+internal static class Milestones
+{
+    private static readonly Dictionary<Enum, GameState> waitingFor = new()
+    {
+        [GuideIdType.Pet] = GameState.PetUnlockPanel,
+        [Function.SecondWorld] = GameState.SecondWorldPanel,
+        [Function.CivilizationTree] = GameState.CivilizationTreePanel,
+        [Function.Mystery1] = GameState.MysteryPanel,
+        [Function.Mystery2] = GameState.MysteryPanel,
+        [Function.Arena] = GameState.ArenaPanel,
+        [Function.Fortune] = GameState.FortuneLotteryDrawPanel,
+        [Function.TravelDiary] = GameState.TravelDiaryRewardPanel,
+        [Function.GraffitiChamber] = GameState.GraffitiChamberRewardPanel,
+        [Function.Combos] = GameState.CombosPopResultPanel,
+        [Function.ClimbTower] = GameState.ClimbTowerFramentChallengePanel,
+        [Function.OneYealGift] = GameState.AnniversaryMainPanel,
+        [Function.WorkShop] = GameState.WorkShopRewardPanel,
+        [Function.TreasureHunt] = GameState.TreasureHuntResultPanel,
+        [Function.PetHome] = GameState.PetHomeOperatorUI,
+        [Function.PetHomeBattle] = GameState.PetHomeBattleTaskPanel,
+        [Function.TowerEntrance] = GameState.TowerSelectPanel,
+        [Function.Tower] = GameState.TowerMainPanel,
+        [Function.RwTower] = GameState.TowerMainPanel,
+        [Function.LsTower] = GameState.TowerMainPanel,
+        [Function.KjTower] = GameState.TowerMainPanel,
+        [Function.YsTower] = GameState.TowerMainPanel,
+        [Function.CzTower] = GameState.TowerMainPanel,
+        [Function.ZrTower] = GameState.TowerMainPanel,
+        [Function.Adventure] = GameState.AdventureDiceLotteryPanel,
+        [Function.Championships] = GameState.ChampionshipsResultPanel,
+        [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
+    };
+
+    /// <summary>These belong to another release channel, to a remote switch that is off, and to the unbuilt combo activity.</summary>
+    private static readonly string[] modulesElsewhere =
+        [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.OneClickStitching, GuideMooduleKeys.CombosPop];
+
+    public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
+        .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>())
+        .Where(milestone => !waitingFor.TryGetValue(milestone, out var panel) || PanelTable.HasTemplate(panel));
+
+    /// <summary>The guides that are finished and the functions that are unlocked.</summary>
+    public static IEnumerable<Enum> Reached => All.Where(milestone =>
+        milestone is GuideIdType guide ? Guides.IsGuideFinished(guide) : Guides.GetIsFunctionUnlock((Function)milestone));
+
+    /// <summary>The guides that the guide table does not list.</summary>
+    public static IEnumerable<string> ModulesWithoutRow =>
+        GuideConfigAsset.ReadModules(GuideMgr.ConfigAssetPath).Select(guide => guide.Module).Except(modulesElsewhere);
+
+    /// <summary>The guide whose step is on the screen.</summary>
+    public static string? ShownModule => PreparedPlayers.HasLanded
+        ? UIManager.Instance.GetObjByGameState(GameState.GuideForcePanel).OrNone()?.Get<GuideForcePanel>()?.Step?.Module
+        : null;
+
+    private static GuideHelper Guides => GuideHelper.Instance;
+
+    public static string Names(IEnumerable<Enum> milestones) => string.Join(", ", milestones
+        .Select(milestone => $"{(milestone is GuideIdType ? "guide" : "function")} {milestone}").Order(StringComparer.Ordinal));
+}
