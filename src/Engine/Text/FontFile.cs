@@ -60,12 +60,19 @@ internal sealed class FontFile(string name, Func<Blob?> open) : IDisposable
         UnitsPerEm = face.UnitsPerEm;
         font = new Font(face);
         font.SetScale(UnitsPerEm, UnitsPerEm);
-        HasColors = face.ReferenceTable(new Tag('C', 'B', 'D', 'T')).Length > 0;
+
+        // A table keeps the whole file in memory, and no finalizer releases it.
+        using var pictures = face.ReferenceTable(new Tag('C', 'B', 'D', 'T'));
+        HasColors = pictures.Length > 0;
     }
 
     // It reads the same memory, which lives longer.
     private unsafe SKTypeface OpenTypeface()
     {
-        fixed (byte* start = data.AsSpan()) return SKTypeface.FromData(SKData.Create((nint)start, data.Length));
+        fixed (byte* start = data.AsSpan())
+        {
+            using var shared = SKData.Create((nint)start, data.Length);
+            return SKTypeface.FromData(shared);
+        }
     }
 }
