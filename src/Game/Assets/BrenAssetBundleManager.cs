@@ -12,6 +12,7 @@ namespace Brenvale.Game.Assets;
 public static class BrenAssetBundleManager
 {
     private static readonly AppLocal<ConditionalWeakTable<Image, string>> newestSprites = new(() => []);
+    private static readonly AppLocal<string?> sceneBundle = new();
 
     /// <summary>
     /// Shows a sprite in an image. An image that was meanwhile asked to show another one, like a reused cell, keeps that.
@@ -60,6 +61,17 @@ public static class BrenAssetBundleManager
         else callback(null);
     }
 
+    /// <summary>For a caller that never unloads: the bundle stays open only while it is among the recent ones.</summary>
+    public static void GetCachedAsset<T>(string name, Action<T?> callback)
+        where T : class => GetAsset<T>(name, asset =>
+    {
+        if (asset is not null) KeepRecent(name);
+        callback(asset);
+    });
+
+    /// <inheritdoc cref="AssetBundleManager.KeepRecent"/>
+    public static void KeepRecent(string name) => AssetBundleManager.Instance.KeepRecent(BundleNames.Normalize(name));
+
     /// <summary>Hands a value of the caller's back with the asset.</summary>
     public static void GetAsset<T, TMessage>(string name, Action<T?, TMessage> callback, TMessage message)
         where T : class => GetAsset<T>(name, asset => callback(asset, message));
@@ -98,7 +110,9 @@ public static class BrenAssetBundleManager
         GetAssetBundle(bundleName, bundle =>
         {
             handle.isDone = bundle is null;
-            if (scenes.SwitchCount != switches || SceneLoadManager.Instance.NewestLoad != load) return;
+            var isStale = scenes.SwitchCount != switches || SceneLoadManager.Instance.NewestLoad != load;
+            if (bundle is not null) HoldScene(bundleName, isStale);
+            if (isStale) return;
             if (handle.isDone) onFailed?.Invoke();
             else GameManager.Instance.OrNone()?.SwitchScene(levelName, "");
         });
@@ -119,6 +133,13 @@ public static class BrenAssetBundleManager
         if (Enum.TryParse<PuzzleName>(text, out var level)) return level;
         Log.Warning($"Cant parse enum! {text} is no level.");
         return PuzzleName.None;
+    }
+
+    /// <summary>Only the bundle of the scene that was shown last stays open.</summary>
+    private static void HoldScene(string name, bool isStale)
+    {
+        if ((isStale ? name : sceneBundle.Value) is { } unused) UnloadAssetBundle(unused);
+        if (!isStale) sceneBundle.Value = name;
     }
 
     private static bool CanGet(string name) =>

@@ -108,6 +108,45 @@ public sealed class BundleDownloadTests : IDisposable
     }
 
     [Fact]
+    public void CachedBundlesCloseOldestFirstAndLeaveTheUsesOfOthersAlone()
+    {
+        device.Download();
+        string[] cached = ["ltb", "ltb_gray", "bg5"];
+        foreach (var name in cached) AssetProvider.Instance.BundleStorage.Find(name)!.Size = AssetBundleManager.MostRecentBytes / 2f;
+
+        Assert.Equal(["ltb", "ltb_gray"], OpenAfter("ltb", "ltb_gray", "LTB", "ltb"));
+        Assert.Equal(["ltb", "bg5"], OpenAfter("bg5"));
+        device.LoadCard();
+        Assert.Equal(cached, OpenAfter("ltb_gray"));
+        BrenAssetBundleManager.UnloadAssetBundle("ltb");
+        Assert.Equal(["ltb_gray", "bg5"], OpenAfter());
+
+        IEnumerable<string> OpenAfter(params string[] names)
+        {
+            foreach (var name in names)
+            {
+                if (name == "bg5") BrenAssetBundleManager.GetCachedAsset<AudioClip>(name, Assert.NotNull);
+                else BrenAssetBundleManager.GetCachedAsset<Sprite>(name, Assert.NotNull);
+            }
+
+            return cached.Where(AssetBundleManager.Instance.IsOpen);
+        }
+    }
+
+    [Fact]
+    public void OnlyTheBundleOfTheLatestSceneStaysOpen()
+    {
+        device.Download();
+        string[] scenes = ["levelwindmill", "levelltb", "levelltb", "levelwindmill"];
+        foreach (var scene in scenes)
+        {
+            BrenAssetBundleManager.LoadLevelAsync("Level", scene);
+            device.App.Frames(3);
+            Assert.Equal([scene], scenes.Distinct().Where(AssetBundleManager.Instance.IsOpen));
+        }
+    }
+
+    [Fact]
     public void CallersShareOneDownloadAndTheBundleClosesWithItsLastUse()
     {
         List<Bundle?> bundles = [];

@@ -5,6 +5,10 @@ namespace Brenvale.Game.Assets;
 /// <summary>Opens bundles from the local cache, downloading them first when needed, and counts their uses.</summary>
 public sealed class AssetBundleManager : AppPart
 {
+    /// <summary>The most bytes of bundles that stay open by <see cref="KeepRecent"/>: two tracks of music and some pictures.</summary>
+    public const int MostRecentBytes = 12 << 20;
+
+    private readonly List<string> recent = [];
     private readonly Dictionary<string, (Bundle Bundle, int Uses)> open = [];
     private readonly Dictionary<string, AssetBundleLoadOperation> downloads = [];
 
@@ -58,7 +62,21 @@ public sealed class AssetBundleManager : AppPart
         }
 
         open.Remove(name);
+        recent.Remove(name);
         known.Bundle.Close();
+    }
+
+    /// <summary>Takes over one use of a bundle, and gives it back when newer ones need the room.</summary>
+    public void KeepRecent(string name)
+    {
+        if (!IsOpen(name)) return;
+        if (recent.Remove(name)) UnloadAssetBundle(name, force: false);
+        if (IsOpen(name)) recent.Add(name);
+        while (recent is [var oldest, _, ..] && recent.Sum(kept => FindEntry(kept)?.Size ?? 0) > MostRecentBytes)
+        {
+            recent.RemoveAt(0);
+            UnloadAssetBundle(oldest, force: false);
+        }
     }
 
     private static BundleEntry? FindEntry(string name) => DatabaseAssetBundle.IsValidName(name) ? Provider.BundleStorage.Find(name) : null;

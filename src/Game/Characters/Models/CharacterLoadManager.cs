@@ -46,7 +46,7 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     public CharacterPostionInfo? GetCharacterPostionInfo(CharacterEnum character, PuzzleName level) =>
         placements.GetValueOrDefault(character)?.CharacterPostionToLevel?.GetValueOrDefault((int)level);
 
-    /// <summary>Gives the template of a model, or null when its bundle can't be had.</summary>
+    /// <summary>Gives the template of a model, or null when its bundle can't be had. The caller unloads the bundle.</summary>
     public void LoadCharacterFromDisk(CharacterEnum character, Action<CharacterEnum, SceneObject?> finish) =>
         BrenAssetBundleManager.GetAsset<SceneObject>(character.ToString(), template =>
         {
@@ -72,7 +72,7 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
 
         var (request, scenes) = (++levelRequest, App.Current.Get<Scenes>());
         var scene = scenes.SwitchCount;
-        LoadCharacterFromDisk(character, (_, template) =>
+        BrenAssetBundleManager.GetCachedAsset<SceneObject>(character.ToString(), template =>
         {
             if (template == null || request != levelRequest || scene != scenes.SwitchCount) return;
 
@@ -88,7 +88,7 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     {
         if (Characters.GetCharactorDataById(character) is not { } data) return;
 
-        LoadCharacterFromDisk(character, (_, template) =>
+        BrenAssetBundleManager.GetCachedAsset<SceneObject>(character.ToString(), template =>
         {
             if (template == null || parent == null) return;
 

@@ -134,7 +134,7 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public void GetPlayerCardSprite(int cardId, Action<Sprite?> callback)
     {
-        if (GetPlayerCardDataById(cardId) is { } card) BrenAssetBundleManager.GetAsset(card.CardIconName.ToLowerInvariant(), callback);
+        if (GetPlayerCardDataById(cardId) is { } card) BrenAssetBundleManager.GetCachedAsset(card.CardIconName, callback);
         else callback(null);
     }
 

@@ -49,7 +49,7 @@ public sealed class SoundManager : Component
         ReleaseAudio();
         (soungBg, state) = (soundName, SoundState.PLAY);
         if (musicBg != null && soundName != "")
-            BrenAssetBundleManager.GetAsset<AudioClip>(soundName.ToLowerInvariant(), clip => TakeTrack(soundName, clip));
+            BrenAssetBundleManager.GetCachedAsset<AudioClip>(soundName.ToLowerInvariant(), clip => TakeTrack(soundName, clip));
     }
 
     /// <param name="force">Pauses even what the player has switched off.</param>

@@ -101,7 +101,12 @@ public sealed class CharactorsPanel : Component, IListRows
         this.Listen(() => ref Reveal.GetCharactorAction, () => ListenToEnd(ref Reveal.EndCharactorShowAction));
     }
 
-    protected override void OnDestroyed() => NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
+    protected override void OnDestroyed()
+    {
+        Show.EndCharactorShowAction -= EndCharactorShowAction;
+        Reveal.EndCharactorShowAction -= EndCharactorShowAction;
+        NotificationMgr.Instance.PostNotification(null, "On_CharactorsEnterFresh");
+    }
 
     private void ListenToEnd(ref Action? end) => end = end - EndCharactorShowAction + EndCharactorShowAction;
 

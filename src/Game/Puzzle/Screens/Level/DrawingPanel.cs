@@ -59,7 +59,8 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
 
     private void Show()
     {
-        if (titleImage.Sprite is null) BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.Gray(Puzzle.currentLevel), LoadTextureComplete);
+        if (titleImage.Sprite is null)
+            BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Gray(Puzzle.currentLevel), LoadTextureComplete);
         SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, true));
         UserDataManager.Instance.SetBoolean(HintKey, true, true);
         drawingsItem.AnchoredPosition = startPostion - new Vector2(0, SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0);
