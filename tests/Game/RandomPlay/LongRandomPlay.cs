@@ -8,7 +8,7 @@ internal sealed class LongRandomPlay(int firstSeed)
     /// <summary>False after any finding.</summary>
     public bool Run(TimeSpan length)
     {
-        var (clock, memory) = (Stopwatch.StartNew(), new MemoryWatch());
+        var (clock, memory) = (Stopwatch.StartNew(), MemoryWatch.BetweenGames());
         var findings = 0;
         for (var seed = firstSeed; clock.Elapsed < length; seed++)
         {

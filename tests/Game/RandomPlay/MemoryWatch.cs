@@ -1,29 +1,24 @@
 namespace Brenvale.Game.Tests.RandomPlay;
 
-/// <summary>Tells whether memory stays flat: once caches have filled, its low points must not rise any more.</summary>
-internal sealed class MemoryWatch
+/// <summary>Tells whether the managed heap and the whole process stay flat. Each slack is a <see cref="MemoryTrend"/>'s, in MB.</summary>
+internal sealed class MemoryWatch(int heapSlack = 32, int processSlack = 64)
 {
-    private const int FewestSamples = 9;
-    private const int HeapSlack = 32;
-    private const int ProcessSlack = 256;
-    private readonly List<long> heap = [];
-    private readonly List<long> process = [];
+    private readonly MemoryTrend heap = new(heapSlack);
+    private readonly MemoryTrend process = new(processSlack);
 
-    public string? Finding => Growth(heap) > HeapSlack || Growth(process) > ProcessSlack ? $"Memory grows: {this}" : null;
+    public string? Finding => heap.IsGrowing || process.IsGrowing ? $"Memory grows: {this}" : null;
+
+    /// <summary>Stricter, since no level and no cache of a game is loaded between two games.</summary>
+    public static MemoryWatch BetweenGames() => new(heapSlack: 12, processSlack: 24);
 
     public void Measure()
     {
         heap.Add(GC.GetTotalMemory(forceFullCollection: true) >> 20);
+
+        // Gives the collector's free space back to the system, so that it can't hide a native leak or look like one.
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         process.Add(Environment.WorkingSet >> 20);
     }
 
-    public override string ToString() =>
-        $"heap {string.Join(' ', LowPoints(heap))} MB, process {string.Join(' ', LowPoints(process))} MB";
-
-    private static long Growth(List<long> samples) =>
-        samples.Count >= FewestSamples && LowPoints(samples) is [_, var middle, var last] ? last - middle : 0;
-
-    /// <summary>The least of each third of the samples, which leaves out what an open level holds for a while.</summary>
-    private static long[] LowPoints(List<long> samples) =>
-        [.. samples.Index().GroupBy(sample => sample.Index * 3 / samples.Count, sample => sample.Item).Select(third => third.Min())];
+    public override string ToString() => $"heap {heap} MB, process {process} MB (early/middle/late)";
 }
