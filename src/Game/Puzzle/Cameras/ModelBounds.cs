@@ -10,6 +10,22 @@ internal static class ModelBounds
     public static Box3 Of(SceneObject model) =>
         Boxes(model).DefaultIfEmpty(new Box3(model.Position, Vector3.Zero)).Aggregate((all, box) => all.Join(box));
 
-    public static IEnumerable<Box3> Boxes(SceneObject model) =>
-        model.GetAllBelow<SolidRenderer>(withInactive: true).Where(mesh => mesh.Mesh != null).Select(mesh => mesh.Bounds);
+    public static IEnumerable<Box3> Boxes(SceneObject model) => Meshes(model).Select(mesh => mesh.Bounds);
+
+    /// <summary>How far the meshes reach from the world's vertical axis.</summary>
+    public static float RadiusOf(SceneObject model) => Meshes(model).Select(RadiusOf).DefaultIfEmpty().Max();
+
+    private static IEnumerable<SolidRenderer> Meshes(SceneObject model) =>
+        model.GetAllBelow<SolidRenderer>(withInactive: true).Where(mesh => mesh.Mesh != null);
+
+    private static float RadiusOf(SolidRenderer renderer)
+    {
+        var (toWorld, squared) = (renderer.Owner.ToWorld, 0f);
+        foreach (ref readonly var vertex in renderer.Mesh!.Vertices)
+        {
+            squared = Math.Max(squared, (Vector3.Transform(vertex.Position, toWorld) with { Y = 0 }).LengthSquared());
+        }
+
+        return MathF.Sqrt(squared);
+    }
 }

@@ -165,6 +165,7 @@ public sealed class PuzzleCofig : Component
         this.Listen(() => ref Play.refreshReplay, ResetData);
         this.Listen(() => ref Play.refreshBigSuiteState, refreshBigSuiteState);
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();
+        Resources.Load<SceneObject>("prefab/Puzzle/Workbench").OrNone()?.Copy();
         if (Play.IsBigKit) KitFootprints.Add(slots);
         Play.SetPuzzleConfig(this);
         if (Play.currentCamera != null) Play.currentCamera.CachesStillScene = true;

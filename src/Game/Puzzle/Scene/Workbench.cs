@@ -1,0 +1,50 @@
+using System.Numerics;
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Puzzle;
+
+/// <summary>The workshop behind the assembly view. The room follows the camera, so that the model seems to turn on its turntable.</summary>
+public sealed class Workbench : Component
+{
+    // The orthographic size that the room is modelled for.
+    private const float RoomViewSize = 2.5f;
+    private const float WallGap = 0.75f;
+    private const float TurntableMargin = 0.1f;
+    private const float TurntableHeight = 0.085f;
+    private SceneObject? measured;
+    private float radius;
+
+    public SceneObject Scenery = null!;
+    public SceneObject Room = null!;
+    public SceneObject Turntable = null!;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    protected override void OnCreated()
+    {
+        foreach (var mesh in Room.GetAllBelow<MeshRenderer>()) mesh.CastsShadows = false;
+        Turntable.SetActive(!Play.IsBigKit);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Play.cameraControl.OrNone() is not { } control || control.cameraCam.OrNone() is not { } camera) return;
+        var isShown = camera.IsOrthographic && control.aroundTarget != null && control.aroundTarget.IsActive;
+        Scenery.SetActive(isShown);
+        camera.Clear = isShown ? ClearMode.Sky : ClearMode.Table;
+        if (!isShown) return;
+
+        Measure(Play.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
+        var (scale, back) = (control.Zoom.NormalSize / RoomViewSize, Vector3.Normalize(camera.Owner.Forward with { Y = 0 }));
+        Room.Position = back * (radius + WallGap * scale) - Vector3.UnitY * (Play.IsBigKit ? 0 : TurntableHeight);
+        Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);
+        Room.LocalScale = new Vector3(scale);
+    }
+
+    private void Measure(SceneObject model)
+    {
+        if (model == measured) return;
+        (measured, radius) = (model, ModelBounds.RadiusOf(model) + TurntableMargin);
+        Turntable.LocalScale = new Vector3(radius, 1, radius);
+    }
+}
