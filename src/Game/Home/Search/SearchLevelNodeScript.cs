@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
@@ -13,6 +14,7 @@ public sealed class SearchLevelNodeScript : Component
 
     public Text m_nameTxt = null!;
     public Image m_bg = null!;
+    public ModelPicture Picture = null!;
     public Color evenColor = Color.White;
 
     private SearchLevelNodeData m_nodeData = new();
@@ -29,6 +31,7 @@ public sealed class SearchLevelNodeScript : Component
         var name = U2Utils.ReplaceSpace(LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.m_level)));
         m_nameTxt.Text = PlaceOf(hit) is { } place ? $"{U2Utils.ReplaceSpace(place)}\n - <b>{name}</b>" : $"<b>{name}</b>";
         m_bg.Color = isEven ? evenColor : Color.White;
+        Picture.Show(hit.m_level, isGray: !Player.GetFinishStatus(hit.m_level));
     }
 
     public void OnClickGotoBt()

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Progress;
 /// <summary>The row of one mail in the list.</summary>
 public sealed class MessageCenterTitleController : Component
 {
-    private const int PreviewLetters = 30;
+    private const int PreviewLetters = 56;
 
     public Text Subject = null!;
     public Text Preview = null!;
@@ -33,13 +33,15 @@ public sealed class MessageCenterTitleController : Component
         Gift.SetActive(mail.CanClaim);
     }
 
-    /// <summary>The beginning that fits one line; letters of East Asian scripts are twice as wide.</summary>
+    /// <summary>The beginning that fits two lines, in whole words; letters of East Asian scripts are twice as wide.</summary>
     private static string PreviewOf(string content)
     {
         var line = string.Join(' ', content.Split('\n', StringSplitOptions.RemoveEmptyEntries));
         var width = 0;
         var start = string.Concat(line.EnumerateRunes().TakeWhile(letter => (width += letter.IsAscii ? 1 : 2) <= PreviewLetters));
-        return start.Length < line.Length ? start.TrimEnd() + "…" : line;
+        if (start.Length == line.Length) return line;
+        var lastBlank = start.LastIndexOf(' ');
+        return (lastBlank > start.Length / 2 ? start[..lastBlank] : start).TrimEnd(',', '.', '，', '。') + "…";
     }
 
     private void OnOpen() => Owner.GetAbove<MessageCenterPanel>()!.OpenMessage(mail);

@@ -36,7 +36,7 @@ public sealed class Workbench : Component
 
         Measure(Play.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
         var (scale, back) = (control.Zoom.NormalSize / RoomViewSize, Vector3.Normalize(camera.Owner.Forward with { Y = 0 }));
-        Room.Position = back * (radius + WallGap * scale) - Vector3.UnitY * (Play.IsBigKit ? 0 : TurntableHeight);
+        Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * (Play.IsBigKit ? 0 : TurntableHeight);
         Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);
         Room.LocalScale = new Vector3(scale);
     }
@@ -45,6 +45,7 @@ public sealed class Workbench : Component
     {
         if (model == measured) return;
         (measured, radius) = (model, ModelBounds.RadiusOf(model) + TurntableMargin);
+        Scenery.Position = Vector3.UnitY * ModelBounds.Of(model).Min.Y;
         Turntable.LocalScale = new Vector3(radius, 1, radius);
     }
 }

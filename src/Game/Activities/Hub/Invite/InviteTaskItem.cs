@@ -11,6 +11,7 @@ public sealed class InviteTaskItem : Component
     public Text taskDes = null!;
     public SceneObject receiveBtnObj = null!;
     public SceneObject cannotReceiveBtnObj = null!;
+    public Text LockText = null!;
     public SceneObject alreadyGotObj = null!;
     public CommonRewardInfoItem rewardItemPrefab = null!;
 
@@ -22,6 +23,8 @@ public sealed class InviteTaskItem : Component
         taskDes.Text = Describe(task);
         receiveBtnObj.SetActive(task.isReceive == InviteTaskData.CanClaim);
         cannotReceiveBtnObj.SetActive(task.isReceive == InviteTaskData.NotReached);
+        var needsCode = task.bigType == InviteTaskData.BindTask && !InviteManager.Instance.GetIsBind();
+        LockText.Text = Texts.Get(needsCode ? TextId.InviteNeedsCode : TextId.InviteNotYet);
         alreadyGotObj.SetActive(task.isReceive == InviteTaskData.Claimed);
 
         var rewards = task.RewardGoods()

@@ -52,13 +52,18 @@ public sealed class TieInScreen : Component
     {
         if (EndsRedPoint) Manager.SetIsEnterModelInfoKey();
         if (TimeText != null) TimeText.Text = Manager.GetLeftTimeStr();
-        if (ActivityTimeText != null)
-            ActivityTimeText.Text = Manager.HasEndInSight ? Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr() : "";
+        if (ActivityTimeText != null) ShowTimeLeft(ActivityTimeText);
         if (priceText != null) priceText.Text = Manager.GetOffPrice();
         if (sourcePriceText != null) sourcePriceText.Text = Manager.GetSourcePrice();
         if (ExchangeBtn != null) ExchangeBtn.SetActive(Manager.ShowsHiddenButtons);
 
         var level = Manager.GetEntityModelPuzzleName();
         if (ModelPicture != null && Manager.GetEntityModelData(level) is not null) ModelPicture.ShowLevel(level);
+    }
+
+    private void ShowTimeLeft(Text label)
+    {
+        label.Text = Manager.HasEndInSight ? Texts.Get(TextId.TimeLeft) + Manager.GetLeftTimeStr() : "";
+        label.Owner.SetActive(Manager.HasEndInSight);
     }
 }

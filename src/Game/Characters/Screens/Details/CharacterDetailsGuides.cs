@@ -53,7 +53,7 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
         {
             case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.Knowledge):
                 Explain(5, CharacterUi.Lines(TextId.KnowledgeGuideTravel, screen.currentData.GetCommonName()), () =>
-                    Explain(6, CharacterUi.Lines(TextId.KnowledgeOpensAt, 2, 0), () => PointAtTab(7, CharacterDetailsUpEnum.StarRoad)));
+                    Explain(6, CharacterUi.Lines(TextId.KnowledgeOpensAtStars, 2), () => PointAtTab(7, CharacterDetailsUpEnum.StarRoad)));
                 break;
             case (AchievementFromScene.KnowledgeAndRoadGuide, CharacterDetailsUpEnum.StarRoad):
                 Explain(8, CharacterUi.Lines(TextId.StarRoadGuide), CharactorGuideManager.Instance.SetCharactorGuideComplete);

@@ -10,7 +10,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>The gallery: the cards of all characters or of one main property, two in a row.</summary>
+/// <summary>The gallery: the cards of all characters or of one main property, two in a row, above that property's poster.</summary>
 public sealed class CharactorsPanel : Component, IListRows
 {
     public SceneObject Tabs = null!;
@@ -18,6 +18,7 @@ public sealed class CharactorsPanel : Component, IListRows
     public Text CountText = null!;
 
     private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!;
+    private readonly SceneObject posterTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/PropertyRow")!;
     private List<CharactorData> listed = [];
     private CharactorEnterType enterType;
     private int curCharactorIndex = -1;
@@ -26,7 +27,9 @@ public sealed class CharactorsPanel : Component, IListRows
     private AchievementFromScene m_fromScene = AchievementFromScene.NONE;
     private CharacterGuideType characterGuideType;
 
-    int IListRows.Count => (listed.Count + 1) / 2;
+    int IListRows.Count => CardRows + (enterType == CharactorEnterType.CharactorAll ? 0 : 1);
+
+    private int CardRows => (listed.Count + 1) / 2;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -79,10 +82,16 @@ public sealed class CharactorsPanel : Component, IListRows
         GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
     }
 
-    SceneObject IListRows.TemplateOf(int index) => rowTemplate;
+    SceneObject IListRows.TemplateOf(int index) => index < CardRows ? rowTemplate : posterTemplate;
 
     void IListRows.Bind(SceneObject row, int index)
     {
+        if (index >= CardRows)
+        {
+            foreach (var poster in row.FindChild("Posters")!.Children) poster.SetActive(poster.Index + 1 == (int)enterType);
+            return;
+        }
+
         for (var column = 0; column < 2; column++)
         {
             var (card, position) = (row.Children[column], 2 * index + column);

@@ -10,6 +10,7 @@ public sealed class CharactorUnivPieceSelfChoseItem : Component
     public GoodsTile Tile = null!;
     public Text m_rewardName = null!;
     public Button m_selectBtn = null!;
+    public SceneObject AddSign = null!;
     public SceneObject m_guideObj = null!;
     public SceneObject m_tipsObj = null!;
     public Text tipText = null!;
@@ -30,6 +31,7 @@ public sealed class CharactorUnivPieceSelfChoseItem : Component
     public void Refresh(bool isSelectable, bool showsGuide)
     {
         m_selectBtn.Interactable = isSelectable;
+        AddSign.SetActive(isSelectable);
         m_guideObj.SetActive(isSelectable && showsGuide);
         m_tipsObj.SetActive(false);
     }

@@ -20,6 +20,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
     public SceneObject offerTemplate = null!;
     public SceneObject entryTemplate = null!;
     public SceneObject addChoseScrollObj = null!;
+    public SceneObject Hint = null!;
     public Text desText = null!;
     public Text unOpenDesText = null!;
     public SceneObject receiveBtnObj = null!;
@@ -123,6 +124,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
     private void Refresh()
     {
         foreach (var (index, offer) in offers.Values.Index()) offer.Refresh(IsCanSelectAnyItem, showsGuide: index == 0 && !HasChosen.Value);
+        Hint.SetActive(Total == 0);
         var isComplete = Total >= _canReceiveNum;
         desText.Text = Texts.Get(
             TextId.UnivBagChosen, $"<color={(isComplete ? "#2aa748" : "#e4764a")}>{Total}</color>/<color=#4d5461>{_canReceiveNum}</color>");

@@ -15,6 +15,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
     /// <summary>The state that this dialog is opened as; inside a level nothing flies to a counter.</summary>
     public GameState State = GameState.CommonPropsBuyPanel;
 
+    public Text Title = null!;
     public Image giftIcon = null!;
     public Image needGoodsIcon = null!;
     public Text tipText = null!;
@@ -37,6 +38,7 @@ public sealed partial class CommonPropsBuyPanel : DataPanelBase
         }
 
         m_buyGoodsPrice = goods;
+        Title.Text = GoodItemsManager.Instance.GetIconName((GoodsType)goods.GoodsId);
         giftIcon.Sprite = IconOf(goods.GoodsId) ?? giftIcon.Sprite;
         needGoodsIcon.Sprite = IconOf(goods.BuyType) ?? needGoodsIcon.Sprite;
         tipText.Text = GoodItemsManager.Instance.GetGoodsDescription(goods.GoodsId);

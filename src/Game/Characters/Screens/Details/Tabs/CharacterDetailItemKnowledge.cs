@@ -32,7 +32,8 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
         var (isOpen, isAtTop) = (Data.IsKonwledgeOpen(), Data.CurView >= Data.MaxView);
         nameTipText.Text = Texts.Get(TextId.KnowledgeOf, Data.GetName());
         AddTipsText.Text = $"+{Data.CurView}";
-        TxtOpenTip.Text = CharacterUi.Lines(TextId.KnowledgeOpensAt, Data.UnlockView, Data.UnlockSubView);
+        var opensAt = Data.UnlockSubView > 0 ? TextId.KnowledgeOpensAt : TextId.KnowledgeOpensAtStars;
+        TxtOpenTip.Text = CharacterUi.Lines(opensAt, Data.UnlockView, Data.UnlockSubView);
         KnowledgeNotOpenObj.SetActive(!isOpen);
         AddPropertyObj.SetActive(isOpen);
         ShowBonuses();
