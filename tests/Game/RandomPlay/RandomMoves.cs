@@ -36,8 +36,8 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
             < 10 when IsInLevel => new("finish the level", FinishLevel),
             < 16 => PressBack(),
             < 30 => Drag(control),
-            < 42 when style.IsHasty => TapHastily(control, controls),
-            < 45 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
+            < 36 when style.IsHasty => TapHastily(control, controls),
+            < 39 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
             _ => control.Get<InputField>() is null ? new($"tap {Sight.PathOf(control)}", () => Hand.Click(control)) : Type(control),
         };
     }
