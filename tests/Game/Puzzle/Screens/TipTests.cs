@@ -59,6 +59,19 @@ public sealed class TipTests : LevelScreenTest
     }
 
     [Fact]
+    public void LeavingDuringAFlightPlacesThePieceFirst()
+    {
+        Own(GoodsType.Tip, 1);
+        AskForTip();
+        Level.Wait(5.5f);
+        Hand.Click("helpMeBtn");
+        Hand.Key(Key.Back);
+        App.Run(1);
+
+        Assert.Contains("A01", Player.GetPuzzleProgress(PuzzleName.RamenShop));
+    }
+
+    [Fact]
     public void WithoutTipsAndFreeHelpVideosPayForBoth()
     {
         Own(GoodsType.Tip, 0);

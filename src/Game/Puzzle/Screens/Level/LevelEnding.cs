@@ -38,7 +38,11 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     /// <summary>A level that is finished or finishing by itself can't be left here, since its result pays the coins.</summary>
     public void Exit()
     {
-        if (Screen.HasFinished || Screen.Auto.IsAssembling || Screen.AutoFinish.IsPaying) return;
+        if (Screen.Auto.IsAssembling || Screen.AutoFinish.IsPaying) return;
+
+        // A piece that help is flying has been paid for, and may be the last.
+        Screen.Held.EndFlight();
+        if (Screen.HasFinished) return;
         if (Ui.IsOpenPanel(GameState.AutoFinishGuidePanel) || Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
         Screen.Held.Drop(mayPlace: false);
         if (ActivityRoute.Current is { } route) AskToGiveUp(route);
