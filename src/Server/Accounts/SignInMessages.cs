@@ -21,17 +21,18 @@ internal sealed class SignInMessages : IMessages
     private Reply PhoneCode(Visitor visitor, PhoneCodeRequest request)
     {
         if (request.PhoneNumber.Length != PhoneDigits || !request.PhoneNumber.All(char.IsAsciiDigit)) return NetWorkErrorCode.INVALID_PARAM;
-        if (options.SendTextMessage is not { } send) return new Reply(NetWorkErrorCode.OUT_SERVER_ERROR, "暂时无法发送短信");
-        if (codes.New(request.PhoneNumber, visitor.Now) is not { } code) return new Reply(NetWorkErrorCode.SERVER_BUSY, "获取过于频繁，请稍后再试");
+        if (options.SendTextMessage is not { } send) return NetWorkErrorCode.OUT_SERVER_ERROR;
+        if (codes.New(request.PhoneNumber, visitor.Now) is not { } code) return NetWorkErrorCode.SERVER_BUSY;
 
-        send(request.PhoneNumber, $"您的验证码是{code}，5分钟内有效。");
+        // The server doesn't know the player's language, so the message has both.
+        send(request.PhoneNumber, $"您的验证码是{code}，5分钟内有效。\nYour code is {code}. It is valid for 5 minutes.");
         return NetWorkErrorCode.OK;
     }
 
     private Reply PhoneSignIn(Visitor visitor, PhoneSignIn request)
     {
         if (!Secret.CanBe(request.DeviceId)) return NetWorkErrorCode.INVALID_PARAM;
-        if (!codes.Take(request.PhoneNumber, request.Code, visitor.Now)) return new Reply(NetWorkErrorCode.CHECK_ERROR, "验证码错误或已失效，请重新获取");
+        if (!codes.Take(request.PhoneNumber, request.Code, visitor.Now)) return NetWorkErrorCode.CHECK_ERROR;
 
         new AccountStore(visitor).SignIn(Secret.Hash(request.DeviceId), AccountKind.Phone, request.PhoneNumber);
         return NetWorkErrorCode.OK;

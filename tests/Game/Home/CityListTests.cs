@@ -81,6 +81,20 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void AHeaderAtTheLowerEdgeLeadsToItsCardsInsteadOfFoldingThem()
+    {
+        OpenCityList();
+        CityList.OnClickItemCallBack(City.Kyoto);
+        Settle();
+        CityList.ScrollHorizontal.Offset -= CityList.ScrollHorizontal.Viewport.Height - 180;
+        Settle();
+
+        Click("item_Kyoto/Header");
+
+        Assert.True(Game.Hand.Sight.CanTouch(Unbuilt.ToString()));
+    }
+
+    [Fact]
     public void TheLevelsThatOpenTheNextCityAreMarked() =>
         Assert.Equal((true, false),
             (ShowCard(Unbuilt).cityCondition.ActiveSelf, ShowCard(PuzzleName.KyotoPagoda).cityCondition.ActiveSelf));

@@ -18,6 +18,7 @@ public sealed class FirstVisitTests
         foreach (var button in new[] { "ContinueBtn", "RewardCoinBtn" }) Click(button);
         game.App.RunUntil(() => game.Hand.Sight.CanTouch("Windmill"), seconds: 60);
         Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.postmark.ActiveSelf);
+        Assert.True(game.Hand.Sight.Find("DutchCottage").Get<LevelCardView>()!.firstChoiceHand.ActiveSelf);
         foreach (var button in new[] { "backToWorldChoseGuideObj", "MyWorldBtn" }) Click(button);
 
         Assert.Contains(": 1/", game.App.World.FindComponent<MyWorldPanel>()!.m_collectProgressTxt.Text);

@@ -41,23 +41,46 @@ public sealed class OfferPacingTests : StoreTest
         Assert.Empty(OpenOffers);
     }
 
-    [Fact]
-    public void OneOfferGreetsEachReturnHome()
+    [Theory]
+    [InlineData(1, 0, false)]
+    [InlineData(2, 0, true)]
+    [InlineData(0, 16, true)]
+    public void TheNextOfferWaitsForTwoLevelsOrAQuarterOfAnHour(int levels, int minutes, bool isOffered)
     {
         MakeTwoOffersDue();
-        foreach (var expected in new[] { GameState.LimitedPurchasePopPanel, GameState.SaleGiftDialog })
-        {
-            ReturnHome();
-            Assert.Equal([expected], OpenOffers);
+        ReturnHome();
+        Assert.Equal([GameState.LimitedPurchasePopPanel], OpenOffers);
+        Click("CloseBtn");
+        Game.App.Run(3);
+        Assert.Empty(OpenOffers);
 
-            Click("CloseBtn");
-            Game.App.Run(3);
-            Assert.Empty(OpenOffers);
-        }
+        FinishLevels(levels);
+        TimeManager.Skip(TimeSpan.FromMinutes(minutes));
+        ReturnHome();
+
+        Assert.Equal(isOffered ? [GameState.SaleGiftDialog] : [], OpenOffers);
+    }
+
+    [Fact]
+    public void TheLimitedOfferWaitsForTheFirstLevelAfterTheStart()
+    {
+        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
+        ReturnHome();
+        Assert.Empty(OpenOffers);
+
+        FinishLevels(1);
+        ReturnHome();
+        Assert.Equal([GameState.LimitedPurchasePopPanel], OpenOffers);
+    }
+
+    private static void FinishLevels(int count)
+    {
+        for (var i = 0; i < count; i++) OfferPause.Instance.NoteFinishedLevel();
     }
 
     private static void MakeTwoOffersDue()
     {
+        FinishLevels(2);
         UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }

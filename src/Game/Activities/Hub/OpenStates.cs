@@ -12,11 +12,12 @@ internal sealed class OpenStates
     private const long FirstTenDigitTime = 1_000_000_000;
 
     private readonly Dictionary<ActivityOpenStateType, OverAllActivityOpenStateRetDataConfig> records = [];
+    private Deadline? nextChange;
     private int requests;
 
     public bool IsRequesting => requests > 0;
 
-    public bool IsOutdated => records.Values.Any(record => record.changeTime > 0 && Deadline.AtTimestamp(record.changeTime).IsOver);
+    public bool IsOutdated => nextChange is { IsOver: true };
 
     private static List<IOpenStateReceiver> Receivers => ActivityManagers.All<IOpenStateReceiver>();
 
@@ -39,6 +40,8 @@ internal sealed class OpenStates
     {
         var receivers = Receivers;
         foreach (var json in reply) ActivityManagers.Guard("record", () => Apply(json, receivers));
+        var changeTime = records.Values.Where(record => record.changeTime > 0).Min(record => (long?)record.changeTime);
+        nextChange = changeTime is { } time ? Deadline.AtTimestamp(time) : null;
         ActivityManagers.Guard("gift packs", GiftMananer.Instance.SyncReturnValueGiftData);
         GiftMananer.Instance.IsLoadDataFromServer = true;
         NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");

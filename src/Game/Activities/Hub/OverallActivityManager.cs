@@ -13,9 +13,12 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>So many days before its end an activity reminds the player.</summary>
     public const int CountdownDays = 3;
 
+    private const int RetrySeconds = 15;
+
     private readonly Dictionary<OverallActivityType, OverAllActivityBase> activities = [];
     private readonly OpenStates openStates = new();
     private OpenActivityType openActivityType;
+    private Deadline nextRetry;
     private bool isInit;
 
     /// <summary>The kind of the selected tab.</summary>
@@ -59,7 +62,7 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         if (isInit) return;
 
         isInit = true;
-        TimeManager.OnMinutesChanage += _ => RefreshOutdatedStates();
+        TimeManager.OnSecondsChanage += _ => WatchRounds();
         if (this.ActivitiesInOrder().FirstOrDefault(each => each.WantsAttention) is { } first) CurrentActivityType = first.Kind;
     }
 
@@ -146,4 +149,12 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     internal void ApplyOpenStates(IEnumerable<JsonElement> records) => openStates.Apply(records);
 
     private static string LocalKey(ActivityOpenStateType type, int id) => $"OverallActivityOpenState_{type}_{id}";
+
+    /// <summary>Asks for the next round as soon as one ends, so that entrances don't vanish between the two.</summary>
+    private void WatchRounds()
+    {
+        if (!openStates.IsOutdated || !nextRetry.IsOver) return;
+        nextRetry = Deadline.In(TimeSpan.FromSeconds(RetrySeconds));
+        RefreshOutdatedStates();
+    }
 }

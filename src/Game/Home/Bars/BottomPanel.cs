@@ -62,7 +62,8 @@ public sealed class BottomPanel : Component
     public void OnClickExplore()
     {
         if (IsExploreUnlocked) SwitchTo(GameState.ExplorePanel);
-        else HomeUi.Tell(Texts.Get(TextId.ExploreLocked));
+        else if (ExplorePanel.HasBuiltPlace) HomeUi.Tell(Texts.Get(TextId.ExploreLocked));
+        else HomeUi.Tell($"{Texts.Get(TextId.ExploreLocked)}\n{Texts.Get(TextId.ExploreOnlyScenery)}", height: 150);
     }
 
     public void OnClickAchievementBtn()

@@ -14,6 +14,7 @@ public sealed class mainPanel : Component
     private const float UnlockScrollTime = 0.5f;
     private const float UnlockEffectTime = 1;
     private const float JumpTime = 0.02f;
+    private const float LeastCardInSight = 80;
 
     public RecyclingList ScrollHorizontal = null!;
 
@@ -28,10 +29,11 @@ public sealed class mainPanel : Component
 
     private RecyclingList List => ScrollHorizontal;
 
-    /// <summary>Folds a city in or out.</summary>
+    /// <summary>Folds a city in or out. A header at the lower edge, whose cards are out of sight, always leads to them.</summary>
     public void OnClickItem(City city)
     {
-        if (rows.Expanded.Contains(city)) SetExpanded(city, false);
+        var areCardsInSight = List.TopOf(rows.IndexOf(city) + 1) - List.Offset < List.Viewport.Height - LeastCardInSight;
+        if (rows.Expanded.Contains(city) && areCardsInSight) SetExpanded(city, false);
         else OnClickItemCallBack(city);
     }
 

@@ -16,6 +16,12 @@ internal static class ActivityLevelRoutes
 
     public static void Follow(LevelEntry entry)
     {
+        if (UnbuiltEvents.Award(entry.Data.playMode))
+        {
+            HomeUi.Tell(Texts.Get(TextId.EventNotBuilt));
+            return;
+        }
+
         if (GoToActivityRoutes.Follow(entry) || TowerLevelRoutes.Follow(entry)) return;
         switch (entry.Data.playMode)
         {

@@ -8,6 +8,7 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
@@ -67,6 +68,8 @@ internal static class GoToActivityRoutes
             PlayMode.PlayMode_Anniversary => Of(Festival, TextId.Anniversary, GoToAnniversary),
             PlayMode.PlayMode_LimitedTimeGift =>
                 new(Festival.IsEnd(), () => Festival.IsShowAnniversaryGiftEntrance(), TextId.ValuePack, GoToAnniversaryGift),
+            PlayMode.PlayMode_CumulateRecharge when CumulateRechargeManager.Instance.IsCurKit(kit) =>
+                Of(CumulateRechargeManager.Instance, TextId.StoreTopUpGifts, GoToTopUpGifts),
             PlayMode.PlayMode_CumulateRecharge =>
                 new(Festival.IsEnd(Kit.None), () => Festival.IsActived(Kit.None), TextId.DiamondRewards, GoToRebate),
             PlayMode.PlayMode_Invite => new(InviteManager.Instance.IsEnd(), IsInviteRunning, TextId.InviteFriends, GoToInvitations),
@@ -113,6 +116,8 @@ internal static class GoToActivityRoutes
         InviteManager.Instance.IsShowInvitePanel = true;
         HomeUi.Open<MyWorldPanel>(GameState.MyWorld).OrNone()?.OnOpenInvitePanelAction();
     }
+
+    private static void GoToTopUpGifts() => Ui.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
 
     private static void GoToRebate()
     {

@@ -40,6 +40,9 @@ public sealed class LevelCardView : Component
     public SceneObject cityCondition = null!;
     public SceneObject redDot = null!;
 
+    /// <summary>Shows a player who has built only the Windmill that gray cards can be played.</summary>
+    public SceneObject firstChoiceHand = null!;
+
     public Sprite? planPaper;
     public Sprite? daylight;
     public Sprite? neutralPicture;
@@ -68,6 +71,8 @@ public sealed class LevelCardView : Component
         TheLockImage.SetActive(offer.IsLocked || FirstWorldLocks.Holds(data));
         special.SetActive(isInCityList && data.Type == (int)LevelType.SmallKit
             && (data.isFinish || data.playMode <= PlayMode.PlayMode_Diamond));
+        firstChoiceHand.SetActive(isInCityList && level == PuzzleName.DutchCottage && !data.isFinish
+            && PlayerDataManager.Instance.GetLevelCompleteCount() == 1);
         ShowRarityAndTag(level);
         ShowCharacter(level);
     }

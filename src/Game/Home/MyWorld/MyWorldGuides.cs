@@ -110,7 +110,7 @@ public sealed class MyWorldGuides : Component
             ShowCharacterGuide(type, AchievementFromScene.CharactorUpStarGuide, TextId.GuideCharacterStar),
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => ShowGachaGuide,
         GuideIdType.DailyGacha => () =>
-            HomeGuide.Explain(type, 2, dailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: false),
+            HomeGuide.Explain(type, 2, dailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: true),
         GuideIdType.PetHome => () => HomeGuide.Explain(
             type, 0, pethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.PetHomeLocked, true, PetDataManager.Instance.GetGuidePetSprite()),
         GuideIdType.PageBack1 or GuideIdType.PageBack2 => () => HomeGuide.Point(

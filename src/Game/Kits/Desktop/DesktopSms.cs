@@ -38,6 +38,15 @@ internal sealed class DesktopSms
 
     public void getUserData() => KitAnswer.Send(receiver, nameof(SmsLogin.OnGetUserData), Refused);
 
+    /// <summary>In the player's language, which the service doesn't know.</summary>
+    private static string MessageOf(int code) => code switch
+    {
+        NetWorkErrorCode.OK => "",
+        NetWorkErrorCode.CHECK_ERROR => Texts.Get(TextId.PhoneCodeWrong),
+        NetWorkErrorCode.SERVER_BUSY => Texts.Get(TextId.PhoneCodeTooSoon),
+        _ => Texts.Get(TextId.PhoneCodeFailed),
+    };
+
     private async void Ask(string path, object request, string method, Action? succeed = null)
     {
         var (mainThread, world) = (App.Current.Get<MainThread>(), App.Current.World);
@@ -45,7 +54,7 @@ internal sealed class DesktopSms
         mainThread.Post(() =>
         {
             if (reply.code == NetWorkErrorCode.OK) succeed?.Invoke();
-            world.Send(receiver, method, Json.Write(new { reply.code, message = reply.message }));
+            world.Send(receiver, method, Json.Write(new { reply.code, message = MessageOf(reply.code) }));
         });
     }
 }

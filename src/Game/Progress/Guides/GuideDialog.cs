@@ -40,7 +40,7 @@ public sealed partial class GuideDialog : Component
         if (step.TypingInterval > 0) StartRoutine(AnimMesString(step.TypingInterval, step.Message));
     }
 
-    /// <summary>Stands where the step asks, or beside the target if it would cover that.</summary>
+    /// <summary>Stands where the step asks, or beside the target, on that side if there is room, if it would cover it.</summary>
     public void Place(Box2? target, bool takesAnyTap)
     {
         TapSign.SetActive(takesAnyTap && !IsTyping);
@@ -48,7 +48,8 @@ public sealed partial class GuideDialog : Component
         if (target is { } area)
         {
             var distance = (area.Height + Rect.Height) / 2 + Clearance;
-            var beside = area.Centre.Y + (area.Centre.Y < 0 ? distance : -distance);
+            var offset = place.Y < area.Centre.Y ? -distance : distance;
+            var beside = area.Centre.Y + (MathF.Abs(area.Centre.Y + offset) < room ? offset : -offset);
             if (MathF.Abs(place.Y - area.Centre.Y) < distance && MathF.Abs(beside) < room) place.Y = beside;
         }
 

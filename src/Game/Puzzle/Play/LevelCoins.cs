@@ -2,6 +2,7 @@ using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -26,7 +27,13 @@ internal static class LevelCoins
         var player = PlayerDataManager.Instance;
         var owed = player.levelDataDic.Keys.Where(level => player.GetFinishStatus(level) && GetUnclaimed(level) > 0);
         foreach (var level in owed.Where(level => !HasVideoRecord(level)).ToList())
-            Pay(level, GetUnclaimed(level), ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, _ => { });
+        {
+            var coins = GetUnclaimed(level);
+            Pay(level, coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, isPaid =>
+            {
+                if (isPaid) UIManager.Instance.ShowToast(Texts.Get(TextId.UnclaimedCoinsPaid, coins));
+            });
+        }
     }
 
     /// <summary>A video for the level's coins was started and is not paid yet; until then the level offers its coins again.</summary>

@@ -34,6 +34,9 @@ public sealed class CumulateRechargePanel : Component
     protected override void OnStart()
     {
         Recharge.ClickCumlRechargeIcon();
+
+        // A player who has found the screen needs no announcement of it.
+        UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, true);
         KitImage.Show((Kit)Recharge.GetLevelKitId());
         KitNameText.Text = Texts.Get(Recharge.MetaData.LanguageId);
         RuleText.Text = Texts.Get(Recharge.MetaData.Rule);

@@ -104,8 +104,10 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             // A player with the cheat flag gets only the cheat notice.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
-            if (OfferPacing.IsTooEarlyFor(state)) continue;
-            if (show(popup.paramet)) return true;
+            if (OfferPacing.IsTooEarlyFor(state) || OfferPause.Instance.Delays(state) || !show(popup.paramet)) continue;
+
+            OfferPause.Instance.NoteShown(state);
+            return true;
         }
 
         return false;

@@ -36,6 +36,17 @@ public sealed class GachaDrawTests : GachaTest
     }
 
     [Fact]
+    public void TheNextRoundFollowsWithinSeconds()
+    {
+        var round = GachaManager.Instance.Round;
+
+        TimeManager.Skip(GachaManager.Instance.EndDate - TimeManager.Now);
+        Game.App.Run(3);
+
+        Assert.Equal((true, round + 1), (GachaManager.Instance.IsActived(), GachaManager.Instance.Round));
+    }
+
+    [Fact]
     public void AVisitTakesThePlaceOfTheDaysPoster()
     {
         new GachaDebugOptions().ForgetGachaPoster();

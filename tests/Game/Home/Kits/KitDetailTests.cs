@@ -12,6 +12,21 @@ namespace Brenvale.Game.Tests.Home;
 
 public sealed class KitDetailTests : KitTest
 {
+    [Theory]
+    [InlineData(Kit.KazanMulticulturalCenter, TextId.EventNotBuilt)]
+    [InlineData(Kit.EightyDaysAroundWorld, TextId.EventNotBuilt)]
+    [InlineData(Kit.CandyKingdom, TextId.EventNotBuilt)]
+    [InlineData(Kit.PotteryVillage, TextId.StoreTopUpGifts)]
+    public void ALockedPrizeTellsWhetherAndWhereItCanBeWon(Kit kit, int text)
+    {
+        OpenKit(kit);
+
+        Click(Player.LevelsOf(kit).First().ToString());
+
+        Assert.Contains(Texts.Get(text), DialogText);
+        Assert.Equal(text == TextId.EventNotBuilt, ActivityKitStates.SignsOf(kit).IsComingSoon);
+    }
+
     [Fact]
     public void TheFirstKitIsOpenedByItsGuideAndItsLevelsOpenPiecesOfTheWholeModel()
     {

@@ -85,7 +85,7 @@ public abstract class DailyDrawScreen : Component
 
     private void Refresh()
     {
-        HaveCountText.Text = Gacha.State is { } state ? $"{Texts.Get(TextId.StoreOwned)}{state.getNum}/{state.totalNum}" : "";
+        HaveCountText.Text = Gacha.State is { } state ? Texts.Get(TextId.DrawCollected, state.getNum, state.totalNum) : "";
         Fill.FillAmount = Gacha.State is { totalNum: > 0 } counts ? (float)counts.getNum / counts.totalNum : 0;
         ShowState();
     }

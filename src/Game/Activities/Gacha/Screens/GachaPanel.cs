@@ -113,7 +113,7 @@ public sealed class GachaPanel : Component
         Loaded.SetActive(true);
         Banners.Show(state);
         Buttons.Show(state.freeTimes, Gacha.FreeAgain, OnNewDay);
-        HaveCountText.Text = $"{Texts.Get(TextId.StoreOwned)}{state.getNum}/{state.totalNum}";
+        HaveCountText.Text = Texts.Get(TextId.DrawCollected, state.getNum, state.totalNum);
         Fill.FillAmount = state.getNum / (float)Math.Max(state.totalNum, 1);
         BtnTipText.Text = TipFor(state);
         GiftRedPointObj.SetActive(Gacha.GetIsGiftHasRedPoint());

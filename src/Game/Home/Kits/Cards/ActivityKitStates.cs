@@ -23,6 +23,8 @@ internal sealed class ActivityKitStates(Kit kit)
     public static ActivityKitSigns SignsOf(Kit kit)
     {
         if (KitUnlockGuard.ReleasedOffers is { } offers && offers.IsLimitedPurchaseKit(kit)) return SignsOfOffer(kit, offers);
+        if (UnbuiltEvents.Award(kit)) return new() { IsComingSoon = true };
+
         var states = new ActivityKitStates(kit);
         var mode = PlayerDataManager.Instance.GetPlayModeByKitId(kit);
         return (states.OfTower(mode) ?? states.OfChallenge(mode) ?? states.OfDraw(mode) ?? states.OfEvent(mode) ?? states.OfStairs())
@@ -115,6 +117,8 @@ internal sealed class ActivityKitStates(Kit kit)
         var (festival, store) = (FestivalManager.Instance, SecretDataManager.Instance);
         return mode switch
         {
+            PlayMode.PlayMode_CumulateRecharge when CumulateRechargeManager.Instance.IsCurKit(kit) =>
+                Unlock(CumulateRechargeManager.Instance),
             PlayMode.PlayMode_CumulateRecharge => Whole(festival, ActivityKitLayout.Unlock) with { IsUnlocked = festival.IsFinished() },
             PlayMode.PlayMode_Invite => Whole(InviteManager.Instance, ActivityKitLayout.Festival) with { BadgeText = TextId.InviteFriends },
             PlayMode.PlayMode_MysteryStore => State(

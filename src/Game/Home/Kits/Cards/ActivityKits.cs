@@ -25,7 +25,8 @@ internal static class ActivityKits
         CumulateRechargeManager.Instance.GetLevelKitId(),
     ];
 
-    public static bool IsListedAsActivity(Kit kit) => IsActivityKit(kit) || HasMode(kit, PlayMode.PlayMode_LimitedCollect)
+    public static bool IsListedAsActivity(Kit kit) => IsActivityKit(kit) || UnbuiltEvents.Award(kit)
+        || HasMode(kit, PlayMode.PlayMode_LimitedCollect)
         || (HasMode(kit, PlayMode.PlayMode_DailyTimeGacha) && DailyTimeGachaManager.Instance.IsTimeUpActived(kit));
 
     public static bool IsRecommendedAsActivity(Kit kit) => IsActivityKit(kit) || HasMode(kit, PlayMode.PlayMode_DailyTimeGacha)

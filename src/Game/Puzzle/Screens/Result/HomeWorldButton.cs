@@ -65,6 +65,8 @@ public sealed class HomeWorldButton : Component
 
     private void GoHome()
     {
+        // The player comes to see the model, which a pop-up would cover.
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, true);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MyWorld);
         PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld, UIGroup.FIRST);
         Panel.ExitBattleing(CloudMgr.Instance.GetBoolValue("IsShowInterstitialOnGoToMyWorld", false));
