@@ -9,6 +9,7 @@ internal sealed class FilmFrames : IDisposable
     private readonly SKCodec codec;
     private readonly SKCodecFrameInfo[] frames;
     private readonly byte[] pixels;
+    private readonly bool isShown = App.Current.Get<AssetStore>().IsShown;
     private int next;
 
     private FilmFrames(SKCodec codec)
@@ -41,11 +42,8 @@ internal sealed class FilmFrames : IDisposable
     /// <summary>Turns to the next frame; false when it is damaged.</summary>
     public bool TryAdvance()
     {
-        var info = new SKImageInfo(Picture.Width, Picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
-        var result = codec.GetPixels(info, pinned.AddrOfPinnedObject(), new SKCodecOptions(next, next - 1));
-        pinned.Free();
-        if (result != SKCodecResult.Success) return false;
+        // Without a window the first frame stands for all of them.
+        if ((isShown || next == 0) && !TryDecode()) return false;
         ShownUntil += frames[next++].Duration / 1000f;
         Picture.MarkChanged();
         return true;
@@ -55,5 +53,14 @@ internal sealed class FilmFrames : IDisposable
     {
         codec.Dispose();
         Picture.Destroy();
+    }
+
+    private bool TryDecode()
+    {
+        var info = new SKImageInfo(Picture.Width, Picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pinned = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        var result = codec.GetPixels(info, pinned.AddrOfPinnedObject(), new SKCodecOptions(next, next - 1));
+        pinned.Free();
+        return result == SKCodecResult.Success;
     }
 }

@@ -30,6 +30,28 @@ public sealed class FilmTests : IDisposable
     }
 
     [Fact]
+    public void EveryFilmDecodesToItsLastFrame()
+    {
+        stage.App.Get<Painter>();
+        stage.App.Get<AssetStore>().IsShown = true;
+        var recipes = Directory.GetFiles(Path.Combine(TestContent.Folder, "../../content/films"), "*.xml");
+        foreach (var name in recipes.Select(recipe => Path.GetFileNameWithoutExtension(recipe)))
+        {
+            var player = new SceneObject(name).Add<FilmPlayer>();
+            player.Ended += _ => told.Add(name);
+            player.Failed += (_, problem) => told.Add(problem);
+            player.Clip = Bundle.Open(Path.Combine(TestContent.Folder, "bundles", name.ToLowerInvariant()))!.Load<Film>(name);
+            stage.App.Frames(2);
+            var first = player.Picture!.Pixels!.ToArray();
+            stage.App.Run(2);
+            Assert.False(first.AsSpan().SequenceEqual(player.Picture.Pixels), $"{name} stands still.");
+            stage.App.RunUntil(() => told.Count > 0, seconds: 60);
+            Assert.Equal([name], told);
+            told.Clear();
+        }
+    }
+
+    [Fact]
     public void AMissingFilmIsOverAtOnce()
     {
         Films.PlayCGVideo(CGVideoType.Gacha, LanguageType.Thai, playEndCallBack: player => told.Add(player is null ? "end" : "player"));
