@@ -1,4 +1,8 @@
+using System.Globalization;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -25,6 +29,21 @@ public abstract class DailyGachaTest : ActivityTest
     {
         Click("dailyGachaBtnObj", "CommonDialog/YesBtnObj");
         Settle(3);
+    }
+
+    /// <summary>Opens the details, checks the first kit and that the odds add up, and closes them.</summary>
+    protected void ReadDetails(GameState state, Kit firstKit)
+    {
+        Click("DetailsBtn");
+        var details = Panel<DrawDetailsPanel>(state).Owner;
+        var titles = details.GetAllBelow<DrawDetailsSection>().Where(section => section.Owner.IsActive).Select(each => each.TitleText.Text);
+        Assert.Contains(Texts.Get(Player.GetKitDataById(firstKit)!.Value.kitNameID), titles.First());
+
+        Click("RulesTab");
+        var odds = details.GetAllBelow<DrawOddsRow>().Where(row => row.Owner.IsActive).Select(row => row.PercentText.Text.TrimEnd('%'));
+        Assert.Equal(100, odds.Sum(percent => double.Parse(percent, CultureInfo.InvariantCulture)), tolerance: 0.5);
+        Game.Hand.Key(Key.Back);
+        Settle();
     }
 
     /// <summary>Skips through the result screens and the prompts after them.</summary>

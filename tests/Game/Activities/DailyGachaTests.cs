@@ -37,6 +37,16 @@ public sealed class DailyGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void TheDetailsListTheFeaturedKitFirst()
+    {
+        Enter();
+
+        ReadDetails(GameState.DailyGachaDetailsPanel, (Kit)Daily.DetailsKits.First());
+
+        Assert.Equal(GameState.DailyGachaPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
     public void TheFreeDrawCostsNothingAndComesBackAtMidnight()
     {
         Enter();

@@ -37,6 +37,16 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
     }
 
     [Fact]
+    public void TheDetailsListThePickedKit()
+    {
+        Pick(1);
+
+        ReadDetails(GameState.DailyTimeGachaDetailsPanel, (Kit)Timed.TimeUpCurKit);
+
+        Assert.Equal(GameState.DailyTimeGachaPanel, Ui.GetCurrentState());
+    }
+
+    [Fact]
     public void APickWithoutATicketLeadsToTheStore()
     {
         Own(GoodsType.DailyGachaTimeTicket, 0);

@@ -175,6 +175,38 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
+    public void APlayerWhoComesBackIsOfferedTheDiscountPackAfterSomeVisitsAndBuysItOnce()
+    {
+        const GameState Offer = GameState.ReturnValueGiftPackagePanel;
+        Game.Restart(TimeSpan.FromDays(PlayerDataManager.ReturnPlayerMaxDays + 1));
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.ReturnGiftPackagePanel));
+        for (var step = 0; step < 20 && !Ui.IsOpenPanel(Offer); step++) CloseOrVisitMyWorld();
+        Assert.InRange(Player.GetEnterMyWorldTimes(), GiftMananer.ShowReturnGiftValueTimes, 10);
+        var (diamonds, coins) = (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin));
+
+        Click("ReturnValueGiftPanel/BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Click(Yes);
+
+        Assert.Equal((diamonds + 200, coins + 12000), (OnServer(GoodsType.Diamond), OnServer(GoodsType.Coin)));
+        Assert.False(Ui.IsOpenPanel(Offer) || GiftMananer.Instance.IsShowGiftIcon(ReturnGiftType.ReturnValueGiftPackage));
+
+        void CloseOrVisitMyWorld()
+        {
+            if (Game.Hand.Sight.CanTouch("mainPageBtn"))
+            {
+                Click("mainPageBtn");
+                Click("MyWorldBtn");
+                return;
+            }
+
+            Game.Hand.Key(Key.Back);
+            Settle();
+        }
+    }
+
+    [Fact]
     public void TheAutoFinishOfferGivesThePackThatItShows()
     {
         var owned = Owned(GoodsType.AutoFinishLevel);

@@ -57,7 +57,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Own(Ticket, 60);
         Enter();
         DrawUnseen(4);
-        Click("GiftBtn", "Gift5");
+        Click("GiftBtn", "GachaGiftPanel/HelpBtn", "GachaGiftHelpPanel/OkBtn", "Gift5");
         var track = Panel<GachaGiftPanel>(GameState.GachaGiftPanel);
         Assert.True(track.giftboxTipObj.ActiveSelf);
 
