@@ -40,9 +40,8 @@ internal static class Milestones
         [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
     };
 
-    /// <summary>These belong to another release channel, to a remote switch that is off, and to the unbuilt combo activity.</summary>
-    private static readonly string[] modulesElsewhere =
-        [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.OneClickStitching, GuideMooduleKeys.CombosPop];
+    /// <summary>These belong to a tie-in of the Chinese channels and to the unbuilt combo activity.</summary>
+    private static readonly string[] modulesElsewhere = [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop];
 
     public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
         .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>())
@@ -57,12 +56,14 @@ internal static class Milestones
         GuideConfigAsset.ReadModules(GuideMgr.ConfigAssetPath).Select(guide => guide.Module).Except(modulesElsewhere);
 
     /// <summary>The guide whose step is on the screen.</summary>
-    public static string? ShownModule => PreparedPlayers.HasLanded
-        ? UIManager.Instance.GetObjByGameState(GameState.GuideForcePanel).OrNone()?.Get<GuideForcePanel>()?.Step?.Module
-        : null;
+    public static string? ShownModule =>
+        PreparedPlayers.HasLanded ? ModuleIn(GameState.GuideForcePanel) ?? ModuleIn(GameState.GuideForceOneClickStitchingPanel) : null;
 
     private static GuideHelper Guides => GuideHelper.Instance;
 
     public static string Names(IEnumerable<Enum> milestones) => string.Join(", ", milestones
         .Select(milestone => $"{(milestone is GuideIdType ? "guide" : "function")} {milestone}").Order(StringComparer.Ordinal));
+
+    private static string? ModuleIn(GameState panel) =>
+        UIManager.Instance.GetObjByGameState(panel).OrNone()?.Get<GuideForcePanel>()?.Step?.Module;
 }
