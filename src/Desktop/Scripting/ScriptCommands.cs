@@ -22,7 +22,7 @@ public sealed class ScriptCommands
           panels FOLDER [WORD...] saves a picture of every panel, or of those whose state or template holds a word
           draw N                  draws only every n-th frame, which saves most of the time without a graphics card
           options                 lists the debug options; "option NAME [VALUE]" calls or sets one
-          watch                   from now on prints goods, characters, levels and placed pieces after each frame that changed them
+          watch                   prints goods, characters, levels and placed pieces after each frame that changed them or sent a request
           server stop|start       quit                    kill (ends the process without any saving)
         """;
 
@@ -178,7 +178,7 @@ public sealed class ScriptCommands
         app.Each(FramePhase.End, () =>
         {
             var now = string.Join(' ', Belongings.List());
-            if (now != shown) Console.WriteLine($"shown: {shown = now}.");
+            if (now != shown || app.Get<Web>().IsBusy) Console.WriteLine($"shown: {shown = now}.");
         });
     }
 

@@ -29,7 +29,7 @@ internal sealed class GameProcess : IDisposable
         process.StandardInput.WriteLine($"{landing}; watch; wait 0.1; {script}");
     }
 
-    /// <summary>The player's belongings at first, and after each frame that has changed them.</summary>
+    /// <summary>The player's belongings at first, and after each frame that has changed them or sent a request.</summary>
     public List<string[]> Shown { get; } = [];
 
     /// <summary>Reads until so many states have been shown, or the script has ended.</summary>

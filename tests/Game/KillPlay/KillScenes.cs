@@ -14,7 +14,6 @@ internal static class KillScenes
     private const string Video = "try WatchAdBtn; wait 7; click CloseBtn; wait 3";
     private const string Payment = "click PaymentSheet/ConfirmBtn; click YesBtnObj";
     private const string Helpers = "click ShopEnter; click CoinAndPropTab";
-    private const string Kyoto = "click mainPageBtn; click firstWorldBtn; wait 2; click item_Brenvale3D/Header; wait 1";
     private const string Character = "open CharacterDetailsPanel; wait 3";
     private const string DailyGacha = "click dailyGachaBtnObj; wait 1";
     private const string DailyWelcome = $"{DailyGacha}; click YesBtnObj; wait 1";
@@ -30,6 +29,10 @@ internal static class KillScenes
 
     private static string Open(PuzzleName level, GameState screen) =>
         $"option LevelId {(int)level}; option StartLevel; until {screen}; wait 3";
+
+    /// <summary>Goes by the search, since the city list remembers what was folded before the kill.</summary>
+    private static string TapCard(string name, PuzzleName level) =>
+        $"click mainPageBtn; click firstWorldBtn; click m_searchBt; type \"{name}\"; key Enter; click m_bg; wait 1; click {level}";
 
     private static void FinishModelsOfShowa()
     {
@@ -59,14 +62,14 @@ internal static class KillScenes
         {
             Level = NextLevel,
             WithoutBonus = $"finish; {Result}",
-            BonusAgain = $"{Kyoto}; click RamenShop; until AdCoinBtn; click AdCoinBtn; {Video}",
+            BonusAgain = $"{TapCard("Ramen Shop", PuzzleName.RamenShop)}; until AdCoinBtn; click AdCoinBtn; {Video}",
         },
     ];
 
     private static KillScene[] Cities() =>
     [
-        new("video for a level", FirstCity, $"{Kyoto}; wheel ScrollHorizontal -8; wait 1; click KyotoFestivalFloat; {Video}"),
-        new("coins for a level", FirstCity, $"{Kyoto}; wheel ScrollHorizontal -8; wait 1; click KyotoCastleKeep; click YesBtnObj; wait 2")
+        new("video for a level", FirstCity, $"{TapCard("Festival Float", PuzzleName.KyotoFestivalFloat)}; {Video}"),
+        new("coins for a level", FirstCity, $"{TapCard("Castle Keep", PuzzleName.KyotoCastleKeep)}; click YesBtnObj; wait 2")
         {
             Setup = "option GiveCoins",
         },

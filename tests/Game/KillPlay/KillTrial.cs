@@ -16,11 +16,13 @@ internal sealed class KillTrial
     private const string Home = "until MyWorld 600; wait 2";
     private const string FirstLevel = "until AgreeBtn 600; click AgreeBtn; until BattleUI 600; wait 3";
     private static readonly TimeSpan pause = TimeSpan.FromMinutes(20);
+    private static readonly TimeSpan aimedDelay = TimeSpan.FromMilliseconds(20);
     private readonly KillScene scene;
     private readonly Holdings before;
     private readonly Holdings after;
     private readonly Holdings? withoutBonus;
     private readonly int shownStates;
+    private readonly int[] changes;
     private TimeSpan startLength;
     private TimeSpan sceneLength;
 
@@ -31,6 +33,7 @@ internal sealed class KillTrial
         using var game = Prepare();
         var shown = Run(game, Rehearse, _ => { });
         (before, after, shownStates) = (Holdings.Of(shown[0]), Holdings.Now(), shown.Count);
+        changes = [.. Enumerable.Range(1, shown.Count - 1).Where(i => Holdings.Of(shown[i]) != Holdings.Of(shown[i - 1]))];
         Assert.False(after == before, $"The scene \"{scene.Name}\" changes nothing.");
         Holdings.Of(shown[^1]).AssertSame(after, "after the whole scene");
     }
@@ -99,19 +102,22 @@ internal sealed class KillTrial
         sceneLength = clock.Elapsed - startLength;
     }
 
-    /// <summary>Half of the kills come right after something was shown, most of them at the end, when the least has been saved.</summary>
+    /// <summary>Most kills are aimed at the moments when the least has been saved, which an even spread would rarely hit.</summary>
     private void WaitForRandomMoment(GameProcess process, Random random)
     {
-        if (scene.IsFirstStart && random.Next(2) == 0)
+        var change = changes[random.Next(changes.Length)];
+        var (states, delay) = random.Next(scene.IsFirstStart ? 8 : 4) switch
         {
-            Thread.Sleep(startLength * random.NextDouble());
-            return;
-        }
+            0 => (1, sceneLength),
+            1 => (1 + random.Next(shownStates), aimedDelay),
 
-        var isAimed = random.Next(2) == 0;
-        var lastStates = random.Next(2) == 0 ? Math.Min(3, shownStates - 1) : shownStates - 1;
-        process.WaitForShown(isAimed ? shownStates - random.Next(lastStates) : 1);
-        Thread.Sleep((isAimed ? TimeSpan.FromMilliseconds(10) : sceneLength) * random.NextDouble());
+            // While the request that brings a change is under way, and right after that change was shown.
+            2 => (change, aimedDelay),
+            3 => (change + 1, aimedDelay),
+            _ => (0, startLength),
+        };
+        process.WaitForShown(states);
+        Thread.Sleep(delay * random.NextDouble());
     }
 
     /// <summary>The start that repairs a kill may be killed too: on its way, or once the executable has opened my world.</summary>
