@@ -40,7 +40,7 @@ internal static class Milestones
         [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
     };
 
-    /// <summary>These belong to a tie-in of the Chinese channels and to the unbuilt combo activity.</summary>
+    /// <summary>These belong to a tie-in that is switched off, and to the unbuilt combo activity.</summary>
     private static readonly string[] modulesElsewhere = [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop];
 
     public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
