@@ -13,6 +13,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float Patience = 10;
     private const float Opening = 2;
     private const float Fading = 0.8f;
+    private const float LongList = 1.25f;
     private const int MostTabs = 4;
 
     // Panels that only hold a place in the order of pop-ups, or carry a passing effect of a level.
@@ -73,6 +74,9 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         control.Get<Toggle>() is { Group: not null } || control.Get<ActivityTab>() is not null
         || control.Name.EndsWith("Tab", StringComparison.Ordinal);
 
+    private static bool IsLong(ScrollView? list) =>
+        list is { Vertical: true, Content: { } content } && content.ScreenArea.Height > LongList * list.Rect!.ScreenArea.Height;
+
     /// <summary>The first tab is open already. Skipping counts as a tab, because it shows the prizes of a draw.</summary>
     private static List<SceneObject> OtherTabs(List<SceneObject> controls) =>
         [.. controls.Where(IsTab).Skip(1).Take(MostTabs), .. controls.Where(control => control.Name == "SkipObj")];
@@ -102,14 +106,25 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private void SaveTabs(GameState state, string folder)
     {
         var hand = new Hand(app);
-        capture(FileOf(folder, $"{state}"));
+        SavePage(state, folder, $"{state}");
         foreach (var (index, tab) in OtherTabs(hand.Sight.FindTouchable()).Index())
         {
             if (tab == null || !hand.Sight.CanTouch(tab)) continue;
             hand.Click(tab);
             Settle(state, Opening);
-            capture(FileOf(folder, $"{state}+{index + 1}"));
+            SavePage(state, folder, $"{state}+{index + 1}");
         }
+    }
+
+    /// <summary>A page with a long list gets a second picture, of the list's end.</summary>
+    private void SavePage(GameState state, string folder, string label)
+    {
+        capture(FileOf(folder, label));
+        if (new Sight(app).FindTouchable().Select(control => control.Get<ScrollView>()).FirstOrDefault(IsLong) is not { } list) return;
+
+        list.VerticalPosition = 0;
+        Settle(state, Poll);
+        capture(FileOf(folder, $"{label}-end"));
     }
 
     /// <summary>The numbered folders keep the order, and leave the file's name to the label.</summary>
