@@ -30,6 +30,16 @@ internal static class LineBreaks
             Rune.DecodeLastFromUtf16(text.Slice(i, length), out before, out _);
             i += length;
         }
+
+        AvoidOrphan(text, breaks);
+    }
+
+    /// <summary>A paragraph's last Chinese character takes the one before it along, so that it never stands alone on a line.</summary>
+    private static void AvoidOrphan(ReadOnlySpan<char> text, Span<LineBreak> breaks)
+    {
+        var last = text.LastIndexOfAnyExcept(NeverFirst);
+        if (last < 2 || breaks[last] != LineBreak.Allowed) return;
+        if (Letters.IsIdeographic(text[last]) && Letters.IsIdeographic(text[last - 1])) breaks[last] = LineBreak.IfNeeded;
     }
 
     private static LineBreak Between(Rune before, Rune after)

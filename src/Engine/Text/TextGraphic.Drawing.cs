@@ -49,7 +49,8 @@ public abstract partial class TextGraphic
         builtEdition = App.Current.Get<GlyphAtlas>().Edition;
         canvasScale = Rect!.Canvas is { Root.IsInScene: false } canvas ? canvas.ScaleFactor : ScaleInScene;
         resolution = FindResolution();
-        if (Text.Length > 0) App.Current.Get<TextPainter>().Paint(mesh, Glyphs, UpperLeft, Color, Outline, resolution);
+        var outline = DisabledEdge is { } edge && Outline is { Width: > 0 } ? Outline with { Color = edge } : Outline;
+        if (Text.Length > 0) App.Current.Get<TextPainter>().Paint(mesh, Glyphs, UpperLeft, Color, outline, resolution);
     }
 
     private static float ToWholePixel(float place, float pixel, int screenSize)

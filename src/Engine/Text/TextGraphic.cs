@@ -87,6 +87,13 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
         set => Change(ref field, value);
     }
 
+    /// <summary>Replaces the outline's colour while the control around the text is disabled.</summary>
+    internal Color? DisabledEdge
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     private void Reshape<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;

@@ -11,6 +11,9 @@ internal sealed class TextShaper : AppPart
     // In ems. Kerning beside a "V" or "W" would otherwise join two words.
     private const float NarrowestSpace = 0.22f;
 
+    // In ems. The dot between two names would otherwise touch both.
+    private const float NarrowestMiddleDot = 0.46f;
+
     private const int Remembered = 2000;
     private readonly Dictionary<(string Text, string Family, FontStyle Style, bool HasTags), ShapedText> known = [];
     private readonly Buffer buffer = new();
@@ -82,7 +85,9 @@ internal sealed class TextShaper : AppPart
         var characters = text.Characters;
         if (!Letters.IsSharedMark(characters[index])) return family.Find(characters.AsSpan(index, length), isBold);
 
-        var isAmongIdeographs = (index > 0 && Letters.IsIdeographic(characters[index - 1]))
+        // Both halves of a doubled mark, such as the Chinese ellipsis, look at what stands before the first.
+        var previous = characters.AsSpan(0, index).LastIndexOfAnyExcept(characters[index]);
+        var isAmongIdeographs = (previous >= 0 && Letters.IsIdeographic(characters[previous]))
             || (index + length < characters.Length && Letters.IsIdeographic(characters[index + length]));
 
         // The font of the ideographs may lack the mark; then the family's first font shows it.
@@ -114,6 +119,7 @@ internal sealed class TextShaper : AppPart
             var advance = positions[i].XAdvance * scale;
             if (text.Characters[index] == ' ') advance = MathF.Max(advance, NarrowestSpace);
             var (before, after) = advance >= 1 ? MarkSpacing.Find(text.Characters, index) : default;
+            if (text.Characters[index] == '·' && advance < NarrowestMiddleDot) before = after = (advance - NarrowestMiddleDot) / 2;
             advance -= before + after;
             var offset = new Vector2(positions[i].XOffset * scale - before, positions[i].YOffset * scale);
             text.Glyphs.Add(new ShapedGlyph((ushort)infos[i].Codepoint, index, advance, offset));

@@ -9,7 +9,7 @@ public sealed class ProfilePlayerSetup : IPlayerSetup
     public bool TryOpen(GameState state)
     {
         if (state == GameState.OtherPlayerWorldPanel) Viewed.JumpToMySelf();
-        else if (state == GameState.KeepDialogPanel) AskToKeepSave(Texts.Get(TextId.SaveOfAccount));
+        else if (state == GameState.KeepDialogPanel) AskToKeepSave("Robin");
         else return false;
         return true;
     }

@@ -32,6 +32,7 @@ public sealed class TextTests : IDisposable
     [InlineData(200, "Play the windmill level", "Play the|windmill level")]
     [InlineData(200, "Play\u00A0the\u00A0windmill now", "Play\u00A0the\u00A0windm|ill now")]
     [InlineData(170, "今天天气真好。开始（新）游戏", "今天天气真|好。开始|（新）游戏")]
+    [InlineData(170, "今天天气真好。", "今天天气|真好。")]
     [InlineData(140, "すぐにショップへ", "すぐに|ショップへ")]
     [InlineData(200, "게임을 시작하십시오", "게임을|시작하십시오")]
     [InlineData(160, "\u3000\u3000风车", "\u3000\u3000风车")]
@@ -174,11 +175,12 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void AMarkThatTheChineseFontLacksComesFromTheLatinOne()
+    public void MarksAmongChineseCharactersHaveAnEvenWidth()
     {
         var text = stage.Add<Text>("Name", 600, 40);
 
-        Assert.InRange(WidthOf("风·车") - WidthOf("风车"), 1, WidthOf("风") / 2);
+        Assert.InRange(WidthOf("风·车") - WidthOf("风车"), WidthOf("风") / 3, WidthOf("风") / 2);
+        Assert.Equal(WidthOf("风…") - WidthOf("风"), WidthOf("风……") - WidthOf("风…"), 1f);
 
         float WidthOf(string words)
         {

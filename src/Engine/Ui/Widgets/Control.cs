@@ -12,6 +12,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     private readonly PressScale squeeze = new();
     private bool isPressed;
     private bool isUnder;
+    private Color? shownEdge;
 
     /// <summary>False keeps the control visible but disabled.</summary>
     public bool Interactable
@@ -34,6 +35,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     public Sprite? PressedSprite { get; set; }
 
     public Sprite? DisabledSprite { get; set; }
+
+    /// <summary>The outline colour of its labels while it shows <see cref="DisabledSprite"/>.</summary>
+    public Color DisabledEdge { get; set; } = new(0.37f, 0.33f, 0.28f);
 
     /// <summary>The size while it is pressed, 1 for no motion.</summary>
     public float PressedScale { get; set; } = 1;
@@ -114,10 +118,21 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         face.Tint = !isUsable ? DisabledTint : isDown ? PressedTint : Color.White;
         if (face is not Image image || (PressedSprite is null && DisabledSprite is null)) return;
         image.OverrideSprite = !isUsable ? DisabledSprite : isDown ? PressedSprite : null;
+        if (DisabledSprite is not null) ShowLabels(isUsable ? null : DisabledEdge);
     }
 
     protected void PlaySound()
     {
         if (Sound.Length > 0) App.Current.Get<ControlSounds>().Play(Sound);
+    }
+
+    private void ShowLabels(Color? edge)
+    {
+        if (edge == shownEdge) return;
+        shownEdge = edge;
+        foreach (var child in Owner.Children)
+        {
+            if (child.Get<TextGraphic>() is { } label) label.DisabledEdge = edge;
+        }
     }
 }

@@ -32,7 +32,9 @@ public sealed class CoreData
             bren_coin = player.GetGoods(GoodsType.Coin),
             UpstairDelayGoods = UserDataManager.Instance.GetInt("UpstairDelayGoods"),
             TipsNum = player.GetGoods(GoodsType.Tip),
-            RoleCount = CharactorDataManager.Instance.UnLockCharactorCount,
+
+            // During the login the characters are not loaded yet, but their stored count is there.
+            RoleCount = Math.Max(CharactorDataManager.Instance.UnLockCharactorCount, player.GetUnLockCharactorCount()),
             LevelCompleteCount = player.finishLevelNum,
         };
     }

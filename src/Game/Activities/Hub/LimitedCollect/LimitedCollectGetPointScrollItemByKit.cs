@@ -22,6 +22,6 @@ public sealed class LimitedCollectGetPointScrollItemByKit : Component
     {
         if (PlayerDataManager.Instance.GetKitDataById(kit) is null) return Texts.Get(TextId.MoreRewards);
         var character = CharactorDataManager.Instance.GetCharactorDataByKit(kit);
-        return character is null ? LevelNames.Of(kit) : $"{LevelNames.Of(kit)}·{character.GetCommonName()}";
+        return character is null ? LevelNames.Of(kit) : $"{LevelNames.Of(kit)} · {character.GetCommonName()}";
     }
 }
