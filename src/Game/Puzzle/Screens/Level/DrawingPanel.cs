@@ -63,8 +63,16 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
             BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Gray(Puzzle.currentLevel), LoadTextureComplete);
         SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, true));
         UserDataManager.Instance.SetBoolean(HintKey, true, true);
-        drawingsItem.AnchoredPosition = startPostion - new Vector2(0, SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0);
+        var notch = SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0;
+        drawingsItem.AnchoredPosition = startPostion + new Vector2(SideShift(), -notch);
         SetShown(true);
+    }
+
+    /// <summary>A wide window has room beside the column, where the drawing does not cover the model.</summary>
+    private float SideShift()
+    {
+        var (columnEdge, windowEdge) = (Rect!.Width / 2, PlaceOf(new Vector2(App.Current.Screen.Width, 0)).X);
+        return windowEdge - columnEdge >= drawingsItem.Width ? columnEdge + (drawingsItem.Width / 2) : 0;
     }
 
     private void SetShown(bool isShown)
