@@ -122,9 +122,14 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         capture(FileOf(folder, label));
         if (new Sight(app).FindTouchable().Select(control => control.Get<ScrollView>()).FirstOrDefault(IsLong) is not { } list) return;
 
+        var start = list.VerticalPosition;
         list.VerticalPosition = 0;
         Settle(state, Poll);
         capture(FileOf(folder, $"{label}-end"));
+
+        // Some tabs are rows of the list.
+        list.VerticalPosition = start;
+        wait(Fading);
     }
 
     /// <summary>The numbered folders keep the order, and leave the file's name to the label.</summary>

@@ -32,9 +32,7 @@ public sealed class CoreData
             bren_coin = player.GetGoods(GoodsType.Coin),
             UpstairDelayGoods = UserDataManager.Instance.GetInt("UpstairDelayGoods"),
             TipsNum = player.GetGoods(GoodsType.Tip),
-
-            // During the login the characters are not loaded yet, but their stored count is there.
-            RoleCount = Math.Max(CharactorDataManager.Instance.UnLockCharactorCount, player.GetUnLockCharactorCount()),
+            RoleCount = CharactorDataManager.Instance.UnLockCharactorCount,
             LevelCompleteCount = player.finishLevelNum,
         };
     }
