@@ -23,7 +23,6 @@ public sealed class Workbench : Component
     protected override void OnCreated()
     {
         foreach (var mesh in Room.GetAllBelow<MeshRenderer>()) mesh.CastsShadows = false;
-        Turntable.SetActive(!Play.IsBigKit);
     }
 
     protected override void OnLateFrame()
@@ -36,7 +35,7 @@ public sealed class Workbench : Component
 
         Measure(Play.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
         var (scale, back) = (control.Zoom.NormalSize / RoomViewSize, Vector3.Normalize(camera.Owner.Forward with { Y = 0 }));
-        Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * (Play.IsBigKit ? 0 : TurntableHeight);
+        Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * TurntableHeight;
         Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);
         Room.LocalScale = new Vector3(scale);
     }
