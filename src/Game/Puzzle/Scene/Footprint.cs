@@ -7,7 +7,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class Footprint : Component
 {
     private const float DashLength = 0.12f;
-    private const float DashWidth = 0.028f;
+    private const float DashWidth = 0.036f;
     private const float DashShare = 0.6f;
     private static readonly Color Fill = new(1, 1, 1, 0.3f);
     private Mesh? mesh;
