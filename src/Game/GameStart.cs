@@ -18,7 +18,10 @@ public static class GameStart
     {
         Prepare(app);
         app.Get<Scenes>().Load(FirstScene);
-        DebugConsole.Open(Implementations.Create<IDebugOptions>());
+
+        // Read ahead of the first frame, which has to wait for the server.
+        Resources.Load<SceneObject>("scenes/" + FirstScene);
+        if (app.Options.Debug) DebugConsole.Open(Implementations.Create<IDebugOptions>());
     }
 
     /// <summary>Gives the engine what the game has for it: enough to show a single panel or scene.</summary>

@@ -66,8 +66,11 @@ public static class ComponentTypes
     {
         if (!assembly.TryGetRawMetadata(out var blob, out var length)) return [];
         var reader = new MetadataReader(blob, length);
-        return [.. reader.TypeDefinitions.Select(type => (assembly, FullNameOf(reader, reader.GetTypeDefinition(type))))];
+        var written = reader.TypeDefinitions.Select(reader.GetTypeDefinition).Where(type => !IsGenerated(reader, type));
+        return [.. written.Select(type => (assembly, FullNameOf(reader, type)))];
     }
+
+    private static bool IsGenerated(MetadataReader reader, TypeDefinition type) => reader.StringComparer.StartsWith(type.Name, "<");
 
     private static string FullNameOf(MetadataReader reader, TypeDefinition type)
     {

@@ -8,14 +8,12 @@ internal sealed class AtlasPage : IDisposable
     private const int Gap = 1;
     private readonly List<(int Top, int Height, int Used)> rows = [];
     private readonly SKSurface surface;
-    private readonly int size;
 
-    public AtlasPage(int size)
+    public AtlasPage(int width, int height)
     {
-        this.size = size;
-        var pixels = GC.AllocateArray<byte>(size * size * 4, pinned: true);
-        Texture = new Texture(size, size, pixels) { Name = "Glyphs", IsPremultiplied = true };
-        var info = new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var pixels = GC.AllocateArray<byte>(width * height * 4, pinned: true);
+        Texture = new Texture(width, height, pixels) { Name = "Glyphs", IsPremultiplied = true };
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         unsafe
         {
             fixed (byte* start = pixels) surface = SKSurface.Create(info, (nint)start, info.RowBytes);
@@ -32,7 +30,7 @@ internal sealed class AtlasPage : IDisposable
         {
             var row = rows[i];
             // A low picture in a high row would waste the rest of its column.
-            if (height > row.Height || height < row.Height * 0.75f || row.Used + width + Gap > size) continue;
+            if (height > row.Height || height < row.Height * 0.75f || row.Used + width + Gap > Texture.Width) continue;
             place = new SKPointI(row.Used, row.Top);
             rows[i] = row with { Used = row.Used + width + Gap };
             return true;
@@ -40,7 +38,7 @@ internal sealed class AtlasPage : IDisposable
 
         var top = rows.Count == 0 ? Gap : rows[^1].Top + rows[^1].Height + Gap;
         place = new SKPointI(Gap, top);
-        if (top + height + Gap > size || width + 2 * Gap > size) return false;
+        if (top + height + Gap > Texture.Height || width + 2 * Gap > Texture.Width) return false;
         rows.Add((top, height, Gap + width + Gap));
         return true;
     }

@@ -13,7 +13,7 @@ internal sealed class GlyphAtlas : AppPart
     private const float Slant = -0.2f;
     private readonly Dictionary<GlyphKey, GlyphImage> images = [];
     private readonly List<AtlasPage> pages = [];
-    private int mostPages = 4;
+    private int mostPages = 8;
     private int clearedAt = -FramesBetweenClears;
     private SKPaint? brush;
 
@@ -106,7 +106,8 @@ internal sealed class GlyphAtlas : AppPart
         page.Canvas.Restore();
         page.Texture.MarkChanged();
         var size = new Vector2(width, height);
-        var uv = new Box2(new Vector2(place.X, place.Y) / page.Texture.Width, size / page.Texture.Width);
+        var pageSize = new Vector2(page.Texture.Width, page.Texture.Height);
+        var uv = new Box2(new Vector2(place.X, place.Y) / pageSize, size / pageSize);
         return new GlyphImage(page.Texture, new Box2(new Vector2(left, -top - height), size), uv);
     }
 
@@ -114,7 +115,9 @@ internal sealed class GlyphAtlas : AppPart
     {
         place = default;
         if (pages.Count > 0 && pages[^1].TryAdd(width, height, out place)) return pages[^1];
-        var page = new AtlasPage(App.Screen.Height > 1600 ? 2048 : 1024);
+
+        // Every new glyph uploads its whole page again, so pages are low.
+        var page = App.Screen.Height > 1600 ? new AtlasPage(2048, 1024) : new AtlasPage(1024, 512);
         pages.Add(page);
         return page.TryAdd(width, height, out place) ? page : null;
     }

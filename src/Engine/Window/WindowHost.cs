@@ -32,6 +32,8 @@ public sealed class WindowHost : IDisposable
         options ??= new WindowOptions();
         savesPower = options.SavesPower;
         var (width, height) = (app.Screen.Width, app.Screen.Height);
+        NativeHeap.ReturnLargeBlocks();
+        if (start is not null) EarlyCompiler.Start();
         var starting = new Thread(() => Start(start));
         starting.Start();
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.

@@ -26,21 +26,20 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public int LanguageItemcount { get; private set; }
 
     /// <summary>The highest number of a level's name.</summary>
-    public int LGLevelNameItemCount { get; private set; }
+    public int LGLevelNameItemCount =>
+        Math.Max(Tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, Tables.LGLevelNameSplit_english.GetAllBeans().Count);
 
     /// <summary>The highest number of a level's description.</summary>
-    public int LGLevelDesItemCount { get; private set; }
+    public int LGLevelDesItemCount =>
+        Math.Max(Tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, Tables.LGLevelDesSplit_english.GetAllBeans().Count);
+
+    private static LocalModelManager Tables => LocalModelManager.Instance;
 
     /// <summary>Counts the texts and takes the system's language; only the overseas edition speaks others than Chinese.</summary>
     public void InitLanguage()
     {
-        var tables = LocalModelManager.Instance;
         LanguageItemcount =
-            Math.Max(tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, tables.LanguageSplit_english.GetAllBeans().Count);
-        LGLevelNameItemCount =
-            Math.Max(tables.LGLevelNameSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelNameSplit_english.GetAllBeans().Count);
-        LGLevelDesItemCount =
-            Math.Max(tables.LGLevelDesSplit_chinesesimplified.GetAllBeans().Count, tables.LGLevelDesSplit_english.GetAllBeans().Count);
+            Math.Max(Tables.LanguageSplit_chinesesimplified.GetAllBeans().Count, Tables.LanguageSplit_english.GetAllBeans().Count);
 
         currentLanguageType = SystemLanguage.Of(App.Current.Get<Device>().Language);
         App.Current.Get<Settings>().Set(StoredLanguage, (int)currentLanguageType);
