@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Store;
 
@@ -14,11 +15,15 @@ public sealed class PaymentSheet : Component
 
     private Action<bool>? answer;
 
+    /// <summary>The purchase's loading panel, which would hide the store behind the sheet.</summary>
+    private static LoadingPanel? Loading => UIManager.Instance.GetObjByGameState(GameState.Loading).OrNone()?.Get<LoadingPanel>();
+
     public static void Show(string productId, Action<bool> answer)
     {
         var sheet = Resources.Load<SceneObject>("prefab/UI/Store/PaymentSheet")!.Copy().Get<PaymentSheet>()!;
         sheet.answer = answer;
         sheet.Fill(productId, ProductTable.Find(productId) ?? new());
+        Loading.OrNone()?.TurnInvisible();
     }
 
     private void Fill(string productId, PlayerHierarchy_Product row)
@@ -38,6 +43,7 @@ public sealed class PaymentSheet : Component
         var waiting = answer;
         answer = null;
         Owner.Destroy();
+        Loading.OrNone()?.AppearLate();
         waiting?.Invoke(isConfirmed);
     }
 }

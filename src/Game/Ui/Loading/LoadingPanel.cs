@@ -15,11 +15,13 @@ public sealed class LoadingPanel : Component
     /// <summary>Brings the panel in front of the 3D models in the UI.</summary>
     public void SetLoadingPanelPosZ() => Owner.LocalPosition = new Vector3(0, 0, LiftedDepth);
 
+    /// <summary>Keeps taking the touches, while the screen below stays in sight.</summary>
+    public void TurnInvisible() => Get<PanelGroup>()!.Alpha = 0;
+
     /// <summary>For requests: takes the touches at once, but is seen only if the answer is slow.</summary>
     public void AppearLate()
     {
-        var group = Get<PanelGroup>()!;
-        group.Alpha = 0;
-        Animate.Fade(group, 1, FadeTime).Delay(QuickAnswer).Unscaled();
+        TurnInvisible();
+        Animate.Fade(Get<PanelGroup>()!, 1, FadeTime).Delay(QuickAnswer).Unscaled();
     }
 }
