@@ -12,7 +12,7 @@ namespace Brenvale.Game.Assets;
 public static class BrenAssetBundleManager
 {
     private static readonly AppLocal<ConditionalWeakTable<Image, string>> newestSprites = new(() => []);
-    private static readonly AppLocal<string?> sceneBundle = new();
+    private static readonly AppLocal<Bundle?> sceneBundle = new();
 
     /// <summary>
     /// Shows a sprite in an image. An image that was meanwhile asked to show another one, like a reused cell, keeps that.
@@ -65,12 +65,9 @@ public static class BrenAssetBundleManager
     public static void GetCachedAsset<T>(string name, Action<T?> callback)
         where T : class => GetAsset<T>(name, asset =>
     {
-        if (asset is not null) KeepRecent(name);
+        if (asset is not null) AssetBundleManager.Instance.KeepRecent(BundleNames.Normalize(name));
         callback(asset);
     });
-
-    /// <inheritdoc cref="AssetBundleManager.KeepRecent"/>
-    public static void KeepRecent(string name) => AssetBundleManager.Instance.KeepRecent(BundleNames.Normalize(name));
 
     /// <summary>Hands a value of the caller's back with the asset.</summary>
     public static void GetAsset<T, TMessage>(string name, Action<T?, TMessage> callback, TMessage message)
@@ -111,7 +108,7 @@ public static class BrenAssetBundleManager
         {
             handle.isDone = bundle is null;
             var isStale = scenes.SwitchCount != switches || SceneLoadManager.Instance.NewestLoad != load;
-            if (bundle is not null) HoldScene(bundleName, isStale);
+            if (bundle is not null) HoldScene(bundle, isStale);
             if (isStale) return;
             if (handle.isDone) onFailed?.Invoke();
             else GameManager.Instance.OrNone()?.SwitchScene(levelName, "");
@@ -136,10 +133,11 @@ public static class BrenAssetBundleManager
     }
 
     /// <summary>Only the bundle of the scene that was shown last stays open.</summary>
-    private static void HoldScene(string name, bool isStale)
+    private static void HoldScene(Bundle bundle, bool isStale)
     {
-        if ((isStale ? name : sceneBundle.Value) is { } unused) UnloadAssetBundle(unused);
-        if (!isStale) sceneBundle.Value = name;
+        // A bundle that was closed by force has no use left to give back.
+        if ((isStale ? bundle : sceneBundle.Value) is { IsDestroyed: false } unused) UnloadAssetBundle(unused.Name);
+        if (!isStale) sceneBundle.Value = bundle;
     }
 
     private static bool CanGet(string name) =>

@@ -144,6 +144,11 @@ public sealed class BundleDownloadTests : IDisposable
             device.App.Frames(3);
             Assert.Equal([scene], scenes.Distinct().Where(AssetBundleManager.Instance.IsOpen));
         }
+
+        AssetBundleManager.Instance.UnloadAssetBundle(scenes[^1], force: true);
+        BrenAssetBundleManager.LoadLevelAsync("Level", scenes[^1]);
+        device.App.Frames(3);
+        Assert.True(AssetBundleManager.Instance.IsOpen(scenes[^1]));
     }
 
     [Fact]
