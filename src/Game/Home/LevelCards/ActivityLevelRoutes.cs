@@ -16,7 +16,7 @@ internal static class ActivityLevelRoutes
 
     public static void Follow(LevelEntry entry)
     {
-        if (UnbuiltEvents.Award(entry.Data.playMode))
+        if (UnbuiltEvents.IsPrize(entry.Data.playMode))
         {
             HomeUi.Tell(Texts.Get(TextId.EventNotBuilt));
             return;
