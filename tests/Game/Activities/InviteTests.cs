@@ -46,6 +46,16 @@ public sealed class InviteTests : ActivityTest
         Assert.False(Invite.GetIsBind());
     }
 
+    [Fact]
+    public void TheLongestCodeThatCanBeTypedFitsTheQuestion()
+    {
+        Click("codeInputField");
+        Game.Hand.Type(new string('W', 60));
+        Click("bindBtn");
+
+        Assert.Contains("WWWWWWWW", DialogText);
+    }
+
     private void Enter(string code)
     {
         Panel<InvitePanel>(GameState.InvitePanel).codeInputField.Text = code;
