@@ -134,8 +134,19 @@ internal static class LevelCost
         screen.HandleSmallPuzzleFinishByProcess();
         Play.setCurrentPuzzleModeIndex(screen.Tray.FirstOpen);
         app.Run(1);
+        CloseIntroductions(app);
         hand.Press(screen.Tray.Pieces.Single(piece => !piece.IsPlaced).Picture.Rect!.ScreenArea.Centre);
         hand.MoveBy(new Vector2(0, app.Screen.Height / 3f), 0.2f);
         if (!screen.Held.isSelect) throw new InvalidOperationException("The last piece could not be picked up.");
+    }
+
+    /// <summary>A rich player's first levels introduce the props in dialogs that cover the tray.</summary>
+    private static void CloseIntroductions(App app)
+    {
+        while (UIManager.Instance.GetCurrentState() is var top and not GameState.BattleUI)
+        {
+            UIManager.Instance.HideUI(top);
+            app.Run(1);
+        }
     }
 }
