@@ -124,7 +124,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
         var start = list.VerticalPosition;
         list.VerticalPosition = 0;
-        Settle(state, Poll);
+        Settle(state, Opening);
         capture(FileOf(folder, $"{label}-end"));
 
         // Some tabs are rows of the list.
