@@ -33,7 +33,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
             < 1 when style.HasMishaps => random.Next(2) == 0 ? Restart() : TapAndKill(control),
             < 2 when style.HasMishaps && stepsWithoutServer == 0 => LoseServer(),
             < 4 => SkipDays(),
-            < 10 when IsInLevel => new("finish the level", FinishLevel),
+            < 10 when CanPlacePieces(controls) => new("finish the level", FinishLevel),
             < 16 => PressBack(),
             < 30 => Drag(control),
             < 36 when style.IsHasty => TapHastily(control, controls),
@@ -51,6 +51,11 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
         game.App.Run(Pick(pauses));
         game.App.RunUntilIdle();
     }
+
+    /// <summary>Nobody can place pieces under a dialog. The first level's guide asks for drags that chance seldom makes.</summary>
+    private static bool CanPlacePieces(List<SceneObject> controls) => IsInLevel
+        && (PuzzleManager.Instance.currentLevel == PuzzleName.Windmill
+            || controls.Exists(item => item.GetAbove<LevelScreen>() is not null));
 
     private Move PressBack() => new("press back", () => Hand.Key(Key.Back));
 
