@@ -39,10 +39,10 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Brings the player home when nothing is open.</summary>
+    /// <summary>Brings the player home when nothing but notices is open.</summary>
     public void CheckHandleHideAllUI()
     {
-        if (GetCurrentState() == GameState.NONE) ShowUI(GameState.MyWorld);
+        if (GetCurrentStateWithoutNotices() == GameState.NONE) ShowUI(GameState.MyWorld);
     }
 
     /// <summary>The one place where panels close. The event is raised even if the state was not open.</summary>

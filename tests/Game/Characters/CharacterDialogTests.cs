@@ -110,6 +110,18 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
+    public void TheGalleryAloneLeadsHomeWhileAToastIsShown()
+    {
+        UIManager.Instance.HideAllUI();
+        UIManager.Instance.ShowCharactorsPanelByEnterType();
+        Settle();
+        UIManager.Instance.ShowToast("Soon");
+        Game.Hand.Key(Key.Back);
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
     public void The_pack_pays_for_its_own_product_only_and_its_goods_are_kept()
     {
         Game.Open(GameState.CharacterSaleGiftDialog);

@@ -87,8 +87,7 @@ public static class PurchaseFlags
             var ui = UIManager.Instance;
 
             // The store opens this state again when it closes, and a notice opened that way would never end.
-            var top = ui.GetCurrentAllShowGameStates().LastOrDefault(
-                state => state is not (GameState.NetLoadingPanel or GameState.ToastPrefab or GameState.CommonAnimationDialog));
+            var top = ui.GetCurrentStateWithoutNotices();
             if (fromState == GameState.NONE && top is not (GameState.FunctionEnterPanel or GameState.BroadCastPanel)) fromState = top;
 
             var wasClosed = !ui.IsOpenPanel(GameState.StorePanel);

@@ -62,7 +62,7 @@ public static class LimitedCollectSources
             }
 
             hub.ExitOverallActivityPanel();
-            if (UIManager.Instance.GetCurrentState() == GameState.NONE) UIManager.Instance.ShowUI(GameState.MyWorld);
+            UIManager.Instance.CheckHandleHideAllUI();
             UIManager.Instance.ShowUI(route.Panel);
         }
     }
