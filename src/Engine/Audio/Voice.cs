@@ -7,6 +7,7 @@ internal sealed class Voice
     private const float FadeStep = 1f / 240;
     private readonly SoundReader reader = new();
     private int delay;
+    private bool hasSounded;
     private float gain;
     private float volume;
 
@@ -23,7 +24,7 @@ internal sealed class Voice
     /// <param name="position">In samples; below 0 the sound begins later.</param>
     public void Begin(AudioSource owner, StoredSound sound, long position, int turn)
     {
-        (Owner, Turn, IsHeard) = (owner, turn, true);
+        (Owner, Turn, IsHeard, hasSounded) = (owner, turn, true, false);
         delay = (int)Math.Max(-position, 0);
         gain = position > 0 ? 0 : owner.Loudness;
         reader.Open(sound, sound.Wrap(position));
@@ -34,7 +35,11 @@ internal sealed class Voice
     public void Follow(AudioSource source) => (volume, Loops) = (source.Loudness, source.Loops);
 
     /// <summary>Fades out, if it has begun at all.</summary>
-    public void Leave() => (Owner, volume, IsHeard) = (null, 0, delay == 0);
+    public void Leave()
+    {
+        (Owner, volume) = (null, 0);
+        if (!hasSounded) End();
+    }
 
     /// <param name="stereo">The sum of all voices.</param>
     /// <param name="own">A scratch buffer for this voice.</param>
@@ -44,6 +49,7 @@ internal sealed class Voice
         delay -= silence;
         stereo = stereo[(silence * 2)..];
         var count = reader.Read(own[..stereo.Length], Loops);
+        hasSounded |= count > 0;
         for (var i = 0; i < count * 2; i += 2)
         {
             gain += Math.Clamp(volume - gain, -FadeStep, FadeStep);
@@ -52,6 +58,13 @@ internal sealed class Voice
         }
 
         var isOver = count * 2 < stereo.Length || (Owner is null && gain == 0);
-        if (isOver) (Owner, IsHeard) = (null, false);
+        if (isOver) End();
+    }
+
+    // An idle voice must not keep its sound: a track of music takes megabytes.
+    private void End()
+    {
+        (Owner, IsHeard) = (null, false);
+        reader.Open(StoredSound.Silence, 0);
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Brenvale.Engine.Tests.Audio;
 
 public sealed class SoundTests : IDisposable
@@ -151,6 +153,33 @@ public sealed class SoundTests : IDisposable
         Assert.Null(Load(SoundFile.Write(Tone(1), Tone(1))[..length]));
         Assert.Null(Resources.Load<AudioClip>("Sound/Bell"));
         Assert.Contains("Sound/Bell.qoa", Assert.Single(app.Log.Lines).Text);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1000)]
+    public void TheMixerDoesNotKeepAStoppedSound(int samplesHeard)
+    {
+        var bytes = PlayAndStop(samplesHeard);
+        if (samplesHeard > 0) Hear(1000);
+        app.Frames(2);
+        GC.Collect();
+        Assert.False(bytes.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private WeakReference PlayAndStop(int samplesHeard)
+    {
+        var file = new MemoryStream();
+        BundleFile.Write(file, [("Sound/Bell.qoa", SoundFile.Write(Tone(1), Tone(1)))]);
+        var bytes = file.ToArray();
+        var bundle = Bundle.Open(bytes, "bells")!;
+        var source = Play(Resources.Load<AudioClip>("Sound/Bell"));
+        Hear(samplesHeard);
+        source.Stop();
+        source.Clip = null;
+        bundle.Close();
+        return new WeakReference(bytes);
     }
 
     private static float[] Tone(float seconds, float volume = 0.5f) =>
