@@ -52,6 +52,15 @@ public sealed class LimitedCollectTests : ActivityTest
     }
 
     [Fact]
+    public void ATargetOfARoundThatHasEndedIgnoresATap()
+    {
+        OpenCollection();
+        Collection.ApplyOpenState(new OverAllActivityOpenStateRetDataConfig());
+        Assert.Empty(Collection.GetTaskList());
+        Click("Step0/Tile");
+    }
+
+    [Fact]
     public void TheFirstVisitIsGuidedToTheRules()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.LimitedCollect, false);

@@ -105,7 +105,8 @@ public sealed class LimitedCollectExchange : Component
 
     private void OnTarget(int position)
     {
-        var target = Manager.GetTaskList()[position];
+        // The round may have ended while its track is still shown.
+        if (Manager.GetTaskList().ElementAtOrDefault(position) is not { } target) return;
         if (target.taskStatus == LimitedCollectTaskStatus.CanExchange)
             Manager.RequestOnGetRewardResData(target.id, LimitedCollectGetRewardReqData.One);
         else ShowTip(position);
