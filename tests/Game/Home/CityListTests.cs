@@ -116,6 +116,21 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void AnEntranceLeadsToTheNextCityWhileItCanBeOpened()
+    {
+        OpenCityList();
+        Assert.False(Game.Hand.Sight.CanTouch("NextCityEnter"));
+        new HomeDebugOptions().MeetNextCityConditions();
+        Own(GoodsType.Photo, 45);
+
+        Click("NextCityEnter", LockedLevel.ToString(), "unlockBtn", "YesButton");
+        Settle(4);
+
+        Assert.False(FirstWorldLocks.IsLocked(City.Jeju));
+        Assert.False(Game.Hand.Sight.CanTouch("NextCityEnter"));
+    }
+
+    [Fact]
     public void TheNextCityIsPaidOnceAndStaysOpen()
     {
         FinishConditions();

@@ -68,7 +68,7 @@ public sealed class CityItem : Component
         var (done, need) = isNext ? FirstWorldLocks.ConditionsOf(Player.GetLastCity(cityID)) : default;
 
         // A city that can be travelled to is in colour already, to draw the eye.
-        var isInColour = isOpen || (isNext && done >= need);
+        var isInColour = isOpen || (isNext && FirstWorldLocks.CanOpenNext);
         cityNameText.Color = isOpen ? unLockColor : lockColor;
         bg.Sprite = CityLook.HeaderOf(cityID, isInColour) ?? bg.Sprite;
         cityIcon.Sprite = CityLook.StampOf(cityID, isInColour);

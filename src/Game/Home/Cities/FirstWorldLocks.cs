@@ -10,6 +10,9 @@ public static class FirstWorldLocks
     /// <summary>The first locked city; none when all are open.</summary>
     public static City Next => Player.cityDataDic.Keys.FirstOrDefault(IsLocked);
 
+    /// <summary>True when a city is still locked and the levels that open it are finished.</summary>
+    public static bool CanOpenNext => Next != City.None && ConditionsOf(Player.GetLastCity(Next)) is var (done, need) && done >= need;
+
     /// <summary>Fills the player's map of open cities: the first few, and all up to the last one that was unlocked.</summary>
     public static void Refresh()
     {

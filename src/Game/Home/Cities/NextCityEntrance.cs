@@ -1,0 +1,20 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>Leads to the city that can be opened now, whose header is often far below the cards in sight.</summary>
+public sealed class NextCityEntrance : ActivityEnterBase
+{
+    public override bool IsShow()
+    {
+        Owner.SetActive(FirstWorldLocks.CanOpenNext);
+        return Owner.ActiveSelf;
+    }
+
+    public void OnEnterClick() => HomeUi.Find<mainPanel>(GameState.MainUI).OrNone()?.OnClickItemCallBack(FirstWorldLocks.Next);
+
+    protected override void OnCreated() => this.Listen(() => ref PlayerDataManager.Instance.RefreshLevelLockState, () => IsShow());
+}
