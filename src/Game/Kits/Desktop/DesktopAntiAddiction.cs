@@ -117,6 +117,8 @@ internal sealed class DesktopAntiAddiction
 
     private void Ask() => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo,
+        yesText: Texts.Get(TextId.AgeAdult),
+        cancleText: Texts.Get(TextId.AgeMinor),
         bodyInfoText: Texts.Get(TextId.AgeQuestion),
         onClickYes: () => TakeAge(true),
         onClickNo: () => TakeAge(false),
