@@ -5,4 +5,7 @@ public sealed class GameStateStatusRecord
 {
     public GameState gameState = GameState.NONE;
     public UIGroup uiGroup = UIGroup.SECOND;
+
+    /// <summary>The panel was given data when it opened, so its state alone can't open it again.</summary>
+    public bool NeedsData;
 }

@@ -18,6 +18,19 @@ public sealed class GachaShopAndGiftTests : GachaTest
         Assert.Equal(figure, DrawShopItem.DiscountOf(percentPaid, isChinese));
 
     [Fact]
+    public void AShopThatClosedUnderTheStoreStaysClosed()
+    {
+        Enter();
+        Click("ShopBtn");
+        Player.OnGoToShopStore(GoodsType.Coin);
+        Settle();
+        Ui.HideUI(GameState.GachaStorePanel);
+
+        Click("StorePanel/BackBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.GachaStorePanel) || Ui.IsOpenPanel(GameState.StorePanel));
+    }
+
+    [Fact]
     public void TheShopTakesTheLastDiamondsAndLeadsToWhatIsMissing()
     {
         Own(GoodsType.Diamond, 160);

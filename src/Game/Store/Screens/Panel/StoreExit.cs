@@ -49,6 +49,9 @@ internal static class StoreExit
             case GameState.FestivalMainPanel:
                 Panels.ShowUIWithInputData(GameState.FestivalMainPanel, UIGroup.FIRST, FestivalUIType.Rebate);
                 break;
+            case var state when record.NeedsData && !MainScreens.Contains(state):
+                Panels.CheckHandleHideAllUI();
+                break;
             case var state when !Panels.IsOpenPanel(state):
                 Panels.ShowUI(state, MainScreens.Contains(state) ? UIGroup.FIRST : record.uiGroup);
                 break;

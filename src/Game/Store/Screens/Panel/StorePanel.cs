@@ -43,7 +43,8 @@ public sealed class StorePanel : Component
     {
         // A dialog or reward animation that was on top is gone by the time the store closes.
         if (gameState is GameState.StorePanel or GameState.CommonDialog or GameState.CommonAnimationDialog) return;
-        returns.Push(new GameStateStatusRecord { gameState = gameState, uiGroup = group });
+        var needsData = Panels.GetObjByGameState(gameState)?.Get<DataPanelBase>() is not null;
+        returns.Push(new GameStateStatusRecord { gameState = gameState, uiGroup = group, NeedsData = needsData });
     }
 
     public GameStateStatusRecord GetFromUISate() => returns.TryPop(out var record) ? record : new GameStateStatusRecord();
