@@ -128,6 +128,13 @@ public sealed class WishGachaTests : DrawTest
         Assert.All((await Ask<GachaShopData>(await LogIn(), message)).shopList,
             offer => Assert.True(offer is { ticketNum: > 0, langId: >= 20 and < 100 }, $"offer {offer.id}: {offer.langId} %"));
 
+    [Fact]
+    public async Task TheDailyOfferIsReducedFromThePriceOfTheSmallestDiamondPack()
+    {
+        var shop = await Ask<GachaShopData>(await LogIn(), GACHA_HUNCH_SHOPLIST);
+        Assert.InRange(shop.shopList.Single(offer => offer.flashType == 1).langId, 49, 50);
+    }
+
     private static Task<GachaConfigData> Draw(TestPlayer player, DrawType type, string uuid = "") =>
         Ask<GachaConfigData>(player, GACHA_HUNCH_ITEM, new HunchItemReqData(type), uuid);
 

@@ -77,13 +77,12 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
     {
         if (offer.Currency == GachaPriceType.Money) offer = WithProductGoods(offer);
 
-        var fullPrice = offer.Tickets * rules.TicketPrice + (double)offer.Coins / rules.CoinsPerDiamond;
         return new()
         {
             id = offer.Id,
             itemType = offer.Currency,
             price = offer.Price,
-            langId = fullPrice > 0 ? (int)Math.Round(100 * PriceInDiamonds(offer) / fullPrice) : 100,
+            langId = PercentPaid(offer),
             buyTimes = Bought(offer),
             buyLimit = offer.Limit,
             flashType = offer.IsDaily ? 1 : 0,
@@ -92,6 +91,17 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
             coin = offer.Coins,
         };
     }
+
+    /// <summary>The daily offer is compared with the smallest diamond pack, whose price its dialog shows as the full one.</summary>
+    private int PercentPaid(GachaOffer offer)
+    {
+        var (price, fullPrice) = offer is { IsDaily: true, Currency: GachaPriceType.Money }
+            ? (MoneyFor(offer.Price), MoneyFor(SmallestDiamondPack))
+            : (PriceInDiamonds(offer), offer.Tickets * rules.TicketPrice + (double)offer.Coins / rules.CoinsPerDiamond);
+        return fullPrice > 0 ? (int)Math.Round(100 * price / fullPrice) : 100;
+    }
+
+    private double MoneyFor(int product) => ReceiptMessages.ProductOf(player, product)?.Price ?? 0;
 
     private GachaOffer WithProductGoods(GachaOffer offer)
     {
