@@ -12,7 +12,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float Poll = 0.1f;
     private const float Patience = 10;
     private const float Opening = 2;
-    private const float Fading = 0.8f;
+    private const float Fading = 0.6f;
     private const float LongList = 1.25f;
     private const int MostTabs = 4;
 
@@ -28,6 +28,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     {
         [GameState.ToastPrefab] = 0.6f,
         [GameState.AirTicketsPanel] = 0.6f,
+        [GameState.DeleteResourcePanel] = 0.8f,
         [GameState.DownLoadPanel] = 0.3f,
         [GameState.CombosPopPreviewPanel] = 1,
         [GameState.CharactorGetAnimationPanel] = 1,
@@ -91,11 +92,17 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         if (!Ui.IsContainSomeUi(state)) throw new InvalidOperationException($"{Ui.GetCurrentState()} is shown instead.");
     }
 
-    /// <summary>Closes the pop-ups that the panel called up, and draws once, because pictures fade in when they are first seen.</summary>
+    /// <summary>Closes the pop-ups that the panel called up, and draws twice, because pictures load and fade in once seen.</summary>
     private void Settle(GameState state, float seconds)
     {
         wait(seconds);
         Close(Ui.UIStateList.SkipWhile(open => open != state).Skip(1));
+        DrawAndWait();
+        DrawAndWait();
+    }
+
+    private void DrawAndWait()
+    {
         var (painter, interval) = (Painter.Current, Painter.Current.FrameInterval);
         painter.FrameInterval = 1;
         app.Frames();
@@ -137,7 +144,8 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
     private void GoHome()
     {
-        if (Ui.IsContainSomeUiList([GameState.BattleUI, GameState.kitBattlePanel, GameState.puzzleResultPanel]))
+        if (Ui.IsContainSomeUiList([GameState.BattleUI, GameState.kitBattlePanel, GameState.puzzleResultPanel,
+            GameState.EntityModelResultPanel]))
         {
             PuzzleManager.Instance.ExitBattle();
             wait(Opening);

@@ -1,3 +1,5 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
@@ -10,8 +12,28 @@ public sealed class ProfilePlayerSetup : IPlayerSetup
     {
         if (state == GameState.OtherPlayerWorldPanel) Viewed.JumpToMySelf();
         else if (state == GameState.KeepDialogPanel) AskToKeepSave("Robin");
+        else if (state == GameState.PlayerSettingPanel) ChooseVisitorView();
+        else if (state == GameState.DeleteResourcePanel) DeleteModels(DeleteResourceManager.Instance);
         else return false;
         return true;
+    }
+
+    private static void ChooseVisitorView()
+    {
+        Viewed.JumpToMySelf();
+        App.Current.RunUntil(() => Panels.IsContainSomeUi(GameState.OtherPlayerWorldPanel));
+        App.Current.Run(1);
+        Panels.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!.OnPersonalBtnCallBack();
+    }
+
+    private static void DeleteModels(DeleteResourceManager models)
+    {
+        AssetProvider.Instance.UseSimulatedPath = false;
+        AssetProvider.DownloadODR(PuzzleName.KyotoCastleKeep, isShowUI: false);
+        App.Current.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.KyotoCastleKeep));
+        models.StarCaculateFileInfo();
+        App.Current.RunUntil(() => !models.GetInCaculate());
+        Panels.ShowUI(GameState.DeleteResourcePanel);
     }
 
     private static void AskToKeepSave(string name) => Panels.Show<KeepDialogPanel>(GameState.KeepDialogPanel, UIGroup.SECOND)?.OnInit(

@@ -30,12 +30,19 @@ public sealed class GachaPlayerSetup : IPlayerSetup
     {
         if (state == GameState.GachaPanel) Gacha.Load(() => Gacha.MakeWish((Kit)Gacha.kitIds[0], () => UIManager.Instance.ShowUI(state)));
         else if (state == GameState.GachaBuyCouponPanel) Gacha.Load(() => Open(state, 3));
+        else if (state == GameState.GachaEndExchangePanel) Gacha.Load(OfferCoinsForTickets);
         else if (DataOf(state) is { } data) Open(state, data);
         else return false;
         return true;
     }
 
     private static void Open(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+
+    private static void OfferCoinsForTickets()
+    {
+        (Gacha.Config!.bottleNum, Gacha.Config.exChangeCoinNum) = (12, 12000);
+        UIManager.Instance.ShowUI(GameState.GachaEndExchangePanel, UIGroup.SECOND);
+    }
 
     private static object? DataOf(GameState state) => state switch
     {

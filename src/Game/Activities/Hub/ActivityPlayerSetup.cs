@@ -31,9 +31,12 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
         return true;
     }
 
+    private static string DayIn(int days) => FormattableString.Invariant($"{TimeManager.Now.AddDays(days):yyyy.MM.dd}");
+
     private static object? DataOf(GameState state) => state switch
     {
-        GameState.ActivityHelpPanel => new ActivityHelpData(0, false, BodyTextStr: Texts.Get(TextId.CollectRules, "2024.1.15", "2024.2.9")),
+        GameState.ActivityHelpPanel =>
+            new ActivityHelpData(0, false, BodyTextStr: Texts.Get(TextId.CollectRules, DayIn(-12), DayIn(13))),
         GameState.ActivityCountdownPanel => new ActivityCountdownData((int)Kit.Showa, 3, OverallActivityType.None),
         GameState.LimitedCollectRewardPanel => new LimitedCollectConfigData
         {

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
@@ -44,13 +46,14 @@ public sealed class OffersPlayerSetup : IPlayerSetup
             GameState.BuyKitDialog => () => ShowWholeKit(LimitedPurchaseManager.Instance),
             GameState.BuyEnergyDialog => () => Show(state, TreasureHuntManager.Instance.GetTreasureHuntBuyCasePropData(GoodsType.Energy)),
             GameState.SaleGiftDialog => () => ShowGift(CoinGift),
-            GameState.SaleGiftAllPanel => () => Show(state, new List<int> { 1, 3, 11 }),
+            GameState.SaleGiftAllPanel => () => ShowGifts([1, 3, 11]),
+            GameState.AnniversaryGiftPanel => () => ShowFestivalPack(FestivalManager.Instance),
             GameState.StoreAdPanel => () => Show(state, new StoreAdPanelData(30, 3, 0, 1, (int)GoodsType.Charactor_UpLevel)),
             GameState.CommonLevelRewardPanel => () =>
                 Show(state, new CommonLevelRewardData((int)PuzzleName.JordanTreasury, GameState.MyWorld, CommonLevelRewardType.Puzzle)),
             GameState.CumulateRechargeRewardPanel => () => Show(state, CumulateRechargeManager.Instance.GetModelDataList()[0].LevelId),
             GameState.SkyDropGiftDialog => () => Show<SkyDropGiftDialog>(state)
-                .Init(GiftData.All[0], new GiftPushData(GiftData.All[0].Id, Network.TimeManager.Now.AddHours(3))),
+                .Init(GiftData.All[0], new GiftPushData(GiftData.All[0].Id, TimeManager.Now.AddHours(3))),
             _ => null,
         };
         open?.Invoke();
@@ -63,6 +66,22 @@ public sealed class OffersPlayerSetup : IPlayerSetup
     private static void Show(GameState state, object data) => Panels.ShowUIWithInputData(state, UIGroup.SECOND, data);
 
     private static void ShowGift(int id) => SaleGiftManager.Instance.ShowSaleGiftDialog(new() { FromConfigId = id, ShowConfigId = id });
+
+    private static void ShowGifts(List<int> ids)
+    {
+        var gifts = SaleGiftManager.Instance;
+        foreach (var id in ids) gifts.SetSaleGiftExpireTime(id, gifts.GetSaleGiftDataById(id)?.buyTimeLimit ?? 0);
+        Show(GameState.SaleGiftAllPanel, ids);
+    }
+
+    /// <summary>The festival runs only while the dialog opens, so that the other screens stay as they are.</summary>
+    private static void ShowFestivalPack(FestivalManager festival)
+    {
+        var before = (festival.configData, festival.End);
+        (festival.configData, festival.End) = (new(), Deadline.In(TimeSpan.FromDays(3)));
+        Panels.ShowUI(GameState.AnniversaryGiftPanel);
+        (festival.configData, festival.End) = before;
+    }
 
     private static void ShowWholeKit(LimitedPurchaseManager offer)
     {

@@ -12,20 +12,30 @@ public sealed class ResultPlayerSetup : IPlayerSetup
 
     public bool TryOpen(GameState state)
     {
+        if (state == GameState.EntityModelResultPanel) return OpenInPlaceOfResult(state);
         if (state is not (GameState.puzzleResultPanel or GameState.CombosPopPreviewPanel)) return false;
         AssetProvider.Instance.UseSimulatedPath = true;
-        if (state == GameState.puzzleResultPanel) FinishLevel();
+        if (state == GameState.puzzleResultPanel) FinishLevel(Level);
         else StartComboRun();
         App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
         return true;
     }
 
-    private static void FinishLevel()
+    private static bool OpenInPlaceOfResult(GameState state)
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        FinishLevel(PuzzleName.Morrowfen);
+        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        UIManager.Instance.HideAllUI();
+        return UIManager.Instance.ShowUI(state) != null;
+    }
+
+    private static void FinishLevel(PuzzleName level)
     {
         var play = PuzzleManager.Instance;
         AutoFinishGuidePanel.SetDone();
-        play.StartPuzzle(Level, isReplayLevel: true);
-        App.Current.RunUntil(() => play.currentLevel == Level && battlePanel.Current != null);
+        play.StartPuzzle(level, isReplayLevel: true);
+        App.Current.RunUntil(() => play.currentLevel == level && battlePanel.Current != null);
         App.Current.Run(2);
         battlePanel.Current!.OnHandleAutoPuzzle();
     }
