@@ -134,6 +134,18 @@ public sealed class LimitedCollectTests : ActivityTest
     }
 
     [Fact]
+    public void TheGuideStopsWhenAnotherRoundBeginsDuringItsGreeting()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.LimitedCollect, false);
+        OpenCollection();
+        Game.App.RunUntil(() => Game.App.World.FindComponent<GuideDialog>() is { IsTyping: false });
+        Collection.ApplyOpenState(new() { endTime = Collection.GetActivityOpenStateData()!.endTime + 1 });
+
+        Click("myHighLightObj");
+        Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
+    }
+
+    [Fact]
     public void TheGuideStartsAgainAfterAQuitInEachOfItsSteps()
     {
         const int Steps = 3;

@@ -38,7 +38,8 @@ internal sealed class LimitedCollectGuide(LimitedCollectPanel panel)
 
     private void ShowBuff()
     {
-        if (panel == null) return;
+        // The round may have ended during the greeting.
+        if (panel == null || BuffIndex < 0) return;
 
         var name = GoodItemsManager.Instance.GetIconName((GoodsType)Targets[BuffIndex].typeId);
         panel.Exchange.ShowTip(BuffIndex);
