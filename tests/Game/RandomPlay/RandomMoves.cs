@@ -3,6 +3,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 
@@ -50,6 +51,17 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
         game.App.RunUntilIdle();
         game.App.Run(Pick(pauses));
         game.App.RunUntilIdle();
+    }
+
+    /// <summary>The first kit's guide hides all controls until the player has dragged the board the way that its hand shows.</summary>
+    public void FollowKitGuide()
+    {
+        var screen = UIManager.Instance.GetObjByGameState(GameState.kitBattlePanel)?.Get<kitBattlePanel>();
+        if (screen is not { Guide.Slot: { } slot }) return;
+
+        var board = screen.Board.Rect!.ScreenArea;
+        var way = HeldPiece.ScreenPointOf(slot).X < board.Centre.X ? board.Width / 3 : -board.Width / 3;
+        Hand.Drag(board.Centre, board.Centre + new Vector2(way, 0), seconds: 0.3f);
     }
 
     /// <summary>Nobody can place pieces under a dialog. The first level's guide asks for drags that chance seldom makes.</summary>

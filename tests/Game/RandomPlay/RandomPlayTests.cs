@@ -1,5 +1,7 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 
@@ -15,5 +17,17 @@ public sealed class RandomPlayTests
     {
         using var game = new TestGame(stage, _ => KitSettings.Channel = channel);
         new RandomPlayer(game, seed: 1, new PlayStyle()).Play(60);
+    }
+
+    [Fact]
+    public void TheFirstKitsGuideIsNoDeadEnd()
+    {
+        using var game = new TestGame(PlayerStage.Rich);
+        PlayerDataManager.Instance.SetKitInfoGuide(2);
+        game.Open(GameState.kitBattlePanel);
+        Assert.Empty(game.Hand.Sight.FindTouchable());
+
+        new RandomPlayer(game, seed: 1, new PlayStyle()).Play(1);
+        Assert.True(PlayerDataManager.Instance.GetKitInfoGuide() > 3);
     }
 }

@@ -65,6 +65,7 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
         for (var second = 0; second < SecondsToWaitForAControl; second++)
         {
             if (game.Hand.Sight.FindTouchable() is [_, ..] controls) return controls;
+            moves.FollowKitGuide();
             game.App.Run(1);
             game.App.RunUntilIdle();
             NotePanels();
