@@ -67,6 +67,14 @@ internal static class ActivityLevelRoutes
 
     public static void ToastNotOpen() => Ui.ShowToast(Texts.Get(TextId.Activity) + Texts.Get(TextId.ActivityNotOpen));
 
+    /// <summary>The kit detail screen may be the only open one, so my world takes its place then.</summary>
+    public static void LeaveEndedKit()
+    {
+        HomeUi.Close(GameState.KitInfoPanel);
+        Ui.CheckHandleHideAllUI();
+        ToastNotOpen();
+    }
+
     private static void OfferTieIn()
     {
         if (!TamberloManager.Instance.IsOverAllActived())
@@ -104,14 +112,8 @@ internal static class ActivityLevelRoutes
 
         void Exchange()
         {
-            if (shop.IsMysteryStoreActived())
-            {
-                shop.RequestShopExchange(shop.GetSecretShopIdByLevelId(level), false);
-                return;
-            }
-
-            HomeUi.Close(GameState.KitInfoPanel);
-            ToastNotOpen();
+            if (shop.IsMysteryStoreActived()) shop.RequestShopExchange(shop.GetSecretShopIdByLevelId(level), false);
+            else LeaveEndedKit();
         }
     }
 }

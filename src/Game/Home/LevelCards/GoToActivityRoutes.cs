@@ -36,14 +36,8 @@ internal static class GoToActivityRoutes
     // The activity may have ended while the question was open.
     private static void Go(Route route)
     {
-        if (route.IsRunning())
-        {
-            route.Go();
-            return;
-        }
-
-        HomeUi.Close(GameState.KitInfoPanel);
-        ActivityLevelRoutes.ToastNotOpen();
+        if (route.IsRunning()) route.Go();
+        else ActivityLevelRoutes.LeaveEndedKit();
     }
 
     private static Route? RouteOf(PlayMode mode, Kit kit)

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -25,6 +26,21 @@ public sealed class KitDetailTests : KitTest
 
         Assert.Contains(Texts.Get(text), DialogText);
         Assert.Equal(text == TextId.EventNotBuilt, ActivityKitStates.SignsOf(kit).IsComingSoon);
+    }
+
+    [Fact]
+    public void AnEventThatEndsUnderItsQuestionLeavesNoEmptyScreen()
+    {
+        Progression.FinishLevels(45);
+        Game.Restart();
+        OpenKit(Kit.FolkMuseum);
+        UIManager.Instance.HideAllUIWithoutGameState(GameState.KitInfoPanel);
+        Click(Player.LevelsOf(Kit.FolkMuseum).First().ToString());
+
+        TimeManager.Skip(TimeSpan.FromDays(31));
+        Click("YesBtnObj");
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
     }
 
     [Fact]
