@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
@@ -25,9 +26,10 @@ public sealed class RandomPlayTests
         using var game = new TestGame(PlayerStage.Rich);
         PlayerDataManager.Instance.SetKitInfoGuide(2);
         game.Open(GameState.kitBattlePanel);
-        Assert.Empty(game.Hand.Sight.FindTouchable());
+        game.App.RunUntil(() => PlayerDataManager.Instance.GetKitInfoGuide() == 3);
+        game.App.Run(2);
 
         new RandomPlayer(game, seed: 1, new PlayStyle()).Play(1);
-        Assert.True(PlayerDataManager.Instance.GetKitInfoGuide() > 3);
+        Assert.InRange(PlayerDataManager.Instance.GetKitInfoGuide(), 4, 5);
     }
 }

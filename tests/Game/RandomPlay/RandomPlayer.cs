@@ -64,8 +64,8 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
     {
         for (var second = 0; second < SecondsToWaitForAControl; second++)
         {
-            if (game.Hand.Sight.FindTouchable() is [_, ..] controls) return controls;
             moves.FollowKitGuide();
+            if (game.Hand.Sight.FindTouchable() is [_, ..] controls) return controls;
             game.App.Run(1);
             game.App.RunUntilIdle();
             NotePanels();
