@@ -44,6 +44,16 @@ public sealed class KitDetailTests : KitTest
     }
 
     [Fact]
+    public void ClosingLeadsHomeWhenTheScreenThatOpenedItIsGone()
+    {
+        OpenKit(Kit.Showa, GameState.CharactorsPanel);
+
+        Click("closeBtn");
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
     public void TheFirstKitIsOpenedByItsGuideAndItsLevelsOpenPiecesOfTheWholeModel()
     {
         var level = new LevelHand(Game.App);
