@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -61,12 +62,19 @@ public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDa
         Panels.HideUI(GameState.Loading);
         if (reply is not { code: NetWorkErrorCode.OK, data: { } data })
         {
-            AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(m_userId), ExitOtherPlayerScene);
+            AskToRetry(TextId.NoConnection, () => RequestOtherPlayerInfo(m_userId), GiveUp);
             return;
         }
 
         Adopt(data);
         if (enterType == EnterOtherWorldType.MySelf) Panels.HideUI(GameState.PetHomeSettingPanel);
         StartOtherPlayerWorld();
+    }
+
+    private void GiveUp()
+    {
+        // A character's screen closes before it asks for the card, and leaves its scene without a panel.
+        if (WorldLoader.IsIn(StateName.CharactorShowState) && !Panels.IsOpenPanel(GameState.CharacterDetailsPanel)) CharacterUi.LeaveShow();
+        else ExitOtherPlayerScene();
     }
 }

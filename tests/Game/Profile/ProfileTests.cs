@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Puzzle;
@@ -129,6 +130,25 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Type("connectField", "ada");
         Click("commentBtn");
         Game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.CommentFeedbackPanel));
+    }
+
+    [Fact]
+    public void GivingUpTheReturnFromACharacterToTheCardLeadsHome()
+    {
+        OpenOwnCard();
+        UIManager.Instance.GetObjByGameState(GameState.OtherPlayerWorldPanel)!.Get<OtherPlayerWorldPanel>()!.Overview.PageTo(1);
+        Game.App.Run(1);
+        Click("Favourite1");
+        WaitFor(GameState.CharacterDetailsPanel);
+        Game.App.RunUntil(() => !IsOpen(GameState.Loading));
+
+        Game.App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
+        Click("CharacterDetailsPanel/CloseBtn");
+        WaitFor(GameState.CommonDialog);
+        Click("CancleBtnObj");
+
+        Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("PlayerAccountItem"));
+        Assert.Equal(StateName.SelectLevelState, SceneKind.State);
     }
 
     private void OpenOwnCard()
