@@ -72,6 +72,16 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(2, heard);
     }
 
+    [Theory]
+    [InlineData(LanguageType.English, "Models: 5")]
+    [InlineData(LanguageType.ChineseSimplified, "模型数：5")]
+    public void ACaptionHasTheColonOfItsLanguage(LanguageType language, string shown)
+    {
+        GameStart.Open(app);
+        LanguageManager.Instance.SetLanguageType(language);
+        Assert.Equal(shown, Texts.Labelled(Texts.Get(TextId.KitModels), 5));
+    }
+
     [Fact]
     public void LevelDescriptionsBreakNoLineAtSpacesWhereWordsHaveNone()
     {

@@ -9,4 +9,7 @@ public static class Texts
 
     /// <summary>A text with its placeholders filled in.</summary>
     public static string Get(int id, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, Get(id), values);
+
+    /// <summary>A caption and its value, with the colon of the player's language.</summary>
+    public static string Labelled(string label, object value) => Get(TextId.LabelledValue, label, value);
 }

@@ -44,6 +44,7 @@ public sealed class TicketsRunOuDialogPanel : Component
     private void OnSelectionChange(DateTime now)
     {
         var left = finishDateTime > now ? finishDateTime - now : TimeSpan.Zero;
-        leftTime.Text = $"{Texts.Get(TextId.TimeLeft)}   {(int)left.TotalHours:00}h : {left.Minutes:00}m";
+        var clock = Texts.Get(TextId.TicketsHoursLeft, $"{(int)left.TotalHours:00}", $"{left.Minutes:00}");
+        leftTime.Text = $"{Texts.Get(TextId.TimeLeft)}   {clock}";
     }
 }

@@ -42,7 +42,7 @@ public sealed class LimitedPurchasePopPanel : Component
     {
         kit = offer.curLimitedPurchaseKit;
         KitImage.Show(kit);
-        KitNameText.Text = IsReOpened ? $"{Texts.Get(TextId.StoreBackAgain)}: {KitName(kit)}" : KitName(kit);
+        KitNameText.Text = IsReOpened ? Texts.Labelled(Texts.Get(TextId.StoreBackAgain), KitName(kit)) : KitName(kit);
         LeftTimeText.Text = offer.GetKitBuyLeftTime();
     }
 }

@@ -19,7 +19,7 @@ public sealed class SubscriptionGetRewardPanel : Component
 
     public void InitData(bool isFirst)
     {
-        Title.Text = Texts.Get(isFirst ? TextId.StoreItsYours : TextId.VipMonthCard);
+        Title.Text = Texts.Get(isFirst ? TextId.StoreItsYours : TextId.VipSubscription);
         sibTitleTxt.Text = Texts.Get(isFirst ? TextId.StoreFirstGift : TextId.StoreTodaysGift);
         Rewards.Show(DailyGoods);
     }
