@@ -22,9 +22,12 @@ public sealed partial class UIManager
 
     public GameState GetCurrentState() => UIStateList.LastOrDefault();
 
-    /// <summary>The panel on top, apart from toasts, reward flights and the network's spinner, which go away by themselves.</summary>
+    /// <summary>
+    /// The panel on top, apart from toasts, broadcasts, reward flights and the network's spinner, which go away by themselves.
+    /// </summary>
     public GameState GetCurrentStateWithoutNotices() => UIStateList.LastOrDefault(
-        state => state is not (GameState.NetLoadingPanel or GameState.ToastPrefab or GameState.CommonAnimationDialog));
+        state => state is not (GameState.NetLoadingPanel or GameState.ToastPrefab or GameState.BroadCastPanel
+            or GameState.CommonAnimationDialog));
 
     public GameState GetLastState() => LastState;
 

@@ -67,11 +67,9 @@ internal static class ActivityLevelRoutes
 
     public static void ToastNotOpen() => Ui.ShowToast(Texts.Get(TextId.Activity) + Texts.Get(TextId.ActivityNotOpen));
 
-    /// <summary>The kit detail screen may be the only open one, so my world takes its place then.</summary>
     public static void LeaveEndedKit()
     {
         HomeUi.Close(GameState.KitInfoPanel);
-        Ui.CheckHandleHideAllUI();
         ToastNotOpen();
     }
 

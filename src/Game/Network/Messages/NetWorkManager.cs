@@ -20,12 +20,16 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
     private static readonly AppLocal<Action<object?, NetReply>?> replied = new();
     private const int VersionParts = 4;
     private bool m_isInitResourceLoaded;
+    private int waiting;
 
     /// <summary>Raised with each typed request and its outcome, after the sender's callback.</summary>
     public static ref Action<object?, NetReply>? OnReplied => ref replied.Value;
 
     /// <summary>The URL prefix of every message.</summary>
     public string GoableURL => HttpUrlConfig.ApiRoot + "/checkorder/";
+
+    /// <summary>True while a reply is on its way.</summary>
+    public bool IsWaiting => waiting > 0;
 
     /// <summary>Set by <see cref="NetworkDebugOptions.LoseReplyTo"/>.</summary>
     internal int LostReplyId { get; set; }
@@ -88,7 +92,9 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         NetLog.Sent(url, message.content);
         if (message.isShowLoading)
             UIManager.Instance.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, message.isLoadingShowBg);
+        waiting++;
         yield return request.Send();
+        waiting--;
 
         m_isInitResourceLoaded |= isLoadingPlayer;
         if (message.isAutoHideLoading) UIManager.Instance.HideUI(GameState.NetLoadingPanel);

@@ -88,7 +88,7 @@ public static class PurchaseFlags
 
             // The store opens this state again when it closes, and a notice opened that way would never end.
             var top = ui.GetCurrentStateWithoutNotices();
-            if (fromState == GameState.NONE && top is not (GameState.FunctionEnterPanel or GameState.BroadCastPanel)) fromState = top;
+            if (fromState == GameState.NONE && top != GameState.FunctionEnterPanel) fromState = top;
 
             var wasClosed = !ui.IsOpenPanel(GameState.StorePanel);
             if (wasClosed) ui.ShowUI(GameState.StorePanel);

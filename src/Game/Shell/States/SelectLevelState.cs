@@ -18,8 +18,12 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
 {
     private static PlayerWorldManager World => PlayerWorldManager.Instance;
 
+    /// <summary>False while the way home is still under its loading cover.</summary>
+    public bool IsSceneLoaded { get; private set; }
+
     public override void OnEnter()
     {
+        IsSceneLoaded = false;
         AddEventHandler();
         if (Last is StateName.CouplecardState or StateName.ChangeLevelState) Ui.HideAllUI();
         if (Last is StateName.CouplecardState or StateName.ChangeLevelState or StateName.None) ShowLoading();
@@ -37,6 +41,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
         ComeBackFrom(Last);
+        IsSceneLoaded = true;
         if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.LoadSmallHosueBuildItemInfoFromInit();
         if (Last == StateName.None) HideLoading();
         World.PlayMainSound();

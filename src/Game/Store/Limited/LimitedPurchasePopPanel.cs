@@ -26,7 +26,6 @@ public sealed class LimitedPurchasePopPanel : Component
     {
         Panels.HideAllUI();
         OpenKit(kit);
-        Panels.CheckHandleHideAllUI();
         OstrelMgr.Instance.SendAfData($"event_{kit}_click".ToLowerInvariant(), "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_coin_click, 1);
     }

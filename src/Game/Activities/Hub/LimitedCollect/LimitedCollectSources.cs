@@ -62,7 +62,6 @@ public static class LimitedCollectSources
             }
 
             hub.ExitOverallActivityPanel();
-            UIManager.Instance.CheckHandleHideAllUI();
             UIManager.Instance.ShowUI(route.Panel);
         }
     }

@@ -115,9 +115,6 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
         if (source is not (GameState.StorePanel or GameState.ArenaPanel or GameState.CharactorsPanel)) return false;
         if (source == GameState.StorePanel) ArenaManager.Instance.AreanShopShowAction.Raise();
         Close();
-
-        // A character's dialog names the gallery as the source even when no screen lies below.
-        Ui.CheckHandleHideAllUI();
         return true;
     }
 

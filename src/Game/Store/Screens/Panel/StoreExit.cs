@@ -22,7 +22,6 @@ internal static class StoreExit
         {
             case GameState.NONE:
                 HideIfOpen(GameState.CharactorsPanel);
-                Panels.CheckHandleHideAllUI();
                 break;
             case GameState.MysteryPanel:
                 Panels.ShowUIWithInputData(GameState.MysteryPanel, record.uiGroup, MysteryManager.Instance.GetMysteryLevelType());
@@ -49,10 +48,7 @@ internal static class StoreExit
             case GameState.FestivalMainPanel:
                 Panels.ShowUIWithInputData(GameState.FestivalMainPanel, UIGroup.FIRST, FestivalUIType.Rebate);
                 break;
-            case var state when record.NeedsData && !MainScreens.Contains(state):
-                Panels.CheckHandleHideAllUI();
-                break;
-            case var state when !Panels.IsOpenPanel(state):
+            case var state when !Panels.IsOpenPanel(state) && (MainScreens.Contains(state) || !record.NeedsData):
                 Panels.ShowUI(state, MainScreens.Contains(state) ? UIGroup.FIRST : record.uiGroup);
                 break;
         }
