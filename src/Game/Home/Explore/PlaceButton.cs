@@ -16,6 +16,9 @@ public sealed class PlaceButton : Component
     public SceneObject New = null!;
     public Sprite? openPicture;
     public Sprite? lockedPicture;
+
+    /// <summary>The place while the game lacks its screen.</summary>
+    public Sprite? worksPicture;
     public Color lockedTint = Color.White;
 
     /// <param name="note">Stands under the name: how the place opens, or what there is to know about it.</param>
@@ -36,11 +39,14 @@ public sealed class PlaceButton : Component
         else ShowAsScenery();
     }
 
-    /// <summary>No lock, which would promise that playing opens the place; a gray plate, which is not taken for a button.</summary>
+    /// <summary>No lock, which would promise that playing opens the place, and no brass, which would be taken for a button.</summary>
     private void ShowAsScenery()
     {
-        Show(isLocked: true, Texts.Get(TextId.ComingSoon));
+        var hasWorks = worksPicture is not null;
+        Show(isLocked: !hasWorks, hasWorks ? Title.Text : Texts.Get(TextId.ComingSoon));
         Lock.SetActive(false);
-        Plate.Material = new Material("Custom/UI-Gray");
+        Plate.Owner.SetActive(!hasWorks);
+        if (hasWorks) Picture.Sprite = worksPicture;
+        else Plate.Material = new Material("Custom/UI-Gray");
     }
 }
