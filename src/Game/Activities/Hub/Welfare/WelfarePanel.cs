@@ -8,6 +8,8 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>The welfare of the activity that its template names, in two tabs. Without a model it shows empty lists.</summary>
 public sealed class WelfarePanel : Component
 {
+    private const int MostItemsAboveShelf = 2;
+
     public OverallActivityType Activity;
     public GameState State;
     public Text PosterTitle = null!;
@@ -18,6 +20,7 @@ public sealed class WelfarePanel : Component
     public SceneObject patiRedDot = null!;
     public SceneObject puzzleRedDot = null!;
     public SceneObject NoItems = null!;
+    public SceneObject Shelf = null!;
     public WelfareCell Cell = null!;
 
     private List<WelfareItemData> items = [];
@@ -63,6 +66,7 @@ public sealed class WelfarePanel : Component
     {
         Cell.ShowCopies(items, (cell, item) => cell.InitUI(item));
         NoItems.SetActive(items.Count == 0);
+        Shelf.SetActive(items.Count <= MostItemsAboveShelf);
         patiRedDot.SetActive(Model?.IsShowPatiRedDot() == true);
         puzzleRedDot.SetActive(Model?.IsShowPuzzleRedDot() == true);
     }
