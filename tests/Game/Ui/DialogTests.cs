@@ -30,6 +30,18 @@ public sealed class DialogTests : IDisposable
         Assert.Equal([hasCancel ? "no" : "yes"], answers);
     }
 
+    [Theory]
+    [InlineData("icons/offline", 323, " (500)")]
+    [InlineData("TextureUI/Icon/Icon/icon_diamond.png", 161, "")]
+    [InlineData("guide/owl", 5008, "")]
+    public void TheEmblemFitsTheText(string picture, int text, string ending)
+    {
+        Panels.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: string.Format(null, stage.Say(text), 10, 2000) + ending);
+
+        var icon = Panels.GetObjByGameState(GameState.CommonDialog)!.FindDeep("EmblemIcon")!.Get<Image>()!;
+        Assert.Equal(Resources.Load<Sprite>(picture), icon.Sprite);
+    }
+
     [Fact]
     public void AnAnswerMayOpenTheNextDialog()
     {

@@ -8,6 +8,7 @@ public sealed class CommonConfirmDialog : Component
 {
     public Text infoText = null!;
     public Text confirmBtnText = null!;
+    public DialogEmblem Emblem = null!;
 
     private CommonConfirmDialogData myData = new();
 
@@ -22,6 +23,7 @@ public sealed class CommonConfirmDialog : Component
     public void RefreshLanguage()
     {
         Write(infoText, myData.infoID, myData.infoText);
+        Emblem.Show(infoText.Text);
         Write(confirmBtnText, myData.confirmTextID, myData.confirmText);
     }
 

@@ -22,7 +22,7 @@ public sealed partial class CommonDialog : Component
     public Text bodyInfoText = null!;
     public Text yesText = null!;
     public Text cancleText = null!;
-    public Image headImage = null!;
+    public DialogEmblem Emblem = null!;
     public BackButton BackButtonBtn = null!;
 
     private CommonDialogEnum DialogType = CommonDialogEnum.None;
@@ -80,8 +80,7 @@ public sealed partial class CommonDialog : Component
 
         ShowButtons(yesText, cancleText);
         Write(titleText, title, Plate);
-        headImage.Sprite = headSprite;
-        headImage.Owner.SetActive(headSprite is not null);
+        if (title != "") Emblem.StandOnTitle();
         Write(subtitleText, IsReplacenewLine ? LanguageManager.WithLines(subtitle) : subtitle, subtitleText.Owner);
         subtitleText.FontSize = subtitleFontSize;
 
@@ -91,6 +90,7 @@ public sealed partial class CommonDialog : Component
             (bodyInfooTextMixSize, bodyInfooTextMaxSize, lineSpacing, bodyInfoTextAlignment);
         body.Rect!.Height = bodyInfoTextHeight;
         ShowBody(IsReplacenewLine ? LanguageManager.WithLines(bodyInfoText) : bodyInfoText);
+        Emblem.Show(hideBodyText ? subtitleText.Text : body.Text, headSprite);
 
         BackButtonBtn.Enabled = backBtnEnanble;
         if (isChangeZorder) SetComdlgPanelPosZ();
@@ -137,6 +137,7 @@ public sealed partial class CommonDialog : Component
     {
         if (preset.Cost != "") ShowCost(preset.Cost);
         ShowBody(preset.Body < 0 ? desStr : Say(preset.Body));
+        Emblem.Show(bodyInfoText.Text);
         yesText.Text = Say(preset.Yes);
         cancleText.Text = Say(preset.Cancel);
         if (!preset.HasCancel) CancleBtnObj.SetActive(false);

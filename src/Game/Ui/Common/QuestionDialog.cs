@@ -9,6 +9,7 @@ public abstract class QuestionDialog : Component
     public Text BodyText = null!;
     public Text ConfirmText = null!;
     public Text CancelText = null!;
+    public DialogEmblem Emblem = null!;
 
     private Action? sureBtnCB;
     private Action? cancleBtnCB;
@@ -24,6 +25,7 @@ public abstract class QuestionDialog : Component
     protected void Ask(string question, string yes, string no, Action? onYes, Action? onNo)
     {
         BodyText.Text = question;
+        Emblem.Show(question);
         ConfirmText.Text = yes != "" ? yes : Texts.Get(TextId.Ok);
         CancelText.Text = no != "" ? no : Texts.Get(TextId.Cancel);
         (sureBtnCB, cancleBtnCB) = (onYes, onNo);

@@ -1,0 +1,33 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>The round picture on the upper edge of a dialog, which fits the text that the dialog shows.</summary>
+public sealed class DialogEmblem : Component
+{
+    private const float HeightOfTitle = 62;
+
+    public Image Ground = null!;
+    public Image EmblemIcon = null!;
+    public List<EmblemLook> looks = [];
+    public string sound = "";
+
+    /// <param name="picture">The caller's own picture, if it has one.</param>
+    public void Show(string text, Sprite? picture = null)
+    {
+        if (looks.Find(look => look.Fits(text)) is { } look)
+        {
+            (EmblemIcon.Sprite, Ground.Color) = (look.icon, look.color);
+            if (look.sound != "") sound = look.sound;
+        }
+
+        if (picture is not null) EmblemIcon.Sprite = picture;
+    }
+
+    /// <summary>Makes room for the dialog's title.</summary>
+    public void StandOnTitle() => Get<UiRect>()!.AnchoredPosition += new Vector2(0, HeightOfTitle);
+
+    protected override void OnStart() => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(sound, 1);
+}
