@@ -13,6 +13,7 @@ internal static class OfferPacing
 
     /// <summary>Whether a pop-up of the main screens is an offer that waits until a new player has finished ten levels.</summary>
     public static bool IsTooEarlyFor(GameState popUp) => PlayerData.finishLevelNum < LevelsBeforePopUps
-        && popUp is GameState.CumulateRechargePanel or GameState.SaleGiftDialog or GameState.CharacterPromotionBuyPanel
-            or GameState.DailyGachaPublicityPanel;
+        && popUp is GameState.CumulateRechargePanel or GameState.SaleGiftDialog or GameState.SkyDropGiftDialog
+            or GameState.CharacterPromotionBuyPanel or GameState.DailyGachaPublicityPanel
+            or GameState.AlertBuyAdPanel or GameState.LimitedRemoveAdPanel or GameState.AdRewardReceivePanel;
 }

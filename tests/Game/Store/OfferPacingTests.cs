@@ -41,46 +41,23 @@ public sealed class OfferPacingTests : StoreTest
         Assert.Empty(OpenOffers);
     }
 
-    [Theory]
-    [InlineData(1, 0, false)]
-    [InlineData(2, 0, true)]
-    [InlineData(0, 16, true)]
-    public void TheNextOfferWaitsForTwoLevelsOrAQuarterOfAnHour(int levels, int minutes, bool isOffered)
+    [Fact]
+    public void OneOfferGreetsEachReturnHome()
     {
         MakeTwoOffersDue();
-        ReturnHome();
-        Assert.Equal([GameState.LimitedPurchasePopPanel], OpenOffers);
-        Click("CloseBtn");
-        Game.App.Run(3);
-        Assert.Empty(OpenOffers);
+        foreach (var expected in new[] { GameState.LimitedPurchasePopPanel, GameState.SaleGiftDialog })
+        {
+            ReturnHome();
+            Assert.Equal([expected], OpenOffers);
 
-        FinishLevels(levels);
-        TimeManager.Skip(TimeSpan.FromMinutes(minutes));
-        ReturnHome();
-
-        Assert.Equal(isOffered ? [GameState.SaleGiftDialog] : [], OpenOffers);
-    }
-
-    [Fact]
-    public void TheLimitedOfferWaitsForTheFirstLevelAfterTheStart()
-    {
-        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
-        ReturnHome();
-        Assert.Empty(OpenOffers);
-
-        FinishLevels(1);
-        ReturnHome();
-        Assert.Equal([GameState.LimitedPurchasePopPanel], OpenOffers);
-    }
-
-    private static void FinishLevels(int count)
-    {
-        for (var i = 0; i < count; i++) OfferPause.Instance.NoteFinishedLevel();
+            Click("CloseBtn");
+            Game.App.Run(3);
+            Assert.Empty(OpenOffers);
+        }
     }
 
     private static void MakeTwoOffersDue()
     {
-        FinishLevels(2);
         UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }

@@ -53,7 +53,6 @@ internal sealed class LevelFinish(PuzzleManager play)
         }
 
         play.Reports.Finish();
-        OfferPause.Instance.NoteFinishedLevel();
         GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteModels);
         play.currentDirect = Direction.Direction_Front;
         if (play.Route.IsTimed) FinishStairLevel();

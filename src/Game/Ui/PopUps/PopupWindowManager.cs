@@ -16,7 +16,6 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
     // The delay that lets the screen and its own panels open first.
     private const int FramesToWait = 10;
 
-    private readonly Dictionary<GameState, PopupInfo> popupList = [];
     private readonly Dictionary<GameState, bool> lockSpecificPanel = [];
     private GameState currentState;
     private bool isJustNowBoundleDlg;
@@ -24,6 +23,9 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
 
     /// <summary>Shows a pop-up if it is due, and tells whether it did.</summary>
     public delegate bool PopupWindowDelegete(object?[] paramet);
+
+    /// <summary>What the features have offered.</summary>
+    internal Dictionary<GameState, PopupInfo> popupList { get; } = [];
 
     /// <summary>The order of the pop-ups on each main screen.</summary>
     public Dictionary<GameState, List<GameState>> MonitoringInterface { get; private set; } = [];
@@ -104,10 +106,8 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             // A player with the cheat flag gets only the cheat notice.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
-            if (OfferPacing.IsTooEarlyFor(state) || OfferPause.Instance.Delays(state) || !show(popup.paramet)) continue;
-
-            OfferPause.Instance.NoteShown(state);
-            return true;
+            if (OfferPacing.IsTooEarlyFor(state)) continue;
+            if (show(popup.paramet)) return true;
         }
 
         return false;

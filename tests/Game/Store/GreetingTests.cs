@@ -1,0 +1,86 @@
+using Brenvale.Engine;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Store;
+
+/// <summary>Every pop-up that the running game has registered is due here; its place and its independence are the real ones.</summary>
+public sealed class GreetingTests : StoreTest
+{
+    /// <summary>Guides, rewards, mail and notices, which any number may follow each other.</summary>
+    private static readonly GameState[] news =
+    [
+        GameState.UpdateVersionDlg, GameState.TwoDataShowPanel, GameState.DataExceptionDialog, GameState.MessageCenterPanel,
+        GameState.GuidePriorityKeyPanel, GameState.UnforceGuidePriorityKeyPanel, GameState.ExchangeKitPanel,
+        GameState.AchievementAniPanel, GameState.AchievementAniPanel2, GameState.CharactorReturnPieceDialog,
+    ];
+
+    /// <summary>The posters of activities that unlock later than the tenth level.</summary>
+    private static readonly Dictionary<GameState, FunctionIdType> posters = new()
+    {
+        [GameState.GachaPublicityPanel] = FunctionIdType.Gacha,
+        [GameState.CharacterLotteryPublicPanel] = FunctionIdType.CharacterLottery,
+        [GameState.LimitedCollectPopPanel] = FunctionIdType.LimitedCollect,
+        [GameState.InvitePanel] = FunctionIdType.Invite,
+    };
+
+    private readonly List<GameState> shown = [];
+
+    private static PopupWindowManager PopUps => PopupWindowManager.Instance;
+
+    [Theory]
+    [InlineData(GameState.MyWorld, 9)]
+    [InlineData(GameState.MyWorld, 10)]
+    [InlineData(GameState.MainUI, 9)]
+    [InlineData(GameState.MainUI, 10)]
+    [InlineData(GameState.SecondWorldPanel, 10)]
+    public void AtMostOneOfferGreetsAReturnAndHardlyAnyInTheFirstTenLevels(GameState screen, int finishedLevels)
+    {
+        UIManager.Instance.HideAllUI();
+        UIManager.Instance.ShowUI(screen);
+        Settle();
+        MakeAllDue();
+        Player.finishLevelNum = finishedLevels;
+
+        var offers = new List<GameState>();
+        while (Greet(screen) is { Count: > 0 } greetings)
+        {
+            var greetingOffers = greetings.Except(news).ToList();
+            Assert.True(greetingOffers.Count <= 1, string.Join(", ", greetings));
+            offers.AddRange(greetingOffers);
+        }
+
+        if (finishedLevels < 10) Assert.All(offers, offer => Assert.True(MayComeEarly(offer), $"{offer} comes early."));
+        else Assert.NotEmpty(offers);
+    }
+
+    private static bool MayComeEarly(GameState offer) => posters.TryGetValue(offer, out var activity)
+        ? GuideHelper.Instance.GetUnlockNeedNum(activity) > 10
+        : offer is GameState.LimitedPurchasePopPanel or GameState.ReturnGiftPackagePanel or GameState.ReturnValueGiftPackagePanel;
+
+    private void MakeAllDue()
+    {
+        foreach (var (popUp, offered) in PopUps.popupList.ToArray())
+        {
+            PopUps.RegisteredPopupCallBack(popUp, _ =>
+            {
+                if (shown.Contains(popUp)) return false;
+                shown.Add(popUp);
+                return true;
+            }, offered.isIndependentDlg);
+        }
+    }
+
+    /// <summary>The pop-ups that follow each other when the screen appears and the player closes each.</summary>
+    private List<GameState> Greet(GameState screen)
+    {
+        var before = shown.Count;
+        PopUps.UIManager_OnGameStateChanged(screen);
+        for (var seen = before; ; seen++)
+        {
+            Game.App.Run(0.3f);
+            if (shown.Count == seen) return shown[before..];
+            PopUps.OnGameStateCallBacll(screen, shown[^1]);
+        }
+    }
+}
