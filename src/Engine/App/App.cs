@@ -11,9 +11,11 @@ public sealed class App : IDisposable
     [ThreadStatic]
     private static App? current;
 
-    private static readonly AsyncLocal<App?> inherited = new();
+    // Weak, since a library's timer may keep the values of the task that started it for as long as the process runs.
+    private static readonly AsyncLocal<WeakReference<App>?> inherited = new();
     private static App? latest;
 
+    private readonly WeakReference<App> self;
     private readonly MainThread mainThread;
     private readonly Dictionary<Type, AppPart> parts = [];
     private readonly List<AppPart> startOrder = [];
@@ -23,6 +25,7 @@ public sealed class App : IDisposable
     public App(AppOptions? options = null)
     {
         Options = options ?? new AppOptions();
+        self = new WeakReference<App>(this);
         latest = this;
         MakeCurrent();
         Clock = new Clock(Options);
@@ -44,7 +47,7 @@ public sealed class App : IDisposable
     /// For code that may run on any thread: the application from which the thread or task was started, else the latest one.
     /// Off its own thread, only <see cref="Post"/>, <see cref="Clock"/> and <see cref="Log"/> may be used.
     /// </summary>
-    public static App Ambient => inherited.Value ?? current ?? latest ?? Current;
+    public static App Ambient => (inherited.Value?.TryGetTarget(out var app) == true ? app : null) ?? current ?? latest ?? Current;
 
     public AppOptions Options { get; }
 
@@ -103,7 +106,7 @@ public sealed class App : IDisposable
     }
 
     /// <summary>Makes this the application of the calling thread: for hosts and tests that hold several.</summary>
-    public void MakeCurrent() => inherited.Value = current = this;
+    public void MakeCurrent() => (current, inherited.Value) = (this, self);
 
     /// <inheritdoc cref="MainThread.Post"/>
     public void Post(Action action) => mainThread.Post(action);
@@ -124,7 +127,7 @@ public sealed class App : IDisposable
         for (var i = startOrder.Count - 1; i >= 0; i--) startOrder[i].Dispose();
         startOrder.Clear();
         Files.Dispose();
-        inherited.Value = current = other;
+        (current, inherited.Value) = (other, other?.self);
         Interlocked.CompareExchange(ref latest, other, this);
     }
 
