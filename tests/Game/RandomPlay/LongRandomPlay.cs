@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 
@@ -12,7 +13,7 @@ internal sealed class LongRandomPlay(int firstSeed)
         var findings = 0;
         for (var seed = firstSeed; clock.Elapsed < length; seed++)
         {
-            if (!new RandomRound(seed).Play(RandomRound.Steps, () => clock.Elapsed >= length)) findings++;
+            if (!PlayRound(seed, () => clock.Elapsed >= length)) findings++;
             memory.Measure();
         }
 
@@ -21,4 +22,8 @@ internal sealed class LongRandomPlay(int firstSeed)
             + $"{Environment.CpuUsage.TotalTime.TotalMinutes:0.0} of them on the processor; between rounds {memory}");
         return findings == 0 && memory.Finding is null;
     }
+
+    // A method of its own, because a temporary object in a loop may stay referenced, and with it the game that has ended.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static bool PlayRound(int seed, Func<bool> isTimeUp) => new RandomRound(seed).Play(RandomRound.Steps, isTimeUp);
 }

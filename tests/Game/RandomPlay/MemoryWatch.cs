@@ -9,15 +9,12 @@ internal sealed class MemoryWatch(int heapSlack = 32, int processSlack = 64)
     public string? Finding => heap.IsGrowing || process.IsGrowing ? $"Memory grows: {this}" : null;
 
     /// <summary>Stricter, since no level and no cache of a game is loaded between two games.</summary>
-    public static MemoryWatch BetweenGames() => new(heapSlack: 12, processSlack: 24);
+    public static MemoryWatch BetweenGames() => new(heapSlack: 6, processSlack: 12);
 
     public void Measure()
     {
         heap.Add(GC.GetTotalMemory(forceFullCollection: true) >> 20);
-
-        // Gives the collector's free space back to the system, so that it can't hide a native leak or look like one.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-        process.Add(Environment.WorkingSet >> 20);
+        process.Add(AllocatedMemory.Megabytes());
     }
 
     public override string ToString() => $"heap {heap} MB, process {process} MB (early/middle/late)";
