@@ -21,12 +21,14 @@ internal static class LevelCoins
 
     public static void SetUnclaimed(PuzzleName level, int coins) => KeyOf(level).Value = coins;
 
-    /// <summary>Pays what the last run left unclaimed, except where a started video still offers more.</summary>
+    /// <summary>Pays what the last run left unclaimed. A video for more, cut off by the end of that run, is no longer offered.</summary>
     public static void PayAllUnclaimed()
     {
+        VideoRelief.Clear(WatchVideoRewardType.COIN_PUZZLE);
+        VideoRelief.Clear(WatchVideoRewardType.COIN_LOTTERY);
         var player = PlayerDataManager.Instance;
         var owed = player.levelDataDic.Keys.Where(level => player.GetFinishStatus(level) && GetUnclaimed(level) > 0);
-        foreach (var level in owed.Where(level => !HasVideoRecord(level)).ToList())
+        foreach (var level in owed.ToList())
         {
             var coins = GetUnclaimed(level);
             Pay(level, coins, ThinkingCoinsProductScene.Coins_FinishLevelScene, costsAdTicket: false, isPaid =>
@@ -36,11 +38,7 @@ internal static class LevelCoins
         }
     }
 
-    /// <summary>A video for the level's coins was started and is not paid yet; until then the level offers its coins again.</summary>
-    public static bool HasVideoRecord(PuzzleName level) => new[] { VideoRelief.CoinPuzzleKey, VideoRelief.CoinLotteryKey }
-        .Any(key => UserDataManager.Instance.GetInt(key, 0, OnlyLoadLocal: true) == (int)level);
-
-    /// <param name="onDone">Gets whether the coins arrived.</param>
+    /// <param name="onDone">Gets whether the coins arrived; otherwise they stay unclaimed.</param>
     public static void Pay(PuzzleName level, int coins, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<bool> onDone)
     {
         var player = PlayerDataManager.Instance;
@@ -54,13 +52,20 @@ internal static class LevelCoins
             return;
         }
 
+        var unclaimed = GetUnclaimed(level);
         var flag = new AddGoodsFlagData(LevelRewardFlag, (int)level, isCanRewardMulty: 0);
         player.AddGoods(
-            GoodsType.Coin, coins, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => onDone(false), flag,
-            costsAdTicket, isClaimedInCallback: HasVideoRecord(level));
+            GoodsType.Coin, coins, true, (int)scene, GoodsProuductSynScene.NONE, (_, _) => onDone(true), _ => OnFailed(), flag,
+            costsAdTicket);
 
         // Only now that the request is on record; the server pays a level once, should a kill leave both.
         SetUnclaimed(level, 0);
+
+        void OnFailed()
+        {
+            SetUnclaimed(level, unclaimed);
+            onDone(false);
+        }
     }
 
     private static StoredInt KeyOf(PuzzleName level) => new(level + "_unclaimedCoins");

@@ -44,6 +44,13 @@ public abstract class LevelScreenTest : IDisposable
 
     protected static bool IsOpen(GameState state) => UIManager.Instance.IsOpenPanel(state);
 
+    /// <summary>Ends the test's play: <see cref="Level"/> belongs to the killed game.</summary>
+    protected void KillAndRestart()
+    {
+        game.KillHere();
+        game.Restart();
+    }
+
     /// <summary>Leaves whatever level runs, and starts another.</summary>
     protected LevelScreen Open(PuzzleName level, PuzzleLevelEnterType route = PuzzleLevelEnterType.NONE)
     {

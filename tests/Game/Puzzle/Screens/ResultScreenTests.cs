@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
@@ -113,6 +114,29 @@ public sealed class ResultScreenTests : LevelScreenTest
         Hand.Click("RewardCoinBtn");
         AwaitExit();
         Assert.Equal((before + owed, 0), (Coins, Relief));
+    }
+
+    [Fact]
+    public void AKillDuringTheVideoLeavesThePlainCoinsToTheNextStart()
+    {
+        var expected = OpenRewardPage() + Owed;
+        Hand.Click("AdCoinBtn");
+        Hand.ChooseVideo();
+        Assert.Equal((int)Model, Relief);
+        KillAndRestart();
+        Assert.Equal((expected, 0), (Coins, Relief));
+    }
+
+    [Fact]
+    public void CoinsWhosePaymentFailedComeWithTheNextStart()
+    {
+        var expected = OpenRewardPage() + Owed;
+        App.Get<LocalServer>().Stop();
+        Hand.Click("RewardCoinBtn");
+        Answer(yes: false);
+        Answer(yes: true);
+        KillAndRestart();
+        Assert.Equal(expected, Coins);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ internal sealed class CoinReward
     {
         (Level, this.onPaying) = (level, onPaying);
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
-        IsInterruptedVideo = row is not null && !Play.isPreviewMode && LevelCoins.HasVideoRecord(level);
+        IsInterruptedVideo = row is not null && !Play.isPreviewMode && HasVideoRecord(level);
         if (IsInterruptedVideo) Play.initCoinNum = LevelCoins.For(row!.PieceNum);
         else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
         if (!Play.isPreviewMode) SyncUnclaimed();
@@ -30,7 +30,7 @@ internal sealed class CoinReward
 
     public int Coins { get; }
 
-    /// <summary>A video for this level's coins was started in an earlier run and never paid.</summary>
+    /// <summary>A video for this level's coins was watched before, but its payment failed.</summary>
     public bool IsInterruptedVideo { get; }
 
     /// <summary>An interrupted video of an earlier day takes none of today's uses.</summary>
@@ -73,6 +73,9 @@ internal sealed class CoinReward
         isClosed = true;
         if (IsLotteryDue) Player.AddAdRewardCoinCount(-Player.showAdRewardCoinCount);
     }
+
+    private static bool HasVideoRecord(PuzzleName level) =>
+        Stored(VideoRelief.CoinPuzzleKey) == (int)level || Stored(VideoRelief.CoinLotteryKey) == (int)level;
 
     private static int Stored(string key) => UserDataManager.Instance.GetInt(key, 0, OnlyLoadLocal: true);
 
