@@ -219,6 +219,10 @@ public sealed class GoodsTests : ServerTest
             (await Redeem("FIRST"), (await player.Post("checkorder/code/verify?code=first")).code));
         Assert.Equal((20, 7), (await player.Count(Goods.Diamond), await other.Count(Goods.Coin)));
 
+        // A game that was killed before it heard the reply learns of the level at its next login.
+        var login = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, new GoodsSynSendInitSubData());
+        Assert.Contains(login.data!.levelList, level => level.id == 847);
+
         async Task<int> Redeem(string code) =>
             (await player.Send<object>(NetMessageId.COMMON_EXCHANGE_CODE, new ExchangeCodeReq { codeKey = code })).code;
     }

@@ -74,6 +74,7 @@ internal sealed class RedeemMessages : IMessages
 
         player.Marks.Make(mark);
         foreach (var (type, count) in known.Goods) player.Goods.Add(type, count);
+        Unlocks.GrantLevel(player, known.Level);
         code = known;
         return NetWorkErrorCode.OK;
     }

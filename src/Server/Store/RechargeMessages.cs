@@ -49,6 +49,7 @@ internal sealed class RechargeMessages() : ActivityMessages(ActivityOpenStateTyp
         if (Tiers(player).Find(tier => tier.Id == request.taskId) is not { } row) return NetWorkErrorCode.RECHANGE_NoConfigDATA;
         if (!TasksOf(player).Exists(task => task.taskId == row.Id && task.status == Claimable)) return NetWorkErrorCode.INVALID_PARAM;
         player.Marks.Make(Mark(row.Id));
+        Unlocks.GrantLevel(player, row.LevelID);
         return new CumulateRechargeRewardData(request.activityId, row.Id, row.LevelID);
     }
 }
