@@ -37,11 +37,21 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
         FinishLevel();
     }
 
+    /// <summary>The game is killed before the level's coins are claimed, and pays them at its next start.</summary>
     public void BuildForVideo(City city)
     {
-        TapCard(city, OpenLevels(city, LevelBadge.Video)[0]);
+        var level = OpenLevels(city, LevelBadge.Video)[0];
+        TapCard(city, level);
         game.Hand.WatchVideo();
-        FinishLevel();
+        BuildToTheEnd();
+        var coins = Player.GetGoods(GoodsType.Coin);
+
+        game.KillHere();
+        traveller.Diary.NoteRestart();
+        game.Restart();
+        traveller.SettleOn(GameState.MainUI, GameState.MyWorld);
+        Assert.True(Player.GetFinishStatus(level));
+        Assert.True(Player.GetGoods(GoodsType.Coin) > coins, $"The coins of {level} are lost.");
     }
 
     public void BuildForCoins(City city, PuzzleName level)
