@@ -22,7 +22,7 @@ public static class Belongings
     private static IEnumerable<string> Progress() =>
     [
         $"completed={Player.GetLevelCompleteCount()}", $"city:{Player.CityGetLastUnlockCity()}",
-        $"planeTickets={Player.CurrentTheTicketCount}",
+        $"planeTickets={Player.CurrentTheTicketCount}", $"name:{Player.GetPlayerName().Replace(' ', '_')}",
     ];
 
     private static IEnumerable<string> Characters() => CharactorDataManager.Instance.allCharactorDatas

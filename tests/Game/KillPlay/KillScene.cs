@@ -23,7 +23,4 @@ internal sealed record KillScene(string Name, PlayerStage Stage, string Script)
 
     /// <summary>The scene without its bonus. That outcome is right too when the kill came before the bonus was asked for.</summary>
     public string? WithoutBonus { get; init; }
-
-    /// <summary>Fetches a bonus that the game offers again after a kill.</summary>
-    public string? BonusAgain { get; init; }
 }

@@ -18,6 +18,14 @@ internal static class KillScenes
     private const string DailyGacha = "click dailyGachaBtnObj; wait 1";
     private const string DailyWelcome = $"{DailyGacha}; click YesBtnObj; wait 1";
     private const string TimedPick = "click Pick1/PickBtn; click OpenBtn; wait 4";
+    private const string FestivalKit = "click KitBtn; drag 270,800 270,500; click Culture_Light; click item_BeerFestival/buyBtn";
+    private const string Mystery = "click ShopEnter; click SecretTab";
+    private const string Rename = "open ChangeNameDialog; click ChangeNameInput";
+    private const string Weekly = "click DailyTaskEnter; click WeeklyTab";
+    private const string Claim = "click receiveBtn";
+    private const string Invitation = "click InviteEnter; click BindTab";
+    private const string Collection = "click OverallActivityEnter; click \"Travel Collection\"";
+    private const string Tokens = $"{Collection}; click ReceiveTokenBtn; click GetScoreBtn; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
 
     public static IReadOnlyList<KillScene> All { get; } = [.. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Characters()];
@@ -62,7 +70,10 @@ internal static class KillScenes
         {
             Level = NextLevel,
             WithoutBonus = $"finish; {Result}",
-            BonusAgain = $"{TapCard("Ramen Shop", PuzzleName.RamenShop)}; until AdCoinBtn; click AdCoinBtn; {Video}",
+        },
+        new("share", FirstCity, "click ShareButton; click YesBtnObj; wait 3")
+        {
+            Level = $"{TapCard("Lighthouse", PuzzleName.Lighthouse)}; until puzzleResultPanel; wait 1", IsRepeatable = true,
         },
     ];
 
@@ -77,6 +88,10 @@ internal static class KillScenes
         {
             Setup = "option MeetNextCityConditions", IsRepeatable = true,
         },
+        new("whole kit", FirstCity, $"{FestivalKit}; click YesBtnObj; wait 2")
+        {
+            Setup = "option GiveCoins",
+        },
         new("plane ticket", Rich, "open TicketsRunOuDialog; click YesBtn; click YesBtnObj; wait 1") { IsRepeatable = true },
     ];
 
@@ -85,6 +100,30 @@ internal static class KillScenes
         new("purchase", FirstCity, $"click ShopEnter; click DiamondTab; click Diamonds2/BuyBtn; {Payment}") { IsRepeatable = true },
         new("exchange", Rich, $"{Helpers}; click Exchange1/BuyBtn; click YesBtnObj; wait 1") { IsRepeatable = true },
         new("photos", Rich, $"{Helpers}; click ShopItem1/BuyBtn; try YesBtnObj; wait 1") { IsRepeatable = true },
+        new("kit for money", Rich, $"click ValueEnter; click BuyBtn; {Payment}; wait 1"),
+        new("limited offer", Rich, $"click KitBtn; click World_Interest; click \"Jordan\"; click purchaseBtnObj; {Payment}; wait 1"),
+        new("gift pack", Rich, $"open SaleGiftAllPanel; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
+        new("remove ads", Rich, $"click ShopEnter; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
+        new("month card", Rich, "click ShopEnter; click m_GetRewardBtn; wait 2")
+        {
+            Setup = $"click ShopEnter; click m_buyBtn; click YesBtnObj; {Payment}",
+        },
+        new("fund", Rich, $"click ShopEnter; click BuyBtn@2; {Payment}; wait 1"),
+        new("mystery shop", Rich, $"{Mystery}; click \"Exchange\"; click MarsColonyOxygenGarden; click YesBtnObj; wait 2")
+        {
+            Setup = $"{Mystery}; click BuyBtn; click YesBtnObj",
+        },
+        new("top-up gift", Rich, "click RechargeEnter; click Tier1; wait 2")
+        {
+            Setup = $"click ShopEnter; click DiamondTab; click Diamonds3/BuyBtn; {Payment}",
+        },
+        new("video for materials", Rich, "open StoreAdPanel; click AdButton; wait 7; click CloseBtn; wait 3") { IsRepeatable = true },
+        new("ad ticket", Rich, "open AdPropsBuyPanel; click ExchangeBtn; wait 1") { IsRepeatable = true },
+        new("coins for diamonds", Rich, "open BuyCoinDialog; click ExchangeBtn; wait 1") { IsRepeatable = true },
+        new("new name", Rich, $"{Rename}; type Bea; click YesBtn; wait 2")
+        {
+            Setup = $"{Rename}; type Ada; click YesBtn; wait 2", IsRepeatable = true,
+        },
     ];
 
     private static KillScene[] Claims() =>
@@ -94,6 +133,21 @@ internal static class KillScenes
         new("task chest", Rich, "click DailyTaskEnter; click CanReceiveObj; wait 1; click receiveBtn; wait 1"),
         new("city pin", FirstCity, "click AchievementBtn; click imgGift; wait 2; click getBtn; wait 2"),
         new("medal", Rich, "click AchievementBtn; click SystemTab; click \"Builder\"; click getBtn; wait 2") { IsRepeatable = true },
+        new("weekly task", Rich, $"{Weekly}; {Claim}; wait 1") { Setup = "option ReportFiveTips" },
+        new("weekly prize", Rich, $"{Weekly}; click exchangeButtonObj; wait 1")
+        {
+            Setup = $"option ReportTenModels; option ReportTenModels; option ReportFiveTips; {Weekly}; {Claim}; {Claim}; {Claim}",
+        },
+        new("redeem code", Rich, "click SettingBtn; open ExchangeCodePanel; click ExchangeCodeInput; type BRENVALE; click YesBtn; wait 1"),
+        new("invitation", FirstCity, $"{Invitation}; click receiveBtnObj; wait 1")
+        {
+            Setup = $"option UnlockInvitations; {Invitation}; click codeInputField; type BRENVALE; click bindBtn; click YesBtnObj",
+        },
+        new("collection tokens", Rich, Tokens) { Setup = "option UnlockCollection" },
+        new("collection prize", Rich, $"{Collection}; click ReceiveAllBtn; wait 2")
+        {
+            Setup = $"option UnlockCollection; {Tokens}",
+        },
         new("free props", Rich, "click receiveBtn; click FreeReceiveBtn; wait 1") { Level = NextLevel },
     ];
 
@@ -114,6 +168,12 @@ internal static class KillScenes
             Setup = $"option AddDailyGachaTickets; {DailyWelcome}; click TimeUpBtn; {TimedPick}", IsRepeatable = true,
         },
         new("gacha", Rich, "click GachaEnter; click SceneTenBtn; wait 6") { Setup = Wish, IsRepeatable = true },
+        new("gacha gift", Rich, "click GachaEnter; click GiftBtn; click Gift1; wait 2") { Setup = $"{Wish}; click SceneTenBtn; wait 8" },
+        new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click BuyBtn@2; click YesBtnObj; wait 1")
+        {
+            Setup = Wish, IsRepeatable = true,
+        },
+        new("draw ticket", Rich, $"{DailyGacha}; click AddBtn; click ExchangeBtn; wait 1") { Setup = DailyWelcome, IsRepeatable = true },
         new("lottery", Rich, "option OpenLottery; wait 2; click Slot1/Card/Body/BackImage; click YesBtn; wait 3")
         {
             Setup = "option OpenLottery; wait 2; click SelectCharBtn; click ShuffleBtnObj; wait 5",

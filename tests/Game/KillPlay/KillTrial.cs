@@ -42,7 +42,9 @@ internal sealed class KillTrial
     public string Kill(Random random)
     {
         using var game = Prepare();
-        var shown = Run(game, process => WaitForRandomMoment(process, random), next => SometimesKillNextStart(next, random));
+        string[]? atHome = null;
+        var shown = Run(game, process => WaitForRandomMoment(process, random), next => atHome = SometimesStartAgain(next, random));
+        if (atHome is not null) Holdings.Of(atHome).AssertSame(Holdings.Now(), "in the executable's own next start");
         var outcome = Check(game, last: shown.LastOrDefault());
         var kept = Holdings.Now();
         if (!scene.IsRepeatable) TryOnceMore(game);
@@ -120,16 +122,25 @@ internal sealed class KillTrial
         Thread.Sleep(delay * random.NextDouble());
     }
 
-    /// <summary>The start that repairs a kill may be killed too: on its way, or once the executable has opened my world.</summary>
-    private void SometimesKillNextStart(Func<GameProcess> start, Random random)
+    /// <summary>
+    /// In half of the trials the executable itself makes the next start, and gives what my world then shows. In a quarter that start is
+    /// killed on its way.
+    /// </summary>
+    private string[]? SometimesStartAgain(Func<GameProcess> start, Random random)
     {
-        if (random.Next(4) > 0) return;
+        var choice = random.Next(4);
+        if (choice == 0) return null;
         using var next = start();
-        var waitsForHome = random.Next(2) == 0;
-        if (waitsForHome) next.WaitForShown(1);
-        else Thread.Sleep(startLength * (0.5 + random.NextDouble() / 2));
+        if (choice == 1 || scene.IsFirstStart)
+        {
+            Thread.Sleep(startLength * (0.5 + random.NextDouble() / 2));
+            next.Kill();
+            return null;
+        }
+
+        next.WaitForShown(1);
         next.Kill();
-        Assert.False(waitsForHome && next.Shown.Count == 0, "The start after the kill has not opened.");
+        return next.Shown.Count > 0 ? next.Shown[0] : throw new InvalidOperationException("The start after the kill has not opened.");
     }
 
     private string Check(TestGame game, string[]? last)
@@ -143,13 +154,6 @@ internal sealed class KillTrial
         }
 
         if (now == withoutBonus && shown != after) return "without bonus";
-        if (now == shown && now != after && scene.BonusAgain is { } script)
-        {
-            Play(game, script);
-            Holdings.Now().AssertSame(after, "after fetching the bonus again");
-            return "bonus again";
-        }
-
         now.AssertSame(after, "after the restart");
         return shown == before ? "booked" : "shown";
     }
