@@ -26,7 +26,10 @@ internal static class ProfileUi
 
     /// <summary>A player who has chosen no name reads "Player 7", not the bare id.</summary>
     public static string ShownName(string name, string userId) =>
-        name == "" || name == userId ? Texts.Get(TextId.UnnamedPlayer, userId) : name;
+        IsUnnamed(name, userId) ? Texts.Get(TextId.UnnamedPlayer, userId) : name;
+
+    /// <summary>Until the player chooses a name, the stored one is the id.</summary>
+    public static bool IsUnnamed(string name, string userId) => name == "" || name == userId;
 
     public static void Toast(int text) => Panels.ShowToast(Texts.Get(text), yPos: ToastHeight);
 

@@ -73,13 +73,14 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LanguageType.English, "Models: 5")]
-    [InlineData(LanguageType.ChineseSimplified, "模型数：5")]
-    public void ACaptionHasTheColonOfItsLanguage(LanguageType language, string shown)
+    [InlineData(LanguageType.English, "Models: 5", "9 Mar 2026")]
+    [InlineData(LanguageType.ChineseSimplified, "模型数：5", "2026年3月9日")]
+    public void CaptionsAndDaysAreWrittenAsTheLanguageDoes(LanguageType language, string caption, string day)
     {
         GameStart.Open(app);
         LanguageManager.Instance.SetLanguageType(language);
-        Assert.Equal(shown, Texts.Labelled(Texts.Get(TextId.KitModels), 5));
+        Assert.Equal(caption, Texts.Labelled(Texts.Get(TextId.KitModels), 5));
+        Assert.Equal(day, Texts.Of(new DateTime(2026, 3, 9)));
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
 {
     private static OtherPlayerDataManager Viewed => OtherPlayerDataManager.Instance;
 
+    private static InputField NameField =>
+        UIManager.Instance.GetObjByGameState(GameState.ChangeNameDialog)!.Get<ChangeNameDialog>()!.ChangeNameInput;
+
     [Fact]
     public void LooksArePreviewedSavedAndKeptButLockedOnesAreNot()
     {
@@ -31,6 +34,9 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     {
         OpenOwnCard();
         var coins = Me.GetGoods(GoodsType.Coin);
+        Click("RenameBtn");
+        Assert.Equal("", NameField.Text);
+        Click("NoBtn");
         Rename("Ada");
         Assert.Equal(("Ada", coins), (Me.GetPlayerName(), Me.GetGoods(GoodsType.Coin)));
         Rename("一二三四 五六七八九");
@@ -170,7 +176,7 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     private void Rename(string name)
     {
         Click("RenameBtn");
-        UIManager.Instance.GetObjByGameState(GameState.ChangeNameDialog)!.Get<ChangeNameDialog>()!.ChangeNameInput.Text = "";
+        NameField.Text = "";
         Type("ChangeNameInput", name);
         Click("YesBtn");
     }

@@ -61,7 +61,7 @@ public sealed class AchievementTests : IDisposable
         ClickCard(Kyoto);
         var detail = game.App.World.FindComponent<AchievementPopPanel>()!;
         Assert.Equal("No. 1", detail.Emblem.tipText.Text);
-        Assert.Matches(@"\d{4}-\d\d-\d\d", detail.Description.Text);
+        Assert.Matches(@"\d+ \w{3} \d{4}", detail.Description.Text);
     }
 
     [Fact]

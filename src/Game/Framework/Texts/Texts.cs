@@ -12,4 +12,6 @@ public static class Texts
 
     /// <summary>A caption and its value, with the colon of the player's language.</summary>
     public static string Labelled(string label, object value) => Get(TextId.LabelledValue, label, value);
+
+    public static string Of(DateTime day) => day.ToString(Get(TextId.DayFormat), CultureInfo.InvariantCulture);
 }

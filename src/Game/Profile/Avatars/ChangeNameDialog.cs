@@ -49,7 +49,7 @@ public sealed class ChangeNameDialog : Component
 
     protected override void OnStart()
     {
-        ChangeNameInput.Text = Me.GetPlayerName();
+        ChangeNameInput.Text = IsUnnamed(Me.GetPlayerName(), MyId) ? "" : Me.GetPlayerName();
         ChangeNameInput.AcceptOneWord(HeaviestName);
         TipInfo.SetActive(!IsFree);
     }

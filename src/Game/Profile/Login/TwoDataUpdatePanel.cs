@@ -47,7 +47,8 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
 
     private static void Ask(string title, string question, int yesText, Action onYes)
     {
-        static string Line(int label, int levels) => $"{Texts.Get(label)}: {Texts.Get(TextId.SaveModelCount, levels)}\n";
+        static string Line(int label, int levels) =>
+            Texts.Labelled(Texts.Get(label), Texts.Get(TextId.SaveModelCount, levels)) + "\n";
 
         var counts = Line(TextId.SaveThisDevice, Me.finishLevelNum)
             + Line(TextId.SaveCloud, Account.OrNone()?.GetCloudData()?.LevelCompleteCount ?? 0);

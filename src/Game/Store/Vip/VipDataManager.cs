@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -129,7 +128,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     public void ChangeUserVipCard() => PlayerHeadManager.Instance.ChangeUserVipCard();
 
     internal static string LastDayBefore(DateTime endDate) =>
-        (endDate.Date > DateTime.MinValue ? endDate.AddDays(-1) : endDate).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
+        Texts.Of(endDate.Date > DateTime.MinValue ? endDate.AddDays(-1) : endDate);
 
     internal static void NoteRewardTime(DateTime time) => renewed.Set(time);
 

@@ -13,6 +13,7 @@ public sealed class GachaShopAndGiftTests : GachaTest
     [Theory]
     [InlineData(85, false, "15")]
     [InlineData(85, true, "8.5")]
+    [InlineData(80, true, "8")]
     [InlineData(8, true, "8")]
     public void DiscountsAreWrittenAsTheLanguageDoes(int percentPaid, bool isChinese, string figure) =>
         Assert.Equal(figure, DrawShopItem.DiscountOf(percentPaid, isChinese));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
@@ -33,7 +34,9 @@ public sealed class DrawShopItem : Component
 
     /// <summary>Chinese states a discount as the tenths still paid, other languages as the percentage that is saved.</summary>
     public static string DiscountOf(int percentPaid, bool isChinese) =>
-        !isChinese ? $"{100 - percentPaid}" : percentPaid < 10 ? $"{percentPaid}" : $"{percentPaid / 10}.{percentPaid % 10}";
+        !isChinese ? $"{100 - percentPaid}"
+        : percentPaid < 10 ? $"{percentPaid}"
+        : (percentPaid / 10m).ToString("0.#", CultureInfo.InvariantCulture);
 
     public void Show(GachaShopItemData offer, GoodsType ticket, Action buy)
     {

@@ -114,7 +114,6 @@ public sealed class CharacterDialogSublimation : CharacterDialog
             _ when character.GetManner == CharactorGetManner.CoinAndProp => Texts.Get(TextId.PlacingCoinCharacter, name),
             CharacterEnum.LILI => Texts.Get(TextId.PlacingFirstCharacter),
             CharacterEnum.ALICE => Texts.Get(TextId.PlacingSecondCharacter),
-            CharacterEnum.PETRA => Texts.Get(TextId.PlacingAnyCharacter, Texts.Get(TextId.PetraFirstName)),
             _ => Texts.Get(TextId.PlacingAnyCharacter, name),
         };
         ActionText.Text = Texts.Get(choice switch

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
@@ -33,7 +32,7 @@ public sealed class AchievementPopPanel : Component
         if (city.FinishTime.Length < TimestampDigits) return Texts.Get(TextId.AchievementEarned);
 
         var date = U2TimeUtils.ConvertStringToDateTimeBySecond(city.FinishTime[..TimestampDigits]);
-        return Texts.Get(TextId.AchievementEarnedOn, date.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
+        return Texts.Get(TextId.AchievementEarnedOn, Texts.Of(date));
     }
 
     private void Show(CityAchievement city)

@@ -11,7 +11,8 @@ public sealed class CombosPreviewPanel : Component
 
     public Text TipsText = null!;
 
-    public static string Caption(float seconds) => $"{Texts.Get(TextId.CombosPreview)}: {MathF.Ceiling(seconds)}s";
+    public static string Caption(float seconds) =>
+        Texts.Labelled(Texts.Get(TextId.CombosPreview), Texts.Get(TextId.Seconds, MathF.Ceiling(seconds)));
 
     protected override void OnStart()
     {
