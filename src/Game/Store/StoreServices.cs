@@ -24,8 +24,7 @@ internal static class StoreServices
 
     public static long NowMillis => U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now);
 
-    public static bool IsChinese =>
-        LanguageManager.Instance.GetCurrentLanguage() is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
+    public static bool IsChinese => LanguageManager.Instance.IsChinese;
 
     public static void Post(string notice, object? data = null) => NotificationMgr.Instance.PostNotification(null, notice, data);
 

@@ -24,8 +24,8 @@ internal sealed class SignInMessages : IMessages
         if (options.SendTextMessage is not { } send) return NetWorkErrorCode.OUT_SERVER_ERROR;
         if (codes.New(request.PhoneNumber, visitor.Now) is not { } code) return NetWorkErrorCode.SERVER_BUSY;
 
-        // The server doesn't know the player's language, so the message has both.
-        send(request.PhoneNumber, $"您的验证码是{code}，5分钟内有效。\nYour code is {code}. It is valid for 5 minutes.");
+        // The server doesn't know the player's language, so the message has a line in each.
+        send(request.PhoneNumber, $"您的验证码是 {code}，5 分钟内有效。\nYour code is {code}. It is valid for 5 minutes.");
         return NetWorkErrorCode.OK;
     }
 

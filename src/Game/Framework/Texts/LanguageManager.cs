@@ -22,6 +22,8 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
     public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
 
+    public bool IsChinese => currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
+
     /// <summary>The highest number of a text.</summary>
     public int LanguageItemcount { get; private set; }
 

@@ -28,7 +28,7 @@ internal static class CityUnlockGuard
         {
             Ui.ShowCommonDialog(
                 CommonDialogEnumType.OnlyYes, Texts.Get(TextId.GotIt), title: CityLook.NameOf(tapped), hideBodyText: true,
-                subtitle: Texts.Get(TextId.CityFinishFirst, CityLook.NameOf(before), $"({done}/{need})"), subtitleFontSize: 26);
+                subtitle: Texts.Get(TextId.CityFinishFirst, CityLook.NameOf(before), $"{done}/{need}"), subtitleFontSize: 26);
         }
         else if (!Player.IsRemovePhotoUser) Ui.ShowUIWithInputData(GameState.CityUnlockConfirmDialog, UIGroup.SECOND, target);
         else if (Player.CurrentTheTicketCount < 1) Ui.ShowUI(GameState.TicketsRunOuDialog, UIGroup.SECOND);

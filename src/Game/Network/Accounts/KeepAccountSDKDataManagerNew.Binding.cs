@@ -61,12 +61,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
         LogInSocially(UIGroup.SECOND);
     }
 
-    private static bool IsChinese =>
-        LanguageManager.Instance.GetCurrentLanguage() is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
-
     /// <summary>Channels with phone login refer to phone accounts; those texts exist only in Chinese.</summary>
     private static string TextOfChannel(string withPhoneLogin, int other) =>
-        CNChannelTools.Instance.IsPhoneLoginChannel() && IsChinese ? withPhoneLogin : Texts.Get(other);
+        CNChannelTools.Instance.IsPhoneLoginChannel() && LanguageManager.Instance.IsChinese ? withPhoneLogin : Texts.Get(other);
 
     private static void TellNotSignedIn() => AccountDialogs.TellOnLogin(
         Texts.Get(TextId.AccountNotSignedIn, "Google Play", "Google Play"), height: 160);
