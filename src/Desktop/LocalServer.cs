@@ -20,7 +20,7 @@ public sealed class LocalServer : AppPart
     /// <param name="testAccounts">Social accounts to which anybody may sign in.</param>
     public void Prepare(params IReadOnlyCollection<string> testAccounts)
     {
-        var mainThread = App.Get<MainThread>();
+        var (mainThread, client) = (App.Get<MainThread>(), App.Get<Web>().Client);
         var options = new GameServerOptions
         {
             DataFolder = Path.Combine(App.Files.Data, "server"),
@@ -38,7 +38,7 @@ public sealed class LocalServer : AppPart
 
         // On a thread of its own: small machines have no other to spare for what the start waits for.
         server = Task.Factory.StartNew(
-            () => GameServer.Start(options), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            () => StartWarm(options, client), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
     /// <summary>Points the game at this server.</summary>
@@ -62,6 +62,26 @@ public sealed class LocalServer : AppPart
     {
         Stop();
         reserved.Dispose();
+    }
+
+    /// <summary>The first request takes long. It is made here, in the background, since the first frame waits for the server's time.</summary>
+    private static GameServer StartWarm(GameServerOptions options, HttpClient client)
+    {
+        var started = GameServer.Start(options);
+        _ = AskTime(client, started.Address);
+        return started;
+    }
+
+    private static async Task AskTime(HttpClient client, Uri address)
+    {
+        try
+        {
+            using var answer = await client.GetAsync(new Uri(address, "timezone")).ConfigureAwait(false);
+        }
+        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or ObjectDisposedException)
+        {
+            // The game has ended already; its own requests report problems.
+        }
     }
 
     /// <summary>Before the login the questions of the start would replace the dialog.</summary>

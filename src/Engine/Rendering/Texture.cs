@@ -75,13 +75,22 @@ public class Texture : EngineObject
     internal void ForgetPixels()
     {
         if (Pixels is not { } pixels) return;
-        opacity = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
-        for (var i = 0; i < opacity.Length; i++)
+        KeepOpacity(pixels, PixelWidth, PixelHeight);
+        Pixels = null;
+    }
+
+    /// <summary>Makes the mask that stays when the pixels are released.</summary>
+    protected void KeepOpacity(byte[] pixels, int pixelWidth, int pixelHeight)
+    {
+        if (opacity is not null) return;
+        var mask = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
+        for (var i = 0; i < mask.Length; i++)
         {
-            opacity[i] = OpacityOf(pixels, i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
+            var (x, y) = (i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
+            mask[i] = pixels[(y * pixelHeight / Height * pixelWidth + x * pixelWidth / Width) * 4 + 3];
         }
 
-        Pixels = null;
+        opacity = mask;
     }
 
     private byte OpacityOf(byte[] pixels, int x, int y) =>

@@ -33,7 +33,6 @@ public sealed class WindowHost : IDisposable
         savesPower = options.SavesPower;
         var (width, height) = (app.Screen.Width, app.Screen.Height);
         NativeHeap.ReturnLargeBlocks();
-        if (start is not null) EarlyCompiler.Start();
         var starting = new Thread(() => Start(start));
         starting.Start();
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.
@@ -137,6 +136,8 @@ public sealed class WindowHost : IDisposable
     {
         if (start is null) return;
         app.MakeCurrent();
+        // Pictures are read in the background while the window opens.
+        app.Get<AssetStore>().IsShown = true;
         start();
         app.Step(FirstFrame);
     }

@@ -30,20 +30,20 @@ internal sealed class SheetPage : Texture
 
     public override byte[]? Pixels
     {
-        get => (reading ??= Task.Run(Decode)).Result;
+        get => (reading ??= Read()).Result;
         set => reading = value is null ? null : Task.FromResult(value);
     }
 
-    internal override int PixelWidth => (int)(Width * PictureScales.All[scale]);
+    internal override int PixelWidth => PixelsOf(Width, scale);
 
-    internal override int PixelHeight => (int)(Height * PictureScales.All[scale]);
+    internal override int PixelHeight => PixelsOf(Height, scale);
 
     internal override bool HasPixels => reading is not null;
 
     /// <summary>Starts to read the pixels in the background, unless the graphics card has them.</summary>
     public void Prepare()
     {
-        if (Gpu is null) reading ??= Task.Run(Decode);
+        if (Gpu is null) reading ??= Read();
     }
 
     public void UseScale(int number)
@@ -55,20 +55,30 @@ internal sealed class SheetPage : Texture
         Gpu = null;
     }
 
+    private static int PixelsOf(int length, int scale) => (int)(length * PictureScales.All[scale]);
+
     private static void Inflate(byte[] bytes, byte[] pixels)
     {
         using var stream = new DeflateStream(new MemoryStream(bytes), CompressionMode.Decompress);
         stream.ReadExactly(pixels);
     }
 
-    private byte[] Decode()
+    // The scale may change while the pixels are read.
+    private Task<byte[]> Read()
     {
-        var pixels = new byte[PixelWidth * PixelHeight * 4];
-        var block = entry.Blocks[scale];
+        var wanted = scale;
+        return Task.Run(() => Decode(wanted));
+    }
+
+    private byte[] Decode(int wanted)
+    {
+        var (width, height) = (PixelsOf(Width, wanted), PixelsOf(Height, wanted));
+        var pixels = new byte[width * height * 4];
+        var block = entry.Blocks[wanted];
         try
         {
             var bytes = file.Read(block.Start, block.Length);
-            if (entry.IsPhoto) PhotoFile.Read(bytes, PixelWidth, PixelHeight, pixels);
+            if (entry.IsPhoto) PhotoFile.Read(bytes, width, height, pixels);
             else Inflate(bytes, pixels);
         }
         catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
@@ -76,6 +86,7 @@ internal sealed class SheetPage : Texture
             log.Error($"The pictures {Name} are damaged: {error.Message}");
         }
 
+        KeepOpacity(pixels, width, height);
         return pixels;
     }
 }
