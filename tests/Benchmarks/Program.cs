@@ -25,7 +25,11 @@ switch (args)
         StartCost.Show(args[0], width, height, savedGame);
         return 0;
     default:
-        // A process of its own would need a project with the name of the program.
-        BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run([.. args.Union(["--inProcess"])]);
+        RunClasses(args);
         return 0;
 }
+
+// A method of its own, so that the processes whose start is measured don't load the library.
+// The classes run in this process: another one would need a project with the name of the program.
+static void RunClasses(string[] args) =>
+    BenchmarkSwitcher.FromAssembly(typeof(GameMessage).Assembly).Run([.. args.Union(["--inProcess"])]);
