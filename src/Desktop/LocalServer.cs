@@ -64,7 +64,7 @@ public sealed class LocalServer : AppPart
         reserved.Dispose();
     }
 
-    /// <summary>The first request takes long. It is made here, in the background, since the first frame waits for the server's time.</summary>
+    /// <summary>Also makes the first request, which takes long: the first frame waits for the server's time.</summary>
     private static GameServer StartWarm(GameServerOptions options, HttpClient client)
     {
         var started = GameServer.Start(options);
@@ -98,13 +98,9 @@ public sealed class LocalServer : AppPart
         }
     }
 
-    /// <summary>There is no phone to which a code could go: the game shows the Chinese or the English line itself.</summary>
-    private static void Show(string text)
-    {
-        var lines = text.Split('\n');
-        UIManager.Instance.ShowCommonDialogOnLogin(
-            CommonDialogEnumType.OnlyYes, bodyInfoText: LanguageManager.Instance.IsChinese ? lines[0] : lines[^1], group: UIGroup.THIRD);
-    }
+    /// <summary>There is no phone to which a code could go: the game shows it itself.</summary>
+    private static void Show(string text) =>
+        UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.THIRD);
 
     private string? InContent(string folder) => App.Files.Content is { } content ? Path.Combine(content, folder) : null;
 
