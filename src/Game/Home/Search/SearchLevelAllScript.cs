@@ -8,9 +8,12 @@ namespace Brenvale.Game.Home;
 /// <summary>The level search itself, and the view of its hits.</summary>
 public sealed class SearchLevelAllScript : Component
 {
+    private const int MostHitsAboveGuide = 5;
+
     public RecyclingList m_scroll = null!;
     public Text countText = null!;
     public SceneObject emptyState = null!;
+    public SceneObject Guide = null!;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -71,6 +74,7 @@ public sealed class SearchLevelAllScript : Component
     {
         countText.Text = hits.Count == 0 ? "" : Texts.Get(TextId.SearchHitCount, hits.Count);
         emptyState.SetActive(hits.Count == 0);
+        Guide.SetActive(hits.Count <= MostHitsAboveGuide);
         m_scroll.Show(new SearchLevelRows(hits));
         m_scroll.Offset = 0;
     }

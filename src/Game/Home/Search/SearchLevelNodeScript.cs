@@ -13,9 +13,10 @@ public sealed class SearchLevelNodeScript : Component
     private const float JumpTime = 0.02f;
 
     public Text m_nameTxt = null!;
-    public Image m_bg = null!;
+    public Text PlaceText = null!;
     public ModelPicture Picture = null!;
-    public Color evenColor = Color.White;
+    public SceneObject Place = null!;
+    public SceneObject Done = null!;
 
     private SearchLevelNodeData m_nodeData = new();
 
@@ -25,13 +26,16 @@ public sealed class SearchLevelNodeScript : Component
 
     private static UIManager Ui => UIManager.Instance;
 
-    public void SetData(SearchLevelNodeData hit, bool isEven)
+    public void SetData(SearchLevelNodeData hit)
     {
         (m_nodeData, Name) = (hit, $"hit_{hit.m_level}");
-        var name = U2Utils.ReplaceSpace(LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.m_level)));
-        m_nameTxt.Text = PlaceOf(hit) is { } place ? $"{U2Utils.ReplaceSpace(place)}\n - <b>{name}</b>" : $"<b>{name}</b>";
-        m_bg.Color = isEven ? evenColor : Color.White;
-        Picture.Show(hit.m_level, isGray: !Player.GetFinishStatus(hit.m_level));
+        m_nameTxt.Text = U2Utils.ReplaceSpace(LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.m_level)));
+        PlaceText.Text = U2Utils.ReplaceSpace(PlaceOf(hit) ?? "");
+        Place.SetActive(PlaceText.Text != "");
+
+        var isFinished = Player.GetFinishStatus(hit.m_level);
+        Done.SetActive(isFinished);
+        Picture.Show(hit.m_level, isGray: !isFinished);
     }
 
     public void OnClickGotoBt()

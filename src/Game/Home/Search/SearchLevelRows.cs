@@ -11,5 +11,5 @@ internal sealed class SearchLevelRows(List<SearchLevelNodeData> hits) : IListRow
 
     public SceneObject TemplateOf(int index) => template;
 
-    public void Bind(SceneObject row, int index) => row.Get<SearchLevelNodeScript>()!.SetData(hits[index], isEven: index % 2 == 0);
+    public void Bind(SceneObject row, int index) => row.Get<SearchLevelNodeScript>()!.SetData(hits[index]);
 }
