@@ -8,6 +8,12 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
 {
     private const float StartPixels = 5;
     private const float CentreSeconds = 0.5f;
+
+    // The slots' middles lie within the board's edges.
+    private const float WidthWithEdges = 1.34f;
+
+    // Smaller slots would be hard to hit.
+    private const float LargestView = 1.55f;
     private Vector2? lastPoint;
     private bool isMoving;
     private Motion? centring;
@@ -24,14 +30,14 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         centring = Animate.Position(camera.Owner, camera.GetCameraPostion(slot.Owner.Position, new Vector2(0.5f)), CentreSeconds);
     }
 
-    /// <summary>Lifts the board out from under the tray, into the middle of the free room.</summary>
+    /// <summary>Puts the board into the middle of the free room, and shows more of it where the window is narrow.</summary>
     public void Frame()
     {
         var slots = Puzzle.pzCofig!.assemblyControllerArray;
-        if (slots.Count == 0 || Puzzle.cameraControl == null) return;
-        var heights = slots.Select(slot => HeldPiece.ScreenPointOf(slot).Y).ToList();
-        var way = Rect!.ScreenArea.Centre.Y - (heights.Min() + heights.Max()) / 2;
-        Puzzle.cameraControl.MoveCamera(new Vector2(0, way), 0, 0, true);
+        if (slots.Count == 0 || Puzzle.cameraControl.OrNone()?.cameraCam.OrNone() is not { } view) return;
+        var room = Rect!.ScreenArea;
+        view.OrthographicSize *= Math.Clamp(AreaOf(slots).Width * WidthWithEdges / room.Width, 1, LargestView);
+        Puzzle.cameraControl!.MoveCamera(room.Centre - AreaOf(slots).Centre, 0, 0, true);
     }
 
     protected override void OnStart()
@@ -57,6 +63,9 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         Puzzle.cameraControl.MoveCamera(input.Pointer - last, 0, 0, true);
         lastPoint = input.Pointer;
     }
+
+    private static Box2 AreaOf(IEnumerable<AssemblyController> slots) =>
+        slots.Select(slot => new Box2(HeldPiece.ScreenPointOf(slot), default)).Aggregate((all, point) => all.Join(point));
 
     private void StopCentring() => centring?.Kill();
 }
