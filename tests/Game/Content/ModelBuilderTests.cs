@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.Engine;
+using SkiaSharp;
 
 namespace Brenvale.Game.Tests.Content;
 
@@ -89,6 +90,44 @@ public sealed class ModelBuilderTests : IDisposable
 
         float LightAt(float x) =>
             (floor.MinBy(vertex => Vector3.Distance(vertex.Position, new Vector3(x, 0.1f, 0.25f))).Color >> 24) / 255f;
+    }
+
+    [Theory]
+    [InlineData("A8", "Fredoka-SemiBold.ttf")]
+    [InlineData("回茶酒", "NotoSansCJK-Medium.otf")]
+    public void LettersCoverWhatTheirFontFills(string text, string font)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "fonts"));
+        File.Copy(Path.Combine(TestContent.Folder, "fonts", font), Path.Combine(folder, "fonts", font));
+        Write("Sign.xml", $"<model><text id='Word' text='{text}' font='{font}' size='1' d='0.1'/></model>");
+        Build();
+        using var app = new App(new AppOptions { ContentFolder = Output });
+        var filled = FrontOf(Resources.Load<Mesh>("model/Sign/Word")!);
+        Assert.InRange(filled / Coverage(text, Path.Combine(folder, "fonts", font)), 0.97f, 1.03f);
+    }
+
+    private static float FrontOf(Mesh mesh)
+    {
+        var area = 0f;
+        for (var i = 0; i < mesh.Indices.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Vertices[mesh.Indices[i]], mesh.Vertices[mesh.Indices[i + 1]], mesh.Vertices[mesh.Indices[i + 2]]);
+            if (a.Normal.Z < -0.9f) area += Vector3.Cross(b.Position - a.Position, c.Position - a.Position).Length() / 2;
+        }
+
+        return area;
+    }
+
+    /// <summary>How much of a picture the font paints, counted in squares as high as a capital.</summary>
+    private static float Coverage(string text, string file)
+    {
+        using var face = SKTypeface.FromFile(file);
+        using var font = new SKFont(face, 200);
+        using var picture = new SKBitmap(800, 300, SKColorType.Alpha8, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        using var paint = new SKPaint { IsAntialias = true };
+        canvas.DrawText(text, 10, 200, SKTextAlign.Left, font, paint);
+        return picture.Bytes.Sum(alpha => alpha / 255f) / (font.Metrics.CapHeight * font.Metrics.CapHeight);
     }
 
     private static void AssertNear(Vector3 expected, Vector3 actual) =>

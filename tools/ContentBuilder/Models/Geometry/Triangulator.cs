@@ -8,20 +8,22 @@ internal static class Triangulator
     /// <summary>The triangles as numbers of the given corners; these may run either way, and may repeat.</summary>
     public static List<(int A, int B, int C)> Fill(IReadOnlyList<Vector2> corners)
     {
-        var left = Enumerable.Range(0, corners.Count).ToList();
+        var left = Enumerable.Range(0, corners.Count).Where(i => corners[i] != corners[(i + 1) % corners.Count]).ToList();
         if (Outline.Area(corners) < 0) left.Reverse();
         var triangles = new List<(int, int, int)>();
         var at = 0;
-        for (var misses = 0; left.Count > 2 && misses <= left.Count; at++)
+        for (var misses = 0; left.Count > 2 && misses <= 2 * left.Count; at++)
         {
             var (a, b, c) = (left[at % left.Count], left[(at + 1) % left.Count], left[(at + 2) % left.Count]);
-            if (!IsEar(corners, left, a, b, c))
+            var isFlat = Side(corners[a], corners[b], corners[c]) == 0;
+            // Corners on a straight side belong to other triangles, unless no ear is left.
+            if (isFlat ? misses <= left.Count : !IsEar(corners, left, a, b, c))
             {
                 misses++;
                 continue;
             }
 
-            triangles.Add((a, b, c));
+            if (!isFlat) triangles.Add((a, b, c));
             left.RemoveAt((at + 1) % left.Count);
             misses = 0;
         }
@@ -29,35 +31,54 @@ internal static class Triangulator
         return triangles;
     }
 
-    /// <summary>Joins an outline and the holes in it to one line without holes, along the shortest bridges.</summary>
+    /// <summary>Joins an outline and the holes in it to one line without holes, along the shortest bridges that cross nothing.</summary>
     public static List<Vector2> Bridge(List<Vector2> outline, IEnumerable<List<Vector2>> holes)
     {
-        var whole = Outline.Area(outline) < 0 ? Enumerable.Reverse(outline).ToList() : [.. outline];
-        foreach (var hole in holes.OrderByDescending(hole => hole.Max(corner => corner.X)))
+        var whole = Turned(outline, isHole: false);
+        var left = holes.Select(hole => Turned(hole, isHole: true)).OrderByDescending(hole => hole.Max(corner => corner.X)).ToList();
+        while (left.Count > 0)
         {
-            var around = Outline.Area(hole) > 0 ? Enumerable.Reverse(hole).ToList() : hole;
-            var (from, to) = Nearest(whole, around);
-            whole.InsertRange(from + 1, [.. around[to..], .. around[..(to + 1)], whole[from]]);
+            var hole = left[0];
+            var (from, to) = ShortestBridge(whole, hole, [whole, .. left]);
+            whole.InsertRange(from + 1, [.. hole[to..], .. hole[..(to + 1)], whole[from]]);
+            left.RemoveAt(0);
         }
 
         return whole;
     }
 
-    private static (int From, int To) Nearest(List<Vector2> whole, List<Vector2> hole)
+    private static List<Vector2> Turned(List<Vector2> line, bool isHole) =>
+        Outline.Area(line) > 0 == isHole ? Enumerable.Reverse(line).ToList() : [.. line];
+
+    private static (int From, int To) ShortestBridge(List<Vector2> whole, List<Vector2> hole, List<List<Vector2>> lines)
     {
-        var best = (From: 0, To: 0);
-        var shortest = float.MaxValue;
-        for (var from = 0; from < whole.Count; from++)
+        var bridges =
+            from start in Enumerable.Range(0, whole.Count)
+            from end in Enumerable.Range(0, hole.Count)
+            orderby Vector2.DistanceSquared(whole[start], hole[end])
+            select (start, end);
+        return bridges.FirstOrDefault(bridge =>
+            IsInside(whole, bridge.start, hole[bridge.end]) && !lines.Exists(line => Crosses(line, whole[bridge.start], hole[bridge.end])));
+    }
+
+    /// <summary>The way from that corner to the point starts on the inner side; corners at the ends of bridges share their place.</summary>
+    private static bool IsInside(List<Vector2> line, int corner, Vector2 point)
+    {
+        var (before, at, after) = (line[(corner + line.Count - 1) % line.Count], line[corner], line[(corner + 1) % line.Count]);
+        var (isLeftOfFirst, isLeftOfSecond) = (Side(before, at, point) > 0, Side(at, after, point) > 0);
+        return Side(before, at, after) > 0 ? isLeftOfFirst && isLeftOfSecond : isLeftOfFirst || isLeftOfSecond;
+    }
+
+    private static bool Crosses(List<Vector2> line, Vector2 from, Vector2 to)
+    {
+        for (var i = 0; i < line.Count; i++)
         {
-            for (var to = 0; to < hole.Count; to++)
-            {
-                var length = Vector2.DistanceSquared(whole[from], hole[to]);
-                if (length >= shortest) continue;
-                (best, shortest) = ((from, to), length);
-            }
+            var (a, b) = (line[i], line[(i + 1) % line.Count]);
+            if (a == from || a == to || b == from || b == to) continue;
+            if (Side(from, to, a) * Side(from, to, b) <= 0 && Side(a, b, from) * Side(a, b, to) <= 0) return true;
         }
 
-        return best;
+        return false;
     }
 
     private static bool IsEar(IReadOnlyList<Vector2> corners, List<int> left, int a, int b, int c)
@@ -74,6 +95,7 @@ internal static class Triangulator
         return true;
     }
 
-    private static float Side(Vector2 from, Vector2 to, Vector2 point) =>
-        (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
+    // Corners on one line must count as such, which the rounding of float products would hide.
+    private static double Side(Vector2 from, Vector2 to, Vector2 point) =>
+        ((double)to.X - from.X) * ((double)point.Y - from.Y) - ((double)to.Y - from.Y) * ((double)point.X - from.X);
 }

@@ -17,14 +17,15 @@ internal static class Letters
         var file = Path.Combine(tools.Content, "fonts", values.Text("font", "Fredoka-SemiBold.ttf"));
         using var face = File.Exists(file) ? SKTypeface.FromFile(file) : throw values.Wrong("font", "is no file of content/fonts");
         using var font = new SKFont(face, 100);
-        using var path = font.GetTextPath(text);
+        using var strokes = font.GetTextPath(text);
+        using var path = strokes.Simplify();
         var lines = Flatten(path);
-        var outer = lines.Where(line => lines.Count(other => other != line && Holds(other, line[0])) % 2 == 0).ToList();
+        var depths = lines.ToDictionary(line => line, line => lines.Count(other => other != line && Holds(other, line[0])));
         var scale = size / (font.Metrics.CapHeight > 0 ? font.Metrics.CapHeight : 70);
         var solid = new Solid();
-        foreach (var line in outer)
+        foreach (var line in lines.Where(line => depths[line] % 2 == 0))
         {
-            var holes = lines.Where(other => !outer.Contains(other) && Holds(line, other[0]));
+            var holes = lines.Where(other => depths[other] == depths[line] + 1 && Holds(line, other[0]));
             var letter = Triangulator.Bridge(line, holes).Select(point => new Vector2(point.X - path.Bounds.MidX, -point.Y) * scale);
             solid.Append(Boards.Stand(Loft.Block(Outline.Polygon([.. letter], 0), depth, 0), depth), Matrix4x4.Identity, Vector3.One);
         }
@@ -58,11 +59,19 @@ internal static class Letters
             else if (verb == SKPathVerb.Cubic) AddCurve(lines[^1], At(points[0]), At(points[1]), At(points[2]), At(points[3]), 1);
         }
 
-        foreach (var line in lines.Where(line => line.Count > 1 && Vector2.Distance(line[0], line[^1]) < 0.01f))
-            line.RemoveAt(line.Count - 1);
+        foreach (var line in lines) RemoveRepeated(line);
         return lines.FindAll(line => line.Count > 2);
 
         static Vector2 At(SKPoint point) => new(point.X, point.Y);
+    }
+
+    /// <summary>A side without a length would face nowhere.</summary>
+    private static void RemoveRepeated(List<Vector2> line)
+    {
+        for (var i = line.Count - 1; i >= 0 && line.Count > 1; i--)
+        {
+            if (Vector2.Distance(line[i], line[(i + 1) % line.Count]) < 0.01f) line.RemoveAt(i);
+        }
     }
 
     private static void AddCurve(List<Vector2> line, Vector2 from, Vector2 first, Vector2 second, Vector2 to, float pull)
