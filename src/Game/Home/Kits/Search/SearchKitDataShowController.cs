@@ -12,6 +12,9 @@ public sealed class SearchKitDataShowController : Component, IListRows
     /// <summary>The panel that a tap on a row closes.</summary>
     public GameState panel;
 
+    /// <summary>The template of the rows.</summary>
+    public string row = "prefab/UI/SearchKit/SearchKitNode";
+
     private List<SearchLevelNodeData> m_levelDatas = [];
 
     public int Count => m_levelDatas.Count;
@@ -24,8 +27,8 @@ public sealed class SearchKitDataShowController : Component, IListRows
         List.Offset = 0;
     }
 
-    public SceneObject TemplateOf(int index) => Resources.Load<SceneObject>("prefab/UI/SearchKit/SearchKitNode")!;
+    public SceneObject TemplateOf(int index) => Resources.Load<SceneObject>(row)!;
 
-    public void Bind(SceneObject row, int index) =>
-        row.Get<SearchKitNodeController>()!.SetData(m_levelDatas[index], panel, isEven: index % 2 == 0);
+    public void Bind(SceneObject line, int index) =>
+        line.Get<SearchKitNodeController>()!.SetData(m_levelDatas[index], panel, isEven: index % 2 == 0);
 }
