@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Profile.ProfileUi;
@@ -13,6 +14,8 @@ public sealed class PlayerAccountPanel : Component
     public SceneObject ChangeNameCostText = null!;
     public Text accountID = null!;
     public Text ModelProgressText = null!;
+    public Image Fill = null!;
+    public CardBackground Background = null!;
     public SceneObject redDot = null!;
     public FavouriteSlots Favourites = null!;
 
@@ -44,7 +47,9 @@ public sealed class PlayerAccountPanel : Component
     {
         var (finished, total) = Me.MathfProgressData();
         PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
-        (accountID.Text, ModelProgressText.Text) = (MyId, $"{finished}/{total}");
+        (accountID.Text, ModelProgressText.Text) = (MyId, $"{Texts.Get(TextId.CollectionProgress)}: {finished}/{total}");
+        Fill.FillAmount = finished / (float)Math.Max(total, 1);
+        Background.Show(ViewedPlayer.OwnCard());
         ChangeNameCostText.SetActive(Me.GetChangeNameCount() > 0);
         redDot.SetActive(Me.finishLevelNum == LevelsOfHeadHint || PlayerHeadManager.Instance.IsShowRedPoint());
     }

@@ -16,7 +16,6 @@ public sealed class PlayerHeadPortrait : DataPanelBase
     public List<SceneObject> HeadPortraitList = [];
     public List<LookItem> ItemTemplates = [];
 
-    public PlayerAvatar HeadInfoObj = null!;
     public PlayerInfoCard PlayerInfoCardItem = null!;
     public Text DescText = null!;
 
@@ -65,8 +64,8 @@ public sealed class PlayerHeadPortrait : DataPanelBase
     private void ShowTab()
     {
         foreach (var (index, page) in HeadPortraitList.Index()) page.SetActive(index == (int)curType);
-        HeadInfoObj.Owner.SetActive(curType != PlayerHeadPortraitType.Card);
-        PlayerInfoCardItem.Owner.SetActive(curType == PlayerHeadPortraitType.Card);
+        PlayerInfoCardItem.Avatar.ShowOwn();
+        PlayerInfoCardItem.ChangeCardBgImage(ViewedPlayer.OwnCard());
         Preview(Kind.List().FirstOrDefault(look => look.Id == Kind.Current) ?? Kind.List().FirstOrDefault());
     }
 
@@ -78,8 +77,8 @@ public sealed class PlayerHeadPortrait : DataPanelBase
         Kind.ClearJustWon(look);
         DescText.Text = look.Description;
         if (curType == PlayerHeadPortraitType.Card) PlayerInfoCardItem.ChangeCardBgImage(look.Id);
-        else if (curType == PlayerHeadPortraitType.Head) HeadInfoObj.Show((PlayerIcon)look.Id, PlayerAvatar.OwnFrame);
-        else HeadInfoObj.Show(Me.GetPlayerIcon(), (PlayerIconBg)look.Id);
+        else if (curType == PlayerHeadPortraitType.Head) PlayerInfoCardItem.Avatar.Show((PlayerIcon)look.Id, PlayerAvatar.OwnFrame);
+        else PlayerInfoCardItem.Avatar.Show(Me.GetPlayerIcon(), (PlayerIconBg)look.Id);
 
         ItemTemplates[(int)curType].ShowCopies(Kind.List(), (item, each) => item.Show(Kind, each, each.Id == look.Id, () => Choose(each)));
         foreach (var (kind, dot) in kinds.Zip(TabDots)) dot.SetActive(kind.List().Any(kind.HasRedDot));
