@@ -160,6 +160,16 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
+    public void ADailySyncThatIsAnsweredAfterMidnightLeavesTheNewDaysOneDue()
+    {
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Player.TryRefreshGoodsDataFromServer();
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        game.App.RunUntilIdle();
+        Assert.True(DailyGoodsSync.IsDue());
+    }
+
+    [Fact]
     public void NothingOfOneAccountShowsInAnother()
     {
         var store = UserDataManager.Instance;

@@ -21,12 +21,14 @@ internal sealed class DailyGoodsSync
     {
         if (isRequesting) return;
 
+        // A reply after midnight still belongs to the day of its request.
+        var done = DoneToday;
         isRequesting = true;
         PlayerKeys.DailySync.Value = $"{Today}_0";
         FetchCounts(reply =>
         {
             isRequesting = false;
-            if (reply.IsOk && reply.Data.itemList.Count > 0) PlayerKeys.DailySync.Value = DoneToday;
+            if (reply.IsOk && reply.Data.itemList.Count > 0) PlayerKeys.DailySync.Value = done;
 
             var answer = new GoodsDailySynData { code = reply.Code, data = reply.Data, message = reply.Message };
             Ledger.DailySynGoodsDataCompletedAction.Raise(reply.State, reply.IsOk || reply.IsRefused ? answer : null);
