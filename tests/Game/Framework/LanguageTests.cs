@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
@@ -82,6 +83,11 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(caption, Texts.Labelled(Texts.Get(TextId.KitModels), 5));
         Assert.Equal(day, Texts.Of(new DateTime(2026, 3, 9)));
     }
+
+    [Fact]
+    public void ChineseTextsHaveChineseSigns() => Assert.DoesNotContain(
+        LocalModelManager.Instance.LanguageSplit_chinesesimplified.GetAllBeans(),
+        text => Regex.IsMatch(text.Chinesesimplified, @"\p{IsCJKUnifiedIdeographs}[,;:!]"));
 
     [Fact]
     public void LevelDescriptionsBreakNoLineAtSpacesWhereWordsHaveNone()
