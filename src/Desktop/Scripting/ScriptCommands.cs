@@ -16,6 +16,7 @@ public sealed class ScriptCommands
           tap TARGET              clicks without waiting afterwards
           try TARGET              clicks if it is there
           drag TARGET TARGET      hold TARGET SECONDS     wheel TARGET NOTCHES     type "text"     key Back
+          press TARGET            move TARGET     release (a drag in steps, to look at what is held)
           wait SECONDS            until TARGET|PANEL [SECONDS]
           place [COUNT]           drags pieces of the running level onto their places; "finish" places all
           capture FILE.png        size WIDTH HEIGHT       open STATE
@@ -61,6 +62,9 @@ public sealed class ScriptCommands
             case ["try", var target]: return !targets.IsThere(target) || RunInput(["click", target]);
             case ["drag", var from, var to]: hand.Drag(Reach(from), Reach(to), 0.15f); break;
             case ["hold", var target, var seconds]: Hold(Reach(target), Number(seconds)); break;
+            case ["press", var target]: hand.Press(Reach(target)); break;
+            case ["move", var target]: hand.MoveTo(targets.PointOf(target)); break;
+            case ["release"]: hand.Release(); break;
             case ["wheel", var target, var notches]: Wheel(Reach(target), (int)Number(notches)); break;
             case ["type", var text]: hand.Type(text.Trim('"')); break;
             case ["key", .. var keys]: hand.Key([.. keys.Select(key => Enum.Parse<Key>(key, ignoreCase: true))]); break;
