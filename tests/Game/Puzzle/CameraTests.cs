@@ -83,6 +83,18 @@ public sealed class CameraTests : IDisposable
         Assert.True(camera.autoRotate);
     }
 
+    [Fact]
+    public void ADragDuringTheSwingOutStillEndsAtTheUsualDistance()
+    {
+        var camera = Finished();
+        var usual = camera.Distance;
+        camera.SwingOut(2);
+        App.Run(0.2f);
+        new Hand(App).Drag(new Vector2(100, 500), new Vector2(160, 500), 0.3f);
+        App.Run(1.5f);
+        Assert.Equal(usual, camera.Distance, 0.1f);
+    }
+
     [Theory]
     [InlineData(350, 360)]
     [InlineData(-200, -360)]

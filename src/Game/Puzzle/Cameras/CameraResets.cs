@@ -12,6 +12,7 @@ internal sealed class CameraResets(SLCameraControl camera)
     private Pose lastPose;
     private float lastDistance;
     private float lastRestoreYaw;
+    private OrbitView? glideGoal;
 
     public bool IsChanged => camera.Yaw != lastRestoreYaw || camera.Pitch != Orbit.StartAngles.X || camera.Distance != Orbit.StartDistance
         || (camera.target != null && Vector3.DistanceSquared(camera.target.Position, targetStart) >= 1e-10f);
@@ -71,8 +72,23 @@ internal sealed class CameraResets(SLCameraControl camera)
     public ValueMotion<float> GlideTo(OrbitView goal, float seconds)
     {
         Animate.Kill(camera);
+        glideGoal = goal;
         var from = Orbit.Now;
-        return Animate.Float(camera, () => 0, share => Orbit.Jump(share >= 1 ? goal : Mix(from, goal, share)), 1, seconds);
+        return Animate.Float(camera, () => 0, share => Glide(from, goal, share), 1, seconds);
+    }
+
+    /// <summary>Leaves the turning to the player's drag. The distance still goes where the glide was leading.</summary>
+    public void EndGlide()
+    {
+        Animate.Kill(camera);
+        if (glideGoal is { } goal) camera.IdealDistance = goal.Distance;
+        glideGoal = null;
+    }
+
+    private void Glide(OrbitView from, OrbitView goal, float share)
+    {
+        Orbit.Jump(share >= 1 ? goal : Mix(from, goal, share));
+        if (share >= 1) glideGoal = null;
     }
 
     private static OrbitView Mix(OrbitView from, OrbitView to, float share) => new(

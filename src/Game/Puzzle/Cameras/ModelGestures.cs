@@ -35,7 +35,7 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         if (camera.OnlyDragNotRorate && gesture.Phase != GesturePhase.Updated) home.OnPointEndAction.Raise();
         if (camera.OnlyDragNotRorate || isMoving || camera.Input.AreDragsPaused) return;
         home.OnSlCameraRorateAction.Raise(gesture.Phase);
-        Animate.Kill(camera);
+        resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }
 
