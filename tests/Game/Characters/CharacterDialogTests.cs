@@ -161,10 +161,14 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Ui.ShowCharactorsPanelByEnterType(character.Id);
         Settle();
         Assert.Null(Shown("m_unLockBtn"));
+        Assert.False(character.IsCanUnLock());
         Game.Hand.Key(Key.Back);
         Settle();
 
         Player.UnLockKitLevelByKit((Kit)character.MannerData);
+        Assert.True(character.IsCanUnLock());
+        Ui.HideUI(GameState.CharactorsPanel);
+        OpenGallery();
         TapCard(CharacterEnum.LSKF);
         Click("m_unLockBtn");
         Confirm();

@@ -71,7 +71,8 @@ public static class CharactorPieces
 
             form = CharactorLevel.First;
             var isFree = isFirstCharacter && data.GetCanUnlockByFinishPuzzleCount();
-            return (isFree || data.GetHadPieceCount() >= data.needMaxPieceCount) && data.IsOpen() && !data.IsUnLocked();
+            var isPaid = isFree || (data.GetHadPieceCount() >= data.needMaxPieceCount && !data.WaitsForItsKit());
+            return isPaid && data.IsOpen() && !data.IsUnLocked();
         }
 
         public bool IsCanUnlockFirstLevel() => data.HasPiecesFor(CharactorLevel.First, data.firstLevelSliceCount);
@@ -83,6 +84,10 @@ public static class CharactorPieces
 
         internal bool IsAwaitingSeason() =>
             data.Id == ArenaManager.Instance.GetNextSeasonCharacterId() && !ArenaManager.Instance.IsNextSeasonKitOpen();
+
+        /// <summary>A character that costs coins is not for sale until all levels of its kit are unlocked.</summary>
+        private bool WaitsForItsKit() =>
+            data.normalUnlockType is [GoodsType.Coin, ..] && !Player.IsAllLevelUnLockInKit((Kit)data.MannerData);
 
         private bool HasPiecesFor(CharactorLevel form, int need) =>
             data.isLevelCharactor && data.GetHadPieceCount(form) >= need && !data.IsUnLockedByLevel(form);
