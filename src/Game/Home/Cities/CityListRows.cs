@@ -41,6 +41,13 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
     public int IndexOf(PuzzleName level) =>
         level == PuzzleName.None ? -1 : rows.FindIndex(row => row.First == level || row.Second == level);
 
+    /// <summary>The first row of a finished level's city that has an unfinished one; -1 if there is none.</summary>
+    public int IndexOfNext(PuzzleName finished)
+    {
+        if (IndexOf(finished) is not (var row and >= 0) || IsUnfinished(finished)) return -1;
+        return rows.FindIndex(other => other.City == rows[row].City && (IsUnfinished(other.First) || IsUnfinished(other.Second)));
+    }
+
     public SceneObject TemplateOf(int index) => rows[index].City == City.None ? end : rows[index].First == PuzzleName.None ? header : cards;
 
     public long KeyOf(int index) => ((long)rows[index].City << 32) | (uint)rows[index].First;
@@ -51,6 +58,8 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
         item.Get<CityItem>().OrNone()?.initData(row.City, onCityClick, row.Place, Expanded.Contains(row.City));
         item.Get<LevelCardRow>().OrNone()?.Show(row.First, row.Second, onEnterLevel, row.City == Appearing ? row.Place : -1, row.City);
     }
+
+    private static bool IsUnfinished(PuzzleName level) => level != PuzzleName.None && !PlayerDataManager.Instance.GetFinishStatus(level);
 
     /// <param name="Place">For a header the city's number, for cards the left level's index in its city.</param>
     private readonly record struct Row(City City, int Place, PuzzleName First = PuzzleName.None, PuzzleName Second = PuzzleName.None);

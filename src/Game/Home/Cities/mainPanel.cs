@@ -123,6 +123,10 @@ public sealed class mainPanel : Component
     {
         var row = Math.Max(rows.IndexOf(memory.SelectedCity), rows.IndexOf(memory.SelectedLevel));
         List.Offset = row >= 0 ? List.TopOf(row) - memory.RowDistance : (1 - memory.ScrollPosition) * List.MaxOffset;
+
+        // After a finish, the city's next card may still lie below the lower edge.
+        if (rows.IndexOfNext(memory.SelectedLevel) is var next and >= 0)
+            List.Offset = Math.Max(List.Offset, List.TopOf(next + 1) - List.Viewport.Height);
     }
 
     private void SetExpanded(City city, bool isExpanded)

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
@@ -10,7 +11,9 @@ public sealed class MyWorldTutorialHand : Component
     public SceneObject tutorialHand = null!;
     public float tutorialShowTime = 3;
 
-    private bool IsDue => !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, true)
+    /// <summary>A player who left the first level has no model of their own yet that could stand here.</summary>
+    private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() > 0
+        && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, true)
         && Get<MyWorldPanel>()!.isOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
 
     public void Check()
