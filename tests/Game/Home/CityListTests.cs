@@ -36,6 +36,21 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void TheNextUnfinishedCardIsInSightAfterAFinish()
+    {
+        var levels = Player.cityDataDic[City.Kyoto].levelIdList.ConvertAll(id => (PuzzleName)id);
+        Game.Hand.Click(ShowCard(Unbuilt).Owner);
+        new LevelHand(Game.App).WaitForScreen();
+
+        foreach (var level in levels.Take(7)) Player.SetFinishStatus(level, true);
+        PuzzleManager.Instance.ExitBattle(false, false, true);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MainUI));
+        Settle();
+
+        Assert.True(Game.Hand.Sight.CanTouch(levels[7].ToString()));
+    }
+
+    [Fact]
     public void PicturesAreReleasedWithTheirCards()
     {
         int OpenPictures() => Player.levelDataDic.Keys.Count(level => AssetBundleManager.Instance.IsOpen(BundleNames.Gray(level)));

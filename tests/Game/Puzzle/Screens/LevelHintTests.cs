@@ -63,6 +63,20 @@ public sealed class LevelHintTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheHandAtUndoLeavesWhenThePlayerBuildsOn()
+    {
+        OpenWithHints();
+        Level.PlaceNext();
+        Level.Place(Tray.Pieces.First(piece => LevelScreen.SlotOf(piece) is { Owner.IsActive: true } slot && slot.isHaveShield()));
+        App.RunUntil(() => ShownStep == BattleInfoGuide.UseUnDo);
+        Level.FollowTutorial();
+        Assert.True(Panel.Guides.UndoGuideObj.IsActive);
+
+        Level.PlaceNext();
+        Assert.False(Panel.Guides.UndoGuideObj.IsActive);
+    }
+
+    [Fact]
     public void AGuideWaitsForTheIntroductionAndFirstRunOfStitching()
     {
         Progression.FinishLevels(4);

@@ -44,6 +44,9 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     public void OnPieceChecked()
     {
         OnPlayerActed();
+
+        // The player builds on and takes nothing back.
+        HideUndoTipGuide();
         if (Puzzle.PuzzlePlayMode != PuzzlePlayMode.Normal) return;
         Tutorial.Hints.ChangePieceCount = 0;
         if (dueGuide == GuideIdType.None || Puzzle.GetIsShowFinish()) return;
