@@ -16,6 +16,9 @@ internal static class Sides
     // Every level begins in front, so a glimpse from there will do.
     private const float EnoughInFront = 0.12f;
 
+    /// <summary>A picture that shows less of a piece than this share of its broadest view looks like a mere stick.</summary>
+    private const float EnoughInPicture = 0.2f;
+
     /// <summary>How far round the model the viewer stands, in degrees.</summary>
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);
 
@@ -29,6 +32,15 @@ internal static class Sides
     }
 
     public static IEnumerable<Side> Each(Side sides) => All.Where(side => sides.HasFlag(side));
+
+    /// <summary>The first of some sides from which a piece is not seen edge-on.</summary>
+    public static Side ForPicture(Solid piece, Side from, float pitch)
+    {
+        var (largest, nothing) = (Largest(piece), new TriangleTree([]));
+        var sides = Each(from).ToList();
+        var areas = sides.ConvertAll(side => AmountSeen(largest, nothing, View.From(pitch, YawOf(side), 1).Back));
+        return sides[areas.FindIndex(area => area >= areas.Max() * EnoughInPicture)];
+    }
 
     /// <summary>How much of what a piece turns to one side is not hidden by others, 0 to 1.</summary>
     public static float ShareSeen(Solid piece, TriangleTree others, float pitch, Side side)

@@ -9,7 +9,7 @@ internal static class TrayTwins
     private const float SameSize = 0.03f;
 
     /// <summary>The mean difference of a colour channel, 0 to 255, below which two pictures look the same.</summary>
-    private const float SameLook = 3;
+    private const float SameLook = 5;
 
     /// <exception cref="InvalidDataException">Two pictures look the same.</exception>
     public static void Check(IReadOnlyList<(Piece Piece, Photo Photo)> pictures)
@@ -21,8 +21,15 @@ internal static class TrayTwins
         throw new InvalidDataException($"the tray pictures {string.Join(", ", twins)} can't be told apart; change one or join them");
     }
 
-    private static bool AreAlike(Photo a, Photo b) => IsNear(a.Width, b.Width) && IsNear(a.Height, b.Height)
-        && Thumbnail(a).Zip(Thumbnail(b), (one, other) => MathF.Abs(one - other)).Average() < SameLook;
+    private static bool AreAlike(Photo a, Photo b)
+    {
+        if (!IsNear(a.Width, b.Width) || !IsNear(a.Height, b.Height)) return false;
+
+        // Of two equal walls, the one on the shaded side is only darker.
+        var (one, other) = (Thumbnail(a), Thumbnail(b));
+        var light = one.Sum() / other.Sum();
+        return one.Zip(other, (x, y) => MathF.Abs(x - y * light)).Average() < SameLook;
+    }
 
     private static bool IsNear(int a, int b) => Math.Abs(a - b) <= SameSize * Math.Max(a, b);
 
