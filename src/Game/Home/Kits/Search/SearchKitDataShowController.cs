@@ -12,9 +12,6 @@ public sealed class SearchKitDataShowController : Component, IListRows
     /// <summary>The panel that a tap on a row closes.</summary>
     public GameState panel;
 
-    /// <summary>The template of the rows.</summary>
-    public string row = "prefab/UI/SearchKit/SearchKitNode";
-
     private List<SearchLevelNodeData> m_levelDatas = [];
 
     public int Count => m_levelDatas.Count;
@@ -27,8 +24,7 @@ public sealed class SearchKitDataShowController : Component, IListRows
         List.Offset = 0;
     }
 
-    public SceneObject TemplateOf(int index) => Resources.Load<SceneObject>(row)!;
+    public SceneObject TemplateOf(int index) => Resources.Load<SceneObject>("prefab/UI/SearchKit/KitOnShelf")!;
 
-    public void Bind(SceneObject line, int index) =>
-        line.Get<SearchKitNodeController>()!.SetData(m_levelDatas[index], panel, isEven: index % 2 == 0);
+    public void Bind(SceneObject row, int index) => row.Get<SearchKitNodeController>()!.SetData(m_levelDatas[index], panel);
 }

@@ -10,23 +10,20 @@ public sealed class SearchKitNodeController : Component
 {
     public Text m_nameTxt = null!;
     public Text m_ProgressTxt = null!;
-    public Image m_bg = null!;
     public Image Fill = null!;
     public Image kitImg = null!;
-    public Color evenColor = Color.White;
     public Sprite? neutralPicture;
 
     private Kit kit;
     private GameState panel;
     private BundlePicture? picture;
 
-    public void SetData(SearchLevelNodeData hit, GameState owner, bool isEven)
+    public void SetData(SearchLevelNodeData hit, GameState owner)
     {
         (kit, panel, Name) = (hit.m_kit, owner, $"hit_{hit.m_kit}");
         var progress = KitProgress.Of(kit);
         m_nameTxt.Text = U2Utils.ReplaceSpace(KitLook.NameOf(kit));
         (m_ProgressTxt.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
-        m_bg.Color = isEven ? evenColor : Color.White;
         (picture ??= new BundlePicture(kitImg, neutralPicture)).ShowKit(kit, progress.IsComplete);
     }
 
