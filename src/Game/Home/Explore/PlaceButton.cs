@@ -39,14 +39,11 @@ public sealed class PlaceButton : Component
         else ShowAsScenery();
     }
 
-    /// <summary>No lock, which would promise that playing opens the place, and no brass, which would be taken for a button.</summary>
+    /// <summary>No lock, which would promise that playing opens the place, and no plate, which would be taken for a button.</summary>
     private void ShowAsScenery()
     {
-        var hasWorks = worksPicture is not null;
-        Show(isLocked: !hasWorks, hasWorks ? Title.Text : Texts.Get(TextId.ComingSoon));
-        Lock.SetActive(false);
-        Plate.Owner.SetActive(!hasWorks);
-        if (hasWorks) Picture.Sprite = worksPicture;
-        else Plate.Material = new Material("Custom/UI-Gray");
+        Show(isLocked: false, Title.Text);
+        Picture.Sprite = worksPicture;
+        Plate.Owner.SetActive(false);
     }
 }
