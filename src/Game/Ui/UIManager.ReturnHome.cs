@@ -9,16 +9,19 @@ public sealed partial class UIManager
     // Some levels return to their screen 0.2 seconds after the home scene has loaded. Counted in frames, because the frame after a
     // load is long.
     private const int FramesToOpenNext = 20;
-    private int emptyFrames;
 
-    /// <summary>No screen is open in the home scene, and no reply is on its way that may open one.</summary>
-    private bool IsDeadEnd => GetCurrentStateWithoutNotices() == GameState.NONE
-        && GameApp.HasStarted && GameApp.State.CurrentState is SelectLevelState { IsSceneLoaded: true }
-        && !NetWorkManager.Instance.IsWaiting;
+    // A reply that is on its way may open the next screen, but not every reply does.
+    private const int FramesToAnswer = 300;
+    private int waitingFrames;
+    private int quietFrames;
+
+    private bool IsHomeSceneEmpty => GetCurrentStateWithoutNotices() == GameState.NONE
+        && GameApp.HasStarted && GameApp.State.CurrentState is SelectLevelState { IsSceneLoaded: true };
 
     protected override void OnFrame()
     {
-        emptyFrames = IsDeadEnd ? emptyFrames + 1 : 0;
-        if (emptyFrames > FramesToOpenNext) CheckHandleHideAllUI();
+        if (!IsHomeSceneEmpty) (waitingFrames, quietFrames) = (0, 0);
+        else if (NetWorkManager.Instance.IsWaiting && ++waitingFrames < FramesToAnswer) quietFrames = 0;
+        else if (++quietFrames > FramesToOpenNext) CheckHandleHideAllUI();
     }
 }

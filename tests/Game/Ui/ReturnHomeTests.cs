@@ -1,8 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Profile;
+using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ui;
 
@@ -25,18 +26,21 @@ public sealed class ReturnHomeTests : HomeTest
         Assert.Equal(GameState.MyWorld, Ui.UIStateList.First(state => state != GameState.ToastPrefab));
     }
 
-    [Fact]
-    public void MyWorldDoesNotFlashWhileALateReplyOpensTheNextScreen()
+    [Theory]
+    [InlineData(90, false)]
+    [InlineData(600, true)]
+    public void MyWorldWaitsForALateReplyThatMayOpenTheNextScreen(int latency, bool opens)
     {
         var shown = new List<GameState>();
         UIManager.OnGameStateChanged += shown.Add;
-        Game.App.Get<Lockstep>().Latency = 90;
+        Game.App.Get<Lockstep>().Latency = latency;
 
         Ui.HideAllUI();
-        OtherPlayerDataManager.Instance.JumpToMySelf();
+        NetWorkManager.Instance.Send(
+            NetMessageId.DAILY_SYN_GOODS_DATA, new { }, _ => Ui.ShowUI(GameState.StorePanel), SendOptions.Silent);
 
-        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
-        Assert.DoesNotContain(GameState.MyWorld, shown);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.StorePanel));
+        Assert.Equal(opens, shown.Contains(GameState.MyWorld));
     }
 
     [Fact]
