@@ -98,9 +98,13 @@ public sealed class LocalServer : AppPart
         }
     }
 
-    /// <summary>There is no phone to which a code could go: the game shows it itself.</summary>
-    private static void Show(string text) =>
-        UIManager.Instance.ShowCommonDialogOnLogin(CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.THIRD);
+    /// <summary>There is no phone to which a code could go: the game shows the Chinese or the English line itself.</summary>
+    private static void Show(string text)
+    {
+        var lines = text.Split('\n');
+        UIManager.Instance.ShowCommonDialogOnLogin(
+            CommonDialogEnumType.OnlyYes, bodyInfoText: LanguageManager.Instance.IsChinese ? lines[0] : lines[^1], group: UIGroup.THIRD);
+    }
 
     private string? InContent(string folder) => App.Files.Content is { } content ? Path.Combine(content, folder) : null;
 
