@@ -47,7 +47,8 @@ public sealed class PlayerAccountPanel : Component
     {
         var (finished, total) = Me.MathfProgressData();
         PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
-        (accountID.Text, ModelProgressText.Text) = (MyId, $"{Texts.Get(TextId.CollectionProgress)}: {finished}/{total}");
+        accountID.Text = MyId;
+        ModelProgressText.Text = Texts.Labelled(Texts.Get(TextId.CollectionProgress), $"{finished}/{total}");
         Fill.FillAmount = finished / (float)Math.Max(total, 1);
         Background.Show(ViewedPlayer.OwnCard());
         ChangeNameCostText.SetActive(Me.GetChangeNameCount() > 0);
