@@ -80,8 +80,8 @@ public sealed class LanguageTests : IDisposable
     {
         GameStart.Open(app);
         LanguageManager.Instance.SetLanguageType(language);
-        Assert.Equal(caption, Texts.Labelled(Texts.Get(TextId.KitModels), 5));
-        Assert.Equal(day, Texts.Of(new DateTime(2026, 3, 9)));
+        Assert.Equal(caption, Texts.Labelled(TextId.KitModels, 5));
+        Assert.Equal(day, Texts.Date(new DateTime(2026, 3, 9)));
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
     public string Rules => Texts.Get(NeedsVideo ? TextId.LotteryRules : TextId.LotteryRulesWithoutVideo);
 
     public string Dates =>
-        Texts.Labelled(Texts.Get(TextId.EventTime), FormattableString.Invariant($"UTC {FirstDay:yyyy.M.d}-{LastDay:yyyy.M.d}"));
+        Texts.Labelled(TextId.EventTime, FormattableString.Invariant($"UTC {FirstDay:yyyy.M.d}-{LastDay:yyyy.M.d}"));
 
     internal static bool NeedsVideo => !CNChannelTools.Instance.IsHardCodeChannel();
 

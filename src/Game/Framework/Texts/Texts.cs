@@ -11,7 +11,7 @@ public static class Texts
     public static string Get(int id, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, Get(id), values);
 
     /// <summary>A caption and its value, with the colon of the player's language.</summary>
-    public static string Labelled(string label, object value) => Get(TextId.LabelledValue, label, value);
+    public static string Labelled(int caption, object value) => Get(TextId.LabelledValue, Get(caption).TrimEnd(), value);
 
-    public static string Of(DateTime day) => day.ToString(Get(TextId.DayFormat), CultureInfo.InvariantCulture);
+    public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), CultureInfo.InvariantCulture);
 }

@@ -169,8 +169,7 @@ public sealed class MyWorldPanel : Component
     {
         var progress = PlayerDataManager.Instance.MathfProgressData();
         var share = progress.m_allCount == 0 ? 0 : (float)progress.m_finishedCount / progress.m_allCount;
-        m_collectProgressTxt.Text =
-            Texts.Labelled(Texts.Get(TextId.CollectionProgress), $"{progress.m_finishedCount}/{progress.m_allCount}");
+        m_collectProgressTxt.Text = Texts.Labelled(TextId.CollectionProgress, $"{progress.m_finishedCount}/{progress.m_allCount}");
         m_collectProgressSliderTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{share * 100:f2}%");
         CollectionBar.FindDeep("Fill")!.Get<Image>()!.FillAmount = share;
     }

@@ -48,7 +48,7 @@ public sealed class PlayerAccountPanel : Component
         var (finished, total) = Me.MathfProgressData();
         PlayerNameText.Text = ShownName(Me.GetPlayerName(), MyId);
         accountID.Text = MyId;
-        ModelProgressText.Text = Texts.Labelled(Texts.Get(TextId.CollectionProgress), $"{finished}/{total}");
+        ModelProgressText.Text = Texts.Labelled(TextId.CollectionProgress, $"{finished}/{total}");
         Fill.FillAmount = finished / (float)Math.Max(total, 1);
         Background.Show(ViewedPlayer.OwnCard());
         ChangeNameCostText.SetActive(Me.GetChangeNameCount() > 0);

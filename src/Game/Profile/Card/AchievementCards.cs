@@ -57,9 +57,10 @@ public static class AchievementCards
             {
                 AchievementCardType.FurnitureUnlock =>
                     Texts.Get(card.TipsDesId, count, parts.ElementAtOrDefault(0), parts.ElementAtOrDefault(1)),
-                AchievementCardType.TreeTotalLevel when card.BigType == Details => Texts.Labelled(text, $"{count}{TreeScores(parts)}"),
+                AchievementCardType.TreeTotalLevel when card.BigType == Details =>
+                    Texts.Labelled(card.TipsDesId, $"{count}{TreeScores(parts)}"),
                 AchievementCardType.ArenaTier => Texts.Get(card.TipsDesId, TierName(count)),
-                _ => text.Contains("{0}") ? Texts.Get(card.TipsDesId, count) : Texts.Labelled(text, count),
+                _ => text.Contains("{0}") ? Texts.Get(card.TipsDesId, count) : Texts.Labelled(card.TipsDesId, count),
             };
         }
 

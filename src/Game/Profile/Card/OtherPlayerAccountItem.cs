@@ -16,9 +16,9 @@ public sealed class OtherPlayerAccountItem : Component
     {
         var name = ShownName(Viewed.GetPlayerName(), Viewed.GetUserId());
         Avatar.Show(Viewed.GetPlayerIcon(), Viewed.GetPlayerIconBg());
-        NameText.Text = Texts.Labelled(Texts.Get(TextId.ProfileName), name);
+        NameText.Text = Texts.Labelled(TextId.ProfileName, name);
         var total = Me.MathfProgressData().m_allCount;
         var finished = Math.Clamp(Viewed.HadFinishedLevelCount(), 0, total);
-        ProgressText.Text = Texts.Labelled(Texts.Get(TextId.CollectionProgress), $"{finished}/{total}");
+        ProgressText.Text = Texts.Labelled(TextId.CollectionProgress, $"{finished}/{total}");
     }
 }

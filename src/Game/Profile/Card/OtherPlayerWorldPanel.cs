@@ -79,7 +79,7 @@ public sealed class OtherPlayerWorldPanel : Component
         Me.RefreshThemeData();
         Likes.SetActive(!IsOwn || Viewed.GetTotalLikeNum() > 0);
         LikeText.Text = $"{Viewed.GetTotalLikeNum()}";
-        UserIdText.Text = Texts.Labelled(Texts.Get(TextId.ProfilePlayerId), MyId);
+        UserIdText.Text = Texts.Labelled(TextId.ProfilePlayerId, MyId);
         PersonalBtn.SetActive(IsOwn);
         OwnBlock.SetActive(IsOwn);
         closedHeight = BottomArea.Height -= IsOwn ? 0 : OwnBlock.Rect!.Height;

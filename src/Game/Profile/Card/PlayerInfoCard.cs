@@ -77,7 +77,7 @@ public sealed class PlayerInfoCard : Component
     {
         var (ownCount, total) = Me.MathfProgressData();
         var finished = isOwn ? ownCount : Math.Clamp(Viewed.HadFinishedLevelCount(), 0, total);
-        ProgressText.Text = Texts.Labelled(Texts.Get(TextId.CollectionProgress), $"{finished}/{total}");
+        ProgressText.Text = Texts.Labelled(TextId.CollectionProgress, $"{finished}/{total}");
         Fill.FillAmount = finished / (float)Math.Max(total, 1);
     }
 

@@ -25,10 +25,10 @@ public sealed class SaveSummary : Component
         NameText.Text = save.playerNameKey != ""
             ? ProfileUi.ShownName(save.playerNameKey, ProfileUi.MyId)
             : Texts.Get(save.LevelCompleteCount == 0 ? TextId.SaveNewPlayer : TextId.SaveUnnamed);
-        LevelsText.Text = Texts.Labelled(Texts.Get(TextId.SaveLevels), save.LevelCompleteCount);
-        CharactersText.Text = Texts.Labelled(Texts.Get(TextId.SaveCharacters), save.RoleCount);
-        DiamondsText.Text = Texts.Labelled(Texts.Get(TextId.SaveDiamonds), save.bren_diamond);
-        CoinsText.Text = Texts.Labelled(Texts.Get(TextId.SaveCoins), save.bren_coin);
+        LevelsText.Text = Texts.Labelled(TextId.SaveLevels, save.LevelCompleteCount);
+        CharactersText.Text = Texts.Labelled(TextId.SaveCharacters, save.RoleCount);
+        DiamondsText.Text = Texts.Labelled(TextId.SaveDiamonds, save.bren_diamond);
+        CoinsText.Text = Texts.Labelled(TextId.SaveCoins, save.bren_coin);
         NewerMark.SetActive(isNewer);
     }
 }

@@ -48,7 +48,7 @@ public sealed class TwoDataUpdatePanel : TwoSavesPanel
     private static void Ask(string title, string question, int yesText, Action onYes)
     {
         static string Line(int label, int levels) =>
-            Texts.Labelled(Texts.Get(label), Texts.Get(TextId.SaveModelCount, levels)) + "\n";
+            Texts.Labelled(label, Texts.Get(TextId.SaveModelCount, levels)) + "\n";
 
         var counts = Line(TextId.SaveThisDevice, Me.finishLevelNum)
             + Line(TextId.SaveCloud, Account.OrNone()?.GetCloudData()?.LevelCompleteCount ?? 0);

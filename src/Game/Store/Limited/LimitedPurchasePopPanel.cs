@@ -41,7 +41,7 @@ public sealed class LimitedPurchasePopPanel : Component
     {
         kit = offer.curLimitedPurchaseKit;
         KitImage.Show(kit);
-        KitNameText.Text = IsReOpened ? Texts.Labelled(Texts.Get(TextId.StoreBackAgain), KitName(kit)) : KitName(kit);
+        KitNameText.Text = IsReOpened ? Texts.Labelled(TextId.StoreBackAgain, KitName(kit)) : KitName(kit);
         LeftTimeText.Text = offer.GetKitBuyLeftTime();
     }
 }

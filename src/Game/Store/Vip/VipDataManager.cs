@@ -128,7 +128,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     public void ChangeUserVipCard() => PlayerHeadManager.Instance.ChangeUserVipCard();
 
     internal static string LastDayBefore(DateTime endDate) =>
-        Texts.Of(endDate.Date > DateTime.MinValue ? endDate.AddDays(-1) : endDate);
+        Texts.Date(endDate.Date > DateTime.MinValue ? endDate.AddDays(-1) : endDate);
 
     internal static void NoteRewardTime(DateTime time) => renewed.Set(time);
 

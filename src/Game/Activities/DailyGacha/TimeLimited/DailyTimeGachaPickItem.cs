@@ -55,8 +55,8 @@ public sealed class DailyTimeGachaPickItem : Component
         KitRarityIconImg.Owner.SetActive(data.kitRatityLevel != RarityLevel.None);
         KitRarityIconImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
         KitTextName.Text = Texts.Get(data.kitNameID);
-        KitNumText.Text = Texts.Labelled(Texts.Get(TextId.KitModels), data.ModelCount);
-        PieceNumText.Text = Texts.Labelled(Texts.Get(TextId.KitPieces), data.kitSlice);
+        KitNumText.Text = Texts.Labelled(TextId.KitModels, data.ModelCount);
+        PieceNumText.Text = Texts.Labelled(TextId.KitPieces, data.kitSlice);
 
         var levels = data.levelIdList.Append((int)data.kitPuzzleName).Where(level => level != 0).ToList();
         var finished = levels.Count(level => Player.GetFinishStatus((PuzzleName)level));

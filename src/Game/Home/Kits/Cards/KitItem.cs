@@ -63,8 +63,8 @@ public class KitItem : Component
         if (IsDestroyed || Player.GetKitDataById(kit) is not { } data) return;
         box.Color = boxColors[Math.Clamp((int)data.classification - 1, 0, boxColors.Count - 1)];
         kitName.Text = Texts.Get(data.kitNameID);
-        componentNum.Text = Texts.Labelled(Texts.Get(TextId.KitModels), data.ModelCount);
-        SlicesNum.Text = Texts.Labelled(Texts.Get(TextId.KitPieces), data.kitSlice);
+        componentNum.Text = Texts.Labelled(TextId.KitModels, data.ModelCount);
+        SlicesNum.Text = Texts.Labelled(TextId.KitPieces, data.kitSlice);
         ShowProgress(KitProgress.Of(kit));
         buyBtn.SetActive(CanBeBought);
         buyPrice.Text = $"{GoldNum}";

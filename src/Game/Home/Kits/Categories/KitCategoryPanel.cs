@@ -63,7 +63,7 @@ public sealed class KitCategoryPanel : Component
         InitRecommendKitInfo();
         RankListTop1DataManager.Instance.RequestActRankListTop1ReqData();
         BottomBtnLayout.ControlMyWorldStateByUIState(GameState.KitCategoryPanel);
-        CollectText.Text = Texts.Labelled(Texts.Get(TextId.KitsFinished), KitProgress.Of(Player.themeDataDic.Values));
+        CollectText.Text = Texts.Labelled(TextId.KitsFinished, KitProgress.Of(Player.themeDataDic.Values));
         if (Player.GetIsFromKitInfoToKitUi()) Memory.Restore();
         UIManager.Instance.ShowAntiAddictionAndPhoneLoginUI();
         if (_fromGuideIdType == GuideIdType.None) Guides.TryShowGuide();

@@ -15,7 +15,7 @@ public sealed class AchievementCollectProgressItem : Component
     {
         var (finished, all) = AchievementDataManager.Instance.MathfCityProgressData();
         var share = (float)finished / Math.Max(all, 1);
-        CountText.Text = Texts.Labelled(Texts.Get(TextId.AchievementCollection), $"{finished}/{all}");
+        CountText.Text = Texts.Labelled(TextId.AchievementCollection, $"{finished}/{all}");
         PercentText.Text = finished == 0 ? "0%" : string.Create(CultureInfo.InvariantCulture, $"{share * 100:f2}%");
         Fill.FillAmount = share;
     }

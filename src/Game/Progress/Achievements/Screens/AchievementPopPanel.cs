@@ -32,7 +32,7 @@ public sealed class AchievementPopPanel : Component
         if (city.FinishTime.Length < TimestampDigits) return Texts.Get(TextId.AchievementEarned);
 
         var date = U2TimeUtils.ConvertStringToDateTimeBySecond(city.FinishTime[..TimestampDigits]);
-        return Texts.Get(TextId.AchievementEarnedOn, Texts.Of(date));
+        return Texts.Get(TextId.AchievementEarnedOn, Texts.Date(date));
     }
 
     private void Show(CityAchievement city)

@@ -25,7 +25,7 @@ public sealed class SysAchievementPopPanel : Component
         var named = AchievementTexts.IsRank(achievement.Id) ? achievement : next;
         var goal = AchievementTexts.Describe(next, Manager.GetNextLevelCount(achievement, achievement.sysAchievementLevel));
         Title.Text = Manager.GetUserAchievementName(named.Id) + AchievementTexts.RepeatedWins(achievement);
-        AchievementDesc.Text = Texts.Labelled(Texts.Get(TextId.AchievementGoal), goal);
+        AchievementDesc.Text = Texts.Labelled(TextId.AchievementGoal, goal);
         CurLevelImg.ShowMedal(achievement, claimed);
         NextLevelImg.ShowMedal(next, achievement.IsBadge ? SysAchievementLevel.Copper : claimed + 1);
     }

@@ -45,7 +45,7 @@ public sealed class DescriptionPage : Component
         var time = seconds >= 3600
             ? Texts.Get(isNewRecord ? TextId.ResultRecordHours : TextId.ResultTimeHours, hours, minutes, rest)
             : Texts.Get(isNewRecord ? TextId.ResultRecordMinutes : TextId.ResultTimeMinutes, minutes, rest);
-        return isNewRecord ? Texts.Labelled(Texts.Get(TextId.ResultNewRecord), time) : time;
+        return isNewRecord ? Texts.Labelled(TextId.ResultNewRecord, time) : time;
     }
 
     private static string TwoDigits(int value) => value.ToString("00", CultureInfo.InvariantCulture);

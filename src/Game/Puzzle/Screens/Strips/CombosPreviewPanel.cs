@@ -12,7 +12,7 @@ public sealed class CombosPreviewPanel : Component
     public Text TipsText = null!;
 
     public static string Caption(float seconds) =>
-        Texts.Labelled(Texts.Get(TextId.CombosPreview), Texts.Get(TextId.Seconds, MathF.Ceiling(seconds)));
+        Texts.Labelled(TextId.CombosPreview, Texts.Get(TextId.Seconds, MathF.Ceiling(seconds)));
 
     protected override void OnStart()
     {

@@ -44,7 +44,7 @@ public sealed class StoreAdPanel : DataPanelBase
     }
 
     public void RefreshAdTicket() =>
-        OwnNumText.Text = Texts.Labelled(Texts.Get(TextId.StoreOwned).TrimEnd(), PlayerData.GetGoods(GoodsType.AdTicket));
+        OwnNumText.Text = Texts.Labelled(TextId.StoreOwned, PlayerData.GetGoods(GoodsType.AdTicket));
 
     public void OnAdBtnCallBack()
     {
