@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
@@ -17,8 +16,8 @@ public sealed class PlaceButton : Component
     public Sprite? openPicture;
     public Sprite? lockedPicture;
 
-    /// <summary>The place while the game lacks its screen.</summary>
-    public Sprite? worksPicture;
+    /// <summary>Shown while the game lacks the place's screen.</summary>
+    public Sprite? unbuiltPicture;
     public Color lockedTint = Color.White;
 
     /// <param name="note">Stands under the name: how the place opens, or what there is to know about it.</param>
@@ -30,20 +29,20 @@ public sealed class PlaceButton : Component
         Note.Text = note;
     }
 
-    /// <summary>Shows the place as open, as locked with its condition, or as mere scenery while the game lacks its screen.</summary>
+    /// <summary>Shows the place as open, as locked with its condition, or as unbuilt while the game lacks its screen.</summary>
     public void ShowWayTo(GameState panel, bool isOpen, string condition)
     {
         var isBuilt = PanelTable.HasTemplate(panel);
         Get<Button>()!.Interactable = isBuilt;
         if (isBuilt) Show(!isOpen, isOpen ? "" : condition);
-        else ShowAsScenery();
+        else ShowUnbuilt();
     }
 
     /// <summary>No lock, which would promise that playing opens the place, and no plate, which would be taken for a button.</summary>
-    private void ShowAsScenery()
+    private void ShowUnbuilt()
     {
         Show(isLocked: false, Title.Text);
-        Picture.Sprite = worksPicture;
+        Picture.Sprite = unbuiltPicture;
         Plate.Owner.SetActive(false);
     }
 }
