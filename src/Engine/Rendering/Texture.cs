@@ -68,7 +68,7 @@ public class Texture : EngineObject
         var x = Math.Clamp((int)(point.X * Width), 0, Width - 1);
         var y = Math.Clamp((int)(point.Y * Height), 0, Height - 1);
         if (opacity is not null && !HasPixels) return opacity[y / Coarseness * CoarseWidth + x / Coarseness] / 255f;
-        return Pixels is { } pixels ? OpacityOf(pixels, x, y) / 255f : 1;
+        return Pixels is { } pixels ? OpacityOf(pixels, PixelWidth, PixelHeight, x, y) / 255f : 1;
     }
 
     /// <summary>Releases the pixels, all but their opacity, which touches are tested against.</summary>
@@ -86,15 +86,14 @@ public class Texture : EngineObject
         var mask = new byte[CoarseWidth * ((Height + Coarseness - 1) / Coarseness)];
         for (var i = 0; i < mask.Length; i++)
         {
-            var (x, y) = (i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
-            mask[i] = pixels[(y * pixelHeight / Height * pixelWidth + x * pixelWidth / Width) * 4 + 3];
+            mask[i] = OpacityOf(pixels, pixelWidth, pixelHeight, i % CoarseWidth * Coarseness, i / CoarseWidth * Coarseness);
         }
 
         opacity = mask;
     }
 
-    private byte OpacityOf(byte[] pixels, int x, int y) =>
-        pixels[(y * PixelHeight / Height * PixelWidth + x * PixelWidth / Width) * 4 + 3];
+    private byte OpacityOf(byte[] pixels, int pixelWidth, int pixelHeight, int x, int y) =>
+        pixels[(y * pixelHeight / Height * pixelWidth + x * pixelWidth / Width) * 4 + 3];
 
     public virtual void Destroy()
     {

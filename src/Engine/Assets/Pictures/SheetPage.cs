@@ -66,15 +66,15 @@ internal sealed class SheetPage : Texture
     // The scale may change while the pixels are read.
     private Task<byte[]> Read()
     {
-        var wanted = scale;
-        return Task.Run(() => Decode(wanted));
+        var readScale = scale;
+        return Task.Run(() => Decode(readScale));
     }
 
-    private byte[] Decode(int wanted)
+    private byte[] Decode(int readScale)
     {
-        var (width, height) = (PixelsOf(Width, wanted), PixelsOf(Height, wanted));
+        var (width, height) = (PixelsOf(Width, readScale), PixelsOf(Height, readScale));
         var pixels = new byte[width * height * 4];
-        var block = entry.Blocks[wanted];
+        var block = entry.Blocks[readScale];
         try
         {
             var bytes = file.Read(block.Start, block.Length);
