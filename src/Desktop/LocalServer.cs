@@ -38,7 +38,7 @@ public sealed class LocalServer : AppPart
 
         // On a thread of its own: small machines have no other to spare for what the start waits for.
         server = Task.Factory.StartNew(
-            () => StartWarm(options, client), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+            () => StartServer(options, client), CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
     /// <summary>Points the game at this server.</summary>
@@ -65,14 +65,14 @@ public sealed class LocalServer : AppPart
     }
 
     /// <summary>Also makes the first request, which takes long: the first frame waits for the server's time.</summary>
-    private static GameServer StartWarm(GameServerOptions options, HttpClient client)
+    private static GameServer StartServer(GameServerOptions options, HttpClient client)
     {
         var started = GameServer.Start(options);
-        _ = AskTime(client, started.Address);
+        _ = RequestTime(client, started.Address);
         return started;
     }
 
-    private static async Task AskTime(HttpClient client, Uri address)
+    private static async Task RequestTime(HttpClient client, Uri address)
     {
         try
         {

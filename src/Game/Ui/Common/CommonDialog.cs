@@ -81,7 +81,7 @@ public sealed partial class CommonDialog : Component
 
         ShowButtons(yesText, cancleText);
         Write(titleText, title, Plate);
-        if (title != "") Emblem.StandOnTitle();
+        if (title != "") Emblem.MoveAboveTitle();
         Write(subtitleText, IsReplacenewLine ? LanguageManager.WithLines(subtitle) : subtitle, subtitleText.Owner);
         subtitleText.FontSize = subtitleFontSize;
 

@@ -6,7 +6,7 @@ namespace Brenvale.Game.Ui;
 /// <summary>The round picture on the upper edge of a dialog, which fits the text that the dialog shows.</summary>
 public sealed class DialogEmblem : Component
 {
-    private const float HeightOfTitle = 62;
+    private const float TitleHeight = 62;
 
     public Image Ground = null!;
     public Image EmblemIcon = null!;
@@ -25,8 +25,7 @@ public sealed class DialogEmblem : Component
         if (picture is not null) EmblemIcon.Sprite = picture;
     }
 
-    /// <summary>Makes room for the dialog's title.</summary>
-    public void StandOnTitle() => Get<UiRect>()!.AnchoredPosition += new Vector2(0, HeightOfTitle);
+    public void MoveAboveTitle() => Get<UiRect>()!.AnchoredPosition += new Vector2(0, TitleHeight);
 
     protected override void OnStart() => GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundEffect(sound, 1);
 }

@@ -15,13 +15,13 @@ public sealed partial class EmblemLook
     /// <summary>The numbers of the texts.</summary>
     public List<int> texts = [];
 
-    /// <summary>True when the shown text is made from one of the texts, whatever stands in its places.</summary>
+    /// <summary>True when the shown text is made from one of the texts, whatever fills its placeholders.</summary>
     public bool Fits(string shown) => texts.Exists(text => IsMadeFrom(LanguageManager.WithLines(Texts.Get(text)), shown));
 
     private static bool IsMadeFrom(string text, string shown)
     {
         var from = 0;
-        foreach (var part in Place().Split(text))
+        foreach (var part in Placeholder().Split(text))
         {
             var found = shown.IndexOf(part, from, StringComparison.Ordinal);
             if (found < 0) return false;
@@ -32,5 +32,5 @@ public sealed partial class EmblemLook
     }
 
     [GeneratedRegex(@"\{\d\}")]
-    private static partial Regex Place();
+    private static partial Regex Placeholder();
 }

@@ -14,6 +14,7 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
 
     // Smaller slots would be hard to hit.
     private const float LargestView = 1.55f;
+
     private Vector2? lastPoint;
     private bool isMoving;
     private Motion? centring;
