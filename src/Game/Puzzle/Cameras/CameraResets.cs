@@ -71,7 +71,7 @@ internal sealed class CameraResets(SLCameraControl camera)
     /// <summary>Eases the real and the ideal view together; killed through the camera.</summary>
     public ValueMotion<float> GlideTo(OrbitView goal, float seconds)
     {
-        Animate.Kill(camera);
+        StopGlide();
         glideGoal = goal;
         var from = Orbit.Now;
         return Animate.Float(camera, () => 0, share => Glide(from, goal, share), 1, seconds);
@@ -80,8 +80,13 @@ internal sealed class CameraResets(SLCameraControl camera)
     /// <summary>Leaves the turning to the player's drag. The distance still goes where the glide was leading.</summary>
     public void EndGlide()
     {
-        Animate.Kill(camera);
         if (glideGoal is { } goal) camera.IdealDistance = goal.Distance;
+        StopGlide();
+    }
+
+    public void StopGlide()
+    {
+        Animate.Kill(camera);
         glideGoal = null;
     }
 

@@ -118,7 +118,7 @@ public sealed class SLCameraControl : OrbitCamera
     public void ReplayResetData()
     {
         display.Stop();
-        Animate.Kill(this);
+        resets.StopGlide();
         (canControl, autoRotate, modleState) = (false, false, FinishPanelModleState.None);
         StopAssemblyMoves();
         if (cameraCam != null) (cameraCam.IsOrthographic, cameraCam.Enabled) = (true, true);
