@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Tests.RandomPlay;
 
-/// <summary>Tells whether the managed heap and the whole process stay flat. Each slack is a <see cref="MemoryTrend"/>'s, in MB.</summary>
+/// <summary>Tells whether the managed heap and the process stay flat. Each slack is a <see cref="MemoryTrend"/>'s, in MB.</summary>
 internal sealed class MemoryWatch(int heapSlack = 32, int processSlack = 64)
 {
     private readonly MemoryTrend heap = new(heapSlack);
