@@ -78,6 +78,7 @@ public sealed class PhoneLoginTests : IDisposable
         device.App.MakeCurrent();
         LoginManager.Instance.SMSGetVerifyCode(Phone);
         game.App.RunUntil(() => game.Question != "");
+        Assert.StartsWith("Your code is", game.Question, StringComparison.Ordinal);
         var code = string.Concat(game.Question.Where(char.IsAsciiDigit).Take(6));
         game.Answer();
 
