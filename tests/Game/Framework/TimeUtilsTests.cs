@@ -97,9 +97,9 @@ public sealed class TimeUtilsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1_500, "1d 1h ")]
-    [InlineData(61, "1h 1m")]
-    [InlineData(60, "1h ")]
-    [InlineData(-10, "0m")]
+    [InlineData(1_500, "1 d 1 h ")]
+    [InlineData(61, "1 h 1 m")]
+    [InlineData(60, "1 h ")]
+    [InlineData(-10, "0 m")]
     public void MinutesAreNeverNegative(long minutes, string expected) => Assert.Equal(expected, U2TimeUtils.CommonTimeFormat2(minutes));
 }

@@ -49,7 +49,7 @@ public sealed class ActivityKitCardTests : KitTest
     [Fact]
     public void CountdownsNeverShowANegativeTime()
     {
-        Assert.Equal("Time left: 2d 3h ", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(51.5)));
+        Assert.Equal("Time left: 2 d 3 h ", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(51.5)));
         Assert.Equal("", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(-2)));
         Assert.Equal("Time left: Ended", ActivityKitStates.Clock(-5));
     }
