@@ -6,8 +6,13 @@ namespace Brenvale.Game.Home;
 /// <summary>The rows of the kit search and of the recent kits.</summary>
 public sealed class SearchKitDataShowController : Component, IListRows
 {
+    private const int MostKitsAboveShelf = 2;
+
     public RecyclingList List = null!;
     public SceneObject emptyState = null!;
+
+    /// <summary>What decorates the wall below a short list.</summary>
+    public SceneObject? Shelf;
 
     /// <summary>The panel that a tap on a row closes.</summary>
     public GameState panel;
@@ -20,6 +25,7 @@ public sealed class SearchKitDataShowController : Component, IListRows
     {
         m_levelDatas = hits;
         emptyState.SetActive(hits.Count == 0);
+        if (Shelf != null) Shelf.SetActive(hits.Count <= MostKitsAboveShelf);
         List.Show(this);
         List.Offset = 0;
     }
