@@ -31,13 +31,16 @@ public sealed class LevelGuideQuitTests : IDisposable
     {
         foreach (var part in (string[])["A2", "A6", "A8", "A3", "A4"])
         {
-            RestartIn(PuzzleName.Windmill);
+            game.Restart();
             Assert.Equal(part, Level.PlaceNext().Part);
         }
 
-        RestartIn(PuzzleName.Windmill);
+        game.Restart();
         Level.FinishLevel();
         game.App.RunUntil(() => GuideHelper.Instance.IsGuideFinished(GuideIdType.CorePlayPuzzle));
+
+        game.Restart();
+        Assert.False(PuzzleManager.Instance.isEnterBattle);
     }
 
     [Fact]
@@ -88,7 +91,9 @@ public sealed class LevelGuideQuitTests : IDisposable
     private void RestartIn(PuzzleName level)
     {
         game.Restart();
-        game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
+        Level.WaitForScreen();
+        PuzzleManager.Instance.ExitBattle();
+        game.App.RunUntil(() => UIManager.Instance.IsContainMainUi());
         Level.Start(level);
         Level.Wait(0.5f);
     }
