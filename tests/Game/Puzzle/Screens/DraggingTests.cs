@@ -107,6 +107,24 @@ public sealed class DraggingTests : LevelScreenTest
         Level.PlaceNext();
     }
 
+    [Fact]
+    public void TheFreeMouseBringsTheTrayBackFromTheZoomedViewButADragDoesNot()
+    {
+        var (model, tray) = (Panel.ModelArea.ScreenArea.Centre, Tray.Well.ScreenArea.Centre);
+        Hand.MoveTo(model);
+        Hand.Wheel(1);
+        App.Run(0.6f);
+        Hand.Drag(model, tray, 0.2f, button: 1);
+        App.Run(0.6f);
+        Assert.True(Panel.Zoom.OnCameraPinMove);
+
+        Hand.MoveTo(model);
+        App.Run(0.1f);
+        Hand.MoveTo(tray);
+        App.Run(0.6f);
+        Assert.False(Panel.Zoom.OnCameraPinMove);
+    }
+
     [Theory]
     [InlineData(0.55f, 300, Direction.Direction_Left)]
     [InlineData(0.55f, -60, Direction.Direction_Right)]

@@ -3,9 +3,15 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The zoomed view of the model: the controls fade away until the player comes back from it.</summary>
+/// <summary>
+/// The zoomed view of the model: the controls fade away until the player comes back from it, with its button or by moving the free
+/// mouse to where the tray was.
+/// </summary>
 public sealed class ModelZoom : LevelScreenPart<battlePanel>
 {
+    /// <summary>The free mouse was over the model. A drag that ends over the tray's place does not ask for the tray.</summary>
+    private bool wasOverModel;
+
     public SceneObject AMagnifyingGlass = null!;
     public Button backModelButton = null!;
 
@@ -25,6 +31,15 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
         if (camera != null) this.Listen(() => ref camera.OnSLCameraMoveToScreenCenterOnPin, OnSLCameraMoveToScreenCenterOnPin);
     }
 
+    protected override void OnFrame()
+    {
+        if (!OnCameraPinMove) return;
+        var (input, wasOver) = (InputState.Current, wasOverModel);
+        var isFree = input.TouchCount == 0;
+        wasOverModel = isFree && input.Pointer.Y >= Screen.Tray.ItemBK.ScreenArea.Max.Y;
+        if (isFree && wasOver && !wasOverModel) HandleBackModelPostion();
+    }
+
     private void HandleAMagnifyingGlassBtn()
     {
         var camera = Puzzle.cameraControl;
@@ -40,7 +55,7 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
 
     private void OnSLCameraMoveToScreenCenterOnPin(bool isZoomed, float moveTime)
     {
-        OnCameraPinMove = isZoomed;
+        (OnCameraPinMove, wasOverModel) = (isZoomed, false);
         Screen.Held.Drop(mayPlace: false);
         Controls.Interactable = Controls.BlocksHits = !isZoomed;
         Animate.Kill(Controls);
