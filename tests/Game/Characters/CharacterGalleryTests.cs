@@ -43,6 +43,16 @@ public sealed class CharacterGalleryTests : CharacterScreenTest
     }
 
     [Fact]
+    public void Pieces_of_a_second_form_show_while_the_character_is_locked()
+    {
+        Give(Record(CharacterEnum.COWBOY).GetPieceGoodsType(CharactorLevel.Second), 3);
+        OpenGallery();
+        Assert.Equal("3/20", TextOf("SecondPieceText"));
+        TapCard(CharacterEnum.COWBOY);
+        Assert.Equal(("0/10", "You have 3/20 pieces for Dusty·Starry-eyed."), (TextOf("PieceCount"), TextOf("SecondFormText")));
+    }
+
+    [Fact]
     public void Coins_buy_a_character_from_its_card()
     {
         Give(GoodsType.Coin, 3000);

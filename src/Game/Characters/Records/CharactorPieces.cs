@@ -28,6 +28,10 @@ public static class CharactorPieces
 
         public int GetHadPieceCount(CharactorLevel form = CharactorLevel.None) => Player.GetGoods(data.GetPieceGoodsType(form));
 
+        /// <summary>Draws give pieces of the second form before the first is unlocked; they are kept until then.</summary>
+        public int GetWaitingPieceCount() =>
+            data.isLevelCharactor && !data.IsUnLocked() ? data.GetHadPieceCount(CharactorLevel.Second) : 0;
+
         public int GetNeedPieceCount(CharactorLevel form = CharactorLevel.None) => form switch
         {
             CharactorLevel.First => data.firstLevelSliceCount,

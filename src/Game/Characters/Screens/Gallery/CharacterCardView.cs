@@ -24,6 +24,9 @@ public sealed class CharacterCardView : Component
     public SceneObject m_pieceBg = null!;
     public Image m_piectImg = null!;
     public Text m_pieceNumTxt = null!;
+    public SceneObject SecondPieces = null!;
+    public Image SecondPieceImg = null!;
+    public Text SecondPieceText = null!;
     public SceneObject OwnedObj = null!;
     public Text m_LevelText = null!;
     public Text KnowledgeLevelText = null!;
@@ -49,6 +52,7 @@ public sealed class CharacterCardView : Component
         m_redObj.SetActive(HasRedDot(data, screen));
         ShowLock(data);
         ShowPrice(data);
+        ShowSecondPieces(data);
         ShowProgress(data);
     }
 
@@ -99,6 +103,14 @@ public sealed class CharacterCardView : Component
             || (data.GetManner is CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel && data.IsCanUnLock());
         m_pieceBg.SetActive(!isPaid);
         if (!isPaid) (m_piectImg.Sprite, m_pieceNumTxt.Text) = PriceOf(data);
+    }
+
+    private void ShowSecondPieces(CharactorData data)
+    {
+        var waiting = data.GetWaitingPieceCount();
+        SecondPieces.SetActive(waiting > 0);
+        SecondPieceImg.Sprite = CharacterUi.IconOf(data.GetPieceGoodsType(CharactorLevel.Second));
+        SecondPieceText.Text = $"{waiting}/{data.SecondLevelSliceCount}";
     }
 
     private void ShowProgress(CharactorData data)

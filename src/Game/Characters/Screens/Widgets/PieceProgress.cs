@@ -12,6 +12,7 @@ public sealed class PieceProgress : Component
     public Image PieceImg = null!;
     public Image Fill = null!;
     public Text PieceCount = null!;
+    public Text SecondFormText = null!;
 
     public void Show(CharactorData data, CharactorLevel form, bool isReady)
     {
@@ -24,6 +25,11 @@ public sealed class PieceProgress : Component
         PieceImg.Sprite = CharacterUi.IconOf(data.GetPieceGoodsType(form));
         Fill.FillAmount = Math.Min(1, have / (float)Math.Max(1, need));
         PieceCount.Text = $"{have}/{need}";
+
+        var waiting = data.GetWaitingPieceCount();
+        SecondFormText.Owner.SetActive(waiting > 0);
+        SecondFormText.Text =
+            Texts.Get(TextId.CharacterSecondFormPieces, waiting, data.SecondLevelSliceCount, data.GetName(CharactorLevel.Second));
     }
 
     /// <summary>Words alone, for a character that needs no pieces.</summary>
@@ -32,5 +38,6 @@ public sealed class PieceProgress : Component
         (m_charactorPiece_0.Text, m_charactorPiece_1.Text) = (first, second);
         m_charactorPiece_1.Owner.SetActive(second != "");
         PieceBar.SetActive(false);
+        SecondFormText.Owner.SetActive(false);
     }
 }
