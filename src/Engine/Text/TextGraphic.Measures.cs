@@ -16,7 +16,10 @@ public abstract partial class TextGraphic
     public float PreferredWidth => MathF.Ceiling(Arrange(ref wished, Shaped, WishedSize, float.PositiveInfinity).Width);
 
     /// <summary>The height of all lines at the present width of the box.</summary>
-    public float PreferredHeight => MathF.Ceiling(Arrange(ref shown, Shaped, WishedSize, LineWidth).Height);
+    public float PreferredHeight => MathF.Ceiling(WishedLayout.Height);
+
+    /// <summary>True when a word is longer than a line at the present width of the box.</summary>
+    public bool CutsWords => WishedLayout.CutsWords;
 
     /// <summary>The size at which the text is shown; the font size, unless it is fitted.</summary>
     public float ShownSize => Layout.Size.Size;
@@ -51,6 +54,8 @@ public abstract partial class TextGraphic
             return shaped = Shape(Text);
         }
     }
+
+    private TextLayout WishedLayout => Arrange(ref shown, Shaped, WishedSize, LineWidth);
 
     private TextSize WishedSize => BestFit ? FittedSize(LargestSize) : new TextSize(FontSize);
 

@@ -13,7 +13,7 @@ public static class LineBalance
         var rect = text.Rect!;
         rect.Width = widest;
         var height = text.PreferredHeight;
-        while (rect.Width > widest / 2 && text.PreferredHeight <= height) rect.Width -= Step;
+        while (rect.Width > widest / 2 && text.PreferredHeight <= height && !text.CutsWords) rect.Width -= Step;
         if (rect.Width < widest) rect.Width += Step;
     }
 }
