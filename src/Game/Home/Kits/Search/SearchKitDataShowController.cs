@@ -11,8 +11,8 @@ public sealed class SearchKitDataShowController : Component, IListRows
     public RecyclingList List = null!;
     public SceneObject emptyState = null!;
 
-    /// <summary>What decorates the wall below a short list.</summary>
-    public SceneObject? Shelf;
+    /// <summary>Decorates the wall below a short list.</summary>
+    public SceneObject Shelf = null!;
 
     /// <summary>The panel that a tap on a row closes.</summary>
     public GameState panel;
@@ -25,7 +25,7 @@ public sealed class SearchKitDataShowController : Component, IListRows
     {
         m_levelDatas = hits;
         emptyState.SetActive(hits.Count == 0);
-        if (Shelf != null) Shelf.SetActive(hits.Count <= MostKitsAboveShelf);
+        Shelf.SetActive(hits.Count <= MostKitsAboveShelf);
         List.Show(this);
         List.Offset = 0;
     }
