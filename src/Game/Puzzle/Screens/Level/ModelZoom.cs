@@ -9,11 +9,11 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public sealed class ModelZoom : LevelScreenPart<battlePanel>
 {
-    /// <summary>The free mouse was over the model. A drag that ends over the tray's place does not ask for the tray.</summary>
-    private bool wasOverModel;
-
     public SceneObject AMagnifyingGlass = null!;
     public Button backModelButton = null!;
+
+    // Only while no button is held: a drag that ends over the tray's place does not ask for the tray.
+    private bool wasOverModel;
 
     /// <summary>All that fades.</summary>
     public PanelGroup Controls = null!;
