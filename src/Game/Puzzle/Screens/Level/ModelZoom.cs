@@ -12,11 +12,11 @@ public sealed class ModelZoom : LevelScreenPart<battlePanel>
     public SceneObject AMagnifyingGlass = null!;
     public Button backModelButton = null!;
 
-    // Only while no button is held: a drag that ends over the tray's place does not ask for the tray.
-    private bool wasOverModel;
-
     /// <summary>All that fades.</summary>
     public PanelGroup Controls = null!;
+
+    // Only while no button is held: a drag that ends over the tray's place does not ask for the tray.
+    private bool wasOverModel;
 
     public static bool IsOffered =>
         Puzzle.currentLevel != PuzzleName.Windmill && FirebaseMgr.GetFirebaseBoolean(FirebaseKey.FirebaseDoubleRefersToEnlarge, true);
