@@ -10,10 +10,10 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     private const float CentreSeconds = 0.5f;
 
     // The slots' middles lie within the board's edges.
-    private const float WidthWithEdges = 1.34f;
+    private const float WidthWithEdges = 1.55f;
 
     // Smaller slots would be hard to hit.
-    private const float LargestView = 1.55f;
+    private const float LargestView = 1.8f;
 
     private Vector2? lastPoint;
     private bool isMoving;
