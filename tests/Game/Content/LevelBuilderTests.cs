@@ -64,6 +64,21 @@ public sealed class LevelBuilderTests : IDisposable
     }
 
     [Fact]
+    public void SmallDistantPartsStandTogetherInTheirPicture()
+    {
+        using var app = Build("""
+            <level>
+              <piece id="A01"><box size="0.1 0.2 0.1" x="-0.6"/><box size="0.1 0.2 0.1" x="0.6"/></piece>
+              <piece id="A02" from="front"><box size="0.5 0.4 0.1" x="-0.3" y="0.3"/><box size="0.5 0.4 0.1" x="0.3" y="0.3"/></piece>
+            </level>
+            """);
+        Assert.Empty(problems);
+        var widths = Open("arch_0")!.LoadAll<Sprite>().Select(picture => picture.Size.X).ToList();
+        Assert.InRange(widths[0], 0.2f * 256, 0.2f * 256 + 14);
+        Assert.InRange(widths[1], 1.1f * 256, 1.1f * 256 + 6);
+    }
+
+    [Fact]
     public void WhatWasPutTogetherBeforeIsOnePieceOfTheNextStage()
     {
         using var app = Build("""

@@ -30,6 +30,6 @@ internal static class LevelPhotos
     {
         var side = Sides.ForPicture(piece.Solid, piece.From, stage.CameraAngles.X);
         var view = View.From(stage.CameraAngles.X, stage.CameraAngles.Y + Sides.YawOf(side), TrayHeight / stage.CameraSize);
-        return new Camera(piece.Solid, view, Surfaces.Find).Take();
+        return ScatteredPicture.Gather(new Camera(piece.Solid, view, Surfaces.Find).Take());
     }
 }
