@@ -10,8 +10,8 @@ using static Brenvale.Game.Ads.WatchVideoRewardType;
 namespace Brenvale.Game.Ads;
 
 /// <summary>
-/// Notes on the device which reward a running video is for, so that it can be restored after a crash. The feature that grants the
-/// reward clears the key.
+/// Notes on the device which reward a running video is for, so that it can be restored after a crash; of a level's coins, the next
+/// start pays only the plain ones. The feature that grants the reward clears the key.
 /// </summary>
 public static class VideoRelief
 {

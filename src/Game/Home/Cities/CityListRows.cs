@@ -44,7 +44,8 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
     /// <summary>The first row of a finished level's city that has an unfinished one; -1 if there is none.</summary>
     public int IndexOfNext(PuzzleName finished)
     {
-        if (IndexOf(finished) is not (var row and >= 0) || IsUnfinished(finished)) return -1;
+        var row = IndexOf(finished);
+        if (row < 0 || IsUnfinished(finished)) return -1;
         return rows.FindIndex(other => other.City == rows[row].City && (IsUnfinished(other.First) || IsUnfinished(other.Second)));
     }
 

@@ -13,7 +13,7 @@ public sealed partial class GuideDialog : Component
     private const float RoomForHead = 150;
 
     // What is not typed yet already takes its room, so no line moves while the others appear.
-    private const string Unseen = "#00000000";
+    private const string Transparent = "#00000000";
 
     // The hand or the head needs this much between the bubble and the target.
     private const float Clearance = 130;
@@ -79,7 +79,7 @@ public sealed partial class GuideDialog : Component
         IsTyping = true;
         for (var typed = 0f; typed < plain.Length; typed += App.Current.Clock.FrameTime / interval)
         {
-            msg.Text = $"{plain[..(int)typed]}<color={Unseen}>{plain[(int)typed..]}</color>";
+            msg.Text = $"{plain[..(int)typed]}<color={Transparent}>{plain[(int)typed..]}</color>";
             yield return null;
         }
 
