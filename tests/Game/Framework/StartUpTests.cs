@@ -24,7 +24,6 @@ public sealed class StartUpTests : IDisposable
     {
         Assert.Empty(game.Errors);
         Assert.True(IsLoading);
-        PlayerDataManager.Instance.SetFinishStatus(PuzzleName.Windmill, true);
         PlayerDataManager.Instance.OnPlayerDataLoadFinish!.Invoke();
         Assert.IsType<SelectLevelState>(GameApp.State.CurrentState);
         Assert.Null(GameApp.State.LastState);

@@ -31,16 +31,13 @@ public sealed class LevelGuideQuitTests : IDisposable
     {
         foreach (var part in (string[])["A2", "A6", "A8", "A3", "A4"])
         {
-            game.Restart();
+            RestartIn(PuzzleName.Windmill);
             Assert.Equal(part, Level.PlaceNext().Part);
         }
 
-        game.Restart();
+        RestartIn(PuzzleName.Windmill);
         Level.FinishLevel();
         game.App.RunUntil(() => GuideHelper.Instance.IsGuideFinished(GuideIdType.CorePlayPuzzle));
-
-        game.Restart();
-        Assert.False(PuzzleManager.Instance.isEnterBattle);
     }
 
     [Fact]
@@ -91,9 +88,7 @@ public sealed class LevelGuideQuitTests : IDisposable
     private void RestartIn(PuzzleName level)
     {
         game.Restart();
-        Level.WaitForScreen();
-        PuzzleManager.Instance.ExitBattle();
-        game.App.RunUntil(() => UIManager.Instance.IsContainMainUi());
+        game.App.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading));
         Level.Start(level);
         Level.Wait(0.5f);
     }

@@ -12,8 +12,6 @@ public static class LevelFinishes
     {
         public bool GetFinishStatus(PuzzleName level) => player.levelDataDic.TryGetValue(level, out var data) && data.isFinish;
 
-        public bool HasFinishedAnyLevel() => player.levelDataDic.Values.Any(data => data.isFinish);
-
         /// <summary>Finished, or played to at least one star.</summary>
         public bool GetSecondWorldLevelFinishStatus(PuzzleName level) =>
             player.GetFinishStatus(level) || SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) > 0;

@@ -24,15 +24,13 @@ public sealed partial class GameManager
     private void OnAppStart()
     {
         var (player, level) = (PlayerDataManager.Instance, PuzzleManager.Instance);
-        var isInTutorial = player.isFirstLogin || (!level.isEnterBattle && !player.HasFinishedAnyLevel());
-        if (isInTutorial && AssetProvider.Instance.isInitSuccess) StartFirstLevel();
+        if (player.isFirstLogin && AssetProvider.Instance.isInitSuccess) StartFirstLevel();
         else if (!level.isEnterBattle) EnterMyWorld();
         else if (player.GetFinishStatus(PuzzleName.Windmill)) level.ExitBattle(false, false, true);
 
         if (player.isFirstLogin) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_FirstLancher, player.GetLevelCompleteCount(), 1);
     }
 
-    /// <summary>Also for a player who quit during it: the home screens lead on only from a finished level.</summary>
     private static void StartFirstLevel()
     {
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MainUI);
