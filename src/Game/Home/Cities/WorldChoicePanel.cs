@@ -49,6 +49,7 @@ public sealed class WorldChoicePanel : Component
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
         secondWorldBtn.ShowWayTo(GameState.SecondWorldPanel, SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked));
+        if (!PanelTable.HasTemplate(GameState.SecondWorldPanel)) secondWorldBtn.Note.Text += " · " + Texts.Get(TextId.ComingSoon);
         RefreshRedDotVisible();
         ShowGuide();
     }
