@@ -58,7 +58,8 @@ apt_get() {
 build() {
   local stamp=artifacts/restored-$(basename "$1")
   if [ ! -e $stamp ] || [ -n "$(find ./*.props ./*.slnx {src,tests}/*.props {content,src/*,tests/*,tools/*}/*.csproj -newer $stamp)" ]; then
-    dotnet restore "$1" -v quiet --nologo && touch $stamp || return
+    dotnet restore "$1" -v quiet --nologo || dotnet restore "$1" -v quiet --nologo -p:Precompile=false || return
+    touch $stamp
   fi
   DOTNET_TieredPGO=0 dotnet build "$@" --no-restore -v quiet --nologo
 }
