@@ -21,6 +21,7 @@ internal static class BuildCache
     /// <summary>Puts the results of this stamp in their places; false when nobody has made them yet.</summary>
     public static bool Take(InputStamp stamp, string outputFolder)
     {
+        stamp.Forget();
         var file = FileOf(stamp, outputFolder);
         if (!File.Exists(file)) return false;
         try

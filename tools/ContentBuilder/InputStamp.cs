@@ -25,6 +25,12 @@ public sealed class InputStamp
 
     public bool IsCurrent => File.Exists(Place) && File.ReadAllText(Place) == Key;
 
+    /// <summary>To be called before results are overwritten: should that fail half-way, they must not pass for current ones.</summary>
+    public void Forget()
+    {
+        if (File.Exists(Place)) File.Delete(Place);
+    }
+
     public void Save() => File.WriteAllText(Place, Key);
 
     private static string HashOf(byte[] bytes) => Convert.ToHexString(SHA256.HashData(bytes));

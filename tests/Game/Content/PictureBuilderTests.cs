@@ -88,6 +88,19 @@ public sealed class PictureBuilderTests : IDisposable
     }
 
     [Fact]
+    public void ARepairedPictureComesBackAsItWas()
+    {
+        Draw("ui/star.svg", "");
+        Build().Dispose();
+        File.WriteAllText(FileOf("ui/star.svg"), "<svg");
+        Build().Dispose();
+
+        Draw("ui/star.svg", "");
+        using var app = Build();
+        Assert.NotNull(Resources.Load<Sprite>("ui/star"));
+    }
+
+    [Fact]
     public void ADamagedSheetIsLoggedAndGivesNothing()
     {
         Draw("ui/good.svg", "");

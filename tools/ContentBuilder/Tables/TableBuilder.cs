@@ -19,6 +19,7 @@ public static class TableBuilder
         foreach (var problem in found) problems.Add(problem);
         if (content is null || found.Any(problem => !problem.IsGap)) return;
 
+        stamp.Forget();
         foreach (var sheet in content.Sheets.Values)
             WriteIfChanged(Path.Combine(output, sheet.Table.Name + ".bytes"), TableWriter.Write(sheet));
         stamp.Save();
