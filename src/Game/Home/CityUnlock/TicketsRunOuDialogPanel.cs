@@ -45,6 +45,6 @@ public sealed class TicketsRunOuDialogPanel : Component
     {
         var left = finishDateTime > now ? finishDateTime - now : TimeSpan.Zero;
         var clock = Texts.Get(TextId.TicketsHoursLeft, $"{(int)left.TotalHours:00}", $"{left.Minutes:00}");
-        leftTime.Text = $"{Texts.Get(TextId.TimeLeft)}   {clock}";
+        leftTime.Text = Texts.Labelled(TextId.TimeLeft, clock);
     }
 }

@@ -29,8 +29,9 @@ public sealed class DrawShopItem : Component
 
     /// <summary>As in "Left today: 1/2".</summary>
     public static string LimitOf(GachaShopItemData offer) =>
-        $"{Texts.Get(offer.flashType == 1 ? TextId.LeftToday : TextId.StoreLeftInAll).TrimEnd()} "
-        + $"{Math.Max(offer.buyLimit - offer.buyTimes, 0)}/{offer.buyLimit}";
+        Texts.Labelled(
+            offer.flashType == 1 ? TextId.LeftToday : TextId.StoreLeftInAll,
+            $"{Math.Max(offer.buyLimit - offer.buyTimes, 0)}/{offer.buyLimit}");
 
     /// <summary>Chinese states a discount as the tenths still paid, other languages as the percentage that is saved.</summary>
     public static string DiscountOf(int percentPaid, bool isChinese) =>

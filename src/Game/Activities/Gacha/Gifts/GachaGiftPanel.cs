@@ -53,7 +53,7 @@ public sealed class GachaGiftPanel : Component
         Gacha.SetIsGiftHasRedPoint(track.giftList.Exists(gift => gift.status == GachaGiftStatus.Claimable));
         if (IsDestroyed) return;
 
-        hasHunchTime.Text = $"{Texts.Get(TextId.DrawsMade)} {track.hunchTimes}";
+        hasHunchTime.Text = Texts.Labelled(TextId.DrawsMade, track.hunchTimes);
         itemTemplate.ShowCopies(track.giftList.Select(gift => new GachaGiftLook(gift)),
             (row, look) => row.Show(look, track.hunchTimes, () => OnTap(row, look)));
     }

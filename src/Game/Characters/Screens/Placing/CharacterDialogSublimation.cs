@@ -105,7 +105,7 @@ public sealed class CharacterDialogSublimation : CharacterDialog
     {
         var namesItsForm = character.characterEnum is CharacterEnum.NLZN or CharacterEnum.LMOZLY;
         var name = namesItsForm ? character.GetName(CharactorLevel.First) : character.GetCommonName();
-        NameText.Text = $"{Texts.Get(TextId.PlacingCharacter)} {name}";
+        NameText.Text = Texts.Labelled(TextId.PlacingCharacter, name);
         OwnedText.Text = Texts.Get(choice == Choice.Place ? TextId.PlacingOwned : TextId.PlacingNotOwned);
         OwnedText.Color = choice == Choice.Place ? reach : notReach;
         DescText.Text = character.characterEnum switch

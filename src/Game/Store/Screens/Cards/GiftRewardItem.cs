@@ -48,7 +48,7 @@ public sealed class GiftRewardItem : Component
         redObj.SetActive(IsClaimWaiting);
         Limit.Text = fund.BuyLimit < 0 ? ""
             : isOffer ? $"{Texts.Get(TextId.StorePurchasesLeft)}{data.surplusSum}/{fund.BuyLimit}"
-            : $"{Texts.Get(TextId.StoreDaysLeft)} {data.surplusTime}";
+            : Texts.Labelled(TextId.StoreDaysLeft, data.surplusTime);
         BuyBtn.Interactable = IsClaimWaiting || (isOffer && (fund.BuyLimit < 0 || data.surplusSum > 0));
         BuyBtnTxt.Text = isOffer
             ? PayMgr.Instance.GetPrice(payProductEnum)

@@ -51,6 +51,6 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     {
         var isLimited = gift.CycleNumber >= 0;
         BuyBtn.Interactable = Festival.IsSpringEventGiftCanPurchase(gift.Id, out var left) || !isLimited;
-        Limit.Text = isLimited ? $"{Texts.Get(TextId.StoreLeftInAll)} {left}/{gift.CycleNumber}" : "";
+        Limit.Text = isLimited ? Texts.Labelled(TextId.StoreLeftInAll, $"{left}/{gift.CycleNumber}") : "";
     }
 }

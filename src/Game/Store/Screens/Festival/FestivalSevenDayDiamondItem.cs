@@ -33,7 +33,7 @@ public sealed class FestivalSevenDayDiamondItem : Component
         FirstLabel.Text = Texts.Get(IsBought ? TextId.FestivalReceived : TextId.StoreFundAtOnce);
         FirstReward.Show([new GoodsItemData(GoodsType.Diamond, IsBought ? pack.accumulativeDiamond : pack.firstDiamond)]);
         DailyReward.Show([new GoodsItemData(GoodsType.Diamond, pack.dailyDiamond)]);
-        Limit.Text = IsBought ? $"{Texts.Get(TextId.StoreDaysLeft)} {pack.surplusTime}" : "";
+        Limit.Text = IsBought ? Texts.Labelled(TextId.StoreDaysLeft, pack.surplusTime) : "";
         redObj.SetActive(pack.type == GiftPackList.Claimable);
         BuyBtn.Interactable = IsForSale || redObj.ActiveSelf;
         BuyBtnTxt.Text = pack.type switch
