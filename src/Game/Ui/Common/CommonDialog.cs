@@ -90,8 +90,9 @@ public sealed partial class CommonDialog : Component
         (body.SmallestSize, body.LargestSize, body.LineSpacing, body.Alignment) =
             (bodyInfooTextMixSize, bodyInfooTextMaxSize, lineSpacing, bodyInfoTextAlignment);
         body.Rect!.Height = bodyInfoTextHeight;
-        ShowBody(IsReplacenewLine ? LanguageManager.WithLines(bodyInfoText) : bodyInfoText);
-        Emblem.Show(hideBodyText ? subtitleText.Text : body.Text, headSprite);
+        var text = IsReplacenewLine ? LanguageManager.WithLines(bodyInfoText) : bodyInfoText;
+        ShowBody(text);
+        Emblem.Show(hideBodyText ? subtitleText.Text : text, headSprite);
 
         BackButtonBtn.Enabled = backBtnEnanble;
         if (isChangeZorder) SetComdlgPanelPosZ();
@@ -138,8 +139,9 @@ public sealed partial class CommonDialog : Component
     private void Show(DialogPreset preset)
     {
         if (preset.Cost != "") ShowCost(preset.Cost);
-        ShowBody(preset.Body < 0 ? desStr : Say(preset.Body));
-        Emblem.Show(bodyInfoText.Text);
+        var body = preset.Body < 0 ? desStr : Say(preset.Body);
+        ShowBody(body);
+        Emblem.Show(body);
         yesText.Text = Say(preset.Yes);
         cancleText.Text = Say(preset.Cancel);
         if (!preset.HasCancel) CancleBtnObj.SetActive(false);
