@@ -46,7 +46,7 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData("两层贴满金箔，屋顶立着凤凰，锦鲤以为这一切都是为它们建的。", "两层贴满金箔，屋顶立着凤凰，|锦鲤以为这一切都是为它们建的。")]
     [InlineData("要退出游戏吗？进度已保存。", "要退出游戏吗？进度已保存。")]
-    [InlineData("The last four sails turn above the field of wheat", "The last four sails turn |above the field of wheat")]
+    [InlineData("The last four sails turn above the field of wheat", "The last four sails turn|above the field of wheat")]
     public void BalancedLinesBreakAtAPauseOrInTheMiddle(string words, string lines)
     {
         var text = new SceneObject("Story", canvas.Owner).Add<Text>();
