@@ -48,8 +48,9 @@ public sealed class WorldChoicePanel : Component
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
-        secondWorldBtn.ShowWayTo(GameState.SecondWorldPanel, SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked));
-        if (!PanelTable.HasTemplate(GameState.SecondWorldPanel)) secondWorldBtn.Note.Text += " · " + Texts.Get(TextId.ComingSoon);
+        secondWorldBtn.ShowWayTo(
+            GameState.SecondWorldPanel, SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked),
+            unbuiltNote: Texts.Get(TextId.ComingSoon));
         RefreshRedDotVisible();
         ShowGuide();
     }

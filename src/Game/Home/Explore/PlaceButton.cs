@@ -30,18 +30,19 @@ public sealed class PlaceButton : Component
     }
 
     /// <summary>Shows the place as open, as locked with its condition, or as unbuilt while the game lacks its screen.</summary>
-    public void ShowWayTo(GameState panel, bool isOpen, string condition)
+    /// <param name="unbuiltNote">Follows the name of an unbuilt place.</param>
+    public void ShowWayTo(GameState panel, bool isOpen, string condition, string unbuiltNote = "")
     {
         var isBuilt = PanelTable.HasTemplate(panel);
         Get<Button>()!.Interactable = isBuilt;
         if (isBuilt) Show(!isOpen, isOpen ? "" : condition);
-        else ShowUnbuilt();
+        else ShowUnbuilt(unbuiltNote);
     }
 
     /// <summary>No lock, which would promise that playing opens the place, and no plate, which would be taken for a button.</summary>
-    private void ShowUnbuilt()
+    private void ShowUnbuilt(string note)
     {
-        Show(isLocked: false, Title.Text);
+        Show(isLocked: false, note == "" ? Title.Text : $"{Title.Text} · {note}");
         Picture.Sprite = unbuiltPicture;
         Plate.Owner.SetActive(false);
     }
