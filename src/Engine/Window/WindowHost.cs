@@ -21,6 +21,7 @@ public sealed class WindowHost : IDisposable
     private double frameStart;
     private bool hasFocus = true;
     private bool isPaused;
+    private bool hasShownPicture;
     private MouseCursor cursor;
 
     /// <param name="app">The application to run; it must not be running anywhere else.</param>
@@ -77,6 +78,7 @@ public sealed class WindowHost : IDisposable
         app.Step(TakeFrameTime());
         ShowCursor();
         Raylib.SwapScreenBuffer();
+        if (!hasShownPicture) ForgetStart();
         Pace();
         return !app.IsQuitting;
     }
@@ -174,6 +176,13 @@ public sealed class WindowHost : IDisposable
     {
         var wanted = app.Get<PointerEvents>().IsOverControl ? MouseCursor.PointingHand : MouseCursor.Default;
         if (wanted != cursor) Raylib.SetMouseCursor(cursor = wanted);
+    }
+
+    /// <summary>The start leaves more garbage than data, which would take up memory until much more is needed.</summary>
+    private void ForgetStart()
+    {
+        hasShownPicture = true;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private void FitScreen() => app.Screen.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
