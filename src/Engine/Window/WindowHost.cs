@@ -33,7 +33,7 @@ public sealed class WindowHost : IDisposable
         options ??= new WindowOptions();
         savesPower = options.SavesPower;
         var (width, height) = (app.Screen.Width, app.Screen.Height);
-        NativeHeap.ReturnLargeBlocks();
+        NativeHeap.KeepSmall();
         var starting = new Thread(() => Start(start));
         starting.Start();
         // The drawing library looks through all fonts of the system when it starts: better while the window opens.

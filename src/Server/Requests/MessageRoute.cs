@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json;
 
@@ -6,6 +7,9 @@ namespace Brenvale.Server;
 /// <summary>A path and the method that answers what is posted there.</summary>
 internal sealed class MessageRoute
 {
+    // Shared by all servers of the process, because the runtime writes code for each invoker.
+    private static readonly ConcurrentDictionary<MethodInfo, MethodInvoker> Invokers = new();
+
     private readonly MethodInvoker method;
     private readonly object? target;
     private readonly Type? record;
@@ -22,7 +26,7 @@ internal sealed class MessageRoute
 
         Path = path;
         WantsLogin = parameters[0].ParameterType == typeof(Player);
-        method = MethodInvoker.Create(handler.Method);
+        method = Invokers.GetOrAdd(handler.Method, MethodInvoker.Create);
         target = handler.Target;
         record = parameters.Length == 2 ? parameters[1].ParameterType : null;
     }
