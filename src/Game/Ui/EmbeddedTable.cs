@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Ui;
 
-/// <summary>Small tables of <c>content/ui</c> that are part of the program.</summary>
+/// <summary>Small tables of <c>content</c> that are part of the program.</summary>
 internal static class EmbeddedTable
 {
     /// <summary>The cells of all rows but the first, which names the columns.</summary>

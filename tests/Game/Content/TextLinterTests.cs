@@ -26,6 +26,19 @@ public sealed class TextLinterTests : IDisposable
     public void ATextWithoutANoteIsNamed() =>
         Expect("en.csv(3): error CONTENT: id: where.csv does not tell where text 5 is shown", "5,是", "2,Ui,a\n");
 
+    [Theory]
+    [InlineData("", "where.csv(2): error CONTENT: note: the text of a dialog needs an emblem")]
+    [InlineData("2,star\n", null)]
+    [InlineData("2,sun\n", "emblems.csv(2): error CONTENT: emblem: templates/Parts/DialogEmblem.xml has no look 'sun'")]
+    public void ADialogsTextNeedsAnEmblem(string emblems, string? expected)
+    {
+        var parts = Directory.CreateDirectory(Path.Combine(folder, "templates", "Parts")).FullName;
+        File.WriteAllText(Path.Combine(parts, "DialogEmblem.xml"), "<look name=\"star\"/>");
+        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "texts")).FullName, "emblems.csv"),
+            "id,emblem\n" + emblems);
+        Expect(expected, "5,是", "2,Ui,garden: dialog: a\n5,Ui,unlock dialog: b\n");
+    }
+
     private void Expect(string? expected, string chinese, string notes)
     {
         var texts = Directory.CreateDirectory(Path.Combine(folder, "texts")).FullName;

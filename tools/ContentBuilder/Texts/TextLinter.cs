@@ -20,12 +20,13 @@ public static class TextLinter
 
         CheckNotes(contentFolder, problems);
         CheckNames(contentFolder, problems);
+        EmblemLinter.Check(contentFolder, problems);
     }
 
     private static IEnumerable<string> LanguagesIn(string contentFolder, string folder) =>
         Directory.EnumerateFiles(Path.Combine(contentFolder, folder), "*.csv")
             .Select(path => Path.GetFileName(path))
-            .Where(name => name != Notes)
+            .Where(name => name is not (Notes or EmblemLinter.FileName))
             .Order(StringComparer.Ordinal)
             .Select(name => $"{folder}/{name}");
 

@@ -16,7 +16,7 @@ public sealed class DialogEmblem : Component
     /// <param name="picture">The caller's own picture, if it has one.</param>
     public void Show(string text, Sprite? picture = null)
     {
-        if (looks.Find(look => look.Fits(text)) is { } look)
+        if (EmblemTable.Of(text) is { } name && looks.Find(look => look.name == name) is { } look)
         {
             (EmblemIcon.Sprite, Ground.Color) = (look.icon, look.color);
             if (look.sound != "") sound = look.sound;

@@ -1,0 +1,39 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>Which emblem a dialog has with which text, from <c>content/texts/emblems.csv</c>.</summary>
+internal static partial class EmblemTable
+{
+    private static readonly FrozenDictionary<int, string> Emblems = EmbeddedTable.Rows("emblems.csv")
+        .ToFrozenDictionary(cells => int.Parse(cells[0], CultureInfo.InvariantCulture), cells => cells[1]);
+
+    /// <summary>
+    /// The emblem of the text that the shown one is made from, whatever fills its placeholders and stands around it; the longest
+    /// text decides. Null when there is none.
+    /// </summary>
+    public static string? Of(string shown) => Emblems
+        .Select(entry => (Parts: Placeholder().Split(LanguageManager.WithLines(Texts.Get(entry.Key))), Emblem: entry.Value))
+        .Where(entry => HasInOrder(shown, entry.Parts))
+        .OrderBy(entry => entry.Parts.Sum(part => part.Length))
+        .LastOrDefault().Emblem;
+
+    private static bool HasInOrder(string shown, string[] parts)
+    {
+        var from = 0;
+        foreach (var part in parts)
+        {
+            var found = shown.IndexOf(part, from, StringComparison.Ordinal);
+            if (found < 0) return false;
+            from = found + part.Length;
+        }
+
+        return true;
+    }
+
+    [GeneratedRegex(@"\{\d\}")]
+    private static partial Regex Placeholder();
+}
