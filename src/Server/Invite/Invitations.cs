@@ -7,8 +7,6 @@ namespace Brenvale.Server;
 /// <summary>One player's code, inviter, invited friends and tasks.</summary>
 internal sealed class Invitations(Player player)
 {
-    /// <summary>Beyond the ids of real accounts in practice, and small enough for the analytics.</summary>
-    private const int BuiltInFriend = int.MaxValue;
     private const int CodeLength = 8;
     private const int NewPlayerLevels = 20;
 
@@ -17,7 +15,9 @@ internal sealed class Invitations(Player player)
 
     public int Inviter => InviterOf(player.UserId);
 
-    public string InviterName => Inviter == BuiltInFriend ? Rules.FriendName : new CloudSave(player.Data, Inviter)["playerNameKey"] ?? "";
+    public string InviterName => Inviter == ResBindData.BuiltInFriend
+        ? Rules.FriendName
+        : new CloudSave(player.Data, Inviter)["playerNameKey"] ?? "";
 
     /// <summary>New by finished levels, or back after a long absence.</summary>
     public bool IsNewPlayer => FinishedLevels(player.UserId) < NewPlayerLevels || player.Save["Invite_NewPlayerKeyByTime_1"] == "1";
@@ -40,7 +40,7 @@ internal sealed class Invitations(Player player)
 
     /// <summary>0 for an unknown code; capitals do not matter.</summary>
     public int OwnerOf(string code) => code != "" && code.Equals(Rules.FriendCode, StringComparison.OrdinalIgnoreCase)
-        ? BuiltInFriend
+        ? ResBindData.BuiltInFriend
         : player.Data.Value<int>($"SELECT user_id FROM invite_codes WHERE code = {code.ToUpperInvariant()}");
 
     public int InviterOf(int userId) => player.Data.Value<int>($"SELECT inviter_id FROM invitations WHERE user_id = {userId}");

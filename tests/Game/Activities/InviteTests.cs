@@ -23,6 +23,8 @@ public sealed class InviteTests : ActivityTest
         Enter(" brenvale ");
         Click("YesBtnObj");
         Assert.True(Invite.IsRedPoint());
+        var panel = Panel<InvitePanel>(GameState.InvitePanel);
+        Assert.Equal((Texts.Get(TextId.InviteBoundTo, "Pip"), ""), (panel.bindTipText.Text, panel.hasbindedCodeText.Text));
 
         Click("Task1001/receiveBtnObj", "m_cancelBt");
         Invite.GetInviteReward(1001);

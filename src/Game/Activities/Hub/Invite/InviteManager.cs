@@ -74,6 +74,9 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     public bool GetIsBind() => state.bindId != 0;
 
+    /// <summary>The friend who comes with the game has a name, but no number that a player should see.</summary>
+    public bool IsFriendBuiltIn() => state.bindId == ResBindData.BuiltInFriend;
+
     public string GetBindCode() => $"{state.bindId}";
 
     public string GetBingUserName() => state.bindName;

@@ -143,7 +143,7 @@ public sealed class InvitePanel : Component
         var id = Texts.Get(TextId.InviterId, Manager.GetBindCode());
         var friend = Manager.GetBingUserName() is { Length: > 0 } name ? WithoutTags(name) : id;
         bindTipText.Text = isBound ? Texts.Get(TextId.InviteBoundTo, friend) : Texts.Get(TextId.InviteAskCode);
-        hasbindedCodeText.Text = id;
+        hasbindedCodeText.Text = Manager.IsFriendBuiltIn() ? "" : id;
         Bound.SetActive(isBound);
         Unbound.SetActive(!isBound);
     }
