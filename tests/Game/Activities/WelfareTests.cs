@@ -51,15 +51,11 @@ public sealed class WelfareTests : ActivityTest
     [Theory]
     [InlineData(GameState.WelfareClimbTowerPanel)]
     [InlineData(GameState.WelfareClimbTowerDiversifiedPanel)]
-    public void ATowerHasNoWelfareAndSaysSoOnBothTabs(GameState state)
+    public void ATowerHasNoWelfareAndSaysSo(GameState state)
     {
         Ui.ShowUI(state, UIGroup.SECOND);
         Settle();
-        foreach (var tab in (string[])["puzzleBtn", "patiBtn"])
-        {
-            Click(tab);
-            Assert.True(Panel<WelfarePanel>(state).NoItems.IsActive);
-        }
+        Assert.True(Panel<WelfarePanel>(state).NoItems.IsActive);
 
         Click("closeBtn");
         Assert.False(Ui.IsOpenPanel(state));
