@@ -20,8 +20,7 @@ public sealed class OverallActivityCompleteMask : Component
         if (activity is null || !Owner.ActiveSelf) return;
 
         SeeeDetailText.Text = Texts.Get(activity.GetActivityLanguageId());
-        if (activity.GetLevelKitId() > 0) KitImage.ShowKit((Kit)activity.GetLevelKitId());
-        else KitImage.Show(OverallActivityManager.Instance.GetMainIcon(activity.Kind));
+        KitImage.ShowActivity(activity.Kind, (Kit)activity.GetLevelKitId());
 
         rankList = activity.GetRankList();
         RankList.SetActive(rankList is not null);

@@ -10,6 +10,7 @@ public sealed class ActivityCountdownPanel : DataPanelBase
 {
     public Text CountdownText = null!;
     public Text TodayEndText = null!;
+    public RewardPicture ActivityPicture = null!;
 
     private ActivityCountdownData? _countdownData;
 
@@ -29,6 +30,7 @@ public sealed class ActivityCountdownPanel : DataPanelBase
     {
         if (_countdownData is not { } data) return;
 
+        ActivityPicture.ShowActivity(data.ActivityType, (Kit)data.KitId);
         var nameId = PlayerDataManager.Instance.GetKitDataById((Kit)data.KitId)?.kitNameID
             ?? OverallActivityManager.Instance.GetNameActivityIdWithActType(data.ActivityType);
         var name = nameId > 0 ? Texts.Get(nameId) : "";

@@ -38,6 +38,13 @@ public sealed class RewardPicture : Component
 
     public void ShowKit(Kit kit) => ShowBundle($"kit_{kit}", $"{kit}");
 
+    /// <summary>The kit that an activity is about, or the activity's own picture when it has none.</summary>
+    public void ShowActivity(OverallActivityType kind, Kit kit)
+    {
+        if (kit > 0) ShowKit(kit);
+        else Show(OverallActivityManager.Instance.GetMainIcon(kind));
+    }
+
     public void ShowBundle(string bundle, string sprite) => Picture.Show(bundle, sprite);
 
     protected override void OnDestroyed() => picture?.Release();

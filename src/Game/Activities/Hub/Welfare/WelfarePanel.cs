@@ -42,9 +42,7 @@ public sealed class WelfarePanel : Component
 
     private void ShowKit(Kit kit)
     {
-        var picture = PosterPicture.Owner.GetOrAdd<RewardPicture>();
-        if (kit > 0) picture.ShowKit(kit);
-        else picture.Show(OverallActivityManager.Instance.GetMainIcon(Activity));
+        PosterPicture.Owner.GetOrAdd<RewardPicture>().ShowActivity(Activity, kit);
         rarityImg.Sprite = RarityManager.Instance.GetKitRarityIconSpriteByKit(kit);
         rarityImg.Owner.SetActive(rarityImg.Sprite != null);
     }
