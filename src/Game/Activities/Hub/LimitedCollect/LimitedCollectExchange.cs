@@ -73,7 +73,7 @@ public sealed class LimitedCollectExchange : Component
         return target.exchageType switch
         {
             LimitedCollectRewardType.Level => new(target.exchageNum, state, LevelNames.Of(level), default, level),
-            LimitedCollectRewardType.Buff => new(target.exchageNum, state, $"{LevelOf(target)}({Addition(target)})", goods),
+            LimitedCollectRewardType.Buff => new(target.exchageNum, state, $"{LevelOf(target)} ({Addition(target)})", goods),
             _ => new(target.exchageNum, state, $"{target.exchageGoodsNum}", goods),
         };
     }
