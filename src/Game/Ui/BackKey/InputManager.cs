@@ -60,7 +60,6 @@ public sealed class InputManager : KeptSingleton<InputManager>
             return;
         }
 
-
         if (!isBlockCheckExit && !CheckBackPaanel())
         {
             CallLatest(myAction);
