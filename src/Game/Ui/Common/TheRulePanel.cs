@@ -8,7 +8,6 @@ namespace Brenvale.Game.Ui;
 public sealed class TheRulePanel : Component
 {
     private const float LiftedDepth = -600;
-    private const float Margins = 50;
     private const char WideSpace = '\u3000';
 
     public Text title = null!;
@@ -23,7 +22,7 @@ public sealed class TheRulePanel : Component
         if (enableblankSpace) theRuleText = theRuleText.Replace("\\u3000", WideSpace.ToString());
         title.Text = titleText;
         bodyText.Text = theRuleText;
-        Rules.Height = MathF.Min(Rules.Height, bodyText.PreferredHeight + Margins);
+        Rules.ShrinkTo(bodyText);
     }
 
     /// <summary>Brings the panel in front of the 3D models in the UI.</summary>

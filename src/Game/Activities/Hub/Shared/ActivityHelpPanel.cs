@@ -40,6 +40,7 @@ public sealed class ActivityHelpPanel : DataPanelBase
         bodyInfoText.Owner.SetActive(!help.IsShowScrollBody);
         var body = help.IsShowScrollBody ? scrollBodyInfoText : bodyInfoText;
         body.Text = help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr;
+        if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(scrollBodyInfoText);
         if (help.IsGuide && ExplainsRules(help.GuideType)) ShowGuideStep(help.GuideType);
     }
 
