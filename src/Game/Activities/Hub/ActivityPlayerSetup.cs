@@ -31,7 +31,7 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
         return true;
     }
 
-    private static string DayIn(int days) => FormattableString.Invariant($"{TimeManager.Now.AddDays(days):yyyy.MM.dd}");
+    private static string DayIn(int days) => U2TimeUtils.EventDay(TimeManager.Now.AddDays(days));
 
     private static object? DataOf(GameState state) => state switch
     {

@@ -78,7 +78,7 @@ public abstract class CalendarActivity<T> : OverAllActivityBase, IKitCardActivit
 
     /// <summary>As in "UTC 2024.03.01 - 2024.03.21"; empty before the server has answered.</summary>
     public string GetActivityDateStr() =>
-        End is null ? "" : FormattableString.Invariant($"UTC {FirstDay:yyyy.MM.dd} - {LastDay:yyyy.MM.dd}");
+        End is null ? "" : $"UTC {U2TimeUtils.EventDay(FirstDay)} - {U2TimeUtils.EventDay(LastDay)}";
 
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? 0;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
@@ -15,8 +14,9 @@ public sealed class InviteInfoPanel : Component
     protected override void OnStart()
     {
         var manager = InviteManager.Instance;
-        if (manager.End is not null) bodyText.Text = Texts.Get(TextId.InviteRules, Day(manager.FirstDay), Day(manager.LastDay));
+        if (manager.End is null) return;
 
-        static string Day(DateTime day) => day.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
+        var (first, last) = (U2TimeUtils.EventDay(manager.FirstDay), U2TimeUtils.EventDay(manager.LastDay));
+        bodyText.Text = Texts.Get(TextId.InviteRules, first, last);
     }
 }

@@ -88,7 +88,7 @@ public sealed class LimitedCollectExchange : Component
             return $"<b>{name}</b>\n{GoodItemsManager.Instance.GetGoodsDescription(target.typeId)}".TrimEnd();
 
         var until = Manager.GetGlobalCfgData()?.bufferDataList.Find(buff => buff.itemId == target.typeId) is { } owned
-            ? FormattableString.Invariant($"(UTC) {DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1):yyyy.MM.dd}")
+            ? $"(UTC) {U2TimeUtils.EventDay(DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1))}"
             : "";
         return $"<b>{name} {LevelOf(target)}</b>\n{Texts.Get(TextId.CollectBuffTip, Addition(target), until)}";
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -33,12 +32,10 @@ public sealed class LimitedCollectPanel : Component
 
     internal static void ShowHelp(bool isGuide)
     {
-        var rules = Texts.Get(TextId.CollectRules, $"UTC {Day(Manager.FirstDay)}", Day(Manager.LastDay));
+        var rules = Texts.Get(TextId.CollectRules, $"UTC {U2TimeUtils.EventDay(Manager.FirstDay)}", U2TimeUtils.EventDay(Manager.LastDay));
         UIManager.Instance.ShowUIWithInputData(
             GameState.ActivityHelpPanel, UIGroup.SECOND,
                 new ActivityHelpData(TextId.CollectRules, true, GuideIdType.LimitedCollect, isGuide, rules));
-
-        static string Day(DateTime day) => day.ToString("yyyy.M.d", CultureInfo.InvariantCulture);
     }
 
     protected override void OnStart()
