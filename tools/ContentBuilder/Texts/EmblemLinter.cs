@@ -13,22 +13,27 @@ internal static class EmblemLinter
 
     public static void Check(string contentFolder, ICollection<ContentProblem> problems)
     {
-        HashSet<string> known = [];
+        var notes = CsvFile.Read(contentFolder, Notes, ["id", "folder", "note"], []);
+        var emblems = CsvFile.Read(contentFolder, Emblems, ["id", "emblem"], problems);
+        var (texts, missing) = (IdsOf(notes), IdsOf(notes.Where(row => IsOfDialog(row.Cells[2]))));
         var looks = Read(Path.Combine(contentFolder, Looks));
-        foreach (var row in CsvFile.Read(contentFolder, Emblems, ["id", "emblem"], problems))
+        foreach (var row in emblems)
         {
             var (id, emblem) = (row.Cells[0], row.Cells[1]);
-            if (!known.Add(id)) problems.Add(new ContentProblem(Emblems, row.Line, "id", $"an earlier row has {id} too"));
+            missing.Remove(id);
+            if (!texts.Remove(id)) Report(Emblems, row, "id", $"there is no text {id}, or an earlier row has it");
             if (!looks.Contains($"<look name=\"{emblem}\"", StringComparison.Ordinal))
-                problems.Add(new ContentProblem(Emblems, row.Line, "emblem", $"{Looks} has no look '{emblem}'"));
+                Report(Emblems, row, "emblem", $"{Looks} has no look '{emblem}'");
         }
 
-        foreach (var row in CsvFile.Read(contentFolder, Notes, ["id", "folder", "note"], []))
-        {
-            if (IsOfDialog(row.Cells[2]) && !known.Contains(row.Cells[0]))
-                problems.Add(new ContentProblem(Notes, row.Line, "note", $"the text of a dialog needs an emblem in {Emblems}"));
-        }
+        foreach (var row in notes.Where(row => missing.Contains(row.Cells[0])))
+            Report(Notes, row, "note", $"the text of a dialog needs an emblem in {Emblems}");
+
+        void Report(string file, CsvRow row, string place, string message) =>
+            problems.Add(new ContentProblem(file, row.Line, place, message));
     }
+
+    private static HashSet<string> IdsOf(IEnumerable<CsvRow> rows) => [.. rows.Select(row => row.Cells[0])];
 
     private static string Read(string file) => File.Exists(file) ? File.ReadAllText(file) : "";
 
