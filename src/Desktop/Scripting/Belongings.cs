@@ -28,7 +28,7 @@ public static class Belongings
     private static IEnumerable<string> Characters() => CharactorDataManager.Instance.allCharactorDatas
         .Where(data => data.IsUnLocked())
         .Select(data => $"{data.characterEnum}:forms={data.AvatarUnLockList.Count},level={data.CurrentLevel}"
-            + $",star={data.StarLevel}.{data.StarSubLevel}");
+            + $",star={data.StarLevel}.{data.StarSubLevel},knowledge={data.CurView},starRoad={data.CurAstrologyAttributes}");
 
     private static IEnumerable<string> Levels() => Player.levelDataDic.Keys
         .Where(level => Player.GetIsUnLock(level))

@@ -15,6 +15,7 @@ internal static class KillScenes
     private const string Payment = "click PaymentSheet/ConfirmBtn; click YesBtnObj";
     private const string Helpers = "click ShopEnter; click CoinAndPropTab";
     private const string Character = "open CharacterDetailsPanel; wait 3";
+    private const string HighestStep = "drag Progress AddBtn; click UpBtn; wait 3";
     private const string DailyGacha = "click dailyGachaBtnObj; wait 1";
     private const string DailyWelcome = $"{DailyGacha}; click YesBtnObj; wait 1";
     private const string TimedPick = "click Pick1/PickBtn; click OpenBtn; wait 4";
@@ -189,6 +190,16 @@ internal static class KillScenes
         },
         new("character level", Rich, $"{Character}; click BtnLevelUp; click UpBtn; wait 2") { IsRepeatable = true },
         new("character star", Rich, $"{Character}; click StarLevelUpTab; click BtnSubStarObj; click UpBtn; wait 2") { IsRepeatable = true },
+        new("knowledge", Rich, $"{Character}; click KnowledgeTab; wait 1; click KnowledgePanelObj/BtnLevelUp; wait 2")
+        {
+            Setup = $"option GiveMaterials; option GivePieces; {Character}; click BtnLevelUp; {HighestStep}; "
+                + $"click StarLevelUpTab; click BtnSubStarObj; {HighestStep}",
+            IsRepeatable = true,
+        },
+        new("star road", Rich, $"{Character}; click StarRoadTab; wait 1; click StarRoadBtn; wait 2")
+        {
+            Setup = $"option GiveMaterials; option UnlockKit; {Character}; click StarRoadTab; wait 2; click Shade", IsRepeatable = true,
+        },
         new("story coins", Rich, $"{Character}; click ArchivesBtn; click package; click YesBtnObj; wait 1"),
     ];
 }
