@@ -66,6 +66,19 @@ public sealed class RecyclingListTests : IDisposable, IListRows
     }
 
     [Fact]
+    public void AListThatGetsWiderTakesTheWideRows()
+    {
+        (low.Rect!.Width, high.Rect!.Width) = (600, 900);
+        Assert.Same(low, list.FittingRow(low, high));
+        var shown = binds;
+        list.Viewport.Width = 900;
+        stage.App.Frames(1);
+
+        Assert.Same(high, list.FittingRow(low, high));
+        Assert.Equal(shown * 2, binds);
+    }
+
+    [Fact]
     public void RedrawingFillsOnlyTheRowsInSight()
     {
         var shown = binds;

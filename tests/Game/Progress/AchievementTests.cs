@@ -239,9 +239,8 @@ public sealed class AchievementTests : IDisposable
         server.Start();
     }
 
-    private AchievementItem Card(int id) => game.App.World.FindComponent<AchievementPanel>()!.List.Content.Owner.Children
-        .Where(row => row.ActiveSelf).Select(row => row.Get<AchievementItemProxy>()).OfType<AchievementItemProxy>()
-        .SelectMany(row => new[] { row.item1, row.item2 }).Single(card => card.Owner.IsActive && card.AchieveId == id);
+    private AchievementItem Card(int id) => game.App.World.FindComponent<AchievementPanel>()!.List.Owner
+        .GetAllBelow<AchievementItem>().Single(card => card.AchieveId == id);
 
     private void ClickCard(int id)
     {

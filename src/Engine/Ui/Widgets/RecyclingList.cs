@@ -17,6 +17,7 @@ public sealed class RecyclingList : Component
     private IListRows? rows;
     private (int First, int Last) range;
     private Motion? scroll;
+    private float width;
 
     /// <summary>How far the list is scrolled from its top, in canvas units.</summary>
     [NotStored]
@@ -38,13 +39,16 @@ public sealed class RecyclingList : Component
     /// <summary>Shows these rows, or the same ones after they have changed. The list stays where it is scrolled to.</summary>
     public void Show(IListRows source)
     {
-        rows = source;
+        (rows, width) = (source, Viewport.Width);
         tops.RemoveRange(1, tops.Count - 1);
         for (var i = 0; i < source.Count; i++) tops.Add(tops[i] + source.TemplateOf(i).Rect!.Height);
         Content.Height = tops[^1];
         Content.AnchoredPosition = new Vector2(0, Math.Clamp(Offset, 0, MaxOffset));
         UpdateRows(isRebuilt: true);
     }
+
+    /// <summary>The wide template where the list has room for it. All rows are shown again when the list changes its width.</summary>
+    public SceneObject FittingRow(SceneObject usual, SceneObject wide) => wide.Rect!.Width > Viewport.Width ? usual : wide;
 
     /// <summary>Fills the rows in sight again, when only their contents have changed.</summary>
     public void Redraw() => UpdateRows(isRebuilt: true);
@@ -69,7 +73,11 @@ public sealed class RecyclingList : Component
         if (done is not null) scroll.OnDone(done);
     }
 
-    protected internal override void OnLateFrame() => UpdateRows(isRebuilt: false);
+    protected internal override void OnLateFrame()
+    {
+        if (rows is not null && Viewport.Width != width) Show(rows);
+        else UpdateRows(isRebuilt: false);
+    }
 
     private int IndexAt(float offset)
     {

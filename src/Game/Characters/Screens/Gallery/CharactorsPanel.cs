@@ -10,7 +10,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>The gallery: the cards of all characters or of one main property, two in a row, above that property's poster.</summary>
+/// <summary>The gallery: the cards of all characters, or those of one main property above its poster.</summary>
 public sealed class CharactorsPanel : Component, IListRows
 {
     public SceneObject Tabs = null!;
@@ -18,6 +18,7 @@ public sealed class CharactorsPanel : Component, IListRows
     public Text CountText = null!;
 
     private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorItem")!;
+    private readonly SceneObject wideRowTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/AchievementCharactorWideItem")!;
     private readonly SceneObject posterTemplate = Resources.Load<SceneObject>("prefab/UI/Achievement/PropertyRow")!;
     private List<CharactorData> listed = [];
     private CharactorEnterType enterType;
@@ -29,7 +30,13 @@ public sealed class CharactorsPanel : Component, IListRows
 
     int IListRows.Count => CardRows + (enterType == CharactorEnterType.CharactorAll ? 0 : 1);
 
-    private int CardRows => (listed.Count + 1) / 2;
+    /// <summary>A property has few characters, and its poster is as wide as the usual row.</summary>
+    private SceneObject CardRow =>
+        enterType == CharactorEnterType.CharactorAll ? Cards.FittingRow(rowTemplate, wideRowTemplate) : rowTemplate;
+
+    private int Columns => CardRow.Children.Count;
+
+    private int CardRows => (listed.Count + Columns - 1) / Columns;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -82,7 +89,7 @@ public sealed class CharactorsPanel : Component, IListRows
         GameApp.Event.DispatchNow(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes);
     }
 
-    SceneObject IListRows.TemplateOf(int index) => index < CardRows ? rowTemplate : posterTemplate;
+    SceneObject IListRows.TemplateOf(int index) => index < CardRows ? CardRow : posterTemplate;
 
     void IListRows.Bind(SceneObject row, int index)
     {
@@ -92,9 +99,9 @@ public sealed class CharactorsPanel : Component, IListRows
             return;
         }
 
-        for (var column = 0; column < 2; column++)
+        foreach (var (column, card) in row.Children.Index())
         {
-            var (card, position) = (row.Children[column], 2 * index + column);
+            var position = index * Columns + column;
             card.SetActive(position < listed.Count);
             if (position < listed.Count) Bind(card.Get<AchievementCharactorItem>()!, listed[position]);
         }
@@ -156,7 +163,7 @@ public sealed class CharactorsPanel : Component, IListRows
         Cards.Show(this);
 
         // The first two rows are both in sight at the top.
-        var row = listed.FindIndex(data => data.Id == curCharactorIndex) / 2;
+        var row = listed.FindIndex(data => data.Id == curCharactorIndex) / Columns;
         Cards.Offset = row < 2 ? 0 : Cards.TopOf(row) - Cards.TopOf(1) / 2;
     }
 

@@ -2,17 +2,16 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Progress;
 
-/// <summary>A row of two cards.</summary>
+/// <summary>A row of cards.</summary>
 public sealed class AchievementItemProxy : Component
 {
-    public AchievementItem item1 = null!;
-    public AchievementItem item2 = null!;
-
-    /// <param name="rightId">0 for none.</param>
-    public void InitData(int leftId, int rightId, AchievementType type)
+    /// <param name="ids">At most one for each card; the cards beyond them are hidden.</param>
+    public void InitData(List<int> ids, AchievementType type)
     {
-        item1.initData(leftId, type);
-        item2.Owner.SetActive(rightId > 0);
-        if (rightId > 0) item2.initData(rightId, type);
+        foreach (var (index, card) in Owner.Children.Index())
+        {
+            card.SetActive(index < ids.Count);
+            if (index < ids.Count) card.Get<AchievementItem>()!.initData(ids[index], type);
+        }
     }
 }

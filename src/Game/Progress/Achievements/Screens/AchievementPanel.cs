@@ -19,6 +19,7 @@ public sealed class AchievementPanel : DataPanelBase
     public SceneObject TabRow = null!;
     public SceneObject ProgressRow = null!;
     public SceneObject CardRow = null!;
+    public SceneObject WideCardRow = null!;
     public SceneObject EmptyRow = null!;
 
     private AchievementType tab = AchievementType.City;
