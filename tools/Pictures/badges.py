@@ -13,6 +13,12 @@ METALS = {"tong": ("#D98B55", "#A85D32", "#F5BC8E"), "yin": PAINTS["silver"], "j
 GOLD, GOLD_SHADE, GOLD_LIGHT = PAINTS["brass"]
 
 
+def faded(paint):
+    """The colours of a medal that is still to be won: half its own, half grey."""
+    pairs = zip(PAINTS[paint], PAINTS["gray"])
+    return ["#" + "".join(f"{(int(own[i:i + 2], 16) + int(gray[i:i + 2], 16)) // 2:02X}" for i in (1, 3, 5)) for own, gray in pairs]
+
+
 def scallops(count, radius, bulge, turn=0, y=120):
     corners = [(120 + radius * sin(a), y - radius * cos(a)) for a in (2 * pi * (i + turn) / count for i in range(count + 1))]
     return path("M{} {}", *corners[0]) + "".join(path(" A{} {} 0 0 1 {} {}", bulge, bulge, *corner) for corner in corners[1:]) + " Z"
@@ -120,8 +126,8 @@ def pin(city, landmark, shape, sky, scenery):
 
 def emblem(icon, y, is_gray):
     inside = re.sub(r"</?svg[^>]*>", "", (PICTURES / f"icons/{icon}.svg").read_text()).strip()
-    gray = '<filter id="gray"><feColorMatrix type="saturate" values="0"/></filter>' if is_gray else ""
-    return [gray + f'<g transform="translate(70 {y - 52}) scale(1.04)"' + (' filter="url(#gray)" opacity="0.7">' if is_gray else ">"),
+    pale = '<filter id="pale"><feColorMatrix type="saturate" values="0.5"/></filter>' if is_gray else ""
+    return [pale + f'<g transform="translate(70 {y - 52}) scale(1.04)"' + (' filter="url(#pale)" opacity="0.8">' if is_gray else ">"),
             inside, "</g>"]
 
 
@@ -139,7 +145,7 @@ def wings(metal):
 def medal(name, icon, paint, metal_name, rank, is_badge=False, twin=False):
     """Each rank adds a star, and the outline grows richer with it."""
     metal, is_gray = METALS[metal_name], metal_name == "gray"
-    color = PAINTS["gray" if is_gray else paint]
+    color = faded(paint) if is_gray else PAINTS[paint]
     if is_badge:
         y, shape = 112, "M120 28 C142 40 168 42 190 40 V120 C190 162 154 188 120 202 C86 188 50 162 50 120 V40 C72 42 98 40 120 28 Z"
         field, behind = shape, wings(metal) if metal_name == "jin" else []

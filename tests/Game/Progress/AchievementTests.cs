@@ -100,6 +100,7 @@ public sealed class AchievementTests : IDisposable
         Click("getBtn");
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.SysAchievementRewardPanel));
         Settle();
+        Assert.Equal("Finish 100 models: 50/100", Card(Builder).Goal.Text);
         ClickCard(Builder);
         Assert.Equal((before.Diamonds + 35, before.Coins + 700), Goods);
         Assert.Equal("Goal: Finish 100 models", game.App.World.FindComponent<SysAchievementPopPanel>()!.AchievementDesc.Text);

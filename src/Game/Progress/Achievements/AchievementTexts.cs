@@ -6,7 +6,11 @@ namespace Brenvale.Game.Progress;
 /// <summary>The names, descriptions and goals of achievements, also for other players' medals.</summary>
 public static class AchievementTexts
 {
+    private const int TimestampDigits = 10;
+
     private static readonly string[] numerals = ["I", "II", "III", "IV"];
+
+    private static AchievementDataManager Manager => AchievementDataManager.Instance;
 
     extension(AchievementDataManager manager)
     {
@@ -21,8 +25,7 @@ public static class AchievementTexts
             if (achievement.IsBadge) return name;
 
             if (level != SysAchievementLevel.None) name += $"·{numerals[(int)level - 1]}";
-            var hasCount = level != SysAchievementLevel.Gold && !achievement.IsSpending;
-            return hasCount ? $"{name} ({achievement.CurCount}/{manager.GetNextLevelCount(achievement, level)})" : name;
+            return achievement.HasCount ? $"{name} ({achievement.CurCount}/{manager.GetNextLevelCount(achievement, level)})" : name;
         }
 
         /// <param name="time">How often a badge was won.</param>
@@ -67,6 +70,35 @@ public static class AchievementTexts
     /// <summary>The description, with a value in place of its "@" or "{0}".</summary>
     internal static string Describe(SysAchievement achievement, object value) =>
         Texts.Get(achievement.DesId, value).Replace("@", $"{value}", StringComparison.Ordinal);
+
+    /// <summary>When a pin was earned, or how to earn it.</summary>
+    internal static string Describe(CityAchievement city)
+    {
+        if (city.Progress < 1) return Texts.Get(TextId.AchievementPinHint);
+        if (city.FinishTime.Length < TimestampDigits) return Texts.Get(TextId.AchievementEarned);
+
+        var date = U2TimeUtils.ConvertStringToDateTimeBySecond(city.FinishTime[..TimestampDigits]);
+        return Texts.Get(TextId.AchievementEarnedOn, Texts.Date(date));
+    }
+
+    /// <summary>What the medal after a level takes.</summary>
+    internal static string Goal(SysAchievement achievement, SysAchievementLevel level) =>
+        Describe(NextOf(achievement), Manager.GetNextLevelCount(achievement, level));
+
+    /// <summary>The goal of the next unclaimed medal, and how far the player is; praise when there is nothing more to reach.</summary>
+    internal static string GoalWithCount(SysAchievement achievement)
+    {
+        if (Manager.GetSysAchievementIsMaxLevel(achievement.Id)) return Texts.Get(TextId.AchievementMastered);
+
+        var claimed = achievement.sysAchievementRewardLevel;
+        var goal = Goal(achievement, claimed);
+        if (achievement.IsReward || !achievement.HasCount) return goal;
+        return Texts.Get(TextId.LabelledValue, goal, $"{achievement.CurCount}/{Manager.GetNextLevelCount(achievement, claimed)}");
+    }
+
+    /// <summary>The badge after one that was won; a counter has its next medal itself.</summary>
+    internal static SysAchievement NextOf(SysAchievement achievement) =>
+        achievement.IsGot ? Manager.GetSysNexAchievementById(achievement.Id) ?? achievement : achievement;
 
     /// <summary>The player's place among those who completed a city; empty while it is unknown.</summary>
     internal static string Place(CityAchievement city) => city.AchievementOrder > 0

@@ -48,6 +48,14 @@ public sealed class SysAchievement
     /// <summary>The highest reached level whose reward was claimed.</summary>
     public SysAchievementLevel sysAchievementRewardLevel => ReachedLevels.LastOrDefault(IsClaimed);
 
+    /// <summary>How near the first medal is, from 0 to 1. Badges and spending know no half ways.</summary>
+    public float FirstMedalProgress => sysAchievementLevel != SysAchievementLevel.None ? 1
+        : HasCount ? (float)CurCount / levelNumList[0]
+        : 0;
+
+    /// <summary>The next medal takes a count that the player sees grow.</summary>
+    public bool HasCount => !IsBadge && !IsSpending && sysAchievementLevel != SysAchievementLevel.Gold;
+
     public bool IsReward => IsBadge ? CanReceive : !ReachedLevels.All(IsClaimed);
 
     public bool IsBadge => IsArena || IsTower;

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Progress;
 
-/// <summary>A medal, or a pin that takes its colour from the bottom up as its levels are finished.</summary>
+/// <summary>A pin or a medal. What is not earned yet takes its colour from the bottom up.</summary>
 public sealed class AchievementEmblem : Component
 {
     public AchievementPicture ActiveIconImg = null!;
@@ -12,20 +12,26 @@ public sealed class AchievementEmblem : Component
 
     public void Show(CityAchievement city)
     {
-        ActiveIconImg.Owner.SetActive(city.Progress > 0);
         ActiveIconImg.ShowPin(city);
-        iconImg.Owner.SetActive(city.Progress < 1);
         iconImg.ShowPin(city, isGray: true);
-        iconImg.Image.FillAmount = 1 - city.Progress;
+        Colour(city.Progress);
         tipText.Text = AchievementTexts.Place(city);
         bannerImg.SetActive(tipText.Text != "");
     }
 
     public void Show(SysAchievement achievement, SysAchievementLevel level)
     {
-        ActiveIconImg.Owner.SetActive(true);
-        ActiveIconImg.ShowMedal(achievement, level);
-        iconImg.Owner.SetActive(false);
+        var isFirst = level == SysAchievementLevel.None;
+        ActiveIconImg.ShowMedal(achievement, isFirst ? SysAchievementLevel.Copper : level);
+        iconImg.ShowMedal(achievement, SysAchievementLevel.None);
+        Colour(isFirst ? achievement.FirstMedalProgress : 1);
         bannerImg.SetActive(false);
+    }
+
+    private void Colour(float share)
+    {
+        ActiveIconImg.Owner.SetActive(share > 0);
+        iconImg.Owner.SetActive(share < 1);
+        iconImg.Image.FillAmount = 1 - share;
     }
 }

@@ -10,6 +10,7 @@ public sealed class AchievementItem : Component
 {
     public AchievementEmblem Emblem = null!;
     public Text achieveName = null!;
+    public Text Goal = null!;
     public SceneObject imgGift = null!;
     public SceneObject lihua_fx = null!;
 
@@ -47,15 +48,17 @@ public sealed class AchievementItem : Component
     {
         var isUnderWay = city.CityAchievementState == CityAchievementState.Active;
         achieveName.Text = Texts.Get(city.NameId) + (isUnderWay ? $" ({city.FinishedCount}/{city.LevelIdList.Count})" : "");
+        Goal.Text = AchievementTexts.Describe(city);
         Emblem.Show(city);
         imgGift.SetActive(city.IsReward);
     }
 
-    /// <summary>It shows the medal that was claimed last, not one that still waits.</summary>
+    /// <summary>From the first one on, it shows the medal that was claimed last, not one that still waits.</summary>
     private void Show(SysAchievement achievement)
     {
         var shown = achievement.IsBadge ? Manager.ReceivedInGroup(achievement) ?? achievement : achievement;
         achieveName.Text = Texts.Get(shown.NameId);
+        Goal.Text = AchievementTexts.GoalWithCount(achievement);
         Emblem.Show(shown, shown.sysAchievementRewardLevel);
         imgGift.SetActive(achievement.IsReward);
     }

@@ -7,8 +7,6 @@ namespace Brenvale.Game.Progress;
 /// <summary>The details of a pin, or of a medal that has nothing more to reach.</summary>
 public sealed class AchievementPopPanel : Component
 {
-    private const int TimestampDigits = 10;
-
     public AchievementEmblem Emblem = null!;
     public Text Title = null!;
     public Text Description = null!;
@@ -26,20 +24,11 @@ public sealed class AchievementPopPanel : Component
         if (current is SysAchievement achievement) Show(achievement);
     }
 
-    private static string DescriptionOf(CityAchievement city)
-    {
-        if (city.Progress < 1) return Texts.Get(TextId.AchievementPinHint);
-        if (city.FinishTime.Length < TimestampDigits) return Texts.Get(TextId.AchievementEarned);
-
-        var date = U2TimeUtils.ConvertStringToDateTimeBySecond(city.FinishTime[..TimestampDigits]);
-        return Texts.Get(TextId.AchievementEarnedOn, Texts.Date(date));
-    }
-
     private void Show(CityAchievement city)
     {
         Emblem.Show(city);
         Title.Text = Texts.Get(city.NameId);
-        Description.Text = DescriptionOf(city);
+        Description.Text = AchievementTexts.Describe(city);
         Fill.FillAmount = city.Progress;
         ProgressText.Text = $"{city.FinishedCount}/{city.LevelIdList.Count}";
     }

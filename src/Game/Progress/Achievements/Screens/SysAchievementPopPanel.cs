@@ -21,9 +21,9 @@ public sealed class SysAchievementPopPanel : Component
         if (Manager.GetCurAchieveData() is not SysAchievement achievement) return;
 
         var claimed = achievement.sysAchievementRewardLevel;
-        var next = achievement.IsGot ? Manager.GetSysNexAchievementById(achievement.Id) ?? achievement : achievement;
+        var next = AchievementTexts.NextOf(achievement);
         var named = AchievementTexts.IsRank(achievement.Id) ? achievement : next;
-        var goal = AchievementTexts.Describe(next, Manager.GetNextLevelCount(achievement, achievement.sysAchievementLevel));
+        var goal = AchievementTexts.Goal(achievement, achievement.sysAchievementLevel);
         Title.Text = Manager.GetUserAchievementName(named.Id) + AchievementTexts.RepeatedWins(achievement);
         AchievementDesc.Text = Texts.Labelled(TextId.AchievementGoal, goal);
         CurLevelImg.ShowMedal(achievement, claimed);
