@@ -77,7 +77,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Raise(Lili, stars: 0);
         Give(Lili.GetRealPieceGoodsType(), 5);
         OpenDetails(CharacterEnum.LILI);
-        Click("StarLevelUpTab", "BtnSubStarObj");
+        Click("KnowledgeTab", "StarUpBtn", "BtnSubStarObj");
         Find<CharactorLevelUpPanel>().SliderChangeValue(12);
         Click("UpBtn");
         Settle(2.5f);
@@ -112,7 +112,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         OpenDetails(CharacterEnum.YUKATE);
         Click("StarRoadTab", "StarRoadNeedFinishKitPanelObj");
         Assert.Equal(GameState.CharacterHowToGetNeedKitDialog, Ui.GetCurrentState());
-        Assert.False(Screen.Tab<CharacterDetailItemStarRoad>().StarRoadBtn.Interactable);
+        Assert.False(Screen.Tab<CharacterDetailItemStarRoad>().StepObj.ActiveSelf);
 
         foreach (var level in Player.GetKitLevelList((Kit)character.MannerData)) Player.SetUnLockState((PuzzleName)level, true);
         character.AstrologyItemList.ForEach(item => Give((GoodsType)item.itemId, 50));

@@ -6,7 +6,10 @@ using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>The map of the seven continents, on which the character stands where its last knowledge step led.</summary>
+/// <summary>
+/// The map of the seven continents, on which the character stands where its last knowledge step led. While it is locked, all
+/// continents are lit, to show what there is to see.
+/// </summary>
 public sealed class KnowledgeMap : Component
 {
     private const float UnlockSeconds = 1.3f;
@@ -39,15 +42,16 @@ public sealed class KnowledgeMap : Component
         if (isLighting && character == data) return;
         if (character != data) Stop();
         data = character;
-        if (data.IsKonwledgeOpen()) Knowledge.SetHasShowedViewAfterUnlock(data.Id, true);
-        foreach (var (index, continent) in ContinentImages.Index()) continent.SetActive(data.SevenContinentArray[index] == 1);
+        var isOpen = data.IsKonwledgeOpen();
+        if (isOpen) Knowledge.SetHasShowedViewAfterUnlock(data.Id, true);
+        foreach (var (index, continent) in ContinentImages.Index()) continent.SetActive(!isOpen || data.SevenContinentArray[index] == 1);
         KnowledgeLevelText.Text = $"+{data.CurView}";
         CharacterImage.Show(CharactorPictures.FullBody(data));
         PutCharacterOn(data.CurView > 0 ? data.SevenContinentsIndex[1] : -1);
 
-        var isOpening = data.IsKonwledgeOpen() && data.CurView <= 0 && !Knowledge.IsHasShowedUnlockAnimation(data.Id);
+        var isOpening = isOpen && data.CurView <= 0 && !Knowledge.IsHasShowedUnlockAnimation(data.Id);
         if (isOpening) ViewUnlockAnimation();
-        else ShowLock(!data.IsKonwledgeOpen());
+        else ShowLock(!isOpen);
     }
 
     /// <summary>Plays the step that the record has just adopted.</summary>

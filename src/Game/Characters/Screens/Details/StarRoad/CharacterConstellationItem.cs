@@ -17,15 +17,17 @@ public sealed class CharacterConstellationItem : Component
     public SceneObject LineList = null!;
     public ParticleEffect NodeEffect = null!;
 
-    public void SetConstellationInfo(CharactorData data)
+    /// <param name="isPreview">Lights the whole figure, whatever the character has reached.</param>
+    public void SetConstellationInfo(CharactorData data, bool isPreview)
     {
         var cell = LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)data.charactorConstellation)?.NodeData ?? "";
         var points = cell.Split('|').Select(point => point.Split('_')).Where(point => point.Length == 2)
             .Select(point => PointAt(IdList.Number(point[0]), IdList.Number(point[1]))).ToList();
         for (var i = 0; i < Math.Min(points.Count, NodeList.Children.Count); i++) Place(i, points[i], points[(i + 1) % points.Count]);
 
-        var isComplete = data.MaxAstrology > 0 && data.CurAstrology >= data.MaxAstrology;
-        Light(data.CurAstrology, isComplete ? data.CurAstrology : data.CurAstrology - 1);
+        var isComplete = isPreview || (data.MaxAstrology > 0 && data.CurAstrology >= data.MaxAstrology);
+        if (isComplete) Light(points.Count, points.Count);
+        else Light(data.CurAstrology, data.CurAstrology - 1);
     }
 
     /// <summary>Draws the line to the newest star and lights it.</summary>

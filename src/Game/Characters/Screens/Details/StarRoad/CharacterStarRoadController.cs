@@ -29,9 +29,9 @@ public sealed class CharacterStarRoadController : Component
         var (large, small) = Road.GetConstellationSprites(data.Id);
         IconMidImage.Sprite = large;
         MinsImage.ForEach(image => image.Sprite = small);
-        Constellation.SetConstellationInfo(data);
 
         var isOpen = Road.GetStarRoadIsUnLock(data.MannerData);
+        Constellation.SetConstellationInfo(data, isPreview: !isOpen);
         var isOpening = isOpen && !Road.GetStarRoadUnlockVal(data.Id) && CharactorGuideManager.Instance.GetCharactorGuideIsComplete();
         LockObj.SetActive(!isOpen || isOpening);
         if (isOpening) PlayUnlock();

@@ -12,6 +12,11 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
     public Text nameTipText = null!;
     public Text AddTipsText = null!;
     public SceneObject KnowledgeNotOpenObj = null!;
+    public Text InviteText = null!;
+    public SceneObject FirstStep = null!;
+    public Text FirstRateText = null!;
+    public Text FirstLevelsText = null!;
+    public SceneObject ClosedObj = null!;
     public Text TxtOpenTip = null!;
     public SceneObject AddPropertyObj = null!;
     public BonusLine Rate = null!;
@@ -35,13 +40,14 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
         var opensAt = Data.UnlockSubView > 0 ? TextId.KnowledgeOpensAt : TextId.KnowledgeOpensAtStars;
         TxtOpenTip.Text = CharacterUi.Lines(opensAt, Data.UnlockView, Data.UnlockSubView);
         KnowledgeNotOpenObj.SetActive(!isOpen);
+        ClosedObj.SetActive(!isOpen);
         AddPropertyObj.SetActive(isOpen);
+        ShowFirstStep();
         ShowBonuses();
 
         CostSlot.Fill(ItemObjs, Data.ViewItemList, Data, OnIconClickCallBack);
-        KnowledgePanelObj.SetActive(!isAtTop);
+        KnowledgePanelObj.SetActive(isOpen && !isAtTop);
         KnowledgeMaxObj.SetActive(isAtTop);
-        BtnLevelUp.Interactable = isOpen;
         KnowledgeUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpKonwledge(CharactorKnowledgeManager.CurCharacterDetailsUpEnum == Kind));
 
         var universal = CharactorDataManager.Instance.GetGoodsTypeByMainPropertyId(Data.SpecailId);
@@ -57,12 +63,24 @@ public sealed class CharacterDetailItemKnowledge : CharacterDetailItemBase
         CharactorKnowledgeManager.Instance.UpdateCharactorKnowledge(Data.Id, new SendOptions());
     }
 
+    public void OnClickStarUp() => Owner.GetAbove<CharactorDetailsPanel>()!.SelectItem(CharacterDetailsUpEnum.StarLevelUp);
+
     public void OnClickInfo() => CharacterUi.ShowRules(TextId.KnowledgeRulesTitle, TextId.KnowledgeRules);
 
     public void OnUnivPieceItemClick()
     {
         if (Data.IsUnLockedByLevel(CharactorLevel.Second)) CharacterUi.Open(GameState.CharactorUnivPieceExchangeDialog, Data.Id);
         else UIManager.Instance.ShowToast(Texts.Get(TextId.CharacterUnlockFirst, Data.GetName(CharactorLevel.Second)), yPos: -300);
+    }
+
+    /// <summary>What the first journey will bring, for a character whose knowledge is closed.</summary>
+    private void ShowFirstStep()
+    {
+        InviteText.Text = CharacterUi.Lines(TextId.KnowledgeGuideTravel, Data.GetName());
+        FirstStep.SetActive(Data.NextViewAttributes.Count > 1);
+        if (Data.NextViewAttributes is not [var rate, var levels, ..]) return;
+        FirstRateText.Text = Texts.Get(TextId.KnowledgeRate, CharacterUi.Percent(rate));
+        FirstLevelsText.Text = Texts.Get(TextId.KnowledgeLevels, levels);
     }
 
     private void ShowBonuses()

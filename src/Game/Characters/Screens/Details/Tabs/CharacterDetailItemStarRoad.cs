@@ -18,6 +18,8 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
     public Text StarRoadUnLockText = null!;
     public SceneObject AddPropertyObj = null!;
     public BonusLine Rate = null!;
+    public SceneObject ClosedObj = null!;
+    public Text FirstRateText = null!;
     public SceneObject StepObj = null!;
     public Button StarRoadBtn = null!;
     public SceneObject StarRoadRedPointObj = null!;
@@ -38,15 +40,16 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
         AddTipsText.Text = Texts.Get(TextId.StarRoadStep, Data.CurAstrology);
         StarRoadNeedFinishKitPanelObj.SetActive(!isOpen);
         AddPropertyObj.SetActive(isOpen);
+        ClosedObj.SetActive(!isOpen);
         if (!isOpen) ShowKit();
         var next = isAtTop ? null : CharacterUi.Percent(Data.NextAstrologyAttributes);
         Rate.Show(TextId.StarRoadRate, CharacterUi.Percent(Data.CurAstrologyAttributes), next);
 
         CostSlot.Fill(ItemObjs, Data.AstrologyItemList, Data, null);
-        StepObj.SetActive(!isAtTop);
+        StepObj.SetActive(isOpen && !isAtTop);
         StarRoadMaxObj.SetActive(isAtTop);
         StarRoadMaxText.Text = Texts.Get(TextId.StarRoadComplete, Data.GetCommonName());
-        StarRoadBtn.Interactable = isOpen && !isWaiting;
+        StarRoadBtn.Interactable = !isWaiting;
         StarRoadRedPointObj.SetActive(Data.IsHaveCharactorCanUpStarRoad(true));
     }
 
@@ -69,6 +72,7 @@ public sealed class CharacterDetailItemStarRoad : CharacterDetailItemBase
 
     private void ShowKit()
     {
+        FirstRateText.Text = Texts.Get(TextId.StarRoadRate, CharacterUi.Percent(Data.NextAstrologyAttributes));
         var (player, kit) = (PlayerDataManager.Instance, (Kit)Data.MannerData);
         var (unlocked, levels) = (player.GetKitLockLevelCountByKitIncludeVip(kit), player.GetKitLevelList(kit).Count);
         var share = unlocked / (float)Math.Max(1, levels);
