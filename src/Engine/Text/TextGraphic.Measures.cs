@@ -59,6 +59,8 @@ public abstract partial class TextGraphic
 
     private TextSize WishedSize => BestFit ? FittedSize(LargestSize) : new TextSize(FontSize);
 
+    private bool IsCentred => Alignment is Alignment.UpperCentre or Alignment.Centre or Alignment.LowerCentre;
+
     private float LineWidth => Wraps && Box.Width > 0 ? Box.Width : float.PositiveInfinity;
 
     /// <summary>
@@ -67,7 +69,7 @@ public abstract partial class TextGraphic
     public int CountFitting(string text)
     {
         var candidate = Shape(text);
-        var layout = BestFit ? FindFit(candidate) : ArrangeOther(candidate);
+        var layout = BestFit ? FindFit(candidate, isBalanced: false) : ArrangeOther(candidate);
         var lines = layout.Lines;
         var last = lines.Count - 1;
         while (last > 0 && lines[last].Bottom > Box.Height) last--;
@@ -84,7 +86,7 @@ public abstract partial class TextGraphic
 
     private TextLayout Arrange(ref TextLayout? latest, ShapedText text, TextSize size, float width)
     {
-        var setting = new LineSetting(size, width, LineSpacing);
+        var setting = new LineSetting(size, width, LineSpacing, IsCentred);
         if (latest is not null && ReferenceEquals(latest.Text, text) && latest.Setting == setting) return latest;
         return latest = new TextLayout(text, setting);
     }
@@ -93,10 +95,10 @@ public abstract partial class TextGraphic
     {
         if (fitted is not null && ReferenceEquals(fitted.Text, text) && fittedBox == Box.Size) return fitted;
         fittedBox = Box.Size;
-        return fitted = FindFit(text);
+        return fitted = FindFit(text, IsCentred);
     }
 
-    private TextLayout FindFit(ShapedText text)
+    private TextLayout FindFit(ShapedText text, bool isBalanced)
     {
         var (low, high) = ((int)SmallestSize, (int)MathF.Max(SmallestSize, LargestSize));
         var best = ArrangeAt(low);
@@ -110,7 +112,7 @@ public abstract partial class TextGraphic
 
         return best;
 
-        TextLayout ArrangeAt(int size) => new(text, new LineSetting(FittedSize(size), LineWidth, LineSpacing));
+        TextLayout ArrangeAt(int size) => new(text, new LineSetting(FittedSize(size), LineWidth, LineSpacing, isBalanced));
     }
 
     private bool Fits(TextLayout layout) =>

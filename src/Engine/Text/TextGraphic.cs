@@ -74,10 +74,11 @@ public abstract partial class TextGraphic : Graphic, IPreferredSize
         set => Rearrange(ref field, value);
     } = true;
 
+    /// <summary>The lines of a centred text are about equally long.</summary>
     public Alignment Alignment
     {
         get;
-        set => Change(ref field, value);
+        set => Rearrange(ref field, value);
     } = Alignment.Centre;
 
     /// <summary>An edge and a shadow; null for none.</summary>

@@ -1,7 +1,7 @@
 namespace Brenvale.Engine;
 
 /// <summary>A text broken into lines of a certain size and width.</summary>
-internal sealed class TextLayout
+internal sealed partial class TextLayout
 {
     // Widths are sums of many small numbers: a text must still fit into the width that it asked for.
     private const float Tolerance = 0.01f;
@@ -57,10 +57,17 @@ internal sealed class TextLayout
 
     private void Break(Paragraph paragraph, ref int span)
     {
+        if (Setting.IsBalanced && Balance(paragraph, ref span)) return;
+        BreakAt(Setting.Width, paragraph, ref span);
+    }
+
+    private void BreakAt(float width, Paragraph paragraph, ref int span)
+    {
         var start = paragraph.Start;
         while (true)
         {
-            var end = FindEnd(start, paragraph.End, ref span);
+            var end = FindEnd(start, paragraph.End, width, ref span, out var cutsWord);
+            CutsWords |= cutsWord;
             AddLine(start, end, paragraph);
             if (end >= paragraph.End) return;
             start = end;
@@ -68,20 +75,21 @@ internal sealed class TextLayout
     }
 
     /// <summary>Where the next line begins, or the end of the paragraph.</summary>
-    private int FindEnd(int start, int end, ref int span)
+    private int FindEnd(int start, int end, float width, ref int span, out bool cutsWord)
     {
+        cutsWord = false;
         var (allowed, possible) = (0, 0);
-        var width = 0f;
+        var reached = 0f;
         for (var i = start; i < end; i++)
         {
             var kind = i > start ? Text.Breaks[i] : LineBreak.Never;
             if (kind == LineBreak.Allowed) allowed = i;
             if (kind != LineBreak.Never) possible = i;
-            width += WidthOf(i, ref span);
-            if (width <= Setting.Width + Tolerance || i == start || Text.Widths[i] == 0 || Letters.IsSpace(Text.Characters[i])) continue;
+            reached += WidthOf(i, ref span);
+            if (reached <= width + Tolerance || i == start || Text.Widths[i] == 0 || Letters.IsSpace(Text.Characters[i])) continue;
 
             if (allowed > 0) return allowed;
-            CutsWords |= Letters.IsSpelled(Text.Characters[i]);
+            cutsWord = Letters.IsSpelled(Text.Characters[i]);
             return possible > 0 ? possible : i;
         }
 

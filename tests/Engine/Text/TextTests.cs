@@ -41,8 +41,22 @@ public sealed class TextTests : IDisposable
     public void LinesBreakWhereReadersExpectIt(float width, string words, string lines)
     {
         var text = stage.Add<Text>("Text", width, 100);
+        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
+        Assert.Equal(lines, string.Join('|', text.ShownLines));
+    }
+
+    [Theory]
+    [InlineData("两层贴满金箔，屋顶立着凤凰，锦鲤以为这一切都是为它们建的。", "两层贴满金箔，屋顶立着凤凰，|锦鲤以为这一切都是为它们建的。")]
+    [InlineData("What do you like, and what went wrong? We read every word.", "What do you like, and what went wrong?|We read every word.")]
+    [InlineData("The last four sails turn above the field of wheat", "The last four sails turn|above the field of wheat")]
+    [InlineData("No, the last four sails turn above the field of wheat", "No, the last four sails turn|above the field of wheat")]
+    [InlineData("要退出游戏吗？进度已保存。", "要退出游戏吗？进度已保存。")]
+    public void CentredLinesBreakAtAPauseOrInTheMiddle(string words, string lines)
+    {
+        var text = stage.Add<Text>("Text", 580, 100);
         text.Text = words;
         Assert.Equal(lines, string.Join('|', text.ShownLines));
+        Assert.Equal(words.Length, text.CountFitting(words));
     }
 
     [Theory]

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Framework;
 
@@ -41,18 +40,6 @@ public sealed class WidgetTests : IDisposable
         app.Frames();
         Assert.Equal(["a", "b"], text.ShownLines);
         Assert.Equal(text.PreferredHeight + 20, text.Rect!.Height);
-    }
-
-    [Theory]
-    [InlineData("两层贴满金箔，屋顶立着凤凰，锦鲤以为这一切都是为它们建的。", "两层贴满金箔，屋顶立着凤凰，|锦鲤以为这一切都是为它们建的。")]
-    [InlineData("要退出游戏吗？进度已保存。", "要退出游戏吗？进度已保存。")]
-    [InlineData("The last four sails turn above the field of wheat", "The last four sails turn|above the field of wheat")]
-    public void BalancedLinesBreakAtAPauseOrInTheMiddle(string words, string lines)
-    {
-        var text = new SceneObject("Story", canvas.Owner).Add<Text>();
-        (text.Text, text.FontSize) = (words, 28);
-        text.BalanceLines(580);
-        Assert.Equal(lines, string.Join('|', text.ShownLines));
     }
 
     [Fact]

@@ -13,7 +13,6 @@ public sealed partial class CommonDialog : Component
 
     // Still longer texts are written smaller.
     private const float HighestBody = 560;
-    private const float WidestBody = 510;
 
     public SceneObject YesBtnObj = null!;
     public SceneObject CancleBtnObj = null!;
@@ -131,7 +130,6 @@ public sealed partial class CommonDialog : Component
     private void ShowBody(string text)
     {
         bodyInfoText.Text = text;
-        bodyInfoText.BalanceLines(WidestBody);
         var rect = bodyInfoText.Rect!;
         rect.Height = Math.Clamp(bodyInfoText.PreferredHeight, rect.Height, MathF.Max(rect.Height, HighestBody));
     }

@@ -25,7 +25,6 @@ public abstract class QuestionDialog : Component
     protected void Ask(string question, string yes, string no, Action? onYes, Action? onNo)
     {
         BodyText.Text = question;
-        BodyText.BalanceLines(BodyText.Rect!.Width);
         Emblem.Show(question);
         ConfirmText.Text = yes != "" ? yes : Texts.Get(TextId.Ok);
         CancelText.Text = no != "" ? no : Texts.Get(TextId.Cancel);

@@ -33,7 +33,6 @@ public sealed class DescriptionPage : Component
         Owner.SetActive(true);
         LevelName.Text = NameOf(level);
         modeDes.Text = LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(level));
-        modeDes.BalanceLines(modeDes.Owner.Parent!.Rect!.Width);
         ScrollLongDescription();
         ShowTime(level, isNewRecord);
         ShowTags(level);
