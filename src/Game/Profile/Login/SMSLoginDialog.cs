@@ -17,6 +17,9 @@ public sealed class SMSLoginDialog : Component
     public Text codeTxt = null!;
     public Text TipTxt = null!;
 
+    /// <summary>Stands in the place of the error while there is none.</summary>
+    public SceneObject HowItWorks = null!;
+
     private Countdown? countdown;
 
     public void OnCodeBtn()
@@ -32,17 +35,17 @@ public sealed class SMSLoginDialog : Component
     {
         if (!CanSend(TextId.PhoneLoginOffline)) return;
 
-        if (CodeInputField.Text == "") TipTxt.Text = Texts.Get(TextId.PhoneCodeWrong);
+        if (CodeInputField.Text == "") ShowError(Texts.Get(TextId.PhoneCodeWrong));
         else LoginManager.Instance.SMSLoginWithVerifyCode(PhoneInputField.Text, CodeInputField.Text);
     }
 
     public void OnPhoneIputValueEnd(string inputStr)
     {
         Unlock();
-        TipTxt.Text = "";
+        ShowError("");
     }
 
-    public void OnCodeIputValueEnd(string inputStr) => TipTxt.Text = "";
+    public void OnCodeIputValueEnd(string inputStr) => ShowError("");
 
     public void OnClose()
     {
@@ -56,18 +59,25 @@ public sealed class SMSLoginDialog : Component
         this.ListenToNotice("On_GetVerifyCodeFailed", notice =>
         {
             Unlock();
-            TipTxt.Text = $"{notice.data}";
+            ShowError($"{notice.data}");
         });
-        this.ListenToNotice("On_LoginWithVerifyCodeFailed", notice => TipTxt.Text = $"{notice.data}");
+        this.ListenToNotice("On_LoginWithVerifyCodeFailed", notice => ShowError($"{notice.data}"));
         this.ListenToNotice("On_LoginWithVerifyCodeSuccess", () => Panels.HideUI(GameState.SMSLoginDialog));
     }
 
     private bool CanSend(int offlineHint)
     {
-        TipTxt.Text = !IsOnline ? Texts.Get(offlineHint)
+        var error = !IsOnline ? Texts.Get(offlineHint)
             : !LoginManager.Instance.IsValidPhoneNumber(PhoneInputField.Text) ? Texts.Get(TextId.PhoneNumberWrong)
             : "";
-        return TipTxt.Text == "";
+        ShowError(error);
+        return error == "";
+    }
+
+    private void ShowError(string error)
+    {
+        TipTxt.Text = error;
+        HowItWorks.SetActive(error == "");
     }
 
     private void Unlock()
