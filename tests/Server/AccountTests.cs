@@ -167,7 +167,7 @@ public sealed class AccountTests : ServerTest
             """);
         var player = await LogIn();
 
-        var mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(2))).data!);
+        var mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(3))).data!);
         Assert.Equal(("7", RemoteMessageState.NOT_READ), (mail.id, mail.status));
         Assert.Equal("你好", (string?)JsonNode.Parse(mail.message)!["messageTitle"]);
 

@@ -5,6 +5,9 @@ namespace Brenvale.Server;
 /// <summary>A mail to every player, as the rules hold it.</summary>
 internal sealed class Mail
 {
+    private const int Simplified = 2;
+    private const int Traditional = 3;
+
     public int Id { get; set; }
 
     /// <summary>What the game shows and grants: "messageTitle", "messageContent", "type", "items" and so on.</summary>
@@ -17,6 +20,7 @@ internal sealed class Mail
     public string TextIn(int language)
     {
         var message = Message.DeepClone().AsObject();
+        if (language == Traditional && !Languages.ContainsKey(language)) language = Simplified;
         foreach (var (name, value) in Languages.GetValueOrDefault(language) ?? []) message[name] = value?.DeepClone();
         return message.ToJsonString();
     }
