@@ -11,6 +11,7 @@ public sealed class TableBuilderTests : IDisposable
         short text  Texts_english
         language english en
         language French fr
+        language Traditional zh-Hant
         texts Texts texts: One text.
         table Kits_Kit: One kit.
             Id Name=text Price:float Opens:date
@@ -78,6 +79,17 @@ public sealed class TableBuilderTests : IDisposable
         Assert.Contains("Château", french);
         Assert.Contains("Say \"hi\",\nplease", french);
         Assert.Equal(3, File.ReadAllBytes(FileOf("Texts_French"))[3]);
+    }
+
+    [Theory]
+    [InlineData("发光的头发，{0} 面粉", "發光的頭髮，{0} 麵粉")]
+    [InlineData("风", "風")]
+    public void TraditionalChineseIsConvertedFromSimplified(string simplified, string traditional)
+    {
+        Write("texts/zh-Hans.csv", $"id,text\n1,{simplified}\n3,b\n");
+        Write("texts/traditional/words.txt", "发 發\n风 風\n头 頭\n头发 頭髮\n面粉 麵粉\n");
+        Build();
+        Assert.Contains(traditional, System.Text.Encoding.UTF8.GetString(File.ReadAllBytes(FileOf("Texts_Traditional"))));
     }
 
     [Fact]

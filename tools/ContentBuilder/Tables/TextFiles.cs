@@ -4,7 +4,7 @@ namespace Brenvale.ContentBuilder.Tables;
 
 /// <summary>
 /// Reads the files of texts: one a language, with the columns id and text. What a language lacks it takes from English;
-/// Traditional Chinese tries Simplified first.
+/// Traditional Chinese is converted from Simplified.
 /// </summary>
 internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem> problems)
 {
@@ -12,16 +12,16 @@ internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem
     private const string Simplified = "zh-Hans";
     private const string Traditional = "zh-Hant";
     private readonly Dictionary<string, SortedDictionary<int, string>> texts = [];
+    private readonly Lazy<TraditionalChinese> converter = new(() => TraditionalChinese.Read(contentFolder));
 
     /// <summary>A row for every id from 1 to the highest one, because the game takes their number for the highest id.</summary>
     public IReadOnlyList<CsvRow> Rows(string folder, string language)
     {
-        string[] languages = language == Traditional ? [language, Simplified, English] : [language, English];
-        var sources = Array.ConvertAll(languages, each => Read(folder, each));
-        var last = sources.Max(source => source.Keys.LastOrDefault());
+        var (own, english) = (Read(folder, language), Read(folder, English));
+        var last = Math.Max(own.Keys.LastOrDefault(), english.Keys.LastOrDefault());
         return [.. Enumerable.Range(1, last).Select(id => new CsvRow(id, [id.ToString(CultureInfo.InvariantCulture), TextOf(id)]))];
 
-        string TextOf(int id) => sources.Select(source => source.GetValueOrDefault(id, "")).FirstOrDefault(text => text != "", "");
+        string TextOf(int id) => own.GetValueOrDefault(id, "") is { Length: > 0 } text ? text : english.GetValueOrDefault(id, "");
     }
 
     private SortedDictionary<int, string> Read(string folder, string language)
@@ -40,8 +40,14 @@ internal sealed class TextFiles(string contentFolder, ICollection<ContentProblem
             }
         }
 
-        if (language != English && read.Count > 0) ReportGaps(file, Read(folder, English), read);
+        if (language == Traditional) AddConverted(Read(folder, Simplified), read);
+        else if (language != English && read.Count > 0) ReportGaps(file, Read(folder, English), read);
         return read;
+    }
+
+    private void AddConverted(SortedDictionary<int, string> simplified, SortedDictionary<int, string> traditional)
+    {
+        foreach (var (id, text) in simplified) traditional.TryAdd(id, converter.Value.Convert(text));
     }
 
     private void ReportGaps(string file, SortedDictionary<int, string> english, SortedDictionary<int, string> own)
