@@ -121,6 +121,13 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void TheMailsFollowTheLanguage()
+    {
+        LanguageManager.Instance.SetLanguageType(LanguageType.ChineseTraditional);
+        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.messageTitle == "欢迎来到工坊"));
+    }
+
+    [Fact]
     public void AnUnreadableMailLosesOnlyItself()
     {
         KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse

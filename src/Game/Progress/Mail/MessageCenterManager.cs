@@ -39,7 +39,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         if (user == "" || user == lastGetUserId) return;
 
         (lastGetUserId, allMessage) = (user, []);
-        if (HasUser) KeepAccountUtils.GetInstance().OrNone()?.getMessageBox((int)LanguageManager.Instance.currentLanguageType);
+        Fetch();
     }
 
     public void SetRemoteMessageState(List<int> messageIds, RemoteMessageState status)
@@ -74,6 +74,13 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         this.Listen<GameDataResponse>(() => ref KeepAccountUtils.EventGetMessageBoxAct, OnFetched);
         this.Listen<GameDataResponse>(
             h => KeepAccountUtils.EventGetMessageBoxStatusAct += h, h => KeepAccountUtils.EventGetMessageBoxStatusAct -= h, OnStatus);
+        this.ListenToLanguage(Fetch);
+    }
+
+    /// <summary>The server sends the mails in the player's language, so another language needs another fetch.</summary>
+    private void Fetch()
+    {
+        if (HasUser) KeepAccountUtils.GetInstance().OrNone()?.getMessageBox((int)LanguageManager.Instance.currentLanguageType);
     }
 
     private void OnFetched(GameDataResponse reply)
