@@ -5,12 +5,15 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.Home;
 
-public sealed class FirstVisitTests
+public sealed class FirstVisitTests : IDisposable
 {
+    private readonly TestGame game = new(PlayerStage.New);
+
+    private static bool IsPointedOut(SceneObject way) => way.GetBelow<FirstLevelHand>() != null;
+
     [Fact]
     public void ANewPlayerFindsTheWindmillInTheCityAndAtHome()
     {
-        using var game = new TestGame(PlayerStage.New);
         var level = new LevelHand(game.App);
         level.WaitForScreen();
         level.FinishLevel();
@@ -23,13 +26,31 @@ public sealed class FirstVisitTests
 
         Assert.Contains(": 1/", game.App.World.FindComponent<MyWorldPanel>()!.m_collectProgressTxt.Text);
         Assert.Equal(PuzzleName.Windmill, PlayerWorldManager.Instance.GetCurrentPlayerWorldPuzzleName());
+        Assert.False(IsPointedOut(game.Hand.Sight.Find("mainPageBtn")));
+    }
 
-        void Click(string button)
+    [Fact]
+    public void HandsLeadAPlayerWhoQuitTheFirstLevelBackToIt()
+    {
+        new LevelHand(game.App).WaitForScreen();
+        game.Restart();
+
+        foreach (var way in new[] { "mainPageBtn", "firstWorldBtn" })
         {
-            game.App.RunUntil(() => game.Hand.Sight.CanTouch(button), seconds: 60);
-            game.App.Run(3);
-            game.Hand.Click(button);
-            game.App.Run(1);
+            Assert.True(IsPointedOut(game.Hand.Sight.Find(way)));
+            Click(way);
         }
+
+        Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.firstChoiceHand.ActiveSelf);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Click(string button)
+    {
+        game.App.RunUntil(() => game.Hand.Sight.CanTouch(button), seconds: 60);
+        game.App.Run(3);
+        game.Hand.Click(button);
+        game.App.Run(1);
     }
 }

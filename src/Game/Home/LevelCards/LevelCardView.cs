@@ -40,7 +40,7 @@ public sealed class LevelCardView : Component
     public SceneObject cityCondition = null!;
     public SceneObject redDot = null!;
 
-    /// <summary>Shows a player who has built only the Windmill that gray cards can be played.</summary>
+    /// <summary>Points at the first level and then at the second, whose grey card might be taken for locked.</summary>
     public SceneObject firstChoiceHand = null!;
 
     public Sprite? planPaper;
@@ -54,6 +54,13 @@ public sealed class LevelCardView : Component
     public Sprite? mysteryIcon;
 
     private BundlePicture? picture;
+
+    private static PuzzleName NewcomersLevel => PlayerDataManager.Instance.GetLevelCompleteCount() switch
+    {
+        0 => PuzzleName.Windmill,
+        1 => PuzzleName.DutchCottage,
+        _ => PuzzleName.None,
+    };
 
     public void Show(PuzzleName level, LevelData data, bool isInCityList)
     {
@@ -71,8 +78,7 @@ public sealed class LevelCardView : Component
         TheLockImage.SetActive(offer.IsLocked || FirstWorldLocks.Holds(data));
         special.SetActive(isInCityList && data.Type == (int)LevelType.SmallKit
             && (data.isFinish || data.playMode <= PlayMode.PlayMode_Diamond));
-        firstChoiceHand.SetActive(isInCityList && level == PuzzleName.DutchCottage && !data.isFinish
-            && PlayerDataManager.Instance.GetLevelCompleteCount() == 1);
+        firstChoiceHand.SetActive(isInCityList && !data.isFinish && level == NewcomersLevel);
         ShowRarityAndTag(level);
         ShowCharacter(level);
     }
