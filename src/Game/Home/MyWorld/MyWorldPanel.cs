@@ -8,7 +8,6 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -87,11 +86,6 @@ public sealed class MyWorldPanel : Component
         this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnGameStateCallBacll);
         this.ListenToLanguage(RefreshCollectProgress);
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshCollectProgress);
-        // Kits of activities that have not begun don't count.
-        var hub = OverallActivityManager.Instance;
-        this.Listen<RemoteCallBackState>(
-            h => hub.OverallActivityOpenStateDataEvent += h, h => hub.OverallActivityOpenStateDataEvent -= h,
-            _ => RefreshCollectProgress());
         RequestActivityRedPoints();
         CallLater(RefreshDataAfterCloud, CloudDataDelay);
     }
