@@ -18,6 +18,9 @@ public sealed class SearchLevelNodeScript : Component
     public SceneObject Place = null!;
     public SceneObject Done = null!;
 
+    /// <summary>The paper behind a model that is not built yet, as on the level cards.</summary>
+    public SceneObject Plan = null!;
+
     private SearchLevelNodeData m_nodeData = new();
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -35,6 +38,7 @@ public sealed class SearchLevelNodeScript : Component
 
         var isFinished = Player.GetFinishStatus(hit.m_level);
         Done.SetActive(isFinished);
+        Plan.SetActive(!isFinished);
         Picture.Show(hit.m_level, isGray: !isFinished);
     }
 
