@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
@@ -33,11 +32,9 @@ public sealed class DrawShopItem : Component
             offer.flashType == 1 ? TextId.LeftToday : TextId.StoreLeftInAll,
             $"{Math.Max(offer.buyLimit - offer.buyTimes, 0)}/{offer.buyLimit}");
 
-    /// <summary>Chinese states a discount as the tenths still paid, other languages as the percentage that is saved.</summary>
+    /// <summary>In Chinese, a number below 10 already names the tenths.</summary>
     public static string DiscountOf(int percentPaid, bool isChinese) =>
-        !isChinese ? $"{100 - percentPaid}"
-        : percentPaid < 10 ? $"{percentPaid}"
-        : (percentPaid / 10m).ToString("0.#", CultureInfo.InvariantCulture);
+        isChinese && percentPaid < 10 ? $"{percentPaid}" : Discounts.Figure(percentPaid, isChinese);
 
     public void Show(GachaShopItemData offer, GoodsType ticket, Action buy)
     {

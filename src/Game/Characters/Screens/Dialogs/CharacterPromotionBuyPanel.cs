@@ -66,14 +66,14 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
 
     private void ShowOffer(CharactorData character)
     {
-        var isChinese = LanguageManager.Instance.currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
         Figure.Show(CharactorPictures.FullBody(character));
         NameText.Text = character.GetName();
         RarityImg.Sprite = CharacterUi.RarityOf(character);
         TagObj.SetData(character.SpecailId);
         FullPriceText.Text = $"{character.GetPriceNum()}";
         PriceText.Text = $"{m_priceNum}";
-        DiscountText.Text = Texts.Get(TextId.PromotionDiscount, DiscountOf(m_priceNum, character.GetPriceNum(), isChinese));
+        var discount = DiscountOf(m_priceNum, character.GetPriceNum(), LanguageManager.Instance.IsChinese);
+        DiscountText.Text = Texts.Get(TextId.PromotionDiscount, discount);
         BuyDescText.Text = Texts.Get(TextId.PromotionContents, character.GetName());
     }
 

@@ -31,7 +31,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         gift = giftData;
         Rewards.Show(Team(gift.Reward));
         DiscountTip.SetActive(gift.Discounts > 0);
-        DiscountRateTxt.Text = GiftBaseDialog.DiscountText(100 - gift.Discounts);
+        DiscountRateTxt.Text = Discounts.Badge(100 - gift.Discounts);
         costGoodsImage.Owner.SetActive(Cost.Length > 1);
         if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), $"{amount}");
         else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);

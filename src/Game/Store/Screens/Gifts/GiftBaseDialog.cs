@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -43,12 +42,6 @@ public abstract class GiftBaseDialog : Component
 
     public virtual void OnCloseClick() => Close();
 
-    /// <summary>
-    /// The words of a discount: Chinese states a discount as the tenths still paid, other languages as the percent that is saved.
-    /// </summary>
-    internal static string DiscountText(int percentPaid) => Texts.Get(
-        TextId.PromotionDiscount, IsChinese ? (percentPaid / 10m).ToString("0.#", CultureInfo.InvariantCulture) : 100 - percentPaid);
-
     protected static void FlyIconToEntrance()
     {
         if (FindOpen<FunctionEnterPanel>() is { } entrances)
@@ -69,7 +62,7 @@ public abstract class GiftBaseDialog : Component
         var (paid, full) = (ProductTable.Find(IdOf(product))?.Price ?? 0, ProductTable.Find(fullPriceId)?.Price ?? 0);
         DiscountTip.SetActive(full > paid);
         SourcePrice.Owner.SetActive(full > paid);
-        if (full > paid) DiscountRateTxt.Text = DiscountText((int)MathF.Round(paid / full * 100));
+        if (full > paid) DiscountRateTxt.Text = Discounts.Badge((int)MathF.Round(paid / full * 100));
     }
 
     protected void Close()

@@ -23,7 +23,7 @@ public sealed class ReturnValueGiftPanel : GiftBaseDialog
         GiftMananer.Instance.SetIsShowReturnValueGiftPackage(true);
         Rewards.Show(ReturnGiftType.ReturnValueGiftPackage);
         Offer(PayProductEnum.ReturnValueGiftPricePackageId);
-        DiscountRateTxt.Text = DiscountText(PercentPaid);
+        DiscountRateTxt.Text = Discounts.Badge(PercentPaid);
         TimeImage.SetActive(left > TimeSpan.Zero);
         m_LeftTimeText.Text = DaysAndHours(left);
     }

@@ -133,7 +133,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         TimeImage.SetActive(shown.buyTimeLimit > 0);
         ShowTime(TimeTxt, Deadline.In(TimeSpan.FromMilliseconds(Gifts.GetSaleGiftLeftTimeStamp(ConfigId))));
         DiscountTip.SetActive(shown.discountVar > 0);
-        DiscountRateTxt.Text = DiscountText(shown.discountVar);
+        DiscountRateTxt.Text = Discounts.Badge(shown.discountVar);
         ShowPrice(shown.buyVar);
 
         Rewards.Show(shown.rewardId > 0 ? Team(shown.rewardId) : RewardOf(Product));
