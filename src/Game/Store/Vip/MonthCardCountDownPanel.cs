@@ -11,8 +11,8 @@ public sealed class MonthCardCountDownPanel : MonthCardPanel
     protected override void Refresh()
     {
         base.Refresh();
-        m_titleTxt.Text = Reminder ?? PerksTitle;
-        m_sourcePriceText.Text = FullPrice;
+        m_titleTxt.Text = MonthCardOffer.Reminder ?? PerksTitle;
+        m_sourcePriceText.Text = MonthCardOffer.FullPrice;
     }
 
     private void BuyBtnHandler() => Card.BuyMonthCard(MonthCardEnterType.MonthCardCountDown);

@@ -16,8 +16,8 @@ public sealed class MonthCardDetailPanel : MonthCardPanel
     {
         base.Refresh();
         m_titleTxt.Text = PerksTitle;
-        m_sourcePriceText.Text = FullPrice;
-        m_leftDaysTxt.Text = DaysLeft(TextId.VipDaysLeft);
+        m_sourcePriceText.Text = MonthCardOffer.FullPrice;
+        m_leftDaysTxt.Text = MonthCardOffer.DaysLeft(TextId.VipDaysLeft);
         m_dealTimeTxt.Text = Card.EndDate() + Texts.Get(TextId.VipLastDay);
         Term.SetActive(Card.MonthCardIsActived());
     }

@@ -16,19 +16,7 @@ public abstract class MonthCardPanel : Component
 
     protected static VipDataManager Card => VipDataManager.Instance;
 
-    protected static string Price => PayMgr.Instance.GetPriceByProductID(ProductOrderID.monthcCardPackageId);
-
-    protected static string FullPrice => PayMgr.Instance.GetPriceByProductID(ProductOrderID.monthcCardSourcePricePackageId);
-
-    protected static string RenewalPrice => $"{Price} {Texts.Get(TextId.VipRenew)}";
-
     protected static string PerksTitle => Texts.Get(TextId.VipPerks, PerkCount);
-
-    /// <summary>Null unless the card ends soon.</summary>
-    protected static string? Reminder => Card.IsReminderBuyMonthCard() ? DaysLeft(TextId.VipEndsSoon) : null;
-
-    protected static string DaysLeft(int text) =>
-        Card.MonthCardLeftDays() is > 0 and var days ? Texts.Get(text, days) : Texts.Get(TextId.VipEndsToday);
 
     protected override void OnCreated()
     {
@@ -44,6 +32,6 @@ public abstract class MonthCardPanel : Component
         m_diamondItemDesc.Text = Texts.Get(TextId.VipDiamonds, Diamonds, Diamonds * VipDataManager.MonthCardDays);
         m_tipItemDesc.Text = Texts.Get(TextId.VipTips, VipDataManager.MonthCardRewardTipCount);
         m_coinItemDesc.Text = Texts.Get(TextId.VipTripleRewards, Card.MonthCardFreeGiveTripleRewardTicketCount());
-        m_discardPriceTxt.Text = Card.MonthCardIsActived() ? RenewalPrice : Price;
+        m_discardPriceTxt.Text = Card.MonthCardIsActived() ? MonthCardOffer.RenewalPrice : MonthCardOffer.Price;
     }
 }

@@ -9,8 +9,6 @@ namespace Brenvale.Game.Store;
 /// <summary>Sells the month card, and hands out its daily reward while it runs.</summary>
 public sealed class VipBannerPopPanel : MonthCardPanel
 {
-    private const int PercentOff = 80;
-
     public SceneObject diamParentObj = null!;
     public SceneObject tipsParentObj = null!;
     public SceneObject m_monthCardActiveFlag = null!;
@@ -39,16 +37,14 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     protected override void Refresh()
     {
         base.Refresh();
-        m_titleTxt.Text = Reminder ?? Texts.Get(TextId.VipMonthCard);
+        m_titleTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.VipMonthCard);
         m_diamondItemDesc.Text = $"+{VipDataManager.MonthCardRewardDiamondCount}";
         m_tipItemDesc.Text = $"+{VipDataManager.MonthCardRewardTipCount}";
         m_RewardDiamondCount.Text = $"x {VipDataManager.MonthCardRewardDiamondCount}";
         m_RewardTipCount.Text = $"x {VipDataManager.MonthCardRewardTipCount}";
-        m_RebuyTxt.Text = RenewalPrice;
-        m_buySourcePrice.Text = FullPrice;
-        m_offDesText.Text = IsChinese
-            ? Texts.Get(TextId.VipGreatValue)
-            : Texts.Get(TextId.VipPercentOff, PercentOff) + Texts.Get(TextId.VipToday);
+        m_RebuyTxt.Text = MonthCardOffer.RenewalPrice;
+        m_buySourcePrice.Text = MonthCardOffer.FullPrice;
+        m_offDesText.Text = MonthCardOffer.Discount;
         m_caidanHardCodeTxt.Text = Texts.Get(TextId.VipTowerPerk).Replace("* ", "");
         RefreshButtons();
     }
@@ -65,12 +61,7 @@ public sealed class VipBannerPopPanel : MonthCardPanel
         TowerPerk.SetActive(Channel.IsHardCodeChannel());
     }
 
-    private void OnBuy() => Panels.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        Texts.Get(TextId.VipGetIt),
-        Texts.Get(TextId.VipNotYet),
-        Texts.Get(TextId.VipBuyQuestion),
-        () => Card.BuyMonthCard(MonthCardEnterType.MonthCardPop));
+    private void OnBuy() => MonthCardOffer.AskToBuy(MonthCardEnterType.MonthCardPop);
 
     private void OnCollect()
     {

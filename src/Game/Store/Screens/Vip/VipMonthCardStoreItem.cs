@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -9,8 +8,6 @@ namespace Brenvale.Game.Store;
 /// <summary>The month card in the store: buys it, renews it and claims its daily reward.</summary>
 public sealed class VipMonthCardStoreItem : Component
 {
-    private const int PercentOff = 80;
-
     public SceneObject m_buyBtn = null!;
     public SceneObject m_RebuyBtn = null!;
     public SceneObject m_GetRewardBtn = null!;
@@ -34,11 +31,8 @@ public sealed class VipMonthCardStoreItem : Component
         m_RebuyBtn.SetActive(isRunning && !Card.MonthCardRewardIsCanGet());
         m_leftDayCount.Text = !isRunning ? "" : days > 0 ? Texts.Get(TextId.VipDaysLeft, days) : Texts.Get(TextId.StoreLastDay);
 
-        var isEnding = Card.IsReminderBuyMonthCard();
-        m_activeTxt.Text = !isEnding ? Texts.Get(TextId.StoreThirtyDays) : days > 0
-            ? Texts.Get(TextId.VipEndsSoon, days)
-            : Texts.Get(TextId.VipEndsToday);
-        m_activeTxt.Color = isEnding ? EndingColor : UsualColor;
+        m_activeTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.StoreThirtyDays);
+        m_activeTxt.Color = Card.IsReminderBuyMonthCard() ? EndingColor : UsualColor;
         RefreshPrice(showsDiscount: !isRunning && !Channel.IsHuaWeiOverSeas());
     }
 
@@ -53,19 +47,15 @@ public sealed class VipMonthCardStoreItem : Component
 
     private void RefreshPrice(bool showsDiscount)
     {
-        m_discardPriceTxt.Text = PayMgr.Instance.GetPrice(PayProductEnum.MonthCard_Id);
-        m_RebuyTxt.Text = $"{m_discardPriceTxt.Text} {Texts.Get(TextId.VipRenew)}";
-        m_buySourcePrice.Text = PayMgr.Instance.GetPrice(PayProductEnum.MonthCardSource_Id);
+        m_discardPriceTxt.Text = MonthCardOffer.Price;
+        m_RebuyTxt.Text = MonthCardOffer.RenewalPrice;
+        m_buySourcePrice.Text = MonthCardOffer.FullPrice;
         m_buySourcePrice.Owner.SetActive(showsDiscount && !Channel.IsXiaoMiChannel());
-        m_offDesText.Text = IsChinese
-            ? Texts.Get(TextId.VipGreatValue)
-            : Texts.Get(TextId.VipPercentOff, PercentOff) + Texts.Get(TextId.VipToday);
+        m_offDesText.Text = MonthCardOffer.Discount;
         Off.SetActive(showsDiscount);
     }
 
-    private void OnBuy() =>
-        Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.VipGetIt), Texts.Get(TextId.VipNotYet),
-            Texts.Get(TextId.VipBuyQuestion), () => Card.BuyMonthCard(MonthCardEnterType.Shop));
+    private void OnBuy() => MonthCardOffer.AskToBuy(MonthCardEnterType.Shop);
 
     private void OnGetReward() => VipDailyReward.ClaimMonthCard(() => Fly(SubscriptionGetRewardPanel.DailyGoods));
 
