@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
-
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
