@@ -22,7 +22,7 @@ public abstract class SubscriptionOffer : Component
     }
 
     public virtual void OnBuy() => Panels.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.VipGetIt), Texts.Get(TextId.VipNotYet), Texts.Get(TextId.VipBuyQuestion),
+        CommonDialogEnumType.YesAndNo, Texts.Get(TextId.VipGetIt), Texts.Get(TextId.VipNotYet), Texts.Get(TextId.VipSubscribeQuestion),
         () => Subscriptions.BuySubscription(SubscriptionEnterType.Pop), subtitle: Texts.Get(TextId.StoreRenewsMonthly));
 
     public void OnRestore()
