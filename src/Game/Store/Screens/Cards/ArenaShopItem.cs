@@ -37,7 +37,7 @@ public sealed class ArenaShopItem : ShopCard
     public void RefrenshBuyTimesInfo()
     {
         if (param.arenaShopItemData is not { } row) return;
-        desTxt.Text = Texts.Labelled(TextId.StoreLeftInAll, row.totalBuyLimit - Arena.GetArenaShopWeeklyHasBuyTotalCountById(row.id));
+        ShowNote(Texts.Labelled(TextId.StoreLeftInAll, row.totalBuyLimit - Arena.GetArenaShopWeeklyHasBuyTotalCountById(row.id)));
     }
 
     public void OnClickBuy()

@@ -28,8 +28,16 @@ public abstract class ShopCard : Component
     protected void ShowKit(string name, Kit kit)
     {
         ShowPicture(isKit: true);
-        (nameTxt.Text, desTxt.Text) = (name, "");
+        nameTxt.Text = name;
+        ShowNote("");
         kitIcon.Show(kit);
+    }
+
+    /// <summary>Shows a line below the name, which takes its place when there is none.</summary>
+    protected void ShowNote(string text)
+    {
+        desTxt.Text = text;
+        desTxt.Owner.SetActive(text != "");
     }
 
     /// <summary>A rarity below 0 and a tag below 1 are none.</summary>

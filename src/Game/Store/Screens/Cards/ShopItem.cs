@@ -47,7 +47,7 @@ public sealed class ShopItem : ShopCard
         }
 
         ShowGoods(Title(), IconManager.Instance.GetSpriteByIconId(row.IconId), Reward?.count ?? 1);
-        desTxt.Text = Limit();
+        ShowNote(Limit());
         if (Cost is [var currency, var amount])
         {
             ShowPrice($"{amount}", (GoodsType)currency);
