@@ -12,6 +12,10 @@ public sealed class SaleGiftAllPanel : DataPanelBase
 
     public ScrollViewExtras Pager = null!;
     public SceneObject Controls = null!;
+
+    /// <summary>Holds the buttons, and is as large as the dialog of the shown page.</summary>
+    public SceneObject Around = null!;
+
     public SceneObject Dot = null!;
 
     /// <param name="data">The ids of the gifts.</param>
@@ -48,6 +52,11 @@ public sealed class SaleGiftAllPanel : DataPanelBase
     {
         this.Listen(() => ref SaleGiftManager.Instance.OnSaleGiftDialogCloseAction, RemovePage);
         this.Listen<int>(h => Pager.OnSelectGridChanged += h, h => Pager.OnSelectGridChanged -= h, OnSelectGridChanged);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Pager.curSelectIndex < pages.Count) Around.Rect!.Size = pages[Pager.curSelectIndex].CloseBtn.Owner.Parent!.Rect!.Size;
     }
 
     private SceneObject? CreatePage(int id)
