@@ -1,5 +1,5 @@
-using Brenvale.Protocol;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
 using static Brenvale.Protocol.CumulateRechargeTaskMsgData;
 
 namespace Brenvale.Server;
