@@ -201,5 +201,9 @@ internal static class KillScenes
             Setup = $"option GiveMaterials; option UnlockKit; {Character}; click StarRoadTab; wait 2; click Shade", IsRepeatable = true,
         },
         new("story coins", Rich, $"{Character}; click ArchivesBtn; click package; click YesBtnObj; wait 1"),
+        new("universal piece", Rich, "open CharactorUnivPieceExchangeDialog; click FirstRow/exchangeBtn; wait 1")
+        {
+            Setup = "option CharacterId 2; option GiveUniversalPiece",
+        },
     ];
 }
