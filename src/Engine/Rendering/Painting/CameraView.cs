@@ -57,6 +57,8 @@ internal readonly struct CameraView
 
     public float DistanceTo(Vector3 point) => Vector3.Dot(point - Eye, Forward);
 
+    public float FarEndOf(Box3 box) => DistanceTo(box.Centre) + Vector3.Dot(box.Extents, Vector3.Abs(Forward));
+
     private static bool Reaches(Vector4 plane, Vector4 centre, Vector4 half) =>
         Vector4.Dot(plane, centre) + Vector4.Dot(Vector4.Abs(plane), half) >= 0;
 }

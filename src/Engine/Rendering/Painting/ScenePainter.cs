@@ -110,8 +110,9 @@ internal sealed class ScenePainter(Painter painter, GpuStore gpu, SolidPainter s
                 continue;
             }
 
+            // Floors and walls are drawn last, because most of them is hidden by what stands in front.
             opaque.Add(draw);
-            distances.Add(distance);
+            distances.Add(view.FarEndOf(bounds));
         }
     }
 
