@@ -30,7 +30,7 @@ public sealed class Workbench : Component
         if (Play.cameraControl.OrNone() is not { } control || control.cameraCam.OrNone() is not { } camera) return;
         var isShown = camera.IsOrthographic && control.aroundTarget != null && control.aroundTarget.IsActive;
         Scenery.SetActive(isShown);
-        camera.Clear = isShown ? ClearMode.Sky : ClearMode.Table;
+        camera.Clear = isShown ? ClearMode.Color : ClearMode.Table;
         if (!isShown) return;
 
         Measure(Play.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
