@@ -1,4 +1,4 @@
-//@ solid
+//@ solid unlit
 // Scenery that turns with the camera: its light turns with it, and a haze keeps it paler than the model in front.
 uniform vec4 _Haze = vec4(1, 0.96, 0.88, 0.16);
 

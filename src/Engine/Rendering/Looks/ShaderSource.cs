@@ -39,8 +39,11 @@ public sealed partial class ShaderSource
     /// <summary>Disables back-face culling.</summary>
     public bool IsTwoSided => !IsSolid || words.Contains("twosided");
 
+    /// <summary>Its colour is its glow alone: no light or shadow falls on it.</summary>
+    public bool IsUnlit => words.Contains("unlit");
+
     /// <summary>Opaque surfaces that take part in the light; a painted sky throws no shadow.</summary>
-    public bool CastsShadows => IsSolid && !IsBlended && !words.Contains("unlit");
+    public bool CastsShadows => IsSolid && !IsBlended && !IsUnlit;
 
     /// <summary>Adds to the picture that it is copied into, instead of replacing it.</summary>
     public bool IsLaidOver => words.Contains("over");
@@ -61,6 +64,7 @@ public sealed partial class ShaderSource
         var text = new StringBuilder("#version 330\n");
         text.Append(CultureInfo.InvariantCulture, $"#define PASS {pass}\n");
         if (kind == VertexKind.Bones) text.Append("#define BONES\n");
+        if (IsUnlit) text.Append("#define UNLIT\n");
         if (ValueCount > 0) text.Append(CultureInfo.InvariantCulture, $"uniform vec4 uLook[{ValueCount}];\n");
         return text.Append(shared.Replace(Marker, body.ToString())).ToString();
     }

@@ -81,12 +81,9 @@ vec3 lampLight(vec3 facing)
     return sum;
 }
 
-void main()
+// What a surface throws back of all lights towards the eye.
+vec3 litColor(Surface surface, vec3 towards)
 {
-    Surface surface = look();
-    vec3 way = EYE - place;
-    float far = length(way);
-    vec3 towards = way / far;
     vec3 facing = normalize(normal);
     if (dot(facing, towards) < 0.0) facing = reflect(facing, towards);
 
@@ -101,7 +98,18 @@ void main()
 
     float shine = toThe32nd(max(dot(facing, normalize(towards + uFrame[5].xyz)), 0.0)) * direct;
     float edge = toThe4th(1.0 - max(dot(facing, towards), 0.0)) * (facing.y * 0.5 + 0.5) * closed;
-    vec3 color = base * light + uFrame[6].rgb * shine * surface.gloss + ambient * edge * surface.rim + surface.glow;
+    return base * light + uFrame[6].rgb * shine * surface.gloss + ambient * edge * surface.rim;
+}
+
+void main()
+{
+    Surface surface = look();
+    vec3 way = EYE - place;
+    float far = length(way);
+    vec3 color = surface.glow;
+#ifndef UNLIT
+    color += litColor(surface, way / far);
+#endif
 
     float mist = uFrame[1].w * far;
     color = mix(color, uFrame[4].rgb, mist / (1.0 + mist));
