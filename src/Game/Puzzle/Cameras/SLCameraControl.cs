@@ -62,6 +62,8 @@ public sealed class SLCameraControl : OrbitCamera
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 
+    private static LevelData? Level => PlayerDataManager.Instance.getLevelDataByID(SceneKind.Level);
+
     public override void SetCameraValue(Vector3 pos, Vector3 rotate, SceneObject targetTrans)
     {
         // A stage that is set after the model's finish must not take the show's view away.
@@ -154,6 +156,9 @@ public sealed class SLCameraControl : OrbitCamera
 
     protected override void OnCreated()
     {
+        // Before the start pose is taken, to which every view of a finished kit returns.
+        if (Level is { Type: (int)LevelType.BigKit } && puzzleObj != null && cameraCam != null)
+            new ModelFit(cameraCam, ModelBounds.Corners(puzzleObj)).StepBack();
         base.OnCreated();
         look.Prepare();
         DoubleRefersToEnlarge = Play.currentLevel != PuzzleName.Windmill
@@ -235,7 +240,7 @@ public sealed class SLCameraControl : OrbitCamera
 
     private void ReadLevel()
     {
-        if (PlayerDataManager.Instance.getLevelDataByID(SceneKind.Level) is not { } level) return;
+        if (Level is not { } level) return;
         (HaveCameraLimitPos, MoveLimits, IsBigKit) = (level.HaveLevelLimitPos, level.LevelLimitPos, level.Type == (int)LevelType.BigKit);
         if (!IsBigKit) return;
         camOrigin = SeparateOrigin;

@@ -26,6 +26,7 @@ internal sealed class ModelShow
         (this.scene, this.root, vip) = (scene, root, scene.Get<SceneVipEffectController>());
         (cameras, timelines) = (root.GetAllBelow<Camera>(true), root.GetAllBelow<Timeline>(true));
         (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
+        foreach (var camera in cameras) camera.Owner.Add<WholeModelView>().Init(scene.puzzleObj);
         PuzzleManager.Instance.ChangerLayer(
             root, Layers.Find("PuzzleShow"), Layers.Find("Logo"), Layers.Find("Water"), Layers.Find("ShowWater"), false);
     }

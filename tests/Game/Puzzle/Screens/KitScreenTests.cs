@@ -74,6 +74,27 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.NotEqual(before, CameraPlace);
     }
 
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1536, 2048)]
+    [InlineData(1920, 1080)]
+    public void AFinishedKitIsWhollyInView(int width, int height)
+    {
+        App.Screen.Resize(width, height);
+        Player.SetFinishStatus(PuzzleName.Showa, true);
+        Open(PuzzleName.Showa);
+        var flight = Play.pzCofig!.puzzleEffectObj.GetBelow<Camera>(withInactive: true)!;
+        for (var i = 0; i < 10; i++)
+        {
+            App.Run(3);
+            AssertSeesAll(flight);
+        }
+
+        Hand.Click("FinishShowManual");
+        App.Run(0.5f);
+        AssertSeesAll(Play.currentCamera!);
+    }
+
     [Fact]
     public void LeavingWithTheLastPieceStillFinishesTheKit()
     {
@@ -171,6 +192,10 @@ public sealed class KitScreenTests : LevelScreenTest
 
         Assert.Equal(coins + 100, Player.GetGoods(GoodsType.Coin));
     }
+
+    private static void AssertSeesAll(Camera camera) => Assert.All(
+        ModelBounds.Corners(Play.pzCofig!.puzzleObj),
+        corner => Assert.True(camera.WorldToViewport(corner) is { X: > 0 and < 1, Y: > 0 and < 1 }));
 
     private void UnlockAll()
     {
