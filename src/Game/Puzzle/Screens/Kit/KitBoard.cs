@@ -9,8 +9,8 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     private const float StartPixels = 5;
     private const float CentreSeconds = 0.5f;
 
-    // The slots' middles lie within the board's edges.
-    private const float WidthWithEdges = 1.55f;
+    // The board's share of the free room.
+    private const float Width = 0.94f;
 
     // Smaller slots would be hard to hit.
     private const float LargestView = 1.8f;
@@ -34,11 +34,10 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
     /// <summary>Puts the board into the middle of the free room, and shows more of it where the window is narrow.</summary>
     public void Frame()
     {
-        var slots = Puzzle.pzCofig!.assemblyControllerArray;
-        if (slots.Count == 0 || Puzzle.cameraControl.OrNone()?.cameraCam.OrNone() is not { } view) return;
-        var room = Rect!.ScreenArea;
-        view.OrthographicSize *= Math.Clamp(AreaOf(slots).Width * WidthWithEdges / room.Width, 1, LargestView);
-        Puzzle.cameraControl!.MoveCamera(room.Centre - AreaOf(slots).Centre, 0, 0, true);
+        if (Puzzle.cameraControl.OrNone()?.cameraCam.OrNone() is not { } view) return;
+        var (room, corners) = (Rect!.ScreenArea, ModelBounds.Corners(Puzzle.pzCofig!.puzzleObj).ToList());
+        view.OrthographicSize *= Math.Clamp(AreaOf(corners, view).Width / (room.Width * Width), 1, LargestView);
+        Puzzle.cameraControl!.MoveCamera(room.Centre - AreaOf(corners, view).Centre, 0, 0, true);
     }
 
     protected override void OnStart()
@@ -65,8 +64,8 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
         lastPoint = input.Pointer;
     }
 
-    private static Box2 AreaOf(IEnumerable<AssemblyController> slots) =>
-        slots.Select(slot => new Box2(HeldPiece.ScreenPointOf(slot), default)).Aggregate((all, point) => all.Join(point));
+    private static Box2 AreaOf(IEnumerable<Vector3> corners, Camera view) =>
+        corners.Select(corner => new Box2(view.WorldToScreen(corner).AsVector2(), default)).Aggregate((all, point) => all.Join(point));
 
     private void StopCentring() => centring?.Kill();
 }
