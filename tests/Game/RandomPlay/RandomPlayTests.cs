@@ -26,7 +26,7 @@ public sealed class RandomPlayTests
         using var game = new TestGame(PlayerStage.Rich);
         PlayerDataManager.Instance.SetKitInfoGuide(2);
         game.Open(GameState.kitBattlePanel);
-        game.App.RunUntil(() => PlayerDataManager.Instance.GetKitInfoGuide() == 3);
+        game.App.RunUntil(() => PlayerDataManager.Instance.GetKitInfoGuide() >= 3);
         game.App.Run(2);
 
         new RandomPlayer(game, seed: 1, new PlayStyle()).Play(1);

@@ -155,7 +155,7 @@ public sealed class KitScreenTests : LevelScreenTest
     {
         Player.SetKitInfoGuide(2);
         Open(PuzzleName.Showa);
-        Assert.Equal((3, false), (Player.GetKitInfoGuide(), Hand.Sight.CanTouch("CloseBattleBtn")));
+        Assert.Equal((4, false), (Player.GetKitInfoGuide(), Hand.Sight.CanTouch("CloseBattleBtn")));
         var slot = Kit.Guide.Slot!;
 
         Assert.True(PartName.Match(slot.Name, Level.PlaceNext().Part));

@@ -4,7 +4,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The end of the first kit's guide: move the board until a slot is in view, then drag its piece there.</summary>
+/// <summary>End of the first kit's guide: move the board until a slot is in view, if none is yet, then drag its piece there.</summary>
 public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
 {
     private const string Previews = "showa_opacity";
@@ -41,8 +41,9 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         Slot = LevelScreen.SlotOf(piece);
         ShowPreview();
         SetControlsShown(false);
-        Screen.Tray.Spotlight(null);
         Screen.Tray.Current!.ScrollTo(piece);
+        if (CheckGuidMove()) return;
+        Screen.Tray.Spotlight(null);
         Bubble.Show(TextId.KitGuideMove);
         Hand.ShowSwipe(Screen.Board.Rect!, HeldPiece.ScreenPointOf(Slot!).X < App.Current.Screen.Width / 2f ? 1 : -1);
     }
@@ -55,7 +56,6 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         Step = DragPiece;
         Bubble.Show(TextId.KitGuideDrag);
         Screen.Tray.Spotlight(piece);
-        Screen.Tray.Current!.ScrollTo(piece!);
         Screen.Board.MoveCameraToCenter(Slot);
         Hand.ShowDrop(piece!, Slot);
         return true;
