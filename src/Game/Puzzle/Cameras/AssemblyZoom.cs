@@ -14,6 +14,9 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
     // Going in magnifies at once, so that a single notch of the wheel or the magnifier button shows what it does.
     private const float FirstStep = 0.75f;
     private const int Buttons = 3;
+
+    // A little above the middle of the window, so that the button that leads back does not hide the model's foot.
+    private static readonly Vector2 ModelPlace = new(0.5f, 0.55f);
     private readonly bool[] heldAtStart = new bool[Buttons];
     private Phase phase;
     private float size;
@@ -52,7 +55,7 @@ internal sealed class AssemblyZoom(OrbitCamera camera)
         size = Math.Max(NormalSize * FirstStep, smallest);
         centre = ModelBounds.Of(camera.aroundTarget).Centre;
         camera.OnSLCameraMoveToScreenCenterOnPin.Raise(true, SwitchSeconds);
-        Glide(camera.GetCameraPostion(centre, new Vector2(0.5f)), size, () => phase = Phase.Zoomed);
+        Glide(camera.GetCameraPostion(centre, ModelPlace), size, () => phase = Phase.Zoomed);
     }
 
     /// <summary>Scales the zoomed view; closing the fingers further at its normal size leaves it.</summary>
