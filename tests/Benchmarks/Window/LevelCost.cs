@@ -50,12 +50,26 @@ internal static class LevelCost
         var opening = clock.Elapsed.TotalMilliseconds;
 
         HoldLastPiece(app);
-        var frame = DrawingCost.Measure(() =>
-        {
-            app.Step(AppSteps.Frame);
-            Raylib_cs.Raylib.SwapScreenBuffer();
-        });
+        var frame = MeasureFrame(app);
+        CompareWithModelAlone(app);
         return (frame, opening, BareScene.SeenBy(Play.currentCamera!, Play.pzCofig!.puzzleObj.GetAllBelow<MeshRenderer>()));
+    }
+
+    private static DrawingCost.Result MeasureFrame(App app) => DrawingCost.Measure(() =>
+    {
+        app.Step(AppSteps.Frame);
+        Raylib_cs.Raylib.SwapScreenBuffer();
+    });
+
+    /// <summary>What the workshop adds to a frame in which something moves, so that the scene is drawn again.</summary>
+    private static void CompareWithModelAlone(App app)
+    {
+        Play.currentCamera!.CachesStillScene = false;
+        var whole = MeasureFrame(app);
+        var workshop = app.World.FindComponent<Workbench>()!;
+        workshop.Enabled = false;
+        workshop.Scenery.SetActive(false);
+        Console.WriteLine($"redrawn      {whole}, {whole.Clock / MeasureFrame(app).Clock:0.00} times a frame of the model alone");
     }
 
     private static bool KeepsMemory(int width, int height)
