@@ -22,15 +22,14 @@ public sealed class Workbench : Component
 
     protected override void OnCreated()
     {
-        foreach (var mesh in Room.GetAllBelow<MeshRenderer>()) mesh.CastsShadows = false;
+        foreach (var mesh in Room.GetAllBelow<MeshRenderer>(withInactive: true)) mesh.CastsShadows = false;
     }
 
     protected override void OnLateFrame()
     {
         if (Play.cameraControl.OrNone() is not { } control || control.cameraCam.OrNone() is not { } camera) return;
         var isShown = camera.IsOrthographic && control.aroundTarget != null && control.aroundTarget.IsActive;
-        Scenery.SetActive(isShown);
-        camera.Clear = isShown ? ClearMode.Color : ClearMode.Table;
+        if (isShown != Scenery.ActiveSelf) Switch(isShown, camera);
         if (!isShown) return;
 
         Measure(Play.IsBigKit ? control.puzzleObj! : control.aroundTarget!);
@@ -38,6 +37,13 @@ public sealed class Workbench : Component
         Room.LocalPosition = back * (radius + WallGap * scale) - Vector3.UnitY * TurntableHeight;
         Room.LocalAngles = new Vector3(0, float.RadiansToDegrees(MathF.Atan2(back.X, back.Z)), 0);
         Room.LocalScale = new Vector3(scale);
+    }
+
+    // Once and not in every frame, because the result's live camera view then clears in its own way.
+    private void Switch(bool isShown, Camera camera)
+    {
+        Scenery.SetActive(isShown);
+        camera.Clear = isShown ? ClearMode.Color : ClearMode.Table;
     }
 
     private void Measure(SceneObject model)

@@ -230,7 +230,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         var before = (camera.Mask, camera.Clear);
         Hand.Click("CameraBtn");
         Level.Wait(0.5f);
-        Assert.Equal(seen != "", camera.Target != null);
+        Assert.Equal((seen != "", seen == "" ? before.Clear : ClearMode.Color), (camera.Target != null, camera.Clear));
         if (seen == "") Answer(yes: true);
 
         Hand.Click("Photographic");
