@@ -40,6 +40,12 @@ public sealed partial class UIManager
         return shown;
     }
 
+    /// <summary>Reads a panel's template and pictures now, so that it opens without a pause later.</summary>
+    public static void Prepare(GameState state)
+    {
+        if (PanelTable.Of(state) is { } panel) Resources.Load<SceneObject>(TemplateOf(panel));
+    }
+
     /// <summary>Shows what was on top before the latest panel came.</summary>
     public SceneObject? ShowLastUI() => LastState == GameState.NONE ? null : ShowUI(LastState);
 

@@ -20,6 +20,16 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
 
     private static ChallengeStarManager Star => ChallengeStarManager.Instance;
 
+    private static GameState Result
+    {
+        get
+        {
+            var level = PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel);
+            var isTieIn = level is { playMode: PlayMode.PlayMode_EntityModel } && EntityModelManager.Instance.IsOverAllActived();
+            return isTieIn ? GameState.EntityModelResultPanel : GameState.puzzleResultPanel;
+        }
+    }
+
     private int SecondsLeft => (int)Screen.Clock.currentTime;
 
     public void ShowFinishedLook()
@@ -68,15 +78,15 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     {
         DeviceManager.Instance.SetShadowStatus(true);
         Screen.Header.ShowDescription(true);
+        // The fade still covers the screen, so nobody sees the pause.
+        UIManager.Prepare(Result);
         CallLater(ShowResultPanel, ResultDelay);
     }
 
     private void ShowResultPanel()
     {
-        var level = PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel);
-        var isTieIn = level is { playMode: PlayMode.PlayMode_EntityModel } && EntityModelManager.Instance.IsOverAllActived();
         Ui.HideUI(GameState.BattleUI);
-        Ui.ShowUI(isTieIn ? GameState.EntityModelResultPanel : GameState.puzzleResultPanel);
+        Ui.ShowUI(Result);
     }
 
     private void AwaitVictory(ActivityRoute route)
