@@ -105,6 +105,18 @@ public sealed class LayoutTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AStretchedGridFillsItsRows()
+    {
+        var grid = stage.Add<GridLayout>("Grid", width: 400, height: 500);
+        (grid.CellSize, grid.Spacing, grid.Stretch) = (new Vector2(100, 50), new Vector2(20, 10), true);
+        var cells = Enumerable.Range(0, 4).Select(i => stage.Add<Image>("Cell" + i, below: grid.Owner).Rect!).ToArray();
+        grid.Rebuild();
+
+        Assert.All(cells, cell => Assert.Equal(new Vector2(120, 50), cell.Size));
+        Assert.Equal([60, 200, 340, 60], cells.Select(cell => cell.AnchoredPosition.X));
+    }
+
     /// <summary>Needs an area, like a text that wraps.</summary>
     private sealed class Words : Component, IPreferredSize
     {

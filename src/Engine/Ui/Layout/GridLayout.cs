@@ -25,21 +25,24 @@ public sealed class GridLayout : LayoutGroup
         set => Change(ref field, value);
     }
 
-    protected override Vector2 InnerSize(List<UiRect> items)
+    /// <summary>Widens the cells until their row is full.</summary>
+    public bool Stretch
     {
-        if (items.Count == 0) return Vector2.Zero;
-        var columns = ColumnCount();
-        return SizeOf(Math.Min(columns, items.Count), (items.Count + columns - 1) / columns);
+        get;
+        set => Change(ref field, value);
     }
+
+    protected override Vector2 InnerSize(List<UiRect> items) => SizeOf(items.Count, CellSize);
 
     protected override void Arrange(List<UiRect> items)
     {
         var columns = ColumnCount();
-        var margin = Margin(InnerSize(items));
+        var cell = Stretch ? CellSize with { X = (Inner.X + Spacing.X) / columns - Spacing.X } : CellSize;
+        var margin = Margin(SizeOf(items.Count, cell));
         for (var i = 0; i < items.Count; i++)
         {
-            var cell = new Vector2(i % columns, i / columns);
-            Place(items[i], margin + cell * (CellSize + Spacing), CellSize);
+            var place = new Vector2(i % columns, i / columns);
+            Place(items[i], margin + place * (cell + Spacing), cell);
         }
     }
 
@@ -50,5 +53,11 @@ public sealed class GridLayout : LayoutGroup
         return Math.Max(1, (int)((Inner.X + Spacing.X + 0.001f) / step));
     }
 
-    private Vector2 SizeOf(int columns, int rows) => CellSize * new Vector2(columns, rows) + Spacing * new Vector2(columns - 1, rows - 1);
+    private Vector2 SizeOf(int items, Vector2 cell)
+    {
+        if (items == 0) return Vector2.Zero;
+        var columns = ColumnCount();
+        var cells = new Vector2(Math.Min(columns, items), (items + columns - 1) / columns);
+        return cell * cells + Spacing * (cells - Vector2.One);
+    }
 }
