@@ -11,7 +11,6 @@ public sealed class DrawShopItem : Component
 {
     public RewardPicture TicketIcon = null!;
     public Text TicketText = null!;
-    public Text TicketName = null!;
     public SceneObject CoinsObj = null!;
     public Text CoinText = null!;
     public SceneObject DiscountObj = null!;
@@ -42,7 +41,6 @@ public sealed class DrawShopItem : Component
         TicketIcon.ShowGoods(ticket);
         (TicketText.Text, CoinText.Text, NumText.Text) = ($"×{offer.ticketNum}", $"×{offer.coin}", LimitOf(offer));
         CoinsObj.SetActive(offer.coin > 0);
-        TicketName.Text = offer.coin > 0 ? "" : OfferUi.NameOf(ticket);
         DiscountObj.SetActive(offer.langId is > 0 and < 100);
         DiscountText.Text = Texts.Get(TextId.VipPercentOff, DiscountOf(offer.langId, StoreServices.IsChinese));
         VipSpecialObj.SetActive(offer.vipLimit == 1);
