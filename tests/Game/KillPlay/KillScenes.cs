@@ -72,6 +72,12 @@ internal static class KillScenes
             Level = NextLevel,
             WithoutBonus = $"finish; {Result}",
         },
+        new("coin lottery", FirstCity, $"finish; {RewardPage}; click AdLotteryBtn; {Video}")
+        {
+            Arrange = () => PlayerDataManager.Instance.AddAdRewardCoinCount(3),
+            Level = NextLevel,
+            WithoutBonus = $"finish; {RewardPage}; click NextLevel; wait 3",
+        },
         new("share", FirstCity, "click ShareButton; click YesBtnObj; wait 3")
         {
             Level = $"{TapCard("Lighthouse", PuzzleName.Lighthouse)}; until puzzleResultPanel; wait 1", IsRepeatable = true,
