@@ -22,7 +22,7 @@ public sealed class DrawDetailsPanel : DrawPanel<IDrawActivity>
         var kits = details.hunchDescList.GroupBy(entry => entry.kitId).OrderBy(kit => PlaceOf(kit.Key));
         Section.ShowCopies(kits, (section, kit) => section.Show(Data.Setup, (Kit)kit.Key, kit));
         infoText.Text = LanguageManager.WithLines(Data.Rules);
-        SureText.Text = Texts.Get(TextId.SureDrawRule, details.sureEvery);
+        SureText.Text = LanguageManager.WithLines(Texts.Get(TextId.SureDrawRule, details.sureEvery));
 
         var odds = details.odds.Select(odds => (Prize: new Prize(Data.Setup, odds.type, odds.typeId, odds.typeValue), odds.percent))
             .OrderBy(row => PlaceOf(KitOf(row.Prize.Item))).ThenBy(row => row.Prize.IsLevel);
