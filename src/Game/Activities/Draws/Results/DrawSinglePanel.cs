@@ -7,8 +7,10 @@ public sealed class DrawSinglePanel : DrawResultPanel
 {
     protected override IEnumerator Reveal()
     {
-        yield return PlayOpening(LongOpening);
+        // Its picture loads during the opening.
         var prize = Data.Prizes[0];
+        LargeCard.Show(prize);
+        yield return PlayOpening(LongOpening);
         if (prize.IsNew)
         {
             yield return Celebrate(prize);
