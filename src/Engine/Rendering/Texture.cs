@@ -39,7 +39,7 @@ public class Texture : EngineObject
     /// <summary>Uses point filtering instead of bilinear.</summary>
     public bool IsSharp { get; init; }
 
-    /// <summary>Uses mipmaps, for surfaces that are seen from far away.</summary>
+    /// <summary>Uses mipmaps, for detailed pictures that are also shown at less than half their size.</summary>
     public bool HasMipmaps { get; init; }
 
     /// <summary>The colours are already premultiplied, which saves that work at the upload.</summary>

@@ -18,6 +18,9 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
     private const int DrawFramebuffer = 0x8CA9;
     private const int ColorBuffer = 0x4000;
 
+    // In hundredths of a level. Each level is drawn between its whole and its half size, and so stays sharp.
+    private const int MipmapBias = -50;
+
     private readonly List<GpuMesh> meshes = [default];
     private readonly Stack<uint> freeMeshes = new();
     private readonly Dictionary<uint, (int Width, int Height)> targets = [];
@@ -55,7 +58,8 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
         {
             int levels;
             Rlgl.GenTextureMipmaps(texture, width, height, PixelFormat.UncompressedR8G8B8A8, &levels);
-            filter = Rlgl.TEXTURE_FILTER_MIP_LINEAR;
+            Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, MipmapBias);
+            filter = Rlgl.TEXTURE_FILTER_LINEAR_MIP_NEAREST;
         }
 
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, filter);

@@ -19,7 +19,7 @@ internal sealed class SheetPage : Texture
         : base(entry.Width, entry.Height)
     {
         (this.sheet, this.file, this.entry) = (sheet, file, entry);
-        (IsPremultiplied, IsOnlyShown) = (true, true);
+        (IsPremultiplied, IsOnlyShown, HasMipmaps) = (true, true, entry.IsPhoto);
     }
 
     /// <summary>The sheet lives as long as one of its sprites does.</summary>

@@ -12,6 +12,6 @@ public enum TextureSampling
     /// <summary>Uses point filtering.</summary>
     Sharp = 2,
 
-    /// <summary>Uses mipmaps, so that it does not flicker when it is far away.</summary>
+    /// <summary>Uses mipmaps where it is drawn at less than half its size.</summary>
     Mipmaps = 4,
 }
