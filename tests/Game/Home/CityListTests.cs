@@ -96,6 +96,18 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
+    public void AWideWindowHasThreeCardsInARow()
+    {
+        OpenCityList();
+        Game.App.Screen.Resize(1920, 1080);
+        Settle();
+
+        var heights = Player.cityDataDic[City.Brenvale3D].levelIdList.Take(4)
+            .Select(id => Game.Hand.Sight.Find($"{(PuzzleName)id}").Rect!.ScreenArea.Centre.Y).ToList();
+        Assert.Equal([true, true, false], heights.Skip(1).Select(height => height == heights[0]));
+    }
+
+    [Fact]
     public void AHeaderAtTheLowerEdgeLeadsToItsCardsInsteadOfFoldingThem()
     {
         OpenCityList();

@@ -2,18 +2,28 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>Two level cards side by side.</summary>
+/// <summary>Two or three level cards side by side.</summary>
 public sealed class LevelCardRow : Component
 {
     public LevelTitleItem puzzle1 = null!;
     public LevelTitleItem puzzle2 = null!;
+    public LevelTitleItem? puzzle3;
 
-    /// <param name="second">None leaves the right card out.</param>
+    /// <param name="levels">Cards that get none are left out.</param>
     /// <param name="index">The left card's place in the entry animation; negative for none.</param>
-    public void Show(PuzzleName first, PuzzleName second, Action<PuzzleName, City>? onEnter, int index, City city)
+    public void Show(PuzzleName[] levels, Action<PuzzleName, City>? onEnter, int index, City city)
     {
-        puzzle1.initData(first, onEnter, index, city);
-        puzzle2.Owner.SetActive(second != PuzzleName.None);
-        if (second != PuzzleName.None) puzzle2.initData(second, onEnter, index < 0 ? index : index + 1, city);
+        // A single level takes the middle one of three cards.
+        var left = puzzle3 != null && levels.Length == 1 ? -1 : 0;
+        Fill(puzzle1, left);
+        Fill(puzzle2, left + 1);
+        if (puzzle3 != null) Fill(puzzle3, left + 2);
+
+        void Fill(LevelTitleItem card, int place)
+        {
+            var hasLevel = place >= 0 && place < levels.Length;
+            card.Owner.SetActive(hasLevel);
+            if (hasLevel) card.initData(levels[place], onEnter, index < 0 ? index : index + place, city);
+        }
     }
 }

@@ -85,6 +85,8 @@ public sealed class mainPanel : Component
         FirstWorldLocks.Refresh();
         previousCity = FirstWorldLocks.Next;
         rows.Rebuild();
+        var screen = App.Current.Screen;
+        this.Listen(h => screen.Resized += h, h => screen.Resized -= h, RefreshItem);
         this.Listen(() => ref PlayerDataManager.Instance.OnPlayerDataLoadFinish, LoadDataComplate);
         this.Listen(() => ref PlayerDataManager.Instance.RefreshTicketCount, _ => RefreshItem());
         this.ListenToLanguage(RefreshItem);

@@ -37,7 +37,7 @@ internal sealed class KitListRows : IListRows
     {
         var (_, kit, levels) = rows[index];
         if (kit != Kit.None) row.Get<KitItem>()!.SetKitName(kit);
-        else if (levels.Length > 0) row.Get<LevelCardRow>()!.Show(levels[0], levels.ElementAtOrDefault(1), null, -1, City.None);
+        else if (levels.Length > 0) row.Get<LevelCardRow>()!.Show(levels, null, -1, City.None);
     }
 
     private static bool IsOffered(PuzzleName level) => Player.levelDataDic.ContainsKey(level)
