@@ -108,9 +108,9 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Assert.Equal((false, true, false), (manager.soundManager!.soundOn, manager.soundManager.soundEffectOn, manager.levelTimeSwitch));
         Assert.Equal(LanguageType.ChineseSimplified, LanguageManager.Instance.GetCurrentLanguage());
 
-        var simplified = Texts.Get(TextId.SettingsOn);
+        Assert.Equal("开", Texts.Get(TextId.SettingsOn));
         Click("SettingBtn", "Inventory/Language");
-        Assert.Equal(simplified, Texts.Get(TextId.SettingsOn));
+        Assert.Equal("開", Texts.Get(TextId.SettingsOn));
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     private const int LargePet = 1;
     private const float LargePetX = -60;
 
-    private static readonly JsonSerializerOptions PlacementFormat = new() { IncludeFields = true, PropertyNameCaseInsensitive = true };
+    private readonly JsonSerializerOptions placementFormat = new() { IncludeFields = true, PropertyNameCaseInsensitive = true };
 
     private readonly Dictionary<CharacterEnum, Placements?> placements = [];
     private bool currentIsShowPet;
@@ -40,7 +40,7 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
     {
         placements.Clear();
         foreach (var row in LocalModelManager.Instance.CharactorsPostion_CharactorPos.GetAllBeans())
-            placements[(CharacterEnum)row.Id] = JsonSerializer.Deserialize<Placements>(row.LevelPostion, PlacementFormat);
+            placements[(CharacterEnum)row.Id] = JsonSerializer.Deserialize<Placements>(row.LevelPostion, placementFormat);
     }
 
     public CharacterPostionInfo? GetCharacterPostionInfo(CharacterEnum character, PuzzleName level) =>
