@@ -28,6 +28,10 @@ internal static class KillScenes
     private const string Collection = "click OverallActivityEnter; click \"Travel Collection\"";
     private const string Tokens = $"{Collection}; click ReceiveTokenBtn; click GetScoreBtn; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
+    private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
+    private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
+
+    private static readonly string FortyDraws = Repeat(4, $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}");
 
     public static IReadOnlyList<KillScene> All { get; } = [.. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Characters()];
 
@@ -35,6 +39,8 @@ internal static class KillScenes
 
     /// <summary>The scenes whose names match a regular expression.</summary>
     public static List<KillScene> Matching(string pattern) => [.. All.Where(scene => Regex.IsMatch(scene.Name, pattern))];
+
+    private static string Repeat(int times, string script) => string.Join("; ", Enumerable.Repeat(script, times));
 
     private static string Open(PuzzleName level, GameState screen) =>
         $"option LevelId {(int)level}; option StartLevel; until {screen}; wait 3";
@@ -176,6 +182,10 @@ internal static class KillScenes
         },
         new("gacha", Rich, "click GachaEnter; click SceneTenBtn; wait 6") { Setup = Wish, IsRepeatable = true },
         new("gacha gift", Rich, "click GachaEnter; click GiftBtn; click Gift1; wait 2") { Setup = $"{Wish}; click SceneTenBtn; wait 8" },
+        new("chosen pieces", Rich, $"click GachaEnter; click GiftBtn; click Gift4; {PickTwoPieces}")
+        {
+            Setup = $"{Wish}; {FortyDraws}",
+        },
         new("gacha shop", Rich, "click GachaEnter; click ShopBtn; click BuyBtn@2; click YesBtnObj; wait 1")
         {
             Setup = Wish, IsRepeatable = true,
