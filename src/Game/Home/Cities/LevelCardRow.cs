@@ -9,6 +9,9 @@ public sealed class LevelCardRow : Component
     public LevelTitleItem puzzle2 = null!;
     public LevelTitleItem? puzzle3;
 
+    /// <summary>Stands in the place of a missing right card.</summary>
+    public SceneObject? Tools;
+
     /// <param name="levels">Cards that get none are left out.</param>
     /// <param name="index">The left card's place in the entry animation; negative for none.</param>
     public void Show(PuzzleName[] levels, Action<PuzzleName, City>? onEnter, int index, City city)
@@ -18,6 +21,7 @@ public sealed class LevelCardRow : Component
         Fill(puzzle1, left);
         Fill(puzzle2, left + 1);
         if (puzzle3 != null) Fill(puzzle3, left + 2);
+        ShowTools(levels.Length == 1);
 
         void Fill(LevelTitleItem card, int place)
         {
@@ -26,4 +30,6 @@ public sealed class LevelCardRow : Component
             if (hasLevel) card.initData(levels[place], onEnter, index < 0 ? index : index + place, city);
         }
     }
+
+    public void ShowTools(bool isShown) => Tools.OrNone()?.SetActive(isShown);
 }

@@ -115,6 +115,20 @@ public sealed class KitCatalogueTests : KitTest
     }
 
     [Theory]
+    [InlineData(KitClassification.Modern_City)]
+    [InlineData(KitClassification.Distance_Time)]
+    public void AListEndsWithToolsInSight(KitClassification category)
+    {
+        OpenList(category);
+        var list = Panel<kitPanel>(GameState.KitUI).ScrollHorizontal;
+        list.Offset = list.MaxOffset;
+        Settle();
+
+        var tools = Assert.Single(list.Owner.GetAllBelow<Image>(), image => image.Sprite?.Name == "toolbox");
+        Assert.True(list.Viewport.ScreenArea.Contains(tools.Rect!.ScreenArea.Min));
+    }
+
+    [Theory]
     [InlineData(LanguageType.English, "sHOWA")]
     [InlineData(LanguageType.ChineseSimplified, "昭和")]
     public void AKitIsFoundByNameAndAgainAmongTheRecentOnes(LanguageType language, string query)

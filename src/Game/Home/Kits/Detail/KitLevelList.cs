@@ -37,6 +37,7 @@ public sealed class KitLevelList : Component
             index++;
         }
 
+        for (var row = 0; row < objs.Count; row++) objs[row].ShowTools(index == row * 2 + 1);
         for (; index < objs.Count * 2; index++) SlotAt(index).Owner.SetActive(false);
     }
 

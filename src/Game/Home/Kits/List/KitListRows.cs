@@ -5,7 +5,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>The rows of a kit list: one for each kit, one for each two single levels, and a last shelf with tools.</summary>
+/// <summary>The rows of a kit list: one for each kit, one for each two single levels, and tools on the last shelf.</summary>
 internal sealed class KitListRows : IListRows
 {
     private readonly List<Row> rows = [];
@@ -19,7 +19,8 @@ internal sealed class KitListRows : IListRows
             else if (theme.themeType == ThemeType.Level) AddLevels(theme.idArray);
         }
 
-        rows.Add(new Row(Resources.Load<SceneObject>("prefab/UI/Kit/ToolShelf")!, Kit.None, []));
+        // Beside a level that stands alone there are tools already.
+        if (rows is not [.., { Levels.Length: 1 }]) AddTools();
     }
 
     public int Count => rows.Count;
@@ -54,6 +55,8 @@ internal sealed class KitListRows : IListRows
         var levels = ids.Split('_').Select(id => (PuzzleName)IdList.Number(id)).Distinct().Where(IsOffered);
         rows.AddRange(levels.Chunk(2).Select(pair => new Row(levelShelf, Kit.None, pair)));
     }
+
+    private void AddTools() => rows.Add(new Row(Resources.Load<SceneObject>("prefab/UI/Kit/ToolShelf")!, Kit.None, []));
 
     private sealed record Row(SceneObject Template, Kit Kit, PuzzleName[] Levels);
 }
