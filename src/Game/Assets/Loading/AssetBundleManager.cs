@@ -38,17 +38,18 @@ public sealed class AssetBundleManager : AppPart
     /// <summary>Takes one use of a bundle, wherever it is. A name that the catalogue does not list fails at once.</summary>
     public AssetBundleLoadOperation LoadAssetBundle(string name)
     {
-        if (LoadAssetBundleFromLocalFile(name) is { } bundle) return new AssetBundleLoadOperation { Bundle = bundle };
-        if (FindEntry(name) is not { } entry) return new AssetBundleLoadOperation { Error = $"There is no bundle {name}." };
-        if (downloads.TryGetValue(name, out var running))
-        {
-            running.Users++;
-            return running;
-        }
-
-        var operation = downloads[name] = new AssetBundleLoadOperation();
-        Provider.StartRoutine(new BundleDownload(entry).Run((bytes, error) => FinishDownload(name, bytes, error)));
+        if (LoadAssetBundleFromLocalFile(name) is { } bundle) return new AssetBundleLoadOperation { Bundle = bundle, IsDone = true };
+        var operation = StartDownload(name);
+        operation.Users++;
         return operation;
+    }
+
+    /// <summary>Brings a bundle into the cache without opening it.</summary>
+    public AssetBundleLoadOperation Download(string name)
+    {
+        if (LoadAssetBundleFromLocalFile(name) is null) return StartDownload(name);
+        UnloadAssetBundle(name, force: false);
+        return new AssetBundleLoadOperation { IsDone = true };
     }
 
     /// <summary>Gives back one use; the bundle closes with the last one, or at once when forced.</summary>
@@ -93,6 +94,18 @@ public sealed class AssetBundleManager : AppPart
         return entry.IsInBuild ? DatabaseAssetBundle.Read(BuiltInBundles.FileOf(entry.Name)) : null;
     }
 
+    /// <summary>Joins the download of that bundle if there is one.</summary>
+    private AssetBundleLoadOperation StartDownload(string name)
+    {
+        if (downloads.TryGetValue(name, out var running)) return running;
+        if (FindEntry(name) is not { } entry)
+            return new AssetBundleLoadOperation { Error = $"There is no bundle {name}.", IsDone = true };
+
+        var operation = downloads[name] = new AssetBundleLoadOperation();
+        Provider.StartRoutine(new BundleDownload(entry).Run((bytes, error) => FinishDownload(name, bytes, error)));
+        return operation;
+    }
+
     private Bundle? Enter(string name, byte[] bytes, int uses)
     {
         if (Bundle.Open(bytes, name) is not { } bundle) return null;
@@ -104,8 +117,8 @@ public sealed class AssetBundleManager : AppPart
     {
         var operation = downloads[name];
         downloads.Remove(name);
-        operation.Error = error;
-        if (error is null) operation.Bundle = Enter(name, bytes, operation.Users);
-        else Log.Warning(error);
+        (operation.Error, operation.IsDone) = (error, true);
+        if (error is not null) Log.Warning(error);
+        else if (operation.Users > 0) operation.Bundle = Enter(name, bytes, operation.Users);
     }
 }

@@ -42,10 +42,10 @@ internal static class BundleRoutines
         if (bundle is not null) AssetBundleManager.Instance.UnloadAssetBundle(name, force: false);
     }
 
-    /// <summary>Brings a bundle into the cache without keeping it open.</summary>
+    /// <summary>Brings a bundle into the cache.</summary>
     public static IEnumerator Download(string name, Action<bool>? finish, Action<float>? progress)
     {
-        var operation = AssetBundleManager.Instance.LoadAssetBundle(name);
+        var operation = AssetBundleManager.Instance.Download(name);
         var reported = 0f;
         do
         {
@@ -57,13 +57,8 @@ internal static class BundleRoutines
         }
         while (!operation.IsDone);
 
-        var isFound = operation.Bundle is not null;
-        if (isFound)
-        {
-            AssetBundleManager.Instance.UnloadAssetBundle(name, force: false);
-            progress?.Invoke(1);
-        }
-
+        var isFound = operation.Error is null;
+        if (isFound) progress?.Invoke(1);
         finish?.Invoke(isFound);
     }
 }
