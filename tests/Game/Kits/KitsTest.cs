@@ -21,6 +21,7 @@ public abstract class KitsTest : IDisposable
     internal static string[] EventsOf(App app)
     {
         app.Run(1.1f);
+        app.RunUntilIdle();
         var file = Path.Combine(app.Files.Data, "events.log");
         return File.Exists(file) ? [.. File.ReadLines(file).Select(line => line[LengthOfTime..])] : [];
     }

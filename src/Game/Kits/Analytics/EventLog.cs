@@ -14,6 +14,8 @@ public sealed class EventLog : AppPart
     private const float SecondsBetweenWrites = 1;
     private const long LongestFile = 4 * 1024 * 1024;
     private readonly StringBuilder lines = new();
+    private BackgroundWork background = null!;
+    private Task lastWrite = Task.CompletedTask;
     private float waited;
 
     /// <summary>The player has agreed, in this run of the game.</summary>
@@ -32,9 +34,17 @@ public sealed class EventLog : AppPart
         lines.Append(time).Append("  ").Append(kind.PadRight(12)).Append(text.ReplaceLineEndings(" ")).Append('\n');
     }
 
-    protected override void OnStart() => App.Each(FramePhase.End, SaveSometimes);
+    protected override void OnStart()
+    {
+        background = App.Get<BackgroundWork>();
+        App.Each(FramePhase.End, SaveSometimes);
+    }
 
-    protected override void OnStop() => Save();
+    protected override void OnStop()
+    {
+        Save();
+        lastWrite.Wait();
+    }
 
     private void SaveSometimes()
     {
@@ -47,16 +57,23 @@ public sealed class EventLog : AppPart
     private void Save()
     {
         if (lines.Length == 0) return;
+        var text = lines.ToString();
+        lines.Clear();
+
+        // A slow disk must not hold up the frame.
+        lastWrite = background.Count(lastWrite.ContinueWith(_ => Append(text), TaskScheduler.Default));
+    }
+
+    private void Append(string text)
+    {
         try
         {
             if (new FileInfo(File) is { Exists: true, Length: > LongestFile } full) full.MoveTo(File + ".old", overwrite: true);
-            System.IO.File.AppendAllText(File, lines.ToString());
+            System.IO.File.AppendAllText(File, text);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             App.Log.Warning("The event log can't be written: " + failure.Message);
         }
-
-        lines.Clear();
     }
 }
