@@ -120,12 +120,12 @@ public sealed class KitCatalogueTests : KitTest
     public void AListEndsWithToolsInSight(KitClassification category)
     {
         OpenList(category);
-        var list = Panel<kitPanel>(GameState.KitUI).ScrollHorizontal;
-        list.Offset = list.MaxOffset;
+        var panel = Panel<kitPanel>(GameState.KitUI);
+        panel.ScrollHorizontal.Offset = panel.ScrollHorizontal.MaxOffset;
         Settle();
 
-        var tools = Assert.Single(list.Owner.GetAllBelow<Image>(), image => image.Sprite?.Name == "toolbox");
-        Assert.True(list.Viewport.ScreenArea.Contains(tools.Rect!.ScreenArea.Min));
+        var tools = Assert.Single(panel.Owner.GetAllBelow<Image>(), image => image.Sprite?.Name == "toolbox");
+        Assert.True(panel.ScrollHorizontal.Viewport.ScreenArea.Contains(tools.Rect!.ScreenArea.Min));
     }
 
     [Theory]

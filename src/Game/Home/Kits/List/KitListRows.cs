@@ -5,7 +5,7 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>The rows of a kit list: one for each kit, one for each two single levels, and tools on the last shelf.</summary>
+/// <summary>The rows of a kit list: one for each kit and one for each two single levels.</summary>
 internal sealed class KitListRows : IListRows
 {
     private readonly List<Row> rows = [];
@@ -18,9 +18,6 @@ internal sealed class KitListRows : IListRows
             if (theme.themeType == ThemeType.Kit) AddKit((Kit)IdList.Number(theme.idArray));
             else if (theme.themeType == ThemeType.Level) AddLevels(theme.idArray);
         }
-
-        // Beside a level that stands alone there are tools already.
-        if (rows is not [.., { Levels.Length: 1 }]) AddTools();
     }
 
     public int Count => rows.Count;
@@ -38,7 +35,7 @@ internal sealed class KitListRows : IListRows
     {
         var (_, kit, levels) = rows[index];
         if (kit != Kit.None) row.Get<KitItem>()!.SetKitName(kit);
-        else if (levels.Length > 0) row.Get<LevelCardRow>()!.Show(levels, null, -1, City.None);
+        else row.Get<LevelCardRow>()!.Show(levels, null, -1, City.None);
     }
 
     private static bool IsOffered(PuzzleName level) => Player.levelDataDic.ContainsKey(level)
@@ -55,8 +52,6 @@ internal sealed class KitListRows : IListRows
         var levels = ids.Split('_').Select(id => (PuzzleName)IdList.Number(id)).Distinct().Where(IsOffered);
         rows.AddRange(levels.Chunk(2).Select(pair => new Row(levelShelf, Kit.None, pair)));
     }
-
-    private void AddTools() => rows.Add(new Row(Resources.Load<SceneObject>("prefab/UI/Kit/ToolShelf")!, Kit.None, []));
 
     private sealed record Row(SceneObject Template, Kit Kit, PuzzleName[] Levels);
 }

@@ -10,9 +10,14 @@ namespace Brenvale.Game.Home;
 /// <summary>The shelves of one category: its kits, then its single levels. The panel's input is the category.</summary>
 public sealed class kitPanel : DataPanelBase, IShowsLevels
 {
+    private const int MostRowsAboveShelf = 2;
+
     public Text KitTitleText = null!;
     public RecyclingList ScrollHorizontal = null!;
     public SceneObject BackGuideObj = null!;
+
+    /// <summary>Decorates the wall below a short list.</summary>
+    public SceneObject Shelf = null!;
 
     private KitClassification kitClassification;
     private KitListRows? rows;
@@ -51,6 +56,7 @@ public sealed class kitPanel : DataPanelBase, IShowsLevels
         KitTitleText.Owner.SetActive(kitClassification != KitClassification.NONE);
         rows = new KitListRows(themes);
         ScrollHorizontal.Show(rows);
+        Shelf.SetActive(rows.Count <= MostRowsAboveShelf);
         Centre(FirstRowToShow(rows));
         if (GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.KitUI) == GuideIdType.KitBackPath) CallLater(ShowBackGuide, 0);
     }
