@@ -124,7 +124,7 @@ public sealed class MailTests : IDisposable
     public void TheMailsFollowTheLanguage()
     {
         LanguageManager.Instance.SetLanguageType(LanguageType.ChineseTraditional);
-        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.messageTitle == "欢迎来到工坊"));
+        game.App.RunUntil(() => Manager.GetShowMessage().Exists(mail => mail.messageTitle == "歡迎來到工坊"));
     }
 
     [Fact]
