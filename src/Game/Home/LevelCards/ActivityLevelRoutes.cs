@@ -70,7 +70,7 @@ internal static class ActivityLevelRoutes
     public static void LeaveEndedKit()
     {
         HomeUi.Close(GameState.KitInfoPanel);
-        ToastNotOpen();
+        HomeUi.Toast(TextId.ActivityEnded);
     }
 
     private static void OfferTieIn()
