@@ -43,7 +43,7 @@ public sealed class EventLog : AppPart
     protected override void OnStop()
     {
         Save();
-        lastWrite.Wait();
+        lastWrite.GetAwaiter().GetResult();
     }
 
     private void SaveSometimes()
