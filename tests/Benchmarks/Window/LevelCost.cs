@@ -69,7 +69,9 @@ internal static class LevelCost
         var workshop = app.World.FindComponent<Workbench>()!;
         workshop.Enabled = false;
         workshop.Scenery.SetActive(false);
-        Console.WriteLine($"redrawn      {whole}, {whole.Clock / MeasureFrame(app).Clock:0.00} times a frame of the model alone");
+        var alone = MeasureFrame(app);
+        Console.WriteLine($"redrawn      {whole}");
+        Console.WriteLine($"model alone  {alone}, the workshop makes it {whole.AllWork / alone.AllWork:0.00} times the work");
     }
 
     private static bool KeepsMemory(int width, int height)
