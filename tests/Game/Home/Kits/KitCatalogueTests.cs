@@ -39,6 +39,21 @@ public sealed class KitCatalogueTests : KitTest
         Assert.StartsWith("1/", card.percentText.Text);
     }
 
+    /// <summary>A kit may lead back to the tab while another player's world hides it.</summary>
+    [Fact]
+    public void ABoxFollowsItsKitWhileTheTabIsHidden()
+    {
+        Click("KitBtn");
+        var tab = Panel<KitCategoryPanel>(GameState.KitCategoryPanel);
+        var card = tab.RecommendKitObj.GetBelow<KitItem>()!;
+        tab.Owner.SetActive(false);
+        Finish(Player.LevelsOf(card.kit).First());
+
+        tab.CloseFromKitUi();
+
+        Assert.StartsWith("1/", card.percentText.Text);
+    }
+
     [Fact]
     public void TheSmallCardIsInColourWithoutTheWholeModelAndOpensItsKit()
     {

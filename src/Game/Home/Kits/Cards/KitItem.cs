@@ -70,7 +70,7 @@ public class KitItem : Component
         buyPrice.Text = $"{GoldNum}";
         KitLook.ShowRarity(kit, kitRarityImg, kitRarityIconImg);
         redDot.SetActive(CharacterSublimationManager.Instance.IsRedDotByKitPanel(kit));
-        Owner.GetBelow<KitCompanions>()!.Show(kit);
+        Owner.GetBelow<KitCompanions>(withInactive: true)!.Show(kit);
     }
 
     public void OnClickKitInfoCallBack()
