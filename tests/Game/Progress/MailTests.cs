@@ -128,6 +128,15 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
+    public void AFailedFetchKeepsTheMails()
+    {
+        var mails = Manager.GetShowMessage();
+        Assert.NotEmpty(mails);
+        KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse { code = NetWorkErrorCode.SERVER_ERROR });
+        Assert.Equal(mails, Manager.GetShowMessage());
+    }
+
+    [Fact]
     public void AnUnreadableMailLosesOnlyItself()
     {
         KeepAccountUtils.EventGetMessageBoxAct!(new GameDataResponse

@@ -85,7 +85,8 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
 
     private void OnFetched(GameDataResponse reply)
     {
-        allMessage = reply.code == NetWorkErrorCode.OK ? MailReader.Read(reply.data) : [];
+        // A failed fetch, such as after a change of language without a connection, must not hide the mails that are here.
+        if (reply.code == NetWorkErrorCode.OK) allMessage = MailReader.Read(reply.data);
         NotificationMgr.Instance.PostNotification(null, Fetched);
     }
 
