@@ -78,7 +78,7 @@ public sealed class WindowHost : IDisposable
         app.Step(TakeFrameTime());
         ShowCursor();
         Raylib.SwapScreenBuffer();
-        if (!hasShownPicture) ForgetStart();
+        if (!hasShownPicture) CollectStartGarbage();
         Pace();
         return !app.IsQuitting;
     }
@@ -179,7 +179,7 @@ public sealed class WindowHost : IDisposable
     }
 
     /// <summary>The start leaves more garbage than data, which would take up memory until much more is needed.</summary>
-    private void ForgetStart()
+    private void CollectStartGarbage()
     {
         hasShownPicture = true;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

@@ -81,7 +81,7 @@ vec3 lampLight(vec3 facing)
     return sum;
 }
 
-// What a surface throws back of all lights towards the eye.
+// The light that a surface reflects towards the eye.
 vec3 litColor(Surface surface, vec3 towards)
 {
     vec3 facing = normalize(normal);

@@ -48,7 +48,7 @@ public sealed class SysAchievement
     /// <summary>The highest reached level whose reward was claimed.</summary>
     public SysAchievementLevel sysAchievementRewardLevel => ReachedLevels.LastOrDefault(IsClaimed);
 
-    /// <summary>How near the first medal is, from 0 to 1. Badges and spending know no half ways.</summary>
+    /// <summary>How near the first medal is, from 0 to 1; 0 or 1 for badges and spending, which have no count.</summary>
     public float FirstMedalProgress => sysAchievementLevel != SysAchievementLevel.None ? 1
         : HasCount ? (float)CurCount / levelNumList[0]
         : 0;
