@@ -29,8 +29,8 @@ internal sealed partial class TextLayout
         var (count, start) = (0, paragraph.Start);
         do
         {
-            start = FindEnd(start, paragraph.End, width, ref span, out var cutsWord);
-            if (cutsWord) return int.MaxValue;
+            start = FindEnd(start, paragraph.End, width, ref span, out _);
+            if (start < paragraph.End && Text.Breaks[start] != LineBreak.Allowed) return int.MaxValue;
             count++;
         }
         while (start < paragraph.End);

@@ -59,6 +59,14 @@ public sealed class TextTests : IDisposable
         Assert.Equal(words.Length, text.CountFitting(words));
     }
 
+    [Fact]
+    public void ACentredLineBreaksAfterAHyphen()
+    {
+        var text = stage.Add<Text>("Text", 220, 100);
+        text.Text = "Posy·Starry-eyed piece";
+        Assert.Equal(["Posy·Starry-", "eyed piece"], text.ShownLines);
+    }
+
     [Theory]
     [InlineData("Größenänderungsgeschwindigkeit ausgewählt")]
     [InlineData("立即领取风车收藏系列的所有奖励并开始新的冒险旅程吧朋友们快来")]
