@@ -10,7 +10,7 @@ namespace Brenvale.Engine;
 /// </summary>
 internal static class LineBreaks
 {
-    private const string Closers = "!%),.:;?]}’”…‥·、。〉》」』】〕〗〟゛゜ゝゞ々ー！％），．：；？］｝～｠｡｣､･ー"
+    private const string Closers = "!%),-./:;?]}’”…‥·、。〉》」』】〕〗〟゛゜ゝゞ々ー！％），．：；？］｝～｠｡｣､･ー"
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ℃¢°";
 
     private const string Openers = "([{‘“〈《「『【〔〖〝（［｛｟｢$£¥￥＄￡№#＃";
@@ -45,7 +45,7 @@ internal static class LineBreaks
     private static LineBreak Between(Rune before, Rune after)
     {
         if (IsSpace(after)) return LineBreak.Never;
-        if (IsSpace(before)) return LineBreak.Allowed;
+        if (IsSpace(before)) return after.Value == '·' ? LineBreak.Never : LineBreak.Allowed;
         if (IsNoBreak(before) || IsNoBreak(after)) return LineBreak.Never;
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return LineBreak.Never;
         if (IsFree(before) || IsFree(after)) return LineBreak.Allowed;

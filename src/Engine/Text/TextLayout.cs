@@ -89,8 +89,9 @@ internal sealed partial class TextLayout
             if (reached <= width + Tolerance || i == start || Text.Widths[i] == 0 || Letters.IsSpace(Text.Characters[i])) continue;
 
             if (allowed > 0) return allowed;
-            cutsWord = Letters.IsSpelled(Text.Characters[i]);
-            return possible > 0 ? possible : i;
+            var cut = possible > 0 ? possible : i;
+            cutsWord = Letters.IsSpelled(Text.Characters[cut]);
+            return cut;
         }
 
         return end;

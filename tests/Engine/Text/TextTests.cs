@@ -68,6 +68,17 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Posy·Starry-eyed piece")]
+    [InlineData("Robe Maker · Motor Garage · Riding Tailor")]
+    public void NoLineStartsWithAHyphenOrADot(string words)
+    {
+        var text = stage.Add<Text>("Text", 0, 200);
+        text.Text = words;
+        for (text.Rect!.Width = 100; text.Rect.Width < 500; text.Rect.Width += 5)
+            Assert.DoesNotContain(text.ShownLines, line => line[0] is '-' or '·');
+    }
+
+    [Theory]
     [InlineData("Größenänderungsgeschwindigkeit ausgewählt")]
     [InlineData("立即领取风车收藏系列的所有奖励并开始新的冒险旅程吧朋友们快来")]
     [InlineData("รับรางวัลทั้งหมดจากคอลเลกชันกังหันลมตอนนี้เลย")]
