@@ -89,7 +89,7 @@ public sealed class ShopItem : ShopCard
     {
         1 => Texts.Get(TextId.StoreLeftToday, $"{data.surplusSum}/{row!.CycleNumber}"),
         2 => Texts.Get(TextId.StoreLeftThisWeek, $"{data.surplusSum}/{row!.CycleNumber}"),
-        3 => $"{Texts.Get(TextId.StoreLeft)} {data.surplusSum}",
+        3 => Texts.Labelled(TextId.StoreLeft, data.surplusSum),
         _ => "",
     };
 
