@@ -12,6 +12,8 @@ public sealed class KitCompanions : Component
 
     private BundlePicture? picture;
 
+    public bool HasCharacter => charactorImg.Owner.ActiveSelf;
+
     public void Show(Kit kit)
     {
         var character = CharactorDataManager.Instance.GetCharactorDataByKit(kit) is { } found && found.IsOpen() ? found : null;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Arena;
@@ -70,7 +71,7 @@ public class KitItem : Component
         buyPrice.Text = $"{GoldNum}";
         KitLook.ShowRarity(kit, kitRarityImg, kitRarityIconImg);
         redDot.SetActive(CharacterSublimationManager.Instance.IsRedDotByKitPanel(kit));
-        Owner.GetBelow<KitCompanions>(withInactive: true)!.Show(kit);
+        ShowCompanions(Owner.GetBelow<KitCompanions>(withInactive: true)!);
     }
 
     public void OnClickKitInfoCallBack()
@@ -108,6 +109,13 @@ public class KitItem : Component
     }
 
     protected override void OnDestroyed() => picture?.Release();
+
+    /// <summary>The model makes room for the kit's character, and stands in the middle without one.</summary>
+    private void ShowCompanions(KitCompanions companions)
+    {
+        companions.Show(kit);
+        titleimg.Rect!.Pivot = new Vector2(companions.HasCharacter ? 0 : 0.5f, 0.5f);
+    }
 
     private void ShowProgress(KitProgress progress)
     {
