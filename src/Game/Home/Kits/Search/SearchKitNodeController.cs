@@ -12,6 +12,9 @@ public sealed class SearchKitNodeController : Component
     public Text m_ProgressTxt = null!;
     public Image Fill = null!;
     public Image kitImg = null!;
+
+    /// <summary>The paper behind a kit that is not complete yet, as on its box.</summary>
+    public SceneObject Plan = null!;
     public Sprite? neutralPicture;
 
     private Kit kit;
@@ -24,6 +27,7 @@ public sealed class SearchKitNodeController : Component
         var progress = KitProgress.Of(kit);
         m_nameTxt.Text = U2Utils.ReplaceSpace(KitLook.NameOf(kit));
         (m_ProgressTxt.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
+        Plan.SetActive(!progress.IsComplete);
         (picture ??= new BundlePicture(kitImg, neutralPicture)).ShowKit(kit, progress.IsComplete);
     }
 
