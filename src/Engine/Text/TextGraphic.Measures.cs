@@ -18,9 +18,6 @@ public abstract partial class TextGraphic
     /// <summary>The height of all lines at the present width of the box.</summary>
     public float PreferredHeight => MathF.Ceiling(WishedLayout.Height);
 
-    /// <summary>True when a word is longer than a line at the present width of the box.</summary>
-    public bool CutsWords => WishedLayout.CutsWords;
-
     /// <summary>The size at which the text is shown; the font size, unless it is fitted.</summary>
     public float ShownSize => Layout.Size.Size;
 
