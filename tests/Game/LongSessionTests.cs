@@ -54,7 +54,7 @@ public sealed class LongSessionTests : IDisposable
     [MethodImpl(MethodImplOptions.NoInlining)]
     private WeakReference VisitPuzzle(PuzzleName level)
     {
-        var screen = new LevelHand(game.App).Start(level, isReplay: true);
+        var screen = new LevelHand(game.App).Start(level, new() { IsReplay = true });
         PuzzleManager.Instance.ExitBattle();
         Settle();
         return new WeakReference(screen);

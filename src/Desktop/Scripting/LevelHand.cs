@@ -31,9 +31,9 @@ public sealed class LevelHand(App app, Hand? hand = null)
     private PieceTray Tray => Screen.Tray;
 
     /// <summary>Starts a level without going through a menu, and waits for its screen.</summary>
-    public LevelScreen Start(PuzzleName level, bool isReplay = false, PuzzlePlayMode mode = PuzzlePlayMode.Normal)
+    public LevelScreen Start(PuzzleName level, PlayOptions? options = null)
     {
-        Puzzle.StartPuzzle(level, isReplay, true, false, mode);
+        Puzzle.StartPuzzle(level, options);
         return WaitForScreen();
     }
 

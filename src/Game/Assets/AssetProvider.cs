@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Assets;
@@ -85,7 +86,8 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     public static bool IsExistBundle(string bundleName) => Instance.BundleStorage.IsExistBundle(BundleNames.Normalize(bundleName));
 
     /// <summary>Downloads a level in the background, or on the download screen, which starts it afterwards.</summary>
-    public static void DownloadODR(PuzzleName puzzle, bool isShowUI = true, bool isShowRetry = false)
+    /// <param name="play">How the level is then started.</param>
+    public static void DownloadODR(PuzzleName puzzle, bool isShowUI = true, bool isShowRetry = false, PlayOptions? play = null)
     {
         if (!IsOnline)
         {
@@ -93,7 +95,7 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
             DownLoadFailedFinish.Raise(PuzzleName.None);
             OnNetWorkErrorAction.Raise();
         }
-        else if (isShowUI) ShowDownLoadUI(puzzle, null, null, isShowRetry);
+        else if (isShowUI) ShowDownLoadUI(puzzle, null, null, isShowRetry, play);
         else Instance.DownLoadLevel(puzzle);
     }
 
@@ -114,11 +116,12 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
         ShowNoInternetAlert(true);
     }
 
-    public static void ShowDownLoadUI(PuzzleName puzzle, List<string>? list = null, Action? callBack = null, bool isShowRetry = false)
+    public static void ShowDownLoadUI(
+        PuzzleName puzzle, List<string>? list = null, Action? callBack = null, bool isShowRetry = false, PlayOptions? play = null)
     {
         var panel = UIManager.Instance.ShowUI(GameState.DownLoadPanel, UIGroup.SECOND).OrNone()?.Get<DownloadButtonPanel>();
         if (panel == null) return;
-        if (puzzle != PuzzleName.None) panel.Init(puzzle, isShowRetry);
+        if (puzzle != PuzzleName.None) panel.Init(puzzle, isShowRetry, play);
         else if (list is not null) panel.InitDownLoadInfo(list, callBack);
     }
 

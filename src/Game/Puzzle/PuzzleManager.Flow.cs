@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Assets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -11,8 +10,6 @@ public sealed partial class PuzzleManager
 {
     public void Init()
     {
-        AssetProvider.DownLoadFailedFinish += _ => Return.IsRecording = true;
-        AssetProvider.DownLoadCancel += () => Return.IsRecording = true;
         OnClimbTowerWatchVideoBegin += Progress.Tower.OnVideoBegin;
         OnClimbTowerPropsBuyBegin += Progress.Tower.OnPurchaseBegin;
     }
@@ -27,19 +24,16 @@ public sealed partial class PuzzleManager
         PlayerDataManager.Instance.SetLastLevel(name);
     }
 
-    /// <summary>Says where the level returns to. A start with automatic recording replaces it by the current screen.</summary>
-    public void SetEnterBattleUI(GameState value, UIGroup uiGroup = UIGroup.FIRST) => (Return.Screen, Return.Group) = (value, uiGroup);
+    /// <summary>Makes the running level return to another screen than <see cref="PlayOptions.ReturnTo"/> has said at its start.</summary>
+    public void SetEnterBattleUI(GameState value, UIGroup uiGroup = UIGroup.FIRST) => Return.Screen = new(value, uiGroup);
 
     public void SetEnterCharactorId(int charactorId) => Return.CharacterId = charactorId;
 
     /// <summary>Starts a level, after its download if it needs one; does nothing while another one runs.</summary>
-    public void StartPuzzle(
-        PuzzleName name = PuzzleName.None,
-        bool isReplayLevel = false,
-        bool useAutomaticRecording = true,
-        bool isPreview = false,
-        PuzzlePlayMode puzzlePlayMode = PuzzlePlayMode.Normal) =>
-        new LevelStart(this).Run(name, isReplayLevel, useAutomaticRecording, isPreview, puzzlePlayMode);
+    /// <param name="name">None for the level that <see cref="SetCurrentPuzzleName"/> has chosen.</param>
+    /// <param name="options">What a feature wants of the level; null for an ordinary one.</param>
+    public void StartPuzzle(PuzzleName name = PuzzleName.None, PlayOptions? options = null) =>
+        new LevelStart(this, options ?? PlayOptions.Ordinary).Run(name);
 
     /// <summary>The tray pictures, in the order of their bundles.</summary>
     public Sprite[] getUISpriteName() => Loading.Pictures;

@@ -116,7 +116,7 @@ public sealed partial class PuzzleManager
         if (Tips is not { } tips) return;
         useTipsNum++;
         Reports.Tip(leftTime);
-        tips.Tip(keepsPiece: enterLevelType == PuzzleLevelEnterType.ChallengeStar);
+        tips.Tip(keepsPiece: EnterLevelType == PuzzleLevelEnterType.ChallengeStar);
     }
 
     /// <summary>Shows the tip for one slot, for the first level's guide.</summary>

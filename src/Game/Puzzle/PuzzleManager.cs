@@ -19,17 +19,16 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     /// <summary>The level that was last chosen with <see cref="SetCurrentPuzzleName"/>.</summary>
     public PuzzleName lastLevel;
-    public PuzzleLevelEnterType enterLevelType = PuzzleLevelEnterType.NONE;
-    public PuzzleLevelType puzzleLevelType = PuzzleLevelType.NONE;
 
     /// <summary>From the start of a level until it is left or replayed.</summary>
     public bool isEnterBattle;
 
     /// <summary>The level opened finished, or has just been finished.</summary>
     public bool isFinishPuzzle;
-    public bool isPreviewMode;
     public bool isKitPuzzle;
-    public bool isFromKitInfo;
+
+    /// <summary>The last level was started from the detail screen of its kit.</summary>
+    public bool isFromKitInfo { get; internal set; }
     public bool isKitInfoFromGuide;
     public GuideIdType kitGuideType;
     public bool isReplay;
@@ -91,11 +90,16 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
         (Auto, Reports, Shields) = (new(this), new(this), new(this));
     }
 
-    public PuzzlePlayMode PuzzlePlayMode { get; set; } = PuzzlePlayMode.Normal;
+    /// <summary>How the running level is played. They last until the player is back.</summary>
+    public PlayOptions Options { get; internal set; } = PlayOptions.Ordinary;
 
-    public PuzzleLevelEnterType EnterLevelType { get => enterLevelType; set => enterLevelType = value; }
+    public PuzzlePlayMode PuzzlePlayMode => Options.Mode;
 
-    public PuzzleLevelType PuzzleLevelType { get => puzzleLevelType; set => puzzleLevelType = value; }
+    public PuzzleLevelEnterType EnterLevelType => Options.Entry;
+
+    public PuzzleLevelType PuzzleLevelType => Options.Kind;
+
+    public bool isPreviewMode => Options.IsPreview;
 
     /// <summary>The last finish earned the coins of a first completion.</summary>
     public bool IsNeedReward { get; set; }
@@ -107,7 +111,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public IReadOnlyList<int> TipsCountList => Shields.Counts;
 
     /// <summary>The screen that the level returns to.</summary>
-    public GameState EnterBattleUI => Return.Screen;
+    public GameState EnterBattleUI => Return.Screen.State;
 
     public int enterCharactorId => Return.CharacterId;
 
@@ -142,7 +146,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     internal ShieldCounts Shields { get; }
 
-    internal EntryRoute Route => EntryRoute.Of(enterLevelType);
+    internal EntryRoute Route => EntryRoute.Of(EnterLevelType);
 
     internal LevelData? Data => PlayerDataManager.Instance.getLevelDataByID(currentLevel);
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -110,7 +111,7 @@ public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManag
 
     /// <summary>The activity that the running level belongs to.</summary>
     [Pending("second world")]
-    public SecondWorldActivityType RunningActivity { get; set; } = SecondWorldActivityType.Default;
+    public SecondWorldActivityType RunningActivity => PuzzleManager.Instance.Options.Score ?? SecondWorldActivityType.Default;
 
     [Pending("second world")]
     public event Action<RemoteCallBackState, object?>? OnGetCityListAction { add { } remove { } }

@@ -128,7 +128,7 @@ internal static class LevelCost
 
     private static void Open(App app, PuzzleName level)
     {
-        Play.StartPuzzle(level, isReplayLevel: true);
+        Play.StartPuzzle(level, new() { IsReplay = true });
         while (Screen == null || Screen.Tray.Left == 0) app.Frames();
     }
 

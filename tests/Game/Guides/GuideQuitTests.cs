@@ -96,7 +96,8 @@ public sealed class GuideQuitTests : IDisposable
         switch (guide)
         {
             case GuideIdType.CorePlayTip or GuideIdType.CorePlayMap or GuideIdType.SwitchGroup:
-                level.Start(guide == GuideIdType.SwitchGroup ? PuzzleName.KyotoGoldenPavilion : PuzzleName.Lighthouse, isReplay: true);
+                var model = guide == GuideIdType.SwitchGroup ? PuzzleName.KyotoGoldenPavilion : PuzzleName.Lighthouse;
+                level.Start(model, new() { IsReplay = true });
                 level.Wait(0.5f);
                 if (!IsStepShown) level.PlaceNext();
                 break;

@@ -198,7 +198,7 @@ public sealed class GuideTests : IDisposable
         AssetProvider.Instance.UseSimulatedPath = true;
         GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
         var level = new LevelHand(game.App);
-        level.Start(PuzzleName.KyotoGoldenPavilion, isReplay: true);
+        level.Start(PuzzleName.KyotoGoldenPavilion, new() { IsReplay = true });
         return level;
     }
 

@@ -109,7 +109,7 @@ public sealed class LevelCardTests : HomeTest
     [Fact]
     public void CardsDoNothingWhileAnActivityEntersALevel()
     {
-        PuzzleManager.Instance.enterLevelType = PuzzleLevelEnterType.TROY;
+        PuzzleManager.Instance.Options = new() { Entry = PuzzleLevelEnterType.TROY };
 
         TapCard(Unbuilt);
 

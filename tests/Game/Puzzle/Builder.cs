@@ -28,11 +28,11 @@ internal sealed class Builder(PlayerStage stage = PlayerStage.Rich) : IDisposabl
     public void Dispose() => Game.Dispose();
 
     /// <summary>Starts a level, and waits until it can be played or shows its finished model.</summary>
-    public void Open(PuzzleName level, bool isFinishedBefore = false, PuzzlePlayMode mode = PuzzlePlayMode.Normal)
+    public void Open(PuzzleName level, bool isFinishedBefore = false, PlayOptions? options = null)
     {
         AssetProvider.Instance.UseSimulatedPath = true;
         PlayerDataManager.Instance.SetFinishStatus(level, isFinishedBefore);
-        Play.StartPuzzle(level, puzzlePlayMode: mode);
+        Play.StartPuzzle(level, options);
         App.RunUntil(() => UIManager.Instance.IsOpenPanel(Play.PuzzleUIGameState));
         App.Run(0.6f);
     }

@@ -25,8 +25,7 @@ public sealed class LevelRouteTests : IDisposable
     [InlineData(PuzzleLevelEnterType.ClimbTowerAroundWorld, 1)]
     public void AStairLevelGivesItsCostBackAndLeavesNoOtherTrace(PuzzleLevelEnterType route, int cost)
     {
-        Play.EnterLevelType = route;
-        builder.Open(Level);
+        builder.Open(Level, options: new() { Entry = route });
         Assert.Equal(-cost, KeysOf(route));
 
         builder.Place("A01");
@@ -35,23 +34,21 @@ public sealed class LevelRouteTests : IDisposable
         Assert.Equal((0, false, false), (KeysOf(route), Play.IsNeedReward, Player.GetFinishStatus(Level)));
 
         builder.Leave();
-        Assert.Equal(PuzzleLevelEnterType.NONE, Play.enterLevelType);
+        Assert.Equal(PuzzleLevelEnterType.NONE, Play.EnterLevelType);
     }
 
     [Fact]
     public void ATowerLevelThatWasSavedForAVideoIsNotPaidTwice()
     {
-        const PuzzleLevelEnterType tower = PuzzleLevelEnterType.ClimbTowerFragment;
-        Play.EnterLevelType = tower;
-        builder.Open(Level);
+        PlayOptions tower = new() { Entry = PuzzleLevelEnterType.ClimbTowerFragment };
+        builder.Open(Level, options: tower);
         builder.Place("A01");
         Play.OnClimbTowerWatchVideoBegin.Raise(WatchVideoRewardType.TIPS);
         builder.Leave();
 
-        Play.EnterLevelType = tower;
-        builder.Open(Level);
+        builder.Open(Level, options: tower);
 
-        Assert.Equal(-1, KeysOf(tower));
+        Assert.Equal(-1, KeysOf(tower.Entry));
         Assert.Equal(["A01"], Placed);
     }
 
@@ -62,9 +59,8 @@ public sealed class LevelRouteTests : IDisposable
         AssetProvider.Instance.UseSimulatedPath = false;
         foreach (var bundle in BundleNames.ToPlay(Level)) AssetProvider.Instance.SetLevelDownLoaded(bundle);
         builder.App.Get<Desktop.LocalServer>().Stop();
-        Play.EnterLevelType = PuzzleLevelEnterType.TROY;
 
-        Play.StartPuzzle(Level);
+        Play.StartPuzzle(Level, new() { Entry = PuzzleLevelEnterType.TROY });
         builder.App.RunUntil(() => Play.EnterBattleUI == GameState.NONE, seconds: 60);
 
         Assert.Equal((0, false), (KeysOf(PuzzleLevelEnterType.TROY), Play.isEnterBattle));
@@ -76,10 +72,9 @@ public sealed class LevelRouteTests : IDisposable
     {
         var starts = 0;
         Play.onStartLevel += _ => starts++;
-        Play.EnterLevelType = PuzzleLevelEnterType.TROY;
         AssetProvider.Instance.UseSimulatedPath = false;
 
-        Play.StartPuzzle(Level);
+        Play.StartPuzzle(Level, new() { Entry = PuzzleLevelEnterType.TROY });
         Assert.Equal((0, 0), (starts, KeysOf(PuzzleLevelEnterType.TROY)));
 
         builder.App.RunUntil(() => Play.pzCofig != null, seconds: 60);
@@ -94,9 +89,7 @@ public sealed class LevelRouteTests : IDisposable
     public void ALevelReturnsToWhereItWasEnteredFromOrToItsCallersChoice(GameState from, GameState chosen, GameState expected)
     {
         builder.Game.Open(from);
-        Play.SetEnterBattleUI(chosen);
-        Play.Return.IsRecording = chosen == GameState.NONE;
-        builder.Open(Level);
+        builder.Open(Level, options: new() { ReturnTo = chosen == GameState.NONE ? null : chosen });
         builder.Leave();
 
         Assert.True(UIManager.Instance.IsOpenPanel(expected));

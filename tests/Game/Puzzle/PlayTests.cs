@@ -236,7 +236,7 @@ public sealed class PlayTests : IDisposable
     {
         const string record = """{"RamenShop":["A01"]}""";
         Player.SetPuzzleProgress(Level, record);
-        builder.Open(Level, mode: PuzzlePlayMode.Combos);
+        builder.Open(Level, options: new() { IsComboRun = true });
         builder.Place("A02", "A03");
         Assert.Equal(record, Player.GetPuzzleProgress(Level));
     }

@@ -105,7 +105,7 @@ public sealed class AdsDebugOptions : IDebugOptions
             Enter();
         }
 
-        static void Enter() => PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, isReplayLevel: true);
+        static void Enter() => PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, new() { IsReplay = true });
     }
 
     public void ShowPromotion() => UIManager.Instance.ShowUIWithInputData(GameState.InnerRecommandPanel, UIGroup.SECOND, false);

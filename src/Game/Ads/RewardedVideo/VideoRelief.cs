@@ -32,7 +32,7 @@ public static class VideoRelief
 
     private static string LevelCoinsKey => IsSecondWorld ? CoinWorld2PuzzleKey : CoinPuzzleKey;
 
-    private static bool IsTowerLevel => Puzzle.enterLevelType
+    private static bool IsTowerLevel => Puzzle.EnterLevelType
         is PuzzleLevelEnterType.ClimbTowerFragment or PuzzleLevelEnterType.ClimbTowerAroundWorld
             or PuzzleLevelEnterType.ClimbTowerDiversified;
 

@@ -28,7 +28,7 @@ internal static class VideoRewards
     public static void Grant(WatchVideoRewardType kind, bool isTicketSpent)
     {
         if (kind == PUZZLE_ENTER) UnlockAndStartLevel();
-        else if (kind == TIPS) TimedActivities.Of(PuzzleManager.Instance.enterLevelType)?.AddWatchVideoTipsCount(1);
+        else if (kind == TIPS) TimedActivities.Of(PuzzleManager.Instance.EnterLevelType)?.AddWatchVideoTipsCount(1);
         else if (kind == Ad_TowerToken) TowerDataManager.Instance.OnAdGetTokenAction?.Invoke();
         else if (kind == Ad_AttriTowerResult) TowerDataManager.Instance.OnAttriTowerResultAdAction?.Invoke();
         else Revive(RevivedActivity(kind), isTicketSpent ? TimeFromTicket : TimeFromVideo);
@@ -72,7 +72,7 @@ internal static class VideoRewards
         if (TimedActivities.Of(route) is not { } activity) return;
         var puzzle = PuzzleManager.Instance;
         puzzle.AddCurrentLevelTime(activity.GetAdditionBattleTime(), timeSource);
-        if (route == puzzle.enterLevelType && route != PuzzleLevelEnterType.UPSTAIR) activity.AddWatchVideoResurrectionCount(1);
+        if (route == puzzle.EnterLevelType && route != PuzzleLevelEnterType.UPSTAIR) activity.AddWatchVideoResurrectionCount(1);
     }
 
     private static void UnlockAndStartLevel()
@@ -80,7 +80,6 @@ internal static class VideoRewards
         var puzzle = PuzzleManager.Instance;
         PlayerDataManager.Instance.SetUnLockState(puzzle.currentLevel, true, false);
         PlayerDataManager.Instance.SetAfDataRewardUnlock(1);
-        puzzle.isFromKitInfo = UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel);
-        puzzle.StartPuzzle(PuzzleName.None, false, true, false, PuzzlePlayMode.Normal);
+        puzzle.StartPuzzle(options: new() { IsFromKitInfo = UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel) });
     }
 }

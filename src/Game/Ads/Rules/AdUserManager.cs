@@ -131,7 +131,7 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     public bool IsHideAd()
     {
         var puzzle = PuzzleManager.Instance;
-        return puzzle.enterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT)
+        return puzzle.EnterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT)
             || puzzle.PuzzlePlayMode == PuzzlePlayMode.Combos
             || (puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld && SecondWorldManager.Instance.GetIsActivityPuzzle());
     }

@@ -14,7 +14,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 {
     /// <summary>False during start-up, while a level is starting, and while an activity is about to enter one.</summary>
     public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !Payment.IsPaying
-        && Puzzle.enterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT;
+        && Puzzle.EnterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT;
 
     public static bool IsOnKitDetail => UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel);
 
@@ -55,8 +55,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
         card.refresh();
         HomeUi.Close(GameState.ToastPrefab);
         Puzzle.SetCurrentPuzzleName(level);
-        Puzzle.isFromKitInfo = IsOnKitDetail;
-        Puzzle.StartPuzzle(PuzzleName.None, false, true, false, PuzzlePlayMode.Normal);
+        Puzzle.StartPuzzle(level, new() { IsFromKitInfo = IsOnKitDetail });
     }
 
     private void EnterAdLevel()

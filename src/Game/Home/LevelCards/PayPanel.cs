@@ -14,7 +14,7 @@ public sealed class PayPanel : Component
     public void PayBtnCallBack()
     {
         CancleBtnCallBack();
-        PuzzleManager.Instance.StartPuzzle(PuzzleName.None, false, true, false, PuzzlePlayMode.Normal);
+        PuzzleManager.Instance.StartPuzzle();
     }
 
     public void CancleBtnCallBack() => UIManager.Instance.HideUI(GameState.PayPanel);

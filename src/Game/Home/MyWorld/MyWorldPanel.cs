@@ -22,6 +22,7 @@ public sealed class MyWorldPanel : Component
     private const float CloudDataDelay = 2;
     private const float InviteDelay = 1;
     private const float RedPointDelay = 0.1f;
+    private const float TestLevelSeconds = 1000;
 
     public PanelGroup myWorld = null!;
     public PanelGroup personaliedSetting = null!;
@@ -64,11 +65,9 @@ public sealed class MyWorldPanel : Component
     public void OnIAPBtnCallBack()
     {
         if (!int.TryParse(LevelIdText.Text, CultureInfo.InvariantCulture, out var level) || level <= 0) return;
-        var puzzle = PuzzleManager.Instance;
         ChallengeStarManager.Instance.IsTestLevel = true;
-        puzzle.enterLevelType = PuzzleLevelEnterType.ChallengeStar;
-        puzzle.SetEnterBattleUI(GameState.MyWorld, UIGroup.FIRST);
-        puzzle.StartPuzzle((PuzzleName)level, false, true, false, PuzzlePlayMode.Normal);
+        PlayOptions test = new() { Entry = PuzzleLevelEnterType.ChallengeStar, Seconds = TestLevelSeconds, ReturnTo = GameState.MyWorld };
+        PuzzleManager.Instance.StartPuzzle((PuzzleName)level, test);
     }
 
     protected override void OnStart()

@@ -136,7 +136,7 @@ public static class ClimbTowerRecords
     }
 
     /// <summary>Null when the current level was not entered from a tower.</summary>
-    private static int? ReportIndex() => PuzzleManager.Instance.enterLevelType switch
+    private static int? ReportIndex() => PuzzleManager.Instance.EnterLevelType switch
     {
         PuzzleLevelEnterType.ClimbTowerFragment => ClimbTowerFragmentActivityManager.Instance.GetReportIndex(),
         PuzzleLevelEnterType.ClimbTowerDiversified => ClimbTowerDiversifiedActivityManager.Instance.GetReportIndex(),

@@ -54,7 +54,7 @@ public sealed class SLCameraControl : OrbitCamera
         gestures = new ModelGestures(this, resets);
     }
 
-    public bool IsShowActivityWindow => Play.enterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
+    public bool IsShowActivityWindow => Play.EnterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
 
     internal bool IsBigKit { get; private set; }
 

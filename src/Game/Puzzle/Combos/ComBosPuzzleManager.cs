@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
@@ -96,7 +97,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     {
         if (puzzleName == PuzzleName.None) return;
         (mode, timeInMode) = (ComBosMode.Default, 0);
-        PuzzleManager.Instance.StartPuzzle(puzzleName, false, false, false, PuzzlePlayMode.Combos);
+        PuzzleManager.Instance.StartPuzzle(puzzleName, new() { IsComboRun = true, ReturnTo = OverallActivityType.CombosPop });
     }
 
     public PuzzleName GetChallegeLevel() => levels.ElementAtOrDefault(nextLevelIndex);

@@ -13,11 +13,11 @@ internal sealed class LevelExit(PuzzleManager play)
         var isCombo = play.PuzzlePlayMode == PuzzlePlayMode.Combos;
         (play.IsNeedReward, play.AutoPieceCount) = (false, PuzzleManager.NoPieceCount);
         if (!isCombo) play.OnPuzzleManagerExit.Raise(play.currentLevel, false);
-        (play.isReplayThisLevel, play.Return.IsRecording) = (false, true);
+        play.isReplayThisLevel = false;
         LeaveRoute(isGivenUp);
         Reset();
 
-        if (!isCombo || endsComboRun) play.PuzzlePlayMode = PuzzlePlayMode.Normal;
+        if (!isCombo || endsComboRun) play.Options = play.Options with { IsPreview = false, IsComboRun = false, Score = null };
         if (isCombo) (endsComboRun ? play.onExitCombosMode : play.onCombosChangeLevel).Raise();
         else if (changesState) GameApp.State.ActiveState(StateName.SelectLevelState);
 
@@ -31,7 +31,8 @@ internal sealed class LevelExit(PuzzleManager play)
         if (route.IsTimed)
         {
             if (route.Type != PuzzleLevelEnterType.UPSTAIR) route.Activity!.ResetResurrectionAndTipsCount();
-            if (route.Type == PuzzleLevelEnterType.ClimbTowerAroundWorld) play.Return.Group = UIGroup.SECOND;
+            if (route.Type == PuzzleLevelEnterType.ClimbTowerAroundWorld)
+                play.Return.Screen = play.Return.Screen with { Group = UIGroup.SECOND };
             if (isGivenUp && route.ReportsGivingUp) play.Reports.Leave();
         }
         else if (!play.isFinishPuzzle)
@@ -47,7 +48,7 @@ internal sealed class LevelExit(PuzzleManager play)
         play.Tips?.Cancel();
         play.ResetPlay();
         (play.currentLevel, play.currentPuzzleModeName) = (PuzzleName.None, "");
-        play.isEnterBattle = play.isPreviewMode = play.isReplay = false;
+        play.isEnterBattle = play.isReplay = false;
         play.initCoinNum = play.pieceNum = play.startPuzzleTime = play.lastRewardTime = 0;
         (play.pzCofig, play.cameraControl, play.currentCamera, play.kitSelectASItemS) = (null, null, null, null);
     }

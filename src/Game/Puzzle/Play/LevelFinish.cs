@@ -21,7 +21,7 @@ internal sealed class LevelFinish(PuzzleManager play)
 
     private bool IsActivityLevel => IsInSecondWorld && World.GetIsActivityPuzzle();
 
-    private bool IsStarChallenge => play.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
+    private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
 
     private bool IsWishTree => Player.GetLevelType(Level) == (int)LevelType.WishTree;
 

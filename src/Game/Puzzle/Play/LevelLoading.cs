@@ -81,7 +81,7 @@ internal sealed class LevelLoading(PuzzleManager play)
     }
 
     private bool OffersStitching() => play.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)
-        && play.enterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT
+        && play.EnterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT
         && play.PuzzlePlayMode != PuzzlePlayMode.Combos
         && !play.GetIsShowFinish()
         && play.Data is { kitIndex: Kit.None }

@@ -26,7 +26,7 @@ internal sealed class LevelProgress(PuzzleManager play)
     private IEnumerable<AssemblyController> PlacedSlots =>
         play.puzzleStepListArray.SelectMany(steps => steps).Select(step => step.assemblyController).Where(slot => slot != null);
 
-    private bool IsStarChallenge => play.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
+    private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
 
     private string Stored => IsStarChallenge
         ? ChallengeStarManager.Instance.GetPuzzleProgress(play.currentLevel)

@@ -37,7 +37,7 @@ internal sealed class LevelReports(PuzzleManager play)
     {
         PuzzlePlayMode.Normal when play.Route.IsTower => 4,
         PuzzlePlayMode.Normal when play.isFromKitInfo => 3,
-        PuzzlePlayMode.Normal => play.enterLevelType == PuzzleLevelEnterType.ChallengeStar ? 10 : 1,
+        PuzzlePlayMode.Normal => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar ? 10 : 1,
         PuzzlePlayMode.Combos => 5,
         PuzzlePlayMode.SecondWorld when !World.GetIsActivityPuzzle() => 2,
         PuzzlePlayMode.SecondWorld => World.GetCurActivityType() switch

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
@@ -25,23 +26,20 @@ internal sealed class LevelReturn(PuzzleManager play)
         GameState.UpDialogJumpEmptPanel, GameState.TowerMainPanel, GameState.TowerTokenExchange,
     ];
 
-    public GameState Screen { get; set; }
-
-    public UIGroup Group { get; set; } = UIGroup.FIRST;
+    public ReturnScreen Screen { get; set; } = ReturnScreen.None;
 
     /// <summary>The character to show when the screen is that of the characters.</summary>
     public int CharacterId { get; set; }
 
-    /// <summary>False when the caller has chosen the screen. It outlasts a download, after which the level is started again.</summary>
-    public bool IsRecording { get; set; } = true;
-
     private static UIManager Ui => UIManager.Instance;
 
-    public void RecordCurrentScreen()
+    /// <summary>Keeps the feature's choice, or the current screen unless the level is a replay.</summary>
+    public void Record(PlayOptions options)
     {
-        if (!IsRecording) return;
         var current = Ui.GetCurrentState();
-        if (current != GameState.CharacterDialogSublimation) Screen = Recordable.Contains(current) ? current : GameState.MyWorld;
+        if (options.ReturnTo is not null) Screen = options.ReturnTo;
+        else if (!options.IsReplay && current != GameState.CharacterDialogSublimation)
+            Screen = Recordable.Contains(current) ? current : GameState.MyWorld;
     }
 
     /// <summary>The home scene has loaded.</summary>
@@ -64,7 +62,7 @@ internal sealed class LevelReturn(PuzzleManager play)
         Ui.HideUI(GameState.Loading);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
         var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
-        var hidesWorld = returns && Screen == GameState.OverallActivtyBar;
+        var hidesWorld = returns && Screen.State == GameState.OverallActivtyBar;
         if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
         if (returns) GoBack();
         if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
@@ -73,7 +71,7 @@ internal sealed class LevelReturn(PuzzleManager play)
 
     private void GoBack()
     {
-        if (Screen == GameState.NONE)
+        if (Screen.State == GameState.NONE)
         {
             Ui.ShowUI(Ui.GetCurrentSelectMainPanel());
         }
@@ -83,13 +81,14 @@ internal sealed class LevelReturn(PuzzleManager play)
             ShowScreen();
         }
 
-        (play.enterLevelType, play.puzzleLevelType) = (PuzzleLevelEnterType.NONE, PuzzleLevelType.NONE);
-        (Screen, Group) = (GameState.NONE, UIGroup.FIRST);
+        (play.Options, Screen) = (PlayOptions.Ordinary, ReturnScreen.None);
     }
 
     private void ShowScreen()
     {
-        switch (Screen)
+        var (state, group, tab) = Screen;
+        if (tab != OverallActivityType.None) OverallActivityManager.Instance.SetToggleChange(tab, false);
+        switch (state)
         {
             case GameState.MainUI or GameState.MyWorld:
                 ShowMainPanel(Ui.GetCurrentSelectMainPanel());
@@ -106,20 +105,20 @@ internal sealed class LevelReturn(PuzzleManager play)
                 Ui.ShowCharactorsPanelByEnterType(CharacterId);
                 break;
             case GameState.ClimbTowerAroundWorldChallengePanel:
-                Ui.ShowUI(Screen, UIGroup.SECOND);
+                Ui.ShowUI(state, UIGroup.SECOND);
                 break;
             case GameState.SecondWorldCityPanel:
                 ShowUnlessOpen(GameState.SecondWorldPanel, SecondWorldManager.Instance.lastLevelId);
                 break;
             case GameState.SevenSignPanel:
                 ShowUnlessOpen(GameState.MyWorld);
-                Ui.ShowUI(Screen);
+                Ui.ShowUI(state);
                 break;
             case GameState.TowerMainPanel or GameState.TowerTokenExchange:
                 ShowTower();
                 break;
             default:
-                if (!Ui.IsOpenPanel(GameState.SecondWorldPanel)) Ui.ShowUI(Screen, Group);
+                if (!Ui.IsOpenPanel(GameState.SecondWorldPanel)) Ui.ShowUI(state, group);
                 break;
         }
     }
@@ -129,7 +128,7 @@ internal sealed class LevelReturn(PuzzleManager play)
         if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, SecondWorldManager.Instance.lastLevelId);
         else if (panel == GameState.ArenaPanel)
             Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
-        else Ui.ShowUI(panel, Group);
+        else Ui.ShowUI(panel, Screen.Group);
     }
 
     /// <summary>The tab of the kit catalogue that holds the last level.</summary>

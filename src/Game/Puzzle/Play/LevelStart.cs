@@ -10,26 +10,25 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>The start of a level, up to the request for its bundles.</summary>
-internal sealed class LevelStart(PuzzleManager play)
+internal sealed class LevelStart(PuzzleManager play, PlayOptions options)
 {
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private PuzzleName Level => play.currentLevel;
 
-    public void Run(PuzzleName name, bool isReplayLevel, bool useAutomaticRecording, bool isPreview, PuzzlePlayMode mode)
+    public void Run(PuzzleName name)
     {
         if (play.isEnterBattle) return;
         play.onStartLevelWithoutDownload.Raise(name);
         if (name != PuzzleName.None) play.currentLevel = name;
-        play.Return.IsRecording &= useAutomaticRecording;
-        (play.isPreviewMode, play.PuzzlePlayMode) = (isPreview, mode);
         if (!IsOnDevice()) return;
 
+        (play.Options, play.isFromKitInfo) = (options, options.IsFromKitInfo);
         Announce();
         var paid = play.Route.Enter(Level);
-        if (play.enterLevelType == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.SetChallengeStarExceptFlag(true);
-        if (!isReplayLevel) play.Return.RecordCurrentScreen();
-        Reset(isReplayLevel);
+        if (options.Entry == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.SetChallengeStarExceptFlag(true);
+        play.Return.Record(options);
+        Reset();
         play.musicRandomValue = ChooseMusic();
 
         UIManager.Instance.HideAllUI();
@@ -42,14 +41,14 @@ internal sealed class LevelStart(PuzzleManager play)
     {
         AssetProvider.Instance.isNotEnterLevel = false;
         if (AssetProvider.IsLevelDownloaded(Level)) return true;
-        AssetProvider.DownloadODR(Level, isShowUI: true, isShowRetry: false);
+        AssetProvider.DownloadODR(Level, isShowUI: true, isShowRetry: false, options);
         return false;
     }
 
     private void Announce()
     {
         if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
-        if (play.PuzzlePlayMode == PuzzlePlayMode.Combos)
+        if (options.IsComboRun)
         {
             var run = ComBosPuzzleManager.Instance;
             run.SetComBosMode(ComBosMode.Default);
@@ -61,17 +60,17 @@ internal sealed class LevelStart(PuzzleManager play)
         play.Reports.SecondWorldEntry(isReplay: false);
     }
 
-    private void Reset(bool isReplayLevel)
+    private void Reset()
     {
         play.ResetPlay();
         (play.isEnterBattle, play.isReplay, play.pieceNum, play.initCoinNum) = (true, false, 0, 0);
         play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
         play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
         play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
-        play.isFinishPuzzle = play.PuzzlePlayMode switch
+        play.isFinishPuzzle = options.Mode switch
         {
             PuzzlePlayMode.SecondWorld => OpensFinishedInSecondWorld(),
-            PuzzlePlayMode.Normal => !isReplayLevel && play.enterLevelType != PuzzleLevelEnterType.ChallengeStar
+            PuzzlePlayMode.Normal => !options.IsReplay && options.Entry != PuzzleLevelEnterType.ChallengeStar
                 && Player.GetFinishStatus(Level) && !play.IsHaveProgress(),
             _ => false,
         };
@@ -102,7 +101,7 @@ internal sealed class LevelStart(PuzzleManager play)
         if (paid > 0) play.Route.Activity!.ChangeUpStairKeyCount(paid);
 
         // A combo run is left by its level screen, which has not opened.
-        play.PuzzlePlayMode = PuzzlePlayMode.Normal;
+        play.Options = options with { IsComboRun = false };
         play.ExitBattle();
         AssetProvider.ShowNoInternetAlert(true);
     }

@@ -151,7 +151,7 @@ public sealed class PuzzleCofig : Component
     private static bool IsOpen(AssemblyController slot)
     {
         // The star challenge asks in the middle of a drag, too, when the slots of other pieces are switched off.
-        if (Play.enterLevelType == PuzzleLevelEnterType.ChallengeStar) slot.refreshDirection();
+        if (Play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar) slot.refreshDirection();
         return slot.Owner.IsActive && slot.packageFinish && !slot.isHaveShield();
     }
 

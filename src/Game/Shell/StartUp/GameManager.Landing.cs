@@ -34,7 +34,7 @@ public sealed partial class GameManager
     private static void StartFirstLevel()
     {
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.MainUI);
-        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill, false, true, false, PuzzlePlayMode.Normal);
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill);
     }
 
     private void EnterMyWorld()

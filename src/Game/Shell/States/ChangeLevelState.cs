@@ -1,7 +1,5 @@
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Shell;
 
@@ -29,8 +27,6 @@ public sealed class ChangeLevelState() : SceneState(StateName.ChangeLevelState)
             return;
         }
 
-        OverallActivityManager.Instance.SetToggleChange(OverallActivityType.CombosPop, false);
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.OverallActivtyBar, UIGroup.FIRST);
         challenge.StartPuzzle(challenge.GetChallegeLevel());
     }
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -29,7 +28,6 @@ public sealed class LimitedPurchaseManager()
         if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, true)?.Date >= TimeManager.Now.Date)
             return false;
 
-        PuzzleManager.Instance.enterLevelType = PuzzleLevelEnterType.NONE;
         Panels.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
         UserData.SetDataTime(ShownKey, TimeManager.Now, true);
         return true;

@@ -21,9 +21,8 @@ public sealed class CumulateRechargeRewardPanel : LevelRewardPanel
     {
         if (level == PuzzleName.None) return;
         PlayerData.currentKit = (Kit)CumulateRechargeManager.Instance.GetLevelKitId();
-        PuzzleManager.Instance.SetEnterBattleUI(GameState.KitInfoPanel);
         Panels.HideUI(GameState.CumulateRechargeRewardPanel);
         HideIfOpen(GameState.CumulateRechargePanel);
-        PuzzleManager.Instance.StartPuzzle(level, useAutomaticRecording: false);
+        PuzzleManager.Instance.StartPuzzle(level, new() { ReturnTo = GameState.KitInfoPanel });
     }
 }

@@ -22,13 +22,14 @@ public sealed class DownloadButtonPanel : Component
 
     private readonly List<string> downLoadList = [];
     private PuzzleName puzzleName = PuzzleName.None;
+    private PlayOptions? options;
     private Action? CallBack;
 
     /// <summary>Loads a level and starts it.</summary>
     /// <param name="isShowRetry">Whether there is a button to try again is settled by the template.</param>
-    public void Init(PuzzleName puzzle, bool isShowRetry = false)
+    public void Init(PuzzleName puzzle, bool isShowRetry = false, PlayOptions? play = null)
     {
-        puzzleName = puzzle;
+        (puzzleName, options) = (puzzle, play);
         SetProgress(0, puzzle);
     }
 
@@ -112,16 +113,15 @@ public sealed class DownloadButtonPanel : Component
         if (puzzle != puzzleName) return;
         Close();
         if (AssetProvider.Instance.isNotEnterLevel) return;
-        var levels = PuzzleManager.Instance;
-        levels.StartPuzzle(puzzleName, false, true, levels.isPreviewMode, levels.PuzzlePlayMode);
-        TowerEntry.Report(levels.enterLevelType);
+        PuzzleManager.Instance.StartPuzzle(puzzleName, options);
+        if (options is not null) TowerEntry.Report(options.Entry);
     }
 
     private void DownLoadFailFinish(PuzzleName puzzle)
     {
         if (puzzle != puzzleName) return;
         Close();
-        if (PuzzleManager.Instance.PuzzlePlayMode == PuzzlePlayMode.Combos) CombosPopManager.Instance.ShowDownLoadNetErrorDialog();
+        if (options is { IsComboRun: true }) CombosPopManager.Instance.ShowDownLoadNetErrorDialog();
         else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes,
             bodyInfoText: Texts.Get(TextId.DownloadFailed));
     }

@@ -34,7 +34,7 @@ public abstract class EveryLevelTests(int share) : LevelScreenTest
         {
             if (Player.GetKitPuzzleStatus(level)) FinishTheOthersOfItsKit(level, levels);
             LeaveWithoutGoingHome();
-            Level.Start(level, isReplay: true);
+            Level.Start(level, new() { IsReplay = true });
             Level.FinishLevel();
             Assert.True(Play.isFinishPuzzle, $"{level} is not finished by its last piece.");
         }

@@ -119,7 +119,7 @@ public sealed class KitScreenTests : LevelScreenTest
         Assert.Equal($"+{coins}", Kit.Reward.RewardCoins.Text);
 
         Leave();
-        Level.Start(PuzzleName.Showa, isReplay: true);
+        Level.Start(PuzzleName.Showa, new() { IsReplay = true });
         Level.FinishLevel();
         App.RunUntilIdle();
         Assert.Equal(before + coins, Player.GetGoods(GoodsType.Coin));

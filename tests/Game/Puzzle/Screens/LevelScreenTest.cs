@@ -55,8 +55,7 @@ public abstract class LevelScreenTest : IDisposable
     protected LevelScreen Open(PuzzleName level, PuzzleLevelEnterType route = PuzzleLevelEnterType.NONE)
     {
         Leave();
-        Play.EnterLevelType = route;
-        return Level.Start(level);
+        return Level.Start(level, new() { Entry = route });
     }
 
     protected void Leave()

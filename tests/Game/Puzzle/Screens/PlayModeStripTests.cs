@@ -72,7 +72,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
     public void AScoredLevelOpensItsTutorialAndIsLeftThroughAQuestion()
     {
         Leave();
-        Level.Start(PuzzleName.Christmas, mode: PuzzlePlayMode.SecondWorld);
+        Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Default });
         WaitFor(GameState.SecondWorldTutorialPanel);
         Assert.False(Panel.Clock.canUpdateTime);
         UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
@@ -100,9 +100,8 @@ public sealed class PlayModeStripTests : LevelScreenTest
     public void TheChampionshipsPropIsSoldWhenNoneIsOwnedAndPlacesThreePieces()
     {
         Leave();
-        SecondWorldManager.Instance.RunningActivity = SecondWorldActivityType.Championships;
         ChampionshipsManager.Instance.IsCanUseProp = true;
-        Level.Start(PuzzleName.Christmas, mode: PuzzlePlayMode.SecondWorld);
+        Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Championships });
         Hand.Click("ChampionshipsBtnObj");
         Level.Wait(0.5f);
         Assert.Equal((true, false), (IsOpen(GameState.battlePropsBuyPanel), Panel.Clock.canUpdateTime));

@@ -282,7 +282,7 @@ public sealed class ResultScreenTests : LevelScreenTest
     private void Reopen()
     {
         if (Play.isEnterBattle) Leave();
-        Play.StartPuzzle(Model, false, true, false, PuzzlePlayMode.Normal);
+        Play.StartPuzzle(Model);
         AwaitResult();
     }
 

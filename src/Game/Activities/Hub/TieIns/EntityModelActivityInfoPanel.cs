@@ -17,8 +17,6 @@ public sealed class EntityModelActivityInfoPanel : Component
 
     private static PuzzleName Level => Manager.GetEntityModelPuzzleName();
 
-    private static PuzzleManager Puzzle => PuzzleManager.Instance;
-
     public void OnJoinLevel()
     {
         if (!CheckMayJoin()) return;
@@ -41,8 +39,6 @@ public sealed class EntityModelActivityInfoPanel : Component
         var isFinished = PlayerDataManager.Instance.GetFinishStatus(Level);
         joinBtnObj.SetActive(Manager.ShowsHiddenButtons && !isFinished);
         replayBtnObj.SetActive(Manager.ShowsHiddenButtons && isFinished);
-        this.Listen(() => ref AssetProvider.DownLoadCancel, ClearLevelType);
-        this.Listen(() => ref AssetProvider.DownLoadFailedFinish, _ => ClearLevelType());
     }
 
     private static bool CheckMayJoin()
@@ -55,12 +51,15 @@ public sealed class EntityModelActivityInfoPanel : Component
     /// <summary>A level that has to be downloaded first does not start by itself afterwards.</summary>
     private static void StartLevel()
     {
-        (Puzzle.puzzleLevelType, Puzzle.enterLevelType) = (PuzzleLevelType.ENTITYMODEL, PuzzleLevelEnterType.DEFAULT);
-        OverallActivityManager.Instance.SetToggleChange(Manager.Kind, false);
-        Puzzle.SetEnterBattleUI(GameState.OverallActivtyBar);
         if (AssetProvider.IsLevelDownloaded(Level))
         {
-            Puzzle.StartPuzzle(Level, isReplayLevel: true);
+            PuzzleManager.Instance.StartPuzzle(Level, new()
+            {
+                Entry = PuzzleLevelEnterType.DEFAULT,
+                Kind = PuzzleLevelType.ENTITYMODEL,
+                ReturnTo = Manager.Kind,
+                IsReplay = true,
+            });
             UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
             return;
         }
@@ -68,6 +67,4 @@ public sealed class EntityModelActivityInfoPanel : Component
         AssetProvider.Instance.isNotEnterLevel = true;
         AssetProvider.DownloadODR(Level);
     }
-
-    private static void ClearLevelType() => Puzzle.puzzleLevelType = PuzzleLevelType.NONE;
 }

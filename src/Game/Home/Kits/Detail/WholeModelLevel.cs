@@ -45,7 +45,7 @@ internal static class WholeModelLevel
     private static void StartPuzzle(PuzzleName level)
     {
         Puzzle.SetCurrentPuzzleName(level);
-        Puzzle.StartPuzzle(PuzzleName.None, false, true, false, PuzzlePlayMode.Normal);
+        Puzzle.StartPuzzle();
     }
 
     private static bool CanShowInterstitialAd(PuzzleName level, LevelData data)

@@ -44,7 +44,7 @@ internal sealed record ActivityRoute(GameState Victory, GameState Failure, GameS
     }.ToFrozenDictionary();
 
     /// <summary>The route of the running level; null for an ordinary one.</summary>
-    public static ActivityRoute? Current => All.GetValueOrDefault(PuzzleManager.Instance.enterLevelType);
+    public static ActivityRoute? Current => All.GetValueOrDefault(PuzzleManager.Instance.EnterLevelType);
 
     /// <summary>Seconds for which a tip stops the countdown.</summary>
     public float TipPause { get; private init; } = 6;

@@ -11,7 +11,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>The rules of a level that an activity lets the player build against the clock. Does nothing in other levels.</summary>
 public sealed class TimedLevel : LevelScreenPart<battlePanel>
 {
-    private const float TestLevelSeconds = 1000;
     private const float MemberBonus = 0.5f;
     private const float BonusNoticeSeconds = 2.5f;
     private ActivityRoute? route;
@@ -118,8 +117,8 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     private float TimingCount()
     {
         if (Puzzle.GetCurrentCountdownTime() >= 0) return Puzzle.GetCurrentCountdownTime();
+        if (Puzzle.Options.Seconds is { } seconds) return seconds;
         if (Activity is { } activity) return tower?.ResumedTime ?? activity.GetLevelTargetTime(Puzzle.currentLevel) + 1;
-        if (Star.IsTestLevel) return TestLevelSeconds;
         var today = Star.GetTodayLeftTime();
         Star.SetChallengeTime(today);
         return today + 1;

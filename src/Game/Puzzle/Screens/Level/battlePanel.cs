@@ -38,9 +38,9 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         }
     }
 
-    public static bool IsOnActivity => Puzzle.enterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
+    public static bool IsOnActivity => Puzzle.EnterLevelType is not (PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT);
 
-    public static bool IsStarChallenge => Puzzle.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
+    public static bool IsStarChallenge => Puzzle.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
 
     [NotStored]
     public float autoPuzzleSpeed { get; set; }
@@ -123,7 +123,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     public override void ReplayBtnCallBack()
     {
         if (HasFinished) return;
-        if (Puzzle.enterLevelType == PuzzleLevelEnterType.UPSTAIR) Puzzle.SetCurrentCountdownTime(Clock.currentTime);
+        if (Puzzle.EnterLevelType == PuzzleLevelEnterType.UPSTAIR) Puzzle.SetCurrentCountdownTime(Clock.currentTime);
         base.ReplayBtnCallBack();
     }
 

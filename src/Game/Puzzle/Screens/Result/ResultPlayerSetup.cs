@@ -34,7 +34,7 @@ public sealed class ResultPlayerSetup : IPlayerSetup
     {
         var play = PuzzleManager.Instance;
         AutoFinishGuidePanel.SetDone();
-        play.StartPuzzle(level, isReplayLevel: true);
+        play.StartPuzzle(level, new() { IsReplay = true });
         App.Current.RunUntil(() => play.currentLevel == level && battlePanel.Current != null);
         App.Current.Run(2);
         battlePanel.Current!.OnHandleAutoPuzzle();

@@ -14,7 +14,7 @@ public sealed class LevelDebugOptions : IDebugOptions
     public void StartLevel()
     {
         AssetProvider.Instance.UseSimulatedPath = true;
-        PuzzleManager.Instance.StartPuzzle((PuzzleName)LevelId, true, true, false, PuzzlePlayMode.Normal);
+        PuzzleManager.Instance.StartPuzzle((PuzzleName)LevelId, new() { IsReplay = true });
     }
 
     /// <summary>Finishes the running level at once; a big one's locked pieces are placed too.</summary>

@@ -11,7 +11,7 @@ public sealed class LevelScreenPlayerSetup : IPlayerSetup
         if (state is not (GameState.BattleUI or GameState.kitBattlePanel)) return false;
         AssetProvider.Instance.UseSimulatedPath = true;
         var level = state == GameState.BattleUI ? PuzzleName.KyotoGoldenPavilion : PuzzleName.Showa;
-        PuzzleManager.Instance.StartPuzzle(level, true, true, false, PuzzlePlayMode.Normal);
+        PuzzleManager.Instance.StartPuzzle(level, new() { IsReplay = true });
         return true;
     }
 }

@@ -21,14 +21,14 @@ public sealed class TimingActivitiesPanel : Component
 
     /// <summary>Members get an offer of their own before the clock of a climb tower starts.</summary>
     private static bool IsMemberInTower =>
-        Play.enterLevelType is >= PuzzleLevelEnterType.FASTFURIOUS and <= PuzzleLevelEnterType.ClimbTowerDiversified
+        Play.EnterLevelType is >= PuzzleLevelEnterType.FASTFURIOUS and <= PuzzleLevelEnterType.ClimbTowerDiversified
         && (SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect());
 
     protected override void OnStart() => StartRoutine(Count());
 
     private IEnumerator Count()
     {
-        var isStarChallenge = Play.enterLevelType == PuzzleLevelEnterType.ChallengeStar;
+        var isStarChallenge = Play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
         var seenKey = isStarChallenge ? "ChallengeCountdownTimePanelFirst" : "TheCountdownTimePanelFirst";
         if (!UserDataManager.Instance.GetBoolean(seenKey, false, OnlyLoadLocal: true))
         {

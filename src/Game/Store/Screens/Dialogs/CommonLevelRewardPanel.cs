@@ -40,7 +40,6 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
             return;
         }
 
-        PuzzleManager.Instance.SetEnterBattleUI(reward.CurGameState);
         PuzzleManager.Instance.StartPuzzle((PuzzleName)reward.RewardId);
         ReturnToActivity();
     }
