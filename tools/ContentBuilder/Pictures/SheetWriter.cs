@@ -22,7 +22,7 @@ internal static class SheetWriter
     {
         var all = drawings.SelectMany(drawing => drawing.HasGray ? [drawing, drawing.ToGray()] : new[] { drawing }).ToList();
         var pages = Lay(all);
-        var painted = pages.AsParallel().AsOrdered().Select(page => (page.Width, page.Height, Blocks: Paint(page))).ToList();
+        var painted = Concurrently(pages, page => (page.Width, page.Height, Blocks: Paint(page)));
         var sprites = pages.SelectMany((page, number) => page.Places.Select(place => ToEntry(place, number)));
         var order = all.Select((drawing, number) => (drawing.Name, number)).ToDictionary(entry => entry.Name, entry => entry.number);
         SheetIndex.Write(file, [.. sprites.OrderBy(sprite => order[sprite.Name])], painted);
@@ -52,7 +52,15 @@ internal static class SheetWriter
 
     private static byte[][] Paint(Page page) => page.Places.TrueForAll(place => place.Drawing.IsPhoto)
         ? [Paint(page, ShotReader.Fineness, PhotoFile.Write)]
-        : [.. PictureScales.All.AsParallel().AsOrdered().Select(scale => Paint(page, scale, Deflate))];
+        : Concurrently(PictureScales.All, scale => Paint(page, scale, Deflate));
+
+    /// <summary>Sheets are written side by side, where a parallel query would wait for threads that wait themselves.</summary>
+    private static TOut[] Concurrently<TIn, TOut>(IReadOnlyList<TIn> list, Func<TIn, TOut> work)
+    {
+        var results = new TOut[list.Count];
+        Parallel.For(0, results.Length, i => results[i] = work(list[i]));
+        return results;
+    }
 
     private static byte[] Paint(Page page, float scale, Func<SKBitmap, byte[]> compress)
     {

@@ -13,16 +13,17 @@ internal sealed class HiddenParts(Solid solid, SkyLight light)
     {
         foreach (var (material, triangles) in solid.Triangles.ToArray())
         {
-            var seen = triangles.Chunk(3).AsParallel().AsOrdered().Where(triangle => !IsHidden(triangle));
-            solid.Triangles[material] = [.. seen.SelectMany(triangle => triangle)];
+            var isHidden = new bool[triangles.Count / 3];
+            Parallel.For(0, isHidden.Length, i => isHidden[i] = IsHidden(triangles, i * 3));
+            solid.Triangles[material] = [.. triangles.Where((_, i) => !isHidden[i / 3])];
         }
 
         return Welder.Weld(solid);
     }
 
-    private bool IsHidden(int[] triangle)
+    private bool IsHidden(List<int> triangles, int first)
     {
-        var (a, b, c) = (solid.Corners[triangle[0]], solid.Corners[triangle[1]], solid.Corners[triangle[2]]);
+        var (a, b, c) = (solid.Corners[triangles[first]], solid.Corners[triangles[first + 1]], solid.Corners[triangles[first + 2]]);
         if (a.Openness >= 0 || b.Openness >= 0 || c.Openness >= 0) return false;
 
         // Its middle may peep out all the same.
