@@ -5,8 +5,6 @@ namespace Brenvale.Server;
 /// <summary>The player's state after login, to which every feature adds its share with <see cref="MessageRoutes.AtLogin"/>.</summary>
 internal sealed class LoginSyncMessages : IMessages
 {
-    private const int GardenFlowers = 6;
-
     private MessageRoutes routes = null!;
 
     public void Map(MessageRoutes routes)
@@ -15,11 +13,5 @@ internal sealed class LoginSyncMessages : IMessages
         routes.On(NetMessageId.PLAYER_GOODS_GOBAL, LoginSync);
     }
 
-    private Reply<GoodsSynInitSubData> LoginSync(Player player, GoodsSynSendInitSubData sent)
-    {
-        var state = routes.LoginState(player, sent);
-        while (state.treeLevelList.Count < GardenFlowers) state.treeLevelList.Add(0);
-        while (state.treeRateList.Count < GardenFlowers) state.treeRateList.Add(0);
-        return state;
-    }
+    private Reply<GoodsSynInitSubData> LoginSync(Player player, GoodsSynSendInitSubData sent) => routes.LoginState(player, sent);
 }

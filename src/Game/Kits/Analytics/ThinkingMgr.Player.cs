@@ -1,8 +1,8 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Kits;
 

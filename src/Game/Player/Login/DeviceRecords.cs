@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 
@@ -18,6 +19,7 @@ internal static class DeviceRecords
         Local(CityUnlockRequest.RequestedKey),
         Local(PlayerKeys.UnlockDialogCity.Name),
         PlayerKeys.RecentKits,
+        Local(GardenGuide.LastStep.Name),
     ];
 
     public static void SwitchTo(string userId)

@@ -167,6 +167,7 @@ public static class LoginLoad
         Try(() => DailyTaskController.Instance.SyncServerTime());
         Try(() => SignManager.Instance.ResetDataFromServer());
         Try(() => OverallActivityManager.Instance.OnAccountLoaded());
+        Try(() => CivilizationTreeManager.Instance.Forget());
         Try(() => WelfareManager.Instance?.ResetDataFromServer());
         Try(() => PlayerHierarchyHelper.TryFirstChangePlayerHierarchy());
         Try(() => TurnTableManager.Instance.ResetDataFromServer());

@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Ui;
 

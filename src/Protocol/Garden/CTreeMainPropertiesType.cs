@@ -1,6 +1,6 @@
-namespace Brenvale.Game.Activities.Board;
+namespace Brenvale.Protocol;
 
-/// <summary>The main properties of characters, and the fruits of the civilization tree.</summary>
+/// <summary>The main properties of characters and models, and the flowers of the garden.</summary>
 public enum CTreeMainPropertiesType
 {
     NONE = 0,

@@ -1,0 +1,53 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The names, pictures and flowers of the main properties.</summary>
+public static class MainProperties
+{
+    private const string Sheet = "TextureUI/Properties/";
+
+    public static IReadOnlyList<CTreeMainPropertiesType> All { get; } =
+    [
+        CTreeMainPropertiesType.RW, CTreeMainPropertiesType.LS, CTreeMainPropertiesType.KJ,
+        CTreeMainPropertiesType.YS, CTreeMainPropertiesType.CZ, CTreeMainPropertiesType.ZR,
+    ];
+
+    extension(CTreeMainPropertiesType property)
+    {
+        /// <summary>The number of its name's text; -1 for none.</summary>
+        public int NameId => property switch
+        {
+            CTreeMainPropertiesType.RW => TextId.PropertyCulture,
+            CTreeMainPropertiesType.LS => TextId.PropertyHistory,
+            CTreeMainPropertiesType.KJ => TextId.PropertyScience,
+            CTreeMainPropertiesType.YS => TextId.PropertyArt,
+            CTreeMainPropertiesType.CZ => TextId.PropertyCreation,
+            CTreeMainPropertiesType.ZR => TextId.PropertyNature,
+            CTreeMainPropertiesType.BF => TextId.PropertyAllFlowers,
+            _ => -1,
+        };
+
+        public string Name => property.NameId > 0 ? Texts.Get(property.NameId) : "";
+
+        public Sprite? Picture => property is CTreeMainPropertiesType.NONE or CTreeMainPropertiesType.BF
+            ? null
+            : Resources.Load<Sprite>(Sheet + property);
+
+        /// <summary>The goods that the garden grows for it, or the greenhouse.</summary>
+        public GoodsType FlowerOf(bool isGreenhouse) =>
+            (isGreenhouse ? GoodsType.Flow_Cultural2 : GoodsType.Flow_Cultural) + (property - CTreeMainPropertiesType.RW);
+    }
+
+    /// <summary>The property of a flower; none for other goods.</summary>
+    public static CTreeMainPropertiesType OfFlower(GoodsType goods) => goods switch
+    {
+        >= GoodsType.Flow_Cultural and <= GoodsType.Flow_Nature => CTreeMainPropertiesType.RW + (goods - GoodsType.Flow_Cultural),
+        >= GoodsType.Flow_Cultural2 and <= GoodsType.Flow_Nature2 => CTreeMainPropertiesType.RW + (goods - GoodsType.Flow_Cultural2),
+        _ => CTreeMainPropertiesType.NONE,
+    };
+}

@@ -1,0 +1,9 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The move to the greenhouse: each entry of the old list became the new list's entry at the same place.</summary>
+public sealed class TreeUpdateData
+{
+    public int id;
+    public List<CBagItem> oldItemList = [];
+    public List<CBagItem> newItemList = [];
+}
