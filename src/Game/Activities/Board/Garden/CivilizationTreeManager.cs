@@ -71,7 +71,8 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
         == ActivityOpenStateEnum.Started
         && (GardenGuide.LastStep.Value > 0 || GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.CivilizationTree));
 
-    public bool IsRedPoint() => PanelTable.HasTemplate(GameState.CivilizationTreePanel) && IsActived() && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
+    public bool IsRedPoint() => PanelTable.HasTemplate(GameState.CivilizationTreePanel) && IsActived()
+        && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
 
     /// <summary>True while a step of the guide is still to come.</summary>
     public bool GetCivilizationTreeGuide(int step) => GardenGuide.LastStep.Value < step;
