@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Protocol;
@@ -9,7 +10,7 @@ public static class MainProperties
 {
     private const string Sheet = "TextureUI/Properties/";
 
-    public static IReadOnlyList<CTreeMainPropertiesType> All { get; } =
+    public static ImmutableArray<CTreeMainPropertiesType> All { get; } =
     [
         CTreeMainPropertiesType.RW, CTreeMainPropertiesType.LS, CTreeMainPropertiesType.KJ,
         CTreeMainPropertiesType.YS, CTreeMainPropertiesType.CZ, CTreeMainPropertiesType.ZR,
