@@ -17,7 +17,7 @@ public static class LoginShortcuts
             var channel = CNChannelTools.Instance;
             if (!channel.IsHardCodeChannel()) return;
 
-            var isLoginDue = channel.IsPhoneLoginChannel() && !UserDataManager.Instance.GetBoolean(LoginOffered, false, true)
+            var isLoginDue = channel.IsPhoneLoginChannel() && !UserDataManager.Instance.GetBoolean(LoginOffered, false, KeyStore.Device)
                 && LoginManager.Instance.isLoaded;
             U2Utils.DebugLog("ShowAntiAddictionAndPhoneLoginUI " + (isLoginDue ? "show LoginDialog" : "RestrictCheck"));
             if (isLoginDue) ui.ShowUI(GameState.LoginDialog, UIGroup.THIRD);

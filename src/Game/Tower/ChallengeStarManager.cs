@@ -41,11 +41,12 @@ public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManag
     public void AddRecordLevelChallengeStarTime(int seconds) { }
 
     [Pending("star challenge")]
-    public string GetPuzzleProgress(PuzzleName level) => UserDataManager.Instance.GetString(level + "ChallengeStarProcessBase", "", true);
+    public string GetPuzzleProgress(PuzzleName level) =>
+        UserDataManager.Instance.GetString(level + "ChallengeStarProcessBase", "", KeyStore.Account);
 
     [Pending("star challenge")]
     public void SetPuzzleProgress(PuzzleName level, string text) =>
-        UserDataManager.Instance.SetString(level + "ChallengeStarProcessBase", text, true);
+        UserDataManager.Instance.SetString(level + "ChallengeStarProcessBase", text, KeyStore.Account);
 
     [Pending("star challenge")]
     public bool GetSowChallengeStarDragGuide() => true;

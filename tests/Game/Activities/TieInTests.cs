@@ -57,7 +57,7 @@ public sealed class TieInTests : ActivityTest
         Player.SetPuzzleProgress(PuzzleName.Morrowfen, "A01");
         Click("replayBtnObj", "YesBtnObj");
         Assert.True(PuzzleManager.Instance.isEnterBattle);
-        Assert.False(Player.IsHaveProgress(PuzzleName.Morrowfen, true));
+        Assert.False(Player.IsHaveProgress(PuzzleName.Morrowfen));
     }
 
     [Fact]

@@ -59,7 +59,7 @@ public sealed class AdNetworkTests : IDisposable
         }
 
         string[] keys = ["ad_revenue001SumKey", "ad_revenue002SumKey", "ad_revenueSumKey"];
-        Assert.Equal([0, 12, 12], keys.Select(key => MathF.Round(UserDataManager.Instance.GetFloat(key, -1, true))));
+        Assert.Equal([0, 12, 12], keys.Select(key => MathF.Round(UserDataManager.Instance.GetFloat(key, -1, KeyStore.Device))));
         Assert.Equal(0, AdsMgr.Instance.GetAdRevenueValue(AdsStyles.Video));
     }
 
@@ -76,7 +76,8 @@ public sealed class AdNetworkTests : IDisposable
             options.ShowInterstitial();
             stage.App.Run(2.5f);
             var store = UserDataManager.Instance;
-            return (MathF.Round(store.GetFloat("ad_lastReportRevenueSumKey", 0, true)), store.GetBoolean("AdDay_Top30", false, true));
+            var sum = store.GetFloat("ad_lastReportRevenueSumKey", 0, KeyStore.Device);
+            return (MathF.Round(sum), store.GetBoolean("AdDay_Top30", false, KeyStore.Device));
         }
 
         Assert.Equal([(60, false), (120, true), (120, true)], [Watch(), Watch(), Watch()]);

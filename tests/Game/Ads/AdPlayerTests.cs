@@ -73,7 +73,7 @@ public sealed class AdPlayerTests : IDisposable
             Assert.Equal(type, Users.GetAdUserType());
         }
 
-        UserDataManager.Instance.SetString("conversionDataKey", "{broken", true);
+        UserDataManager.Instance.SetString("conversionDataKey", "{broken", KeyStore.Device);
         Users.CheckConversionData("ads");
         Assert.Equal(AdUserType.NotIAA, Users.GetAdUserType());
     }

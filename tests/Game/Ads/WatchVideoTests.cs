@@ -24,7 +24,7 @@ public sealed class WatchVideoTests : IDisposable
         stage.App.Run(0.5f);
     }
 
-    private static int Relief => UserDataManager.Instance.GetInt(VideoRelief.CoinPuzzleKey, 0, true);
+    private static int Relief => UserDataManager.Instance.GetInt(VideoRelief.CoinPuzzleKey, 0, KeyStore.Device);
 
     public void Dispose() => stage.Dispose();
 

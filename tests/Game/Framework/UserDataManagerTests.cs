@@ -69,7 +69,7 @@ public sealed class UserDataManagerTests : IDisposable
 
         Load("""{ "name": "Ana", "coins": 7, "steps": [1, 2, 3], "empty": [], "on": true }""");
         Assert.Equal(0, data.GetInt("old"));
-        Assert.Equal(5, data.GetInt("old", 0, true));
+        Assert.Equal(5, data.GetInt("old", 0, KeyStore.Device));
         Assert.Equal((7, "7", 3, 0), (data.GetInt("coins"), data.GetString("coins"), data.GetInt("steps"), data.GetInt("empty", 4)));
         Assert.True(data.GetBoolean("on"));
         Assert.False(data.HasKey("old"));
@@ -77,7 +77,7 @@ public sealed class UserDataManagerTests : IDisposable
 
         data.SetString("name", "Ana");
         data.SetString("name", "ana");
-        data.SetInt("here", 1, storageLocal: true);
+        data.SetInt("here", 1, KeyStore.Device);
         Assert.Equal(["name=ana"], pushed);
         Assert.Equal(1, data.GetInt("here"));
 
@@ -98,7 +98,7 @@ public sealed class UserDataManagerTests : IDisposable
         Load(save);
         data.SetInt("coins", 3);
         Assert.Equal(9, data.GetInt("coins", 9));
-        Assert.Equal(3, data.GetInt("coins", 9, true));
+        Assert.Equal(3, data.GetInt("coins", 9, KeyStore.Device));
         Assert.Equal(["coins=3"], pushed);
         Assert.False(data.HasKey("coins"));
         Assert.Single(app.Log.Lines, line => line.Level == LogLevel.Error);
@@ -107,12 +107,41 @@ public sealed class UserDataManagerTests : IDisposable
     [Fact]
     public void TheUserIdOfTheLastLoginServesUntilTheNext()
     {
-        data.SetString("Quenmoor_UserId", "12", storageLocal: true);
+        data.SetString("Quenmoor_UserId", "12", KeyStore.Device);
         Assert.Equal("12", data.GetUserId());
         data.UserInfoData = new() { ["userId"] = 34L };
         Assert.Equal("34", data.GetUserId());
         data.UserInfoData = null;
         Assert.Equal("12", data.GetUserId());
+    }
+
+    [Fact]
+    public void WhatBelongsToAnAccountReturnsWithIt()
+    {
+        var replies = new AccountLocal<List<string>>(() => []);
+        SignIn("Ana");
+        replies.Value.Add("of Ana");
+        foreach (var store in Enum.GetValues<KeyStore>()) data.SetString($"{store}", "Ana", store);
+        SignIn("Ana");
+        Assert.Equal(("of Ana", "Ana Ana Ana"), (Assert.Single(replies.Value), OnDevice()));
+
+        SignIn("Ben");
+        Assert.Empty(replies.Value);
+        Assert.Equal("- - Ana", OnDevice());
+        data.SetString("Account", "Ben", KeyStore.Account);
+
+        SignIn("Ana");
+        Assert.Equal("Ana Ana Ana", OnDevice());
+        SignIn("Ben");
+        Assert.Equal("- Ben Ana", OnDevice());
+
+        string OnDevice() => string.Join(' ', Enum.GetNames<KeyStore>().Select(key => app.Get<Settings>().GetText(key, "-")));
+
+        void SignIn(string id)
+        {
+            data.UserInfoData = new() { ["userId"] = id };
+            data.SwitchAccount();
+        }
     }
 
     private void Load(string? save)

@@ -74,7 +74,7 @@ public sealed class CityListTests : HomeTest
     [Fact]
     public void OnlyTheTwoCitiesOpenedLastStayFoldedOut()
     {
-        UserDataManager.Instance.SetString("citySate_TheOrderList", "Brenvale3D|Nowhere||Kyoto|", true);
+        UserDataManager.Instance.SetString("citySate_TheOrderList", "Brenvale3D|Nowhere||Kyoto|", KeyStore.Account);
         var memory = new CityListMemory();
         Assert.Equal([City.Brenvale3D, City.Kyoto], memory.ReadExpanded(Player.cityDataDic.Keys));
 

@@ -33,7 +33,7 @@ public sealed class AdvertiserTests : KitsTest
 
         Answer(type: 3, "sigmob");
         Ask(isAgreed: true);
-        App.RunUntil(() => !UserDataManager.Instance.GetBoolean("isNewUserCanReportThirdActive", false, true));
+        App.RunUntil(() => !UserDataManager.Instance.GetBoolean("isNewUserCanReportThirdActive", false, KeyStore.Device));
         App.Frames(5);
         Assert.Equal(5, server.Requests.Count);
         Assert.Equal("android_ks", UserDataManager.Instance.GetString("CnUserFromChannel"));
@@ -59,7 +59,7 @@ public sealed class AdvertiserTests : KitsTest
     private void Ask(bool isAgreed)
     {
         KitSettings.AttributionService = server.Address.GetLeftPart(UriPartial.Authority);
-        UserDataManager.Instance.SetBoolean("isNewUserCanReportThirdActive", true, true);
+        UserDataManager.Instance.SetBoolean("isNewUserCanReportThirdActive", true, KeyStore.Device);
         SdkIntegrateManager.PellixGDPRUtils_OnGDPRAgreeEvent(isAgreed);
         KuaiShouAnalyticsUtils.Instance.ReportThirdPlatformActivate();
     }

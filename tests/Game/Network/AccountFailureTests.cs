@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -27,7 +28,7 @@ public sealed class AccountFailureTests : NetworkTest
         game.Answer();
         game.WaitForSave();
         Assert.Equal("Ada", game.Store.GetString("name"));
-        Assert.Equal("yes", game.Store.GetString("kept", "", true));
+        Assert.Equal("yes", game.Store.GetString("kept", "", KeyStore.Device));
         game.App.Get<GameWatch>().Allow("The cloud save can't be read.");
     }
 

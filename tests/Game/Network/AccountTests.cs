@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tests.Network;
@@ -11,13 +12,13 @@ public sealed class AccountTests : NetworkTest
         var game = Game().LogIn();
         var user = game.Store.GetUserId();
         game.Store.SetString("name", "Ada \"L\" 林");
-        game.Store.SetInt("here", 7, storageLocal: true);
+        game.Store.SetInt("here", 7, KeyStore.Device);
         game.Dispose();
 
         game = Game().LogIn();
         Assert.Equal(user, game.Store.GetUserId());
         Assert.Equal("Ada \"L\" 林", game.Store.GetString("name"));
-        Assert.Equal((0, 7), (game.Store.GetInt("here"), game.Store.GetInt("here", 0, true)));
+        Assert.Equal((0, 7), (game.Store.GetInt("here"), game.Store.GetInt("here", 0, KeyStore.Device)));
         Assert.NotEqual(user, Game("another").LogIn().Store.GetUserId());
     }
 

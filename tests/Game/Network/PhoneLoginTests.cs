@@ -58,7 +58,7 @@ public sealed class PhoneLoginTests : IDisposable
         game.App.Get<LocalServer>().Start();
         KitSettings.Channel = "taptap";
         AntiAddictionManager.Instance.Init();
-        game.Store.SetInt("curLoginType", 3, true);
+        game.Store.SetInt("curLoginType", 3, KeyStore.Device);
         game.LogIn();
         game.App.RunUntil(() => game.Question == Texts.Get(TextId.AgeQuestion));
     }

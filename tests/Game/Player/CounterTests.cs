@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 
@@ -10,9 +11,9 @@ public sealed class CounterTests : SmallWorld
     public void ADailyCountOfAnotherDayReadsAsNothing()
     {
         SetNow(new DateTime(2025, 3, 7, 0, 5, 0));
-        Store.SetString("DailyAdLevelCompleteNumKey", "2025/3/6_4", true);
+        Store.SetString("DailyAdLevelCompleteNumKey", "2025/3/6_4", KeyStore.Account);
         Player.AddDailyFinishNewLevelCount(1);
-        Assert.Equal("2025/3/7_1", Store.GetString("DailyAdLevelCompleteNumKey", "", true));
+        Assert.Equal("2025/3/7_1", Store.GetString("DailyAdLevelCompleteNumKey", "", KeyStore.Account));
     }
 
     [Theory]

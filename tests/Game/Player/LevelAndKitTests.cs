@@ -1,4 +1,5 @@
 using Brenvale.Engine.Tests;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.Player;
@@ -108,7 +109,7 @@ public sealed class LevelAndKitTests : SmallWorld
         Player.m_RecentRecordKitData.InitData();
         Assert.Equal([6, 5, 4, 3, 2, 9], Player.GetRecentKitList().Select(kit => (int)kit));
 
-        Store.SetString("PlayerRecentRecord", "{\"lastCollectKits\":[1", true);
+        Store.SetString("PlayerRecentRecord", "{\"lastCollectKits\":[1", KeyStore.Account);
         Player.m_RecentRecordKitData.InitData();
         Assert.Empty(Player.GetRecentKitList());
     }

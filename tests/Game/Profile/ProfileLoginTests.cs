@@ -41,7 +41,7 @@ public sealed class ProfileLoginTests() : ProfileTest(PlayerStage.FirstCity)
     private void RestartAsGuestOfPhoneChannel()
     {
         KitSettings.Channel = "tornel";
-        UserDataManager.Instance.SetInt("curLoginType", 4, true);
+        UserDataManager.Instance.SetInt("curLoginType", 4, KeyStore.Account);
         AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_ADULT);
         Game.Restart();
         Game.App.RunUntil(() => !IsOpen(GameState.Loading));

@@ -191,7 +191,7 @@ public sealed class AchievementTests : IDisposable
     {
         Finish(Kyoto);
         foreach (var key in new[] { "cityAchieveCompleteIds", "cityAchieveBase_1001", "cityAchieveBase_1002" })
-            UserDataManager.Instance.SetString(key, "", false);
+            UserDataManager.Instance.SetString(key, "");
 
         Manager.LoadDataFromServer([]);
 

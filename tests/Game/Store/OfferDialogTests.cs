@@ -145,7 +145,7 @@ public sealed class OfferDialogTests : StoreTest
     public void TheLimitedOfferAnnouncesItselfOnceADayAndLeadsToItsKit()
     {
         var offer = LimitedPurchaseManager.Instance;
-        UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-1), true);
+        UserDataManager.Instance.SetDataTime("limitedPurchaseTimeKey", TimeManager.Now.AddDays(-1), KeyStore.Account);
         Assert.True(offer.IsShowLimitedPurchasePopPanel());
         Settle();
         Click("GotoBtn");

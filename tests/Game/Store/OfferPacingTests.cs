@@ -58,7 +58,7 @@ public sealed class OfferPacingTests : StoreTest
 
     private static void MakeTwoOffersDue()
     {
-        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), true);
+        UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), KeyStore.Account);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }
 

@@ -138,7 +138,7 @@ public sealed class StoreScreenTests : StoreTest
     [Fact]
     public void FundsAreNewOnTheFirstVisitOnly()
     {
-        UserDataManager.Instance.SetBoolean("HasNewSecretTip", true, true);
+        UserDataManager.Instance.SetBoolean("HasNewSecretTip", true, KeyStore.Account);
         foreach (var isNew in new[] { true, false })
         {
             Click("ShopEnter");

@@ -27,6 +27,9 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
     private const int FreeDrawBit = 1, VipDrawBit = 2, SaleBit = 4;
 
     private readonly DrawFlow<DailyGachaConfigData> flow;
+    private readonly AccountLocal<DailyGachaConfigData?> data = new();
+    private readonly AccountLocal<Deadline> freeAgain = new();
+    private readonly AccountLocal<Deadline> saleEnd = new();
     private List<int> kitIds;
     private List<int> chars;
 
@@ -53,11 +56,11 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     public DrawOrigin Origin { get; } = new();
 
-    public DailyGachaConfigData? Data { get; private set; }
+    public DailyGachaConfigData? Data => data.Value;
 
-    public Deadline FreeAgain { get; private set; }
+    public Deadline FreeAgain => freeAgain.Value;
 
-    public Deadline SaleEnd { get; private set; }
+    public Deadline SaleEnd => saleEnd.Value;
 
     /// <summary>Not stored: the question comes back with the next start.</summary>
     public bool ShowConfirmDialogBeforeTenHunch { get; set; } = true;
@@ -93,16 +96,10 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     private ShopVisit ShopSeen => new($"DailyGachaStoreRedPointKey_{Data?.upId}");
 
-    private static StoredBool WasPackageOffered => new("ShowSpecialPkgDlgAtTen", KeyStore.Local);
+    private static StoredBool WasPackageOffered => new("ShowSpecialPkgDlgAtTen", KeyStore.Account);
 
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.DailyGachaPublicityPanel, _ => IsShowPopPanel(), true);
-
-    public override void OnAccountLoaded()
-    {
-        (Data, FreeAgain, SaleEnd) = (null, default, default);
-        DailyTimeGachaManager.Instance.Forget();
-    }
 
     public override void FillOpenStateRequest(OverAllActivityOpenStateReqData request) => request.upId = Banner.CurUpId;
 
@@ -187,7 +184,7 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
     /// <summary>Runs when the package's tickets have been granted.</summary>
     public void BuySpecialPackageSuccess()
     {
-        SaleEnd = default;
+        saleEnd.Value = default;
         HomeUi.Close(GameState.DailyGachaSpecialPackagePanel);
         DailyGachaReports.PackageBought(Special_Package_Ticket_Num);
         TicketsGained.Raise(Special_Package_Ticket_Num);
@@ -200,13 +197,13 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     private static bool IsRare(int kit) => RarityManager.Instance.GetKitRarityByKit((Kit)kit) >= RarityLevel.SSR;
 
-    private void Adopt(DailyGachaConfigData data)
+    private void Adopt(DailyGachaConfigData reply)
     {
-        Data = data;
-        FreeAgain = Deadline.In(TimeSpan.FromSeconds(data.freeLeftTime));
-        SaleEnd = Deadline.In(TimeSpan.FromSeconds(data.saleLeftTime));
-        Banner.Adopt(data.upKitId, data.upCharId, data.upOpenState, data.upStartTime, data.upEndTime, data.lastTime);
-        CharactorDataManager.Instance.UpdateCharactorShowStatusFromServer(data.closeCharList);
+        data.Value = reply;
+        freeAgain.Value = Deadline.In(TimeSpan.FromSeconds(reply.freeLeftTime));
+        saleEnd.Value = Deadline.In(TimeSpan.FromSeconds(reply.saleLeftTime));
+        Banner.Adopt(reply.upKitId, reply.upCharId, reply.upOpenState, reply.upStartTime, reply.upEndTime, reply.lastTime);
+        CharactorDataManager.Instance.UpdateCharactorShowStatusFromServer(reply.closeCharList);
         Announce();
     }
 

@@ -34,7 +34,7 @@ public sealed class DrawButtons : Component
     /// <summary>The flag is set when an ad ticket replaced the video.</summary>
     public event Action<DrawType, bool>? Pressed;
 
-    private StoredBool IsTicketFirst => new(TicketFirstKey, KeyStore.Local);
+    private StoredBool IsTicketFirst => new(TicketFirstKey, KeyStore.Account);
 
     /// <summary>As in "05 : 07 : 09".</summary>
     public static string Clock(long seconds) => $"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}";

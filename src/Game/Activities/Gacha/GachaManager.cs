@@ -30,6 +30,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     public Action? OnGetPlayerCloseAction;
 
     private readonly DrawFlow<GachaConfigData> draws;
+    private readonly AccountLocal<GachaConfigData?> config = new();
 
     public GachaManager()
     {
@@ -66,7 +67,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     public TicketPurchase Tickets { get; }
 
     /// <summary>The server's latest state of this round; null before the first.</summary>
-    public GachaConfigData? Config { get; private set; }
+    public GachaConfigData? Config => config.Value;
 
     public Deadline FreeAgain { get; private set; }
 
@@ -91,17 +92,15 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 
     protected override FunctionIdType? Function => FunctionIdType.Gacha;
 
-    private static StoredBool HasSeenShop => new($"HadShowGachaShopPanelKey_{ID}", KeyStore.Local);
+    private static StoredBool HasSeenShop => new($"HadShowGachaShopPanelKey_{ID}", KeyStore.Account);
 
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.GachaPublicityPanel, _ => GachaPublicity.ShowIfDue(), true);
 
-    public override void OnAccountLoaded() => Config = null;
-
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
         (kitIds, Chars) = (record.kitIds ?? [], record.chars ?? []);
-        if (Config?.endTime != record.endTime) Config = null;
+        if (Config?.endTime != record.endTime) config.Value = null;
         PostChange();
     }
 
@@ -224,7 +223,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 
     private void Adopt(GachaConfigData state)
     {
-        (Config, FreeAgain) = (state, Deadline.In(TimeSpan.FromSeconds(state.freeLeftTime)));
+        (config.Value, FreeAgain) = (state, Deadline.In(TimeSpan.FromSeconds(state.freeLeftTime)));
         if (state.kitIds.Count > 0) kitIds = state.kitIds;
         if (state.chars.Count > 0) Chars = state.chars;
         AdoptDailyOffer(state.dailySaleShop);

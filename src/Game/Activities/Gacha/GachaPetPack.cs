@@ -1,4 +1,5 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -11,7 +12,7 @@ public static class GachaPetPack
 {
     private const int CoinScene = 53;
 
-    private static StoredInt WasPetShown => new("showPetKeyVal", KeyStore.Local);
+    private static StoredInt WasPetShown => new("showPetKeyVal", KeyStore.Account);
 
     /// <summary>Opens the get-pet screen, once, when the pet can be unlocked.</summary>
     public static bool ShowPetIfDue()

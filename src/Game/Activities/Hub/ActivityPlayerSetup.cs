@@ -14,7 +14,7 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
     public void Advance(PlayerStage stage)
     {
         new DailyFlag(LimitedCollectManager.LimitedCollectPopTimeKey).SetUntil(TimeManager.Now.AddYears(100));
-        UserDataManager.Instance.SetInt(InviteManager.InvitePopHasShowTimeKey, InviteManager.MostPopUps, true);
+        UserDataManager.Instance.SetInt(InviteManager.InvitePopHasShowTimeKey, InviteManager.MostPopUps, KeyStore.Account);
     }
 
     public bool TryOpen(GameState state)

@@ -7,12 +7,12 @@ namespace Brenvale.Game.Activities.Hub;
 public readonly record struct DailyFlag(string Key)
 {
     /// <summary>A later date counts too, so that a clock that is set back repeats nothing.</summary>
-    public bool IsSet => UserDataManager.Instance.GetDataTime(Key, null, true)?.Date >= TimeManager.Now.Date;
+    public bool IsSet => UserDataManager.Instance.GetDataTime(Key, null, KeyStore.Account)?.Date >= TimeManager.Now.Date;
 
     public void Set()
     {
         if (!IsSet) SetUntil(TimeManager.Now);
     }
 
-    public void SetUntil(DateTime day) => UserDataManager.Instance.SetDataTime(Key, day, true);
+    public void SetUntil(DateTime day) => UserDataManager.Instance.SetDataTime(Key, day, KeyStore.Account);
 }

@@ -11,17 +11,17 @@ internal sealed class OpenStates
 {
     private const long FirstTenDigitTime = 1_000_000_000;
 
-    private readonly Dictionary<ActivityOpenStateType, OverAllActivityOpenStateRetDataConfig> records = [];
-    private Deadline? nextChange;
+    private readonly AccountLocal<Dictionary<ActivityOpenStateType, OverAllActivityOpenStateRetDataConfig>> records = new(() => []);
+    private readonly AccountLocal<Deadline?> nextChange = new();
     private int requests;
 
     public bool IsRequesting => requests > 0;
 
-    public bool IsOutdated => nextChange is { IsOver: true };
+    public bool IsOutdated => nextChange.Value is { IsOver: true };
 
     private static List<IOpenStateReceiver> Receivers => ActivityManagers.All<IOpenStateReceiver>();
 
-    public OverAllActivityOpenStateRetDataConfig? Of(ActivityOpenStateType type) => records.GetValueOrDefault(type);
+    public OverAllActivityOpenStateRetDataConfig? Of(ActivityOpenStateType type) => records.Value.GetValueOrDefault(type);
 
     public void Request(bool isShowLoading, Action<RemoteCallBackState> onDone)
     {
@@ -40,8 +40,8 @@ internal sealed class OpenStates
     {
         var receivers = Receivers;
         foreach (var json in reply) ActivityManagers.Guard("record", () => Apply(json, receivers));
-        var changeTime = records.Values.Where(record => record.changeTime > 0).Min(record => (long?)record.changeTime);
-        nextChange = changeTime is { } time ? Deadline.AtTimestamp(time) : null;
+        var changeTime = records.Value.Values.Where(record => record.changeTime > 0).Min(record => (long?)record.changeTime);
+        nextChange.Value = changeTime is { } time ? Deadline.AtTimestamp(time) : null;
         ActivityManagers.Guard("gift packs", GiftMananer.Instance.SyncReturnValueGiftData);
         GiftMananer.Instance.IsLoadDataFromServer = true;
         NotificationMgr.Instance.PostNotification(null, "On_MainPanelActivityEnterFresh");
@@ -54,7 +54,7 @@ internal sealed class OpenStates
         if (record.startTime < FirstTenDigitTime) record.startTime = 0;
         if (record.endTime < FirstTenDigitTime) record.endTime = 0;
         var type = (ActivityOpenStateType)record.activityType;
-        records[type] = record;
+        records.Value[type] = record;
         OverallActivityManager.Instance.SetActivityLocalOpenState(type, record.activityId, record.openState);
         foreach (var receiver in receivers.Where(each => each.OpenStateType == type)) receiver.ApplyOpenState(record);
     }

@@ -26,11 +26,6 @@ public abstract class OverAllActivityBase
     {
     }
 
-    /// <summary>Runs when an account has been loaded: the place to drop the replies that were kept for the one before.</summary>
-    public virtual void OnAccountLoaded()
-    {
-    }
-
     public abstract bool IsOverAllActived();
 
     public virtual bool IsOverAllFinished() => false;

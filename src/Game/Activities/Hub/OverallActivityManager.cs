@@ -66,11 +66,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         if (this.ActivitiesInOrder().FirstOrDefault(each => each.WantsAttention) is { } first) CurrentActivityType = first.Kind;
     }
 
-    public void OnAccountLoaded()
-    {
-        foreach (var manager in ActivityManagers.All<OverAllActivityBase>()) ActivityManagers.Guard(manager, manager.OnAccountLoaded);
-    }
-
     /// <summary>The first registration of a kind stays.</summary>
     public void RegisterOverAllActivity(OverallActivityType kind, OverAllActivityBase manager) => activities.TryAdd(kind, manager);
 
@@ -141,10 +136,10 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
 
     /// <summary>The <see cref="ActivityOpenStateEnum"/> that this device saw last.</summary>
     public int GetActivityLocalOpenState(ActivityOpenStateType type, int id) =>
-        UserDataManager.Instance.GetInt(LocalKey(type, id), (int)ActivityOpenStateEnum.UnStarted, true);
+        UserDataManager.Instance.GetInt(LocalKey(type, id), (int)ActivityOpenStateEnum.UnStarted, KeyStore.Account);
 
     public void SetActivityLocalOpenState(ActivityOpenStateType type, int id, int state) =>
-        UserDataManager.Instance.SetInt(LocalKey(type, id), state, true);
+        UserDataManager.Instance.SetInt(LocalKey(type, id), state, KeyStore.Account);
 
     internal void ApplyOpenStates(IEnumerable<JsonElement> records) => openStates.Apply(records);
 

@@ -15,6 +15,8 @@ namespace Brenvale.Game.Activities.Lottery;
 /// <summary>The character lottery: wish for a character, then turn the cards of a board that the server deals.</summary>
 public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryManager>
 {
+    private readonly AccountLocal<CharLotteryConfigData?> data = new();
+
     /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
     public event Action? Changed;
 
@@ -25,7 +27,7 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
     public override bool HasFinishedOverlay => false;
 
     /// <summary>The server's latest state; null before the first reply.</summary>
-    public CharLotteryConfigData? Data { get; private set; }
+    public CharLotteryConfigData? Data => data.Value;
 
     /// <summary>The strip above its tab, to which won goods fly.</summary>
     public CharacterLotteryActivityTopInfo? TopInfo { get; set; }
@@ -50,8 +52,6 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
         .Split('_').Select(IdList.Number);
 
     public override void InitDataInfo() => AnnounceDaily(GameState.CharacterLotteryPublicPanel, LotteryKeys.Announced, UIGroup.SECOND);
-
-    public override void OnAccountLoaded() => Data = null;
 
     public override bool IsShowRedPoint() => Data is null && base.IsShowRedPoint();
 
@@ -139,16 +139,16 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
         }
     }
 
-    private void Adopt(CharLotteryConfigData? data)
+    private void Adopt(CharLotteryConfigData? reply)
     {
-        if (data is null) return;
+        if (reply is null) return;
 
-        Data = data;
-        LotteryBooking.AdoptCounts(data);
+        data.Value = reply;
+        LotteryBooking.AdoptCounts(reply);
 
         // After a lost reply, the free card may be used although the game never heard of it.
-        if (data.freeTimes < 1) LotteryKeys.HadWatchAd.Value = LotteryKeys.OwesAdTicket.Value = false;
-        UpdateActivityOpenSate(data.openState);
+        if (reply.freeTimes < 1) LotteryKeys.HadWatchAd.Value = LotteryKeys.OwesAdTicket.Value = false;
+        UpdateActivityOpenSate(reply.openState);
         Changed.Raise();
     }
 }

@@ -21,7 +21,7 @@ internal static class LotteryKeys
 
     public static StoredBool AllOpenNoMoreTip => Flag("CharLotteryAllOpenNoMoreTipKey");
 
-    public static StoredInt SelectedCharacter => new(Name("CharLotterySelectCharIdKey"), KeyStore.Local);
+    public static StoredInt SelectedCharacter => new(Name("CharLotterySelectCharIdKey"), KeyStore.Account);
 
     /// <summary>Where each turned card lies, by its id; the server knows no positions.</summary>
     public static Dictionary<int, int> Positions
@@ -30,11 +30,11 @@ internal static class LotteryKeys
         set => PositionsText.Value = U2Utils.DicToString(value.ToDictionary(pair => pair.Key, pair => $"{pair.Value}"));
     }
 
-    private static StoredText PositionsText => new(Name("CharLotteryItemsIndexKey"), KeyStore.Local);
+    private static StoredText PositionsText => new(Name("CharLotteryItemsIndexKey"), KeyStore.Account);
 
     public static void ForgetBoard() => (Positions, HadShuffle.Value) = ([], false);
 
-    private static StoredBool Flag(string key) => new(Name(key), KeyStore.Local);
+    private static StoredBool Flag(string key) => new(Name(key), KeyStore.Account);
 
     private static string Name(string key) => $"{key}_{CharLotteryConfigData.Id}";
 }

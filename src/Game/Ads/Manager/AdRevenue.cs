@@ -55,8 +55,8 @@ internal sealed class AdRevenue
     private static void AddToTier(string name, int threshold, double revenue, bool isAttributed)
     {
         var key = $"ad_revenue{name}SumKey";
-        var sum = Store.GetFloat(key, 0, true) + revenue;
-        Store.SetFloat(key, sum < threshold ? (float)sum : 0, true);
+        var sum = Store.GetFloat(key, 0, KeyStore.Device) + revenue;
+        Store.SetFloat(key, sum < threshold ? (float)sum : 0, KeyStore.Device);
         if (sum < threshold) return;
 
         var (eventName, dollars) = ("Total_Ads_Revenue_" + name, sum / PerDollar);
@@ -69,19 +69,19 @@ internal sealed class AdRevenue
     private static void AddToDay(double revenue)
     {
         var now = TimeManager.Now;
-        var isNewDay = (Store.GetDataTime(lastAdRevenueTimeKey, null, true) ?? now.AddSeconds(-59)).Date < now.Date;
-        var sum = revenue + (isNewDay ? 0 : Store.GetFloat(revenueSumKey, 0, true));
+        var isNewDay = (Store.GetDataTime(lastAdRevenueTimeKey, null, KeyStore.Device) ?? now.AddSeconds(-59)).Date < now.Date;
+        var sum = revenue + (isNewDay ? 0 : Store.GetFloat(revenueSumKey, 0, KeyStore.Device));
         foreach (var threshold in CountryThresholds())
         {
-            if (isNewDay) Store.SetBoolean(threshold.State, false, true);
-            if (sum < threshold.Value || Store.GetBoolean(threshold.State, false, true)) continue;
+            if (isNewDay) Store.SetBoolean(threshold.State, false, KeyStore.Device);
+            if (sum < threshold.Value || Store.GetBoolean(threshold.State, false, KeyStore.Device)) continue;
             OstrelMgr.Instance.SendFireBaseAnyDict(threshold.State, new() { ["value"] = threshold.Value / PerDollar });
-            Store.SetBoolean(threshold.State, true, true);
-            Store.SetFloat(lastReportRevenueSumKey, (float)sum, true);
+            Store.SetBoolean(threshold.State, true, KeyStore.Device);
+            Store.SetFloat(lastReportRevenueSumKey, (float)sum, KeyStore.Device);
         }
 
-        Store.SetDataTime(lastAdRevenueTimeKey, now, true);
-        Store.SetFloat(revenueSumKey, (float)sum, true);
+        Store.SetDataTime(lastAdRevenueTimeKey, now, KeyStore.Device);
+        Store.SetFloat(revenueSumKey, (float)sum, KeyStore.Device);
     }
 
     private static IEnumerable<MccThresthold_threshold> CountryThresholds()

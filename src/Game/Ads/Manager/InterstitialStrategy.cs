@@ -31,7 +31,7 @@ internal sealed class InterstitialStrategy(AdsMgr ads)
         _ => null,
     };
 
-    public void LoadPhase() => isInReplacePhase = Store.GetBoolean(PhaseKey, false, true);
+    public void LoadPhase() => isInReplacePhase = Store.GetBoolean(PhaseKey, false, KeyStore.Device);
 
     public void UseDefault() => Current = new InterstitialShowCfgData { id = 1, campaign = AnyCampaign, adShowSeconds = 5000 };
 
@@ -51,7 +51,7 @@ internal sealed class InterstitialStrategy(AdsMgr ads)
     {
         if (!isInReplacePhase || ReplacingStyle is not { } style) return AdsStyles.Interstitial;
         var (key, threshold) = CounterOf(style, Current!);
-        return Store.GetInt(key, 0, true) < threshold ? style : AdsStyles.Interstitial;
+        return Store.GetInt(key, 0, KeyStore.Device) < threshold ? style : AdsStyles.Interstitial;
     }
 
     /// <summary>When the style whose turn it is has no ad, the other one fills in, uncounted.</summary>
@@ -95,15 +95,15 @@ internal sealed class InterstitialStrategy(AdsMgr ads)
     {
         if (Current is null)
         {
-            Store.SetInt(InterstitialsKey, 0, true);
+            Store.SetInt(InterstitialsKey, 0, KeyStore.Device);
             return;
         }
 
         var (key, threshold) = CounterOf(style, Current);
-        var count = Store.GetInt(key, 0, true) + 1;
-        Store.SetInt(key, count < threshold ? count : 0, true);
+        var count = Store.GetInt(key, 0, KeyStore.Device) + 1;
+        Store.SetInt(key, count < threshold ? count : 0, KeyStore.Device);
         if (count < threshold) return;
         isInReplacePhase = style == AdsStyles.Interstitial;
-        Store.SetBoolean(PhaseKey, isInReplacePhase, true);
+        Store.SetBoolean(PhaseKey, isInReplacePhase, KeyStore.Device);
     }
 }

@@ -22,10 +22,10 @@ public sealed class InnerRecommandManager : InnerSingleton<InnerRecommandManager
 
     public bool IsOpened() => !CNChannelTools.Instance.IsHardCodeChannel();
 
-    public int GetOppenAppCount() => UserDataManager.Instance.GetInt(OpenCountKey, 0, true);
+    public int GetOppenAppCount() => UserDataManager.Instance.GetInt(OpenCountKey, 0, KeyStore.Device);
 
     public void ChangeOpenAppCount(int changeNum) =>
-        UserDataManager.Instance.SetInt(OpenCountKey, Math.Max(GetOppenAppCount() + changeNum, 0), true);
+        UserDataManager.Instance.SetInt(OpenCountKey, Math.Max(GetOppenAppCount() + changeNum, 0), KeyStore.Device);
 
     public bool IsShowInnerRecommandIcon() => IsForPlayer && Kit.CanShowResultCard();
 

@@ -107,11 +107,11 @@ public static class VideoRelief
         }
     }
 
-    private static void Store(string key, int value) => UserDataManager.Instance.SetInt(key, value, storageLocal: true);
+    private static void Store(string key, int value) => UserDataManager.Instance.SetInt(key, value, KeyStore.Account);
 
     private static int Take(string key)
     {
-        var value = UserDataManager.Instance.GetInt(key, 0, OnlyLoadLocal: true);
+        var value = UserDataManager.Instance.GetInt(key, 0, KeyStore.Account);
         Store(key, 0);
         return value;
     }

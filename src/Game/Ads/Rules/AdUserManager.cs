@@ -63,8 +63,8 @@ public sealed class AdUserManager : InnerSingleton<AdUserManager>
     /// <param name="adChanel">Pieces of the names of the campaigns whose players see ads, joined by a vertical bar.</param>
     public void CheckConversionData(string adChanel)
     {
-        UserDataManager.Instance.SetString(AdUserRule.AdCampaignsKey, adChanel, true);
-        var text = UserDataManager.Instance.GetString(AdUserRule.ConversionKey, "", true);
+        UserDataManager.Instance.SetString(AdUserRule.AdCampaignsKey, adChanel, KeyStore.Device);
+        var text = UserDataManager.Instance.GetString(AdUserRule.ConversionKey, "", KeyStore.Device);
         if (text == "") return;
         if (Json.ReadMap(text) is not { } conversion)
         {

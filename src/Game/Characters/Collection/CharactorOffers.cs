@@ -16,8 +16,8 @@ public static class CharactorOffers
     private const string PromotionEnd = "CharactorPromotionExpireDateKey";
 
     private static readonly StoredText NewSsrIds = new("UnlockNewSsrCharactorIdsKey");
-    private static readonly StoredText GiftShows = new("DailySsrCharactorGiftShowCountKey", KeyStore.Local);
-    private static readonly StoredBool PetPieceReceived = new("HadPetPieceReceivedKey", KeyStore.Local);
+    private static readonly StoredText GiftShows = new("DailySsrCharactorGiftShowCountKey", KeyStore.Account);
+    private static readonly StoredBool PetPieceReceived = new("HadPetPieceReceivedKey", KeyStore.Account);
 
     private static UserDataManager Save => UserDataManager.Instance;
 
@@ -90,5 +90,5 @@ public static class CharactorOffers
 
     private static StoredBool PromotionBought(int id) => new($"IsHadCharactorPromtionExchangeKey_{id}");
 
-    private static StoredBool PromotionShown(int id) => new($"CharactorPromotionHadShownKey_{id}", KeyStore.Local);
+    private static StoredBool PromotionShown(int id) => new($"CharactorPromotionHadShownKey_{id}", KeyStore.Account);
 }

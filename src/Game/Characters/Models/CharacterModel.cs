@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
@@ -10,7 +11,7 @@ internal static class CharacterModel
 {
     private static readonly string[] Voices = ["CH", "EN", "JN"];
 
-    public static bool IsSoundOn => new StoredInt("soundEffectIsOpen", KeyStore.Local, fallback: 1).IsSet;
+    public static bool IsSoundOn => new StoredInt("soundEffectIsOpen", KeyStore.Device, fallback: 1).IsSet;
 
     public static string BundleOf(CharacterEnum character) => BundleNames.Normalize(character.ToString());
 

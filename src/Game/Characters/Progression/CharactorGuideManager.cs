@@ -16,7 +16,7 @@ public sealed class CharactorGuideManager : InnerSingleton<CharactorGuideManager
     private const int ChooseCharacterStep = 3;
     private const int LastStep = 8;
 
-    private static readonly StoredInt ReturnAnswered = new("SendCharactorReturnPicecKey", KeyStore.Local);
+    private static readonly StoredInt ReturnAnswered = new("SendCharactorReturnPicecKey", KeyStore.Account);
     private static readonly StoredInt Complete = new("CharactorReturnPieceGuideCompleteKey");
 
     /// <summary>The return dialog has shown its last list.</summary>

@@ -57,9 +57,9 @@ public sealed class CharactorKnowledgeManager : InnerSingleton<CharactorKnowledg
         ? ShortestPause
         : MathF.Max(MathF.Sqrt((float)stepsFromEnd / EasedSteps) - MathF.Sqrt((stepsFromEnd - 1f) / EasedSteps), ShortestPause);
 
-    private static StoredBool UnlockShown(int id) => new($"has_showed_view_unlock_ani_{id}", KeyStore.Local);
+    private static StoredBool UnlockShown(int id) => new($"has_showed_view_unlock_ani_{id}", KeyStore.Account);
 
-    private static StoredBool WholeMapShown(int id) => new($"has_showed_view_map_all_ani_{id}", KeyStore.Local);
+    private static StoredBool WholeMapShown(int id) => new($"has_showed_view_map_all_ani_{id}", KeyStore.Account);
 
-    private static StoredBool TabSeen(int id) => new($"has_showed_view_{id}", KeyStore.Local);
+    private static StoredBool TabSeen(int id) => new($"has_showed_view_{id}", KeyStore.Account);
 }

@@ -52,5 +52,5 @@ public sealed class CharactorStarRoadManager : InnerSingleton<CharactorStarRoadM
     private static CharactorConstellation? ConstellationOf(int id) =>
         CharactorDataManager.Instance.GetCharactorDataById(id)?.charactorConstellation;
 
-    private static StoredInt UnlockShown(int id) => new($"PlayStarRoadUnlockKey_{(CharacterEnum)id}", KeyStore.Local);
+    private static StoredInt UnlockShown(int id) => new($"PlayStarRoadUnlockKey_{(CharacterEnum)id}", KeyStore.Account);
 }

@@ -1,3 +1,4 @@
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
@@ -80,13 +81,13 @@ public static class CharactorFlags
             data.Key(Guide).IsSet = true;
         }
 
-        public bool GetCharUnlockFirstGuideFinishStatus() => data.Key(FirstGuide, KeyStore.Local).IsSet;
+        public bool GetCharUnlockFirstGuideFinishStatus() => data.Key(FirstGuide, KeyStore.Account).IsSet;
 
-        public void SetCharUnlockFirstGuideFinished() => data.Key(FirstGuide, KeyStore.Local).IsSet = true;
+        public void SetCharUnlockFirstGuideFinished() => data.Key(FirstGuide, KeyStore.Account).IsSet = true;
 
-        public bool GetCharUnlockSecondGuideFinishStatus() => data.Key(SecondGuide, KeyStore.Local).IsSet;
+        public bool GetCharUnlockSecondGuideFinishStatus() => data.Key(SecondGuide, KeyStore.Account).IsSet;
 
-        public void SetCharUnlockSecondGuideFinished() => data.Key(SecondGuide, KeyStore.Local).IsSet = true;
+        public void SetCharUnlockSecondGuideFinished() => data.Key(SecondGuide, KeyStore.Account).IsSet = true;
 
         public int GetHadPieceCountFromLocalData(CharactorLevel form) => data.FormKey(Pieces, form).Value;
 

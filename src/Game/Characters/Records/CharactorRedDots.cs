@@ -1,4 +1,5 @@
 using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
@@ -91,7 +92,7 @@ public static class CharactorRedDots
         public bool IsAchievementCharactorRedPointClickToday() => GalleryOpenedOn.Value == Today;
     }
 
-    private static StoredText GalleryOpenedOn => new("HadClickCharactorBtnTimeKey", KeyStore.Local);
+    private static StoredText GalleryOpenedOn => new("HadClickCharactorBtnTimeKey", KeyStore.Account);
 
     private static string Today => CharactorOffers.DayText(TimeManager.Now.ToUniversalTime());
 

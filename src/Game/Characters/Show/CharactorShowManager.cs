@@ -82,5 +82,5 @@ public sealed class CharactorShowManager : KeptSingleton<CharactorShowManager>, 
 
     private static void HideLoading() => UIManager.Instance.HideUI(GameState.Loading);
 
-    private static StoredInt ShownForm(CharacterEnum character) => new($"CurCharactorShowLevel_{character}", KeyStore.Local);
+    private static StoredInt ShownForm(CharacterEnum character) => new($"CurCharactorShowLevel_{character}", KeyStore.Account);
 }

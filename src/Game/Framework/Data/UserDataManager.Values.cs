@@ -9,56 +9,56 @@ public sealed partial class UserDataManager
     private static readonly CultureInfo Format = CultureInfo.InvariantCulture;
 
     /// <summary>Text that is no whole number reads as 0, not as the default.</summary>
-    public int GetInt(string key, int defaultValue = 0, bool OnlyLoadLocal = false)
+    public int GetInt(string key, int defaultValue = 0, KeyStore store = KeyStore.Synced)
     {
-        var text = GetString(key, "", OnlyLoadLocal);
+        var text = GetString(key, "", store);
         if (text == "") return defaultValue;
         return int.TryParse(text, NumberStyles.Integer, Format, out var value) ? value : 0;
     }
 
-    public void SetInt(string key, int value, bool storageLocal = false) => SetString(key, value.ToString(Format), storageLocal);
+    public void SetInt(string key, int value, KeyStore store = KeyStore.Synced) => SetString(key, value.ToString(Format), store);
 
     /// <summary>Text that is no whole number reads as 0, not as the default.</summary>
-    public long Getlong(string key, long defaultValue = 0, bool OnlyLoadLocal = false)
+    public long Getlong(string key, long defaultValue = 0, KeyStore store = KeyStore.Synced)
     {
-        var text = GetString(key, "", OnlyLoadLocal);
+        var text = GetString(key, "", store);
         if (text == "") return defaultValue;
         return long.TryParse(text, NumberStyles.Integer, Format, out var value) ? value : 0;
     }
 
-    public void SetLong(string key, long value, bool storageLocal = false) => SetString(key, value.ToString(Format), storageLocal);
+    public void SetLong(string key, long value, KeyStore store = KeyStore.Synced) => SetString(key, value.ToString(Format), store);
 
-    public float GetFloat(string key, float defaultValue = 0, bool OnlyLoadLocal = false) =>
-        ReadFloat(GetString(key, "", OnlyLoadLocal)) ?? defaultValue;
+    public float GetFloat(string key, float defaultValue = 0, KeyStore store = KeyStore.Synced) =>
+        ReadFloat(GetString(key, "", store)) ?? defaultValue;
 
-    public float GetFloatWithFormat(string key, float defaultValue = 0, bool OnlyLoadLocal = false) =>
-        GetFloat(key, defaultValue, OnlyLoadLocal);
+    public float GetFloatWithFormat(string key, float defaultValue = 0, KeyStore store = KeyStore.Synced) =>
+        GetFloat(key, defaultValue, store);
 
-    public void SetFloat(string key, float value, bool storageLocal = false) => SetString(key, value.ToString(Format), storageLocal);
+    public void SetFloat(string key, float value, KeyStore store = KeyStore.Synced) => SetString(key, value.ToString(Format), store);
 
-    public void SetFloatWithFormat(string key, float value, bool storageLocal = false) => SetFloat(key, value, storageLocal);
+    public void SetFloatWithFormat(string key, float value, KeyStore store = KeyStore.Synced) => SetFloat(key, value, store);
 
-    public bool GetBoolean(string key, bool defaultValue = false, bool OnlyLoadLocal = false) =>
-        bool.TryParse(GetString(key, "", OnlyLoadLocal), out var value) ? value : defaultValue;
+    public bool GetBoolean(string key, bool defaultValue = false, KeyStore store = KeyStore.Synced) =>
+        bool.TryParse(GetString(key, "", store), out var value) ? value : defaultValue;
 
-    public void SetBoolean(string key, bool value, bool OnlyLoadLocal = false) => SetString(key, value.ToString(), OnlyLoadLocal);
+    public void SetBoolean(string key, bool value, KeyStore store = KeyStore.Synced) => SetString(key, value.ToString(), store);
 
     /// <summary>The member of exactly that name.</summary>
-    public T GetEnum<T>(string key, T defult, bool OnlyLoadLocal = false)
+    public T GetEnum<T>(string key, T defult, KeyStore store = KeyStore.Synced)
         where T : struct, Enum
     {
-        var text = GetString(key, "", OnlyLoadLocal);
+        var text = GetString(key, "", store);
         return IsName(text) && Enum.TryParse<T>(text, out var value) ? value : defult;
     }
 
     /// <summary>A value without a name is stored as no value, and reads as the default.</summary>
-    public void SetEnum<T>(string key, T value, bool storageLocal = false)
-        where T : struct, Enum => SetString(key, Enum.GetName(value), storageLocal);
+    public void SetEnum<T>(string key, T value, KeyStore store = KeyStore.Synced)
+        where T : struct, Enum => SetString(key, Enum.GetName(value), store);
 
     /// <summary>Whole seconds of no particular time zone; a date that does not exist reads as the default.</summary>
-    public DateTime? GetDataTime(string key, DateTime? defaultValue, bool OnlyLoadLocal = false)
+    public DateTime? GetDataTime(string key, DateTime? defaultValue, KeyStore store = KeyStore.Synced)
     {
-        var parts = GetDataTime(key, OnlyLoadLocal).Split(',');
+        var parts = GetDataTime(key, store).Split(',');
         var numbers = new int[parts.Length];
         for (var i = 0; i < parts.Length; i++)
         {
@@ -76,25 +76,25 @@ public sealed partial class UserDataManager
     }
 
     /// <summary>The stored text of a date; empty when it is not a date.</summary>
-    public string GetDataTime(string key, bool OnlyLoadLocal)
+    public string GetDataTime(string key, KeyStore store)
     {
-        var text = GetString(key, "", OnlyLoadLocal);
+        var text = GetString(key, "", store);
         return text.Split(',').Length == 6 ? text : "";
     }
 
-    public void SetDataTime(string key, DateTime dateTime, bool storageLocal = false) => SetString(
+    public void SetDataTime(string key, DateTime dateTime, KeyStore store = KeyStore.Synced) => SetString(
         key,
         string.Join(',', dateTime.Year, dateTime.Month, dateTime.Day, dateTime.Hour, dateTime.Minute, dateTime.Second),
-        storageLocal);
+        store);
 
-    public Vector4 GetVecter(string key, Vector4 defultValue, bool OnlyLoadLocal = false)
+    public Vector4 GetVecter(string key, Vector4 defultValue, KeyStore store = KeyStore.Synced)
     {
-        var parts = GetString(key, "", OnlyLoadLocal).Split(',').Take(4).Select(ReadFloat).ToArray();
+        var parts = GetString(key, "", store).Split(',').Take(4).Select(ReadFloat).ToArray();
         return parts is [{ } x, { } y, { } z, { } w] ? new Vector4(x, y, z, w) : defultValue;
     }
 
-    public void SetVector(string key, Vector4 value, bool OnlyLoadLocal = false) =>
-        SetString(key, string.Create(Format, $"{value.X},{value.Y},{value.Z},{value.W}"), OnlyLoadLocal);
+    public void SetVector(string key, Vector4 value, KeyStore store = KeyStore.Synced) =>
+        SetString(key, string.Create(Format, $"{value.X},{value.Y},{value.Z},{value.W}"), store);
 
     private static float? ReadFloat(string text) =>
         float.TryParse(text, NumberStyles.Float, Format, out var value) ? value : null;

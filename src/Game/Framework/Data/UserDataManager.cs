@@ -12,6 +12,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     private const string StoredUserId = "Quenmoor_UserId";
     private static readonly AppLocal<Action<bool>?> loadDataComplate = new();
     private readonly Settings device = App.Current.Get<Settings>();
+    private readonly AccountKeys accountKeys = new(App.Current.Get<Settings>());
     private Dictionary<string, object?>? userData = [];
     private string gameCenterId = "";
 
@@ -43,21 +44,20 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         if (userData is null) Log.Error("[UserDataManager][JsonConvertToDictionary] json转换失败 : the cloud save is no JSON object");
     }
 
-    /// <param name="OnlyLoadLocal">Reads the local value, ignoring the cloud save.</param>
-    public string GetString(string key, string defaultValue = "", bool OnlyLoadLocal = false)
+    public string GetString(string key, string defaultValue = "", KeyStore store = KeyStore.Synced)
     {
-        if (OnlyLoadLocal || !IsCloudMode) return device.GetText(key, defaultValue);
+        if (store != KeyStore.Synced || !IsCloudMode) return device.GetText(key, defaultValue);
         return userData is not null && userData.TryGetValue(key, out var value) ? ToText(value) : defaultValue;
     }
 
-    /// <param name="storageLocal">Keeps the value on this device; it never reaches the cloud save.</param>
-    public void SetString(string key, string? value, bool storageLocal = false)
+    public void SetString(string key, string? value, KeyStore store = KeyStore.Synced)
     {
+        if (store != KeyStore.Device) accountKeys.Add(key);
         value ??= "";
         var before = GetString(key);
         if (userData is not null) userData[key] = value;
         device.Set(key, value);
-        if (!storageLocal && IsCloudMode && before != value) Push?.Invoke(key, value);
+        if (store == KeyStore.Synced && IsCloudMode && before != value) Push?.Invoke(key, value);
     }
 
     public bool HasKey(string key, bool OnlyLocation = false) =>
@@ -70,6 +70,12 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     {
         device.Delete(key);
         return userData?.Remove(key) == true;
+    }
+
+    /// <summary>Makes everything in <see cref="AccountLocal{T}"/> and <see cref="KeyStore.Account"/> that of the current login.</summary>
+    public void SwitchAccount()
+    {
+        if (accountKeys.SwitchTo(GetUserId())) AccountValues.StartAfresh();
     }
 
     public Dictionary<string, object?>? GetUserLoginInfo() => UserInfoData;

@@ -15,23 +15,23 @@ internal sealed class CityListMemory
     private const int KeptCities = 2;
 
     private readonly List<City> order =
-        [.. Store.GetString(OrderKey, "", true).Split('|').Select(Parse<City>).Where(city => city != City.None)];
+        [.. Store.GetString(OrderKey, "", KeyStore.Account).Split('|').Select(Parse<City>).Where(city => city != City.None)];
 
     /// <summary>The stored keys that say where the list opens.</summary>
     public static IEnumerable<string> Keys => [OrderKey, PositionKey, SelectionKey, ScrollKey];
 
-    public City SelectedCity => Parse<City>(Store.GetString(SelectionKey, "", true));
+    public City SelectedCity => Parse<City>(Store.GetString(SelectionKey, "", KeyStore.Account));
 
-    public PuzzleName SelectedLevel => Parse<PuzzleName>(Store.GetString(SelectionKey, "", true));
+    public PuzzleName SelectedLevel => Parse<PuzzleName>(Store.GetString(SelectionKey, "", KeyStore.Account));
 
     /// <summary>How far below the list's upper edge the selected row stood, in canvas units.</summary>
-    public float RowDistance => Store.GetVecter(PositionKey, Vector4.Zero, true).Y;
+    public float RowDistance => Store.GetVecter(PositionKey, Vector4.Zero, KeyStore.Account).Y;
 
     /// <summary>1 is the top of the list, 0 its end.</summary>
     public float ScrollPosition
     {
-        get => Math.Clamp(Store.GetFloat(ScrollKey, 1, true), 0, 1);
-        set => Store.SetFloat(ScrollKey, value, true);
+        get => Math.Clamp(Store.GetFloat(ScrollKey, 1, KeyStore.Account), 0, 1);
+        set => Store.SetFloat(ScrollKey, value, KeyStore.Account);
     }
 
     private static UserDataManager Store => UserDataManager.Instance;
@@ -40,7 +40,7 @@ internal sealed class CityListMemory
     public HashSet<City> ReadExpanded(IEnumerable<City> cities)
     {
         var firstCities = cities.Take(PlayerDataManager.Instance.DefaulTheUnlockLevel).ToList();
-        bool IsExpanded(City city) => Store.GetBoolean(OpenKey + (int)city, firstCities.Contains(city), true);
+        bool IsExpanded(City city) => Store.GetBoolean(OpenKey + (int)city, firstCities.Contains(city), KeyStore.Account);
         if (order.Count == 0) order.AddRange(firstCities.Where(IsExpanded));
         return [.. order.Where(IsExpanded)];
     }
@@ -50,15 +50,15 @@ internal sealed class CityListMemory
         order.Remove(city);
         if (isExpanded) order.Add(city);
         if (order.Count > KeptCities) order.RemoveRange(0, order.Count - KeptCities);
-        Store.SetString(OrderKey, string.Concat(order.Select(each => $"{each}|")), true);
-        Store.SetBoolean(OpenKey + (int)city, isExpanded, true);
+        Store.SetString(OrderKey, string.Concat(order.Select(each => $"{each}|")), KeyStore.Account);
+        Store.SetBoolean(OpenKey + (int)city, isExpanded, KeyStore.Account);
     }
 
     /// <param name="selection">A city or a level.</param>
     public void Select(Enum selection, float rowDistance)
     {
-        Store.SetString(SelectionKey, selection.ToString(), true);
-        Store.SetVector(PositionKey, new Vector4(0, rowDistance, 0, 0), true);
+        Store.SetString(SelectionKey, selection.ToString(), KeyStore.Account);
+        Store.SetVector(PositionKey, new Vector4(0, rowDistance, 0, 0), KeyStore.Account);
     }
 
     private static T Parse<T>(string name)

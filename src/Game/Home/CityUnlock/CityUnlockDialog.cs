@@ -50,7 +50,7 @@ public sealed class CityUnlockDialog : Component
         string Lines(string text) => IsReplacenewLine ? text.Replace("\\n", "\n", StringComparison.Ordinal) : text;
 
         (_city, _isSendUnlockRequest, sureBtnCB, cancleBtnCB) = ((City)cityId, isSendUnlockRequest, onClickYes, onClickNo);
-        UserDataManager.Instance.SetInt(ShownCityKey, cityId, true);
+        UserDataManager.Instance.SetInt(ShownCityKey, cityId, KeyStore.Account);
         this.yesText.Text = yesText == "" ? Texts.Get(TextId.DialogOk) : yesText;
         this.cancleText.Text = cancleText == "" ? Texts.Get(TextId.DialogCancel) : cancleText;
         this.bodyInfoText.Text = Lines(bodyInfoText);

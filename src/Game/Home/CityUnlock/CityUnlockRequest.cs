@@ -16,13 +16,13 @@ public sealed class CityUnlockRequest : Component
     private Action? onUnlocked;
 
     /// <summary>The city was asked for before. If that reply got lost, the photos are gone and the server takes no more.</summary>
-    public static bool MayBePaid(City city) => UserDataManager.Instance.GetInt(RequestedKey, 0, true) == (int)city;
+    public static bool MayBePaid(City city) => UserDataManager.Instance.GetInt(RequestedKey, 0, KeyStore.Account) == (int)city;
 
     public void Send(City wanted, Action unlocked)
     {
         if (SecondWorldManager.Instance.IsUnlockingCity) return;
         (city, onUnlocked) = (wanted, unlocked);
-        UserDataManager.Instance.SetInt(RequestedKey, (int)city, true);
+        UserDataManager.Instance.SetInt(RequestedKey, (int)city, KeyStore.Account);
         Send(isRetry: false);
     }
 

@@ -10,14 +10,14 @@ internal readonly struct ScrollMemory(string key, ScrollView list)
 
     public void Save()
     {
-        Store.SetFloat(key + "_x", list.HorizontalPosition, true);
-        Store.SetFloat(key + "_Y", list.VerticalPosition, true);
+        Store.SetFloat(key + "_x", list.HorizontalPosition, KeyStore.Account);
+        Store.SetFloat(key + "_Y", list.VerticalPosition, KeyStore.Account);
     }
 
     public void Restore()
     {
         if (!Store.HasKey(key + "_x", true) || !Store.HasKey(key + "_Y", true)) return;
         list.Content!.RebuildLayout();
-        list.VerticalPosition = Math.Clamp(Store.GetFloat(key + "_Y", 1, true), 0, 1);
+        list.VerticalPosition = Math.Clamp(Store.GetFloat(key + "_Y", 1, KeyStore.Account), 0, 1);
     }
 }

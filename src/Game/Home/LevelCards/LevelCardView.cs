@@ -74,7 +74,7 @@ public sealed class LevelCardView : Component
 
         var offer = LevelOffer.Of(level, data);
         ShowOffer(offer, level, data.kitIndex);
-        inProgress.SetActive(offer.Badge == LevelBadge.None && PlayerDataManager.Instance.IsHaveProgress(level, true));
+        inProgress.SetActive(offer.Badge == LevelBadge.None && PlayerDataManager.Instance.IsHaveProgress(level));
         TheLockImage.SetActive(offer.IsLocked || FirstWorldLocks.Holds(data));
         special.SetActive(isInCityList && data.Type == (int)LevelType.SmallKit
             && (data.isFinish || data.playMode <= PlayMode.PlayMode_Diamond));

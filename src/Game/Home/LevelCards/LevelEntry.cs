@@ -30,7 +30,7 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
-    private bool IsUnderWay => !data.isFinish || Player.IsHaveProgress(level, true);
+    private bool IsUnderWay => !data.isFinish || Player.IsHaveProgress(level);
 
     /// <summary>Starts the level, or leads to what its play mode asks for.</summary>
     public void Enter()

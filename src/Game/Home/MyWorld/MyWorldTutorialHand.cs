@@ -13,7 +13,7 @@ public sealed class MyWorldTutorialHand : Component
 
     /// <summary>A player who left the first level has no model of their own yet that could stand here.</summary>
     private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() > 0
-        && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, true)
+        && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, KeyStore.Account)
         && Get<MyWorldPanel>()!.isOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
 
     public void Check()
@@ -26,7 +26,7 @@ public sealed class MyWorldTutorialHand : Component
     {
         if (!tutorialHand.ActiveSelf) return;
         tutorialHand.SetActive(false);
-        UserDataManager.Instance.SetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, true, true);
+        UserDataManager.Instance.SetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, true, KeyStore.Account);
         PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
     }
 

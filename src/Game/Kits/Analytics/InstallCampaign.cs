@@ -14,7 +14,7 @@ internal sealed class InstallCampaign(ThinkingMgr reporter)
 
     public void Check()
     {
-        if (Json.ReadMap(Store.GetString(AdUserRule.ConversionKey, "", true)) is not { } conversion) return;
+        if (Json.ReadMap(Store.GetString(AdUserRule.ConversionKey, "", KeyStore.Device)) is not { } conversion) return;
 
         if (conversion.GetValueOrDefault("campaign") is { } campaign) TakeCampaign(UserDataManager.ToText(campaign));
         else if (HasAccount && Text("af_status").Contains("Organic", StringComparison.Ordinal)) TakeOrganic();
@@ -28,7 +28,7 @@ internal sealed class InstallCampaign(ThinkingMgr reporter)
     private void TakeCampaign(string campaign)
     {
         reporter.DispatchUserProperties(ThinkingPropertyKey.asset_ad_campaign, campaign);
-        var fragments = Store.GetString(AdUserRule.AdCampaignsKey, "", true).Split('|', StringSplitOptions.RemoveEmptyEntries);
+        var fragments = Store.GetString(AdUserRule.AdCampaignsKey, "", KeyStore.Device).Split('|', StringSplitOptions.RemoveEmptyEntries);
         if (fragments.Length == 0 || !HasAccount) return;
 
         var type = AdUserRule.ForCampaign(campaign, fragments);

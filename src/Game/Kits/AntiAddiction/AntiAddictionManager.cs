@@ -112,7 +112,7 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
         }
 
         var isByPhone = KeepAccountSDKDataManagerNew.Instance is { isClickPhone: true };
-        UserDataManager.Instance.SetInt(LoginOfNextStart, isByPhone ? ByPhone : ByAnythingElse, true);
+        UserDataManager.Instance.SetInt(LoginOfNextStart, isByPhone ? ByPhone : ByAnythingElse, KeyStore.Device);
     }
 
     /// <summary>Nothing waits any more when the purchase starts: a repeated answer must not buy twice.</summary>

@@ -43,11 +43,11 @@ public sealed partial class KuaiShouAnalyticsUtils : KitBridge<KuaiShouAnalytics
 
     public string GetIMEI()
     {
-        var known = UserDataManager.Instance.GetString(KnownImei, "", true);
+        var known = UserDataManager.Instance.GetString(KnownImei, "", KeyStore.Device);
         if (known != "") return known;
 
         var imei = Kit?.Call<string>("GetIMEI", Activity) ?? "";
-        if (imei != "") UserDataManager.Instance.SetString(KnownImei, imei, true);
+        if (imei != "") UserDataManager.Instance.SetString(KnownImei, imei, KeyStore.Device);
         return imei;
     }
 

@@ -90,7 +90,7 @@ internal static class UserChannel
     /// <summary>The player has been attributed.</summary>
     public static void EndSearch()
     {
-        if (IsNew) Store.SetBoolean(Undecided, false, true);
+        if (IsNew) Store.SetBoolean(Undecided, false, KeyStore.Device);
     }
 
     private static void Register(string platform)

@@ -77,7 +77,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (!IsDeviceLogin)
         {
             IsDeviceToChangeFinish = true;
-            if (CNChannelTools.Instance.IsPhoneLoginChannel()) Store.SetBoolean(IsPopLoginSelectUI, true, true);
+            if (CNChannelTools.Instance.IsPhoneLoginChannel()) Store.SetBoolean(IsPopLoginSelectUI, true, KeyStore.Device);
             if (onSettingBinding) Report(2, 2);
         }
 
@@ -136,7 +136,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     /// <summary>Offers the choice now on a main screen, else when the player is back on one.</summary>
     private void ShowTwoWindow(CoreData cloud)
     {
-        if (CNChannelTools.Instance.IsPhoneLoginChannel()) Store.SetBoolean(IsPopLoginSelectUI, true, true);
+        if (CNChannelTools.Instance.IsPhoneLoginChannel()) Store.SetBoolean(IsPopLoginSelectUI, true, KeyStore.Device);
 
         // Whoever has used the settings for this is not asked again.
         if (IsOnClickSetting) return;

@@ -80,7 +80,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         currentGetAccountId = "";
         loginKeepAccountTypeFirstLogin = null;
         RememberSocialAccount("");
-        Store.SetBoolean(IsPopLoginSelectUI, false, true);
+        Store.SetBoolean(IsPopLoginSelectUI, false, KeyStore.Device);
         BackToDevice();
         KeepAccountInit();
     }

@@ -134,7 +134,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         Store.InitedSucess = true;
         Store.UserInfoData = Json.ReadMap(data) ?? [];
         Store.UserInfoData["gameid"] = GAME_ID;
-        Store.SetString("Quenmoor_UserId", Store.GetUserId(), true);
+        Store.SetString("Quenmoor_UserId", Store.GetUserId(), KeyStore.Device);
         PayMgr.Instance.SetPlayerUserID(Store.GetUserId());
     }
 
@@ -152,8 +152,8 @@ public sealed partial class KeepAccountSDKDataManagerNew
     {
         var channel = CNChannelTools.Instance;
         var isChecked = channel.IsHardCodeChannel() || channel.IsVandrelChannel();
-        if (!isChecked && loginKeepAccountType == LoginKeepAccountType.phone) Store.SetInt(curLoginType, 3, true);
-        if (isChecked || isClickPhone || Store.GetInt(curLoginType, 0, true) is 3 or 4) AntiAddictionManager.Instance.Login();
+        if (!isChecked && loginKeepAccountType == LoginKeepAccountType.phone) Store.SetInt(curLoginType, 3, KeyStore.Device);
+        if (isChecked || isClickPhone || Store.GetInt(curLoginType, 0, KeyStore.Device) is 3 or 4) AntiAddictionManager.Instance.Login();
         if (!isChecked) UIManager.Instance.ShowUI(GameState.VersionPanel);
     }
 }

@@ -23,22 +23,22 @@ public sealed class CloudMgr : InnerSingleton<CloudMgr>
     public IEnumerator LoadCloudData()
     {
         var store = UserDataManager.Instance;
-        jsonData = Json.ReadMap(store.GetString(cloudDataKey, "", true)) ?? jsonData;
+        jsonData = Json.ReadMap(store.GetString(cloudDataKey, "", KeyStore.Device)) ?? jsonData;
 
         var channel = CNChannelTools.Instance;
         var folder = BaseUrl + (channel.IsHardCodeChannel() ? "HardChannel" : channel.getChannelName()) + "/";
         using var versionFile = WebRequest.Get(folder + "CloudConfigVersion");
         yield return versionFile.Send();
         if (versionFile.HasFailed || Json.ReadMap(versionFile.Text)?.GetValueOrDefault("Version") is not long version) yield break;
-        if (store.GetInt(cloudVersionKey, 0, true) >= version) yield break;
+        if (store.GetInt(cloudVersionKey, 0, KeyStore.Device) >= version) yield break;
 
         using var file = WebRequest.Get(folder + "CloudConfig");
         yield return file.Send();
         if (file.HasFailed || Json.ReadMap(file.Text) is not { } switches) yield break;
 
         jsonData = switches;
-        store.SetString(cloudDataKey, file.Text, true);
-        store.SetInt(cloudVersionKey, (int)version, true);
+        store.SetString(cloudDataKey, file.Text, KeyStore.Device);
+        store.SetInt(cloudVersionKey, (int)version, KeyStore.Device);
     }
 
     public bool GetBoolValue(string key, bool value) => Read(key, value, stored => stored == 1, plain => plain ? 1 : 0);

@@ -1,11 +1,12 @@
 using System.Globalization;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 
 /// <summary>A count on this device that is stored with its day, "2025/3/7_2", and so reads as 0 on any other day.</summary>
 internal sealed class DailyCount(string name)
 {
-    private readonly StoredText stored = new(name, KeyStore.Local);
+    private readonly StoredText stored = new(name, KeyStore.Account);
 
     public int Value
     {

@@ -1,9 +1,11 @@
+using Brenvale.Game.Framework;
+
 namespace Brenvale.Game.Player;
 
 /// <summary>The stored keys of the player's data. Saved games depend on every name, spelling included.</summary>
 internal static class PlayerKeys
 {
-    private const KeyStore Local = KeyStore.Local;
+    private const KeyStore Account = KeyStore.Account;
     private const KeyStore Device = KeyStore.Device;
 
     // Goods.
@@ -13,17 +15,16 @@ internal static class PlayerKeys
     public static readonly StoredInt Delays = new("UpstairDelayGoods");
     public static readonly StoredInt DiamondsBought = new("PayBuyDiamond");
     public static readonly StoredText UnansweredRequests = new("UnansweredGoodsRequests");
-    public static readonly StoredText DailySync = new("TodayRefreshGoodsDataTimeKey", Local);
+    public static readonly StoredText DailySync = new("TodayRefreshGoodsDataTimeKey", Account);
 
     // Login.
     public static readonly StoredBool IsNewUser = new("isNewUserStr", fallback: true);
     public static readonly StoredInt HasLoggedIn = new("FirstLoginStatus");
-    public static readonly StoredText RecordsOwner = new("DeviceRecordsOwner", Local);
     public static readonly StoredInt Channel = new("channel");
     public static readonly StoredInt LevelTotal = new("LevelAllCount");
-    public static readonly StoredDate Installed = new("gameSetupTime", Local);
+    public static readonly StoredDate Installed = new("gameSetupTime", Device);
     public static readonly StoredDate LastStart = new("lastGameStartUpTime");
-    public static readonly StoredInt StartsToday = new("gameStartUpTimes", Local);
+    public static readonly StoredInt StartsToday = new("gameStartUpTimes", Device);
 
     // Plane tickets and cities.
     public static readonly StoredInt Tickets = new("CurrentTheTicketCount", fallback: 2);
@@ -33,7 +34,7 @@ internal static class PlayerKeys
     public static readonly StoredBool TicketsOffered = new("IsFirstShowTicketsWindow");
     public static readonly StoredBool FirstUnlockAnimation = new("firsTimeEnterUnlockAnimation", fallback: true);
     public static readonly StoredInt NewestCity = new("newUnlockCityIndexKey", fallback: -1);
-    public static readonly StoredInt UnlockDialogCity = new("hadShownUnlockUiCityIdKey", Local);
+    public static readonly StoredInt UnlockDialogCity = new("hadShownUnlockUiCityIdKey", Account);
 
     // Counters of achievements.
     public static readonly StoredInt PropsUsed = new("usePropCountStr");
@@ -69,7 +70,7 @@ internal static class PlayerKeys
     public static readonly StoredInt EuropeStreetUnlocked = new("isUnlockEuropeStreetKey");
     public static readonly StoredInt VipLevelsUnlocked = new("resetLevelByVipDataKey");
     public static readonly StoredInt WasVip = new("IsVipAndMonthCardPlayerKey");
-    public static readonly StoredInt AdsSinceOffer = new("ShowInterstitialAdCountKey", Local);
+    public static readonly StoredInt AdsSinceOffer = new("ShowInterstitialAdCountKey", Account);
     public static readonly StoredInt BannerShownToday = new("popStoreBannerKey", Device);
 
     public static readonly StoredText FullAccessLevels = new(
@@ -77,26 +78,26 @@ internal static class PlayerKeys
         fallback: "46_48_54_57_64_75_76_77_81_93_109_117_118_119_121_122_123_129_130_134_135_136_140_141_142_110_113_114");
 
     // Climb-tower levels that were left during a video or a purchase.
-    public static readonly StoredFloat TowerTimeLeft = new("climbTowerLeftTimeBase", Local);
-    public static readonly StoredInt TowerVideoType = new("climbTowerTypeBase", Local);
-    public static readonly StoredText FragmentTowerLevels = new("climbTowerFragmentSaveLevelIdsKey", Local);
-    public static readonly StoredText DiversifiedTowerLevels = new("climbTowerDiversifiedSaveLevelIdsKey", Local);
-    public static readonly StoredInt TowerReviveVideo = new("ClimbTowerVideoRelieveKey", Local);
-    public static readonly StoredText TowerPiecesLeft = new("ClimbTowerLevelLeftPieceKey", Local);
+    public static readonly StoredFloat TowerTimeLeft = new("climbTowerLeftTimeBase", Account);
+    public static readonly StoredInt TowerVideoType = new("climbTowerTypeBase", Account);
+    public static readonly StoredText FragmentTowerLevels = new("climbTowerFragmentSaveLevelIdsKey", Account);
+    public static readonly StoredText DiversifiedTowerLevels = new("climbTowerDiversifiedSaveLevelIdsKey", Account);
+    public static readonly StoredInt TowerReviveVideo = new("ClimbTowerVideoRelieveKey", Account);
+    public static readonly StoredText TowerPiecesLeft = new("ClimbTowerLevelLeftPieceKey", Account);
 
     // Screens.
-    public static readonly StoredInt LastLevel = new("lastLevelStr", Device);
-    public static readonly StoredInt MyWorldVisits = new("EnterMyWorldTimesKey", Local);
-    public static readonly StoredInt ThreeTreesSeen = new("ThreeTreeRedHotDataKey", Local);
-    public static readonly StoredInt KitInfoGuide = new("kitInfoGuide", Local);
-    public static readonly StoredInt PinchGuideDone = new("IsHandFinishScaleSceneGuild", Device);
-    public static readonly StoredInt DragGuideDone = new("IsHandFinishDragSceneGuild", Device);
+    public static readonly StoredInt LastLevel = new("lastLevelStr", Account);
+    public static readonly StoredInt MyWorldVisits = new("EnterMyWorldTimesKey", Account);
+    public static readonly StoredInt ThreeTreesSeen = new("ThreeTreeRedHotDataKey", Account);
+    public static readonly StoredInt KitInfoGuide = new("kitInfoGuide", Account);
+    public static readonly StoredInt PinchGuideDone = new("IsHandFinishScaleSceneGuild", Account);
+    public static readonly StoredInt DragGuideDone = new("IsHandFinishDragSceneGuild", Account);
     public static readonly StoredInt FromExchange = new("isfromExchage", Device);
     public static readonly StoredInt FromKitInfo = new("isfromKitInfoToKitUi", Device);
     public static readonly StoredInt FromSingleLevel = new("isfromSingleLevelToKitUi", Device);
     public static readonly StoredInt ActivityFromLevel = new("IsActivityFromBattle", Device);
     public static readonly StoredText ShownInCycle = new("showInCycleStr", Device);
-    public static readonly StoredText RecentKits = new("PlayerRecentRecord", Local);
+    public static readonly StoredText RecentKits = new("PlayerRecentRecord", Account);
 
     // The own world.
     public static readonly StoredText World = new("CurrentPlayerWorldDataKey", fallback: nameof(PuzzleName.Windmill));
@@ -107,25 +108,23 @@ internal static class PlayerKeys
     public static readonly StoredBool IsCheating = new("AC_ICP");
     public static readonly StoredInt CheatReason = new("Cheat_Reason_code", fallback: -1);
 
-    public static StoredText SetAsideRecords(string userId) => new($"DeviceRecords_{userId}", Local);
-
     public static StoredInt LevelFinished(PuzzleName level) => new($"{level}FinishStatus");
 
     public static StoredInt LevelUnlocked(PuzzleName level) => new($"{level}unlockBase");
 
-    public static StoredText LevelProgress(PuzzleName level) => new($"{level}Progress", Local);
+    public static StoredText LevelProgress(PuzzleName level) => new($"{level}Progress", Account);
 
-    public static StoredText LevelTips(PuzzleName level) => new($"{level}tipCountBase", Local);
+    public static StoredText LevelTips(PuzzleName level) => new($"{level}tipCountBase", Account);
 
     public static StoredFloat LevelTime(PuzzleName level) => new($"{level}_currentLevelTimeKey");
 
     public static StoredInt LevelStitched(int level) => new($"OneClickStitching_{level}");
 
-    public static StoredInt LevelKitGuide(PuzzleName level) => new($"{level}kitGuideBase", Device);
+    public static StoredInt LevelKitGuide(PuzzleName level) => new($"{level}kitGuideBase", Account);
 
-    public static StoredText TowerProgress(PuzzleName level) => new($"{level}_climbTowerBase", Local);
+    public static StoredText TowerProgress(PuzzleName level) => new($"{level}_climbTowerBase", Account);
 
-    public static StoredFloat TowerTime(PuzzleName level) => new($"{level}_climbTowerTimeBase", Local);
+    public static StoredFloat TowerTime(PuzzleName level) => new($"{level}_climbTowerTimeBase", Account);
 
     public static StoredBool CityUnlocked(City city) => new($"{city}UnlcokState");
 

@@ -1,3 +1,5 @@
+using Brenvale.Game.Framework;
+
 namespace Brenvale.Game.Player;
 
 /// <summary>A stored "True" or "False".</summary>
@@ -7,7 +9,7 @@ internal sealed class StoredBool(string name, KeyStore store = KeyStore.Synced, 
 
     public bool Value
     {
-        get => UserData.GetBoolean(Name, fallback, IsLocal);
-        set => UserData.SetBoolean(Name, value, IsLocal);
+        get => UserData.GetBoolean(Name, fallback, Store);
+        set => UserData.SetBoolean(Name, value, Store);
     }
 }

@@ -1,3 +1,5 @@
+using Brenvale.Game.Framework;
+
 namespace Brenvale.Game.Player;
 
 /// <summary>A stored decimal number; 0 when there is none.</summary>
@@ -5,7 +7,7 @@ internal sealed class StoredFloat(string name, KeyStore store = KeyStore.Synced)
 {
     public float Value
     {
-        get => UserData.GetFloat(Name, 0, IsLocal);
-        set => UserData.SetFloat(Name, value, IsLocal);
+        get => UserData.GetFloat(Name, 0, Store);
+        set => UserData.SetFloat(Name, value, Store);
     }
 }

@@ -1,4 +1,4 @@
-using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 
@@ -9,12 +9,8 @@ internal sealed class StoredInt(string name, KeyStore store = KeyStore.Synced, i
 
     public int Value
     {
-        get => IsOfDevice ? Settings.GetInt(Name, fallback) : UserData.GetInt(Name, fallback, IsLocal);
-        set
-        {
-            if (IsOfDevice) Settings.Set(Name, value);
-            else UserData.SetInt(Name, value, IsLocal);
-        }
+        get => UserData.GetInt(Name, fallback, Store);
+        set => UserData.SetInt(Name, value, Store);
     }
 
     /// <summary>The number as a flag: only 1 counts as set.</summary>
@@ -25,5 +21,5 @@ internal sealed class StoredInt(string name, KeyStore store = KeyStore.Synced, i
     }
 
     /// <summary>What this device holds, whatever the cloud save says.</summary>
-    public int OnDevice => UserData.GetInt(Name, fallback, true);
+    public int OnDevice => UserData.GetInt(Name, fallback, KeyStore.Device);
 }

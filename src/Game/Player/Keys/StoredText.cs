@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 
@@ -9,16 +10,12 @@ internal sealed class StoredText(string name, KeyStore store = KeyStore.Synced, 
 
     public string Value
     {
-        get => UserData.GetString(Name, fallback, IsLocal);
-        set
-        {
-            if (IsOfDevice) Settings.Set(Name, value);
-            else UserData.SetString(Name, value, IsLocal);
-        }
+        get => UserData.GetString(Name, fallback, Store);
+        set => UserData.SetString(Name, value, Store);
     }
 
     /// <summary>False while the key answers its default.</summary>
-    public bool IsStored => UserData.GetString(Name, "", IsLocal) != "";
+    public bool IsStored => UserData.GetString(Name, "", Store) != "";
 
     /// <summary>The record whose JSON is stored. One that can't be read counts as absent and is logged.</summary>
     public T? ReadRecord<T>()

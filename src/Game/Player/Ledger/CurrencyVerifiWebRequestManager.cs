@@ -16,7 +16,7 @@ public sealed class CurrencyVerifiWebRequestManager : InnerSingleton<CurrencyVer
     private const int TimeoutSeconds = 30;
     private const int Failed = -1;
 
-    private static readonly StoredText newestUuid = new(GUIDKEY, KeyStore.Local);
+    private static readonly StoredText newestUuid = new(GUIDKEY, KeyStore.Account);
 
     private readonly Dictionary<(string File, string Member), string> uuids = [];
     private int coveredRequests;

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 
@@ -102,7 +103,7 @@ public static class ClimbTowerRecords
 
         public void ClearAllSaveClimbTowerPuzzleProgressWithKey(string listKey)
         {
-            var list = new StoredText(listKey, KeyStore.Local);
+            var list = new StoredText(listKey, KeyStore.Account);
             foreach (var id in IdList.Parse(list.Value)) Forget((PuzzleName)id);
             list.Remove();
         }

@@ -1,6 +1,5 @@
 using System.Collections;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Player;
 
@@ -11,12 +10,11 @@ public static class LevelRecords
     {
         public void SetPuzzleProgress(PuzzleName level, string progress) => PlayerKeys.LevelProgress(level).Value = progress;
 
-        public string GetPuzzleProgress(PuzzleName level, bool onlyLoadLocal = true) =>
-            UserDataManager.Instance.GetString(PlayerKeys.LevelProgress(level).Name, "", onlyLoadLocal);
+        public string GetPuzzleProgress(PuzzleName level) => PlayerKeys.LevelProgress(level).Value;
 
         /// <summary>Whether the level's record lists at least one placed piece.</summary>
-        public bool IsHaveProgress(PuzzleName level, bool onlyLoadLocal = true) =>
-            player.GetPuzzleProgress(level, onlyLoadLocal) is not "" and var record
+        public bool IsHaveProgress(PuzzleName level) =>
+            player.GetPuzzleProgress(level) is not "" and var record
             && Json.ReadMap(record)?.GetValueOrDefault(level.ToString()) is IList { Count: > 0 };
 
         public void SetPuzzleTipCountProgress(PuzzleName level, string counts) => PlayerKeys.LevelTips(level).Value = counts;
@@ -24,8 +22,7 @@ public static class LevelRecords
         public void ReSetPuzzleTipCountProgress(PuzzleName level) => player.SetPuzzleTipCountProgress(level, "");
 
         /// <summary>The tips used in each group of pieces, joined by "_".</summary>
-        public string GetPuzzleTipCountProgress(PuzzleName level, bool onlyLoadLocal = true) =>
-            UserDataManager.Instance.GetString(PlayerKeys.LevelTips(level).Name, "", onlyLoadLocal);
+        public string GetPuzzleTipCountProgress(PuzzleName level) => PlayerKeys.LevelTips(level).Value;
 
         /// <summary>The play time in seconds; negative once the auto-finish prop was used.</summary>
         public float GetLevelFinishTime(PuzzleName level) => PlayerKeys.LevelTime(level).Value;

@@ -109,8 +109,8 @@ public static class LoginLoad
     private static void LoadProgress(PlayerDataManager player)
     {
         List<PuzzleName> finished = [];
+        Try(() => UserDataManager.Instance.SwitchAccount());
         Try(() => ForgetLastAccount(player));
-        Try(() => DeviceRecords.SwitchTo(UserDataManager.Instance.GetUserId()));
         Try(() => GrantChanges.Recover());
         Try(() => LaunchReports.ReportLaunch());
         Try(() => TimeManager.Instance?.SynchronizationServerTimeImmediately());
@@ -166,8 +166,6 @@ public static class LoginLoad
         Try(() => GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_DailyTaskDataModule_RefreshData));
         Try(() => DailyTaskController.Instance.SyncServerTime());
         Try(() => SignManager.Instance.ResetDataFromServer());
-        Try(() => OverallActivityManager.Instance.OnAccountLoaded());
-        Try(() => CivilizationTreeManager.Instance.Forget());
         Try(() => WelfareManager.Instance?.ResetDataFromServer());
         Try(() => PlayerHierarchyHelper.TryFirstChangePlayerHierarchy());
         Try(() => TurnTableManager.Instance.ResetDataFromServer());

@@ -1,5 +1,6 @@
 using System.Collections;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 
@@ -8,13 +9,13 @@ namespace Brenvale.Game.Player;
 /// <summary>Tells the attribution services of the Chinese channels, once in a run, that the player has logged in.</summary>
 internal sealed class ChannelActivation
 {
-    public static readonly StoredBool MayReportNewUser = new("isNewUserCanReportThirdActive", KeyStore.Local);
+    public static readonly StoredBool MayReportNewUser = new("isNewUserCanReportThirdActive", KeyStore.Device);
 
     private const string Method = "mobile";
     private const float DouyinWait = 3;
     private const float KuaiShouWait = 10;
 
-    private static readonly StoredBool isRegistered = new("HadRangerAppRegistered", KeyStore.Local);
+    private static readonly StoredBool isRegistered = new("HadRangerAppRegistered", KeyStore.Device);
 
     private bool _isCanReportDouyin;
     private bool _hadReportDouyin;

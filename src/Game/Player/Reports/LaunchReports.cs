@@ -71,7 +71,7 @@ public static class LaunchReports
     /// <summary>Answers the level of the flow; 0 when there is none.</summary>
     private static int Report(string key, AdFlow flow)
     {
-        var level = new StoredInt(key, KeyStore.Local).Value;
+        var level = new StoredInt(key, KeyStore.Account).Value;
         if (level != 0) ReportInterrupted((int)flow, level);
         return level;
     }

@@ -38,5 +38,5 @@ internal abstract class LookKind(string seenKey)
 
     protected abstract bool IsJustWon(Look look);
 
-    private StoredInt Seen(Look look) => new($"{seenKey}_{look.Key}", KeyStore.Local);
+    private StoredInt Seen(Look look) => new($"{seenKey}_{look.Key}", KeyStore.Account);
 }

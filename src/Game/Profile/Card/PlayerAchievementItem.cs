@@ -11,7 +11,7 @@ namespace Brenvale.Game.Profile;
 /// <summary>One achievement card. The details list gives it a name and a bar, the overview a first-tap marker.</summary>
 public sealed class PlayerAchievementItem : Component
 {
-    private static readonly StoredBool IsArenaTipBtnClick = new("IsArenaTipBtnClick", KeyStore.Local);
+    private static readonly StoredBool IsArenaTipBtnClick = new("IsArenaTipBtnClick", KeyStore.Account);
 
     public Image Icon = null!;
     public Text ProgressText = null!;

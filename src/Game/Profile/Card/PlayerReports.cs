@@ -17,7 +17,7 @@ public static class PlayerReports
     {
         if (userId == "" || place == ReportType.None) return;
 
-        var last = UserDataManager.Instance.GetDataTime(LastReport, DateTime.MinValue, true) ?? DateTime.MinValue;
+        var last = UserDataManager.Instance.GetDataTime(LastReport, DateTime.MinValue, KeyStore.Account) ?? DateTime.MinValue;
         var wait = Interval - (TimeManager.Now - last);
         if (wait > TimeSpan.Zero && wait <= Interval)
         {
@@ -39,7 +39,7 @@ public static class PlayerReports
                 return;
             }
 
-            UserDataManager.Instance.SetDataTime(LastReport, TimeManager.Now, true);
+            UserDataManager.Instance.SetDataTime(LastReport, TimeManager.Now, KeyStore.Account);
             Toast(TextId.ReportThanks);
             onReported?.Invoke();
         }, new() { AlertOnFailure = false });

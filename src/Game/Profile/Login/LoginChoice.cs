@@ -6,7 +6,7 @@ namespace Brenvale.Game.Profile;
 /// <summary>The choice between playing as a guest and logging in by phone, which is asked once on a device.</summary>
 internal static class LoginChoice
 {
-    public static void MarkAsked() => UserDataManager.Instance.SetBoolean("QMLogin_IsPopLoginSelectUI", true, true);
+    public static void MarkAsked() => UserDataManager.Instance.SetBoolean("QMLogin_IsPopLoginSelectUI", true, KeyStore.Device);
 
     public static void PlayAsGuest()
     {

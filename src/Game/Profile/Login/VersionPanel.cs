@@ -35,7 +35,7 @@ public sealed class VersionPanel : Component
 
     protected override void OnStart()
     {
-        var isDecided = UserDataManager.Instance.GetInt("curLoginType", 0, true) > LastUndecidedLoginType;
+        var isDecided = UserDataManager.Instance.GetInt("curLoginType", 0, KeyStore.Device) > LastUndecidedLoginType;
         Choices.SetActive(!isDecided);
         Consent.SetActive(CNChannelTools.Instance.IsDouyinChannel());
         PrivacyLinkText.Text = Texts.Get(

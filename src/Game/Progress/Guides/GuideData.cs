@@ -14,7 +14,7 @@ public sealed class GuideData
     public GuideData(string module, int endStep, int maxStep)
     {
         (this.module, this.endStep) = (module, endStep);
-        var lastDone = StoresEachStep ? Store.GetInt(StepKey, -1, true) : IsFinishAll(true) ? maxStep : -1;
+        var lastDone = StoresEachStep ? Store.GetInt(StepKey, -1, KeyStore.Account) : IsFinishAll(true) ? maxStep : -1;
         stepStatus = [.. Enumerable.Range(0, maxStep).Select(step => step <= lastDone)];
     }
 
@@ -26,7 +26,7 @@ public sealed class GuideData
 
     private string StepKey => module + "_step";
 
-    public bool IsFinishAll(bool onlyLoadLocal) => Store.GetBoolean(module, false, onlyLoadLocal);
+    public bool IsFinishAll(bool onlyLoadLocal) => Store.GetBoolean(module, false, Place(onlyLoadLocal));
 
     public bool IsFinishStep(int step)
     {
@@ -40,7 +40,7 @@ public sealed class GuideData
     {
         if (!HasStep(step)) return;
 
-        if (StoresEachStep) Store.SetInt(StepKey, step, true);
+        if (StoresEachStep) Store.SetInt(StepKey, step, KeyStore.Account);
         stepStatus[step] = true;
         if (!HasStep(step + 1) || IsAfterEnd(step + 1)) Save(true, onlyLoadLocal);
     }
@@ -52,6 +52,8 @@ public sealed class GuideData
         Save(value, onlyLoadLocal);
     }
 
+    private static KeyStore Place(bool onlyLoadLocal) => onlyLoadLocal ? KeyStore.Account : KeyStore.Synced;
+
     private bool HasStep(int step) => step >= 0 && step < stepStatus.Length;
 
     private bool IsAfterEnd(int step) => endStep > 0 && step >= endStep;
@@ -60,6 +62,6 @@ public sealed class GuideData
     {
         if (isFinished && !IsFinishAll(onlyLoadLocal) && GuideHelper.Instance.GetGuideIdWithKey(module) is > 0 and var id)
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, id, 1);
-        Store.SetBoolean(module, isFinished, onlyLoadLocal);
+        Store.SetBoolean(module, isFinished, Place(onlyLoadLocal));
     }
 }

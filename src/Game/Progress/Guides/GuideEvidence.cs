@@ -26,7 +26,7 @@ internal static class GuideEvidence
         GuideIdType.CharacterGet => HasMetFirstCharacter(),
         GuideIdType.CivilizationTree => !CivilizationTreeManager.Instance.GetCivilizationTreeGuide(LastTreeStep),
         GuideIdType.CorePlayAutoPuzzle => UserDataManager.Instance.GetBoolean("HadReceiveFreeAutoFinishPropsKey"),
-        GuideIdType.SecondWorldPlay => UserDataManager.Instance.GetInt("IsShowSecondWorldGuideKey", 0, true) == 1,
+        GuideIdType.SecondWorldPlay => UserDataManager.Instance.GetInt("IsShowSecondWorldGuideKey", 0, KeyStore.Account) == 1,
         GuideIdType.LevelFailedTip => !SecondWorldManager.Instance.IsFailedTipGuideCanShow(),
         GuideIdType.CityGift => SecondWorldManager.Instance.HasReceivedCityGift(),
         GuideIdType.Mystery1 => IsFinished(GuideMooduleKeys.MysteryLevel) || IsFinished(GuideMooduleKeys.MysteryAll),

@@ -87,7 +87,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         return RowOf(guideIdType) is { } row && (IsSet(row.GuideKey) || IsSet(row.GuideFinishKey));
 
         bool IsSet(string key) => key != "" && (UserDataManager.Instance.GetBoolean(key)
-            || (guideIdType != GuideIdType.PetHome && UserDataManager.Instance.GetBoolean(key, false, true)));
+            || (guideIdType != GuideIdType.PetHome && UserDataManager.Instance.GetBoolean(key, false, KeyStore.Account)));
     }
 
     /// <summary>True when the player is past the point at which the guide would help.</summary>
@@ -114,13 +114,14 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     public void SyncOldUserGuideData()
     {
         var store = UserDataManager.Instance;
-        var reported = store.GetString(GuideClosedOrHadFinishedKey, "", true).Split('_', StringSplitOptions.RemoveEmptyEntries).ToList();
+        var known = store.GetString(GuideClosedOrHadFinishedKey, "", KeyStore.Account);
+        var reported = known.Split('_', StringSplitOptions.RemoveEmptyEntries).ToList();
         foreach (var id in _allGuideDatas.Where(row => IsOver(row, false)).Select(row => (int)row.Id))
         {
             if (reported.Contains($"{id}")) continue;
             reported.Add($"{id}");
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, id, 2);
-            store.SetString(GuideClosedOrHadFinishedKey, string.Join('_', reported), true);
+            store.SetString(GuideClosedOrHadFinishedKey, string.Join('_', reported), KeyStore.Account);
         }
     }
 

@@ -70,5 +70,5 @@ public sealed class MessageItem
     public bool IsCanAutoGetRewward() => CanClaim && !IsRepair;
 
     private StoredInt Key(string name, int fallback = 0) =>
-        new($"{UserDataManager.Instance.GetUserId()}_{name}_{id}", KeyStore.Local, fallback);
+        new($"{UserDataManager.Instance.GetUserId()}_{name}_{id}", KeyStore.Account, fallback);
 }

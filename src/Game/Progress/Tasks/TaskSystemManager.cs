@@ -50,7 +50,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     public TaskSystemReportMsgData? GetReportMsgData() => lastReport;
 
     /// <summary>The used tips that no confirmed report has covered yet.</summary>
-    public int GetUseTipsNum() => UserDataManager.Instance.GetInt(UseTipsKey, 0, true);
+    public int GetUseTipsNum() => UserDataManager.Instance.GetInt(UseTipsKey, 0, KeyStore.Account);
 
     public void AddUseTipsNum(int addNum) => SetUseTipsNum(GetUseTipsNum() + Math.Max(addNum, 0));
 
@@ -58,7 +58,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
 
     public void ResetUseTipsNum() => SetUseTipsNum(0);
 
-    private static void SetUseTipsNum(int count) => UserDataManager.Instance.SetInt(UseTipsKey, Math.Max(count, 0), true);
+    private static void SetUseTipsNum(int count) => UserDataManager.Instance.SetInt(UseTipsKey, Math.Max(count, 0), KeyStore.Account);
 
     private void OnReply(NetReply<TaskSystemReportMsgData> reply, string uuid)
     {

@@ -30,7 +30,7 @@ internal sealed class LevelProgress(PuzzleManager play)
 
     private string Stored => IsStarChallenge
         ? ChallengeStarManager.Instance.GetPuzzleProgress(play.currentLevel)
-        : PlayerDataManager.Instance.GetPuzzleProgress(play.currentLevel, true);
+        : PlayerDataManager.Instance.GetPuzzleProgress(play.currentLevel);
 
     public void Save()
     {

@@ -37,7 +37,7 @@ internal sealed class ShieldCounts(PuzzleManager play)
     /// <summary>Takes the stored counts in place of those that restoring has raised.</summary>
     public void Load()
     {
-        var text = play.Progress.IsKept ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel, true) : "";
+        var text = play.Progress.IsKept ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel) : "";
         var stored = text.Split('_');
         for (var i = 0; i < counts.Count; i++)
             counts[i] = int.TryParse(stored.ElementAtOrDefault(i), out var count) ? Math.Max(count, 0) : 0;

@@ -138,7 +138,7 @@ public sealed partial class GameManager
         if (KeepAccountSDKDataManagerNew.Instance is { } accounts) accounts.OnStartLogin += OnStartLogin;
     }
 
-    private void ReadLevelTimeSwitch() => levelTimeSwitch = UserDataManager.Instance.GetBoolean(LevelTimeSwitchSign, true, true);
+    private void ReadLevelTimeSwitch() => levelTimeSwitch = UserDataManager.Instance.GetBoolean(LevelTimeSwitchSign, true, KeyStore.Device);
 
     /// <summary>Ids of the device leave it only with the player's consent.</summary>
     private void TellWhoThisIs()

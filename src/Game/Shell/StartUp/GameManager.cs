@@ -54,7 +54,7 @@ public sealed partial class GameManager : Component
     public void SetLevelTimeSwitch(bool newValue)
     {
         levelTimeSwitch = newValue;
-        UserDataManager.Instance.SetBoolean(LevelTimeSwitchSign, newValue, true);
+        UserDataManager.Instance.SetBoolean(LevelTimeSwitchSign, newValue, KeyStore.Device);
     }
 
     public PlatFormType GetPlatFormType()

@@ -17,9 +17,9 @@ public sealed class GiftMananer : InnerSingleton<GiftMananer>
     private const int ReturnPeriodDays = 7;
 
     private static readonly StoredInt returnClaimed = new("BuyReturnGiftPackageKey");
-    private static readonly StoredInt returnShown = new("IsShowReturnGiftKey", KeyStore.Local);
+    private static readonly StoredInt returnShown = new("IsShowReturnGiftKey", KeyStore.Account);
     private static readonly StoredInt discountBought = new("BuyReturnDiscountGiftPackageKey");
-    private static readonly StoredInt discountShown = new("IsShowReturnValueGiftKey", KeyStore.Local);
+    private static readonly StoredInt discountShown = new("IsShowReturnValueGiftKey", KeyStore.Account);
     private static readonly StoredInt valueBought = new("BuyValueGifgPackageKey_SavileStreet");
     private static readonly StoredInt starterBought = new("BuyValueDiscountGifgPackageKey");
     private static readonly StoredInt isReturning = new("IsReturnPlayerForGiftKey");

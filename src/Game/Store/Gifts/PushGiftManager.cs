@@ -18,7 +18,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
     private static readonly StoredBool hasBought = new("PushGift_IsBuySuccessSkyDropGift");
     private static readonly StoredBool superShown = new("PushGift_SkyDropSuperGiftIsShown");
     private static readonly StoredBool superOnSale = new("PushGift_IsActiveSkyDropSuperGift");
-    private static readonly StoredInt levelsFinished = new("PushGift_SDSGiftFinishModelCount", KeyStore.Local);
+    private static readonly StoredInt levelsFinished = new("PushGift_SDSGiftFinishModelCount", KeyStore.Account);
 
     private readonly Dictionary<int, GiftPushData> records = [];
     private bool isInited;
@@ -131,7 +131,7 @@ public sealed class PushGiftManager : InnerSingleton<PushGiftManager>
         if (GetGiftPushData(CurActiveSkyDropGiftId) is { IsActive: false }) SetLiveOffer(0);
     }
 
-    internal static StoredText Stored(int id) => new($"PushGift_{id}", KeyStore.Local);
+    internal static StoredText Stored(int id) => new($"PushGift_{id}", KeyStore.Account);
 
     private GiftPushData? LiveOffer() => records.Values.FirstOrDefault(record => record is { IsActive: true, ID: not GIFT_SUPER_01 });
 

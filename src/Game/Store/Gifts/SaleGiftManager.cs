@@ -23,7 +23,7 @@ public sealed class SaleGiftManager : InnerSingleton<SaleGiftManager>
     public const int BaseThinkingValue = 10000;
     private const int CityTickets = 1;
 
-    private static readonly StoredText cache = new("SaleGiftConfigDataKey", KeyStore.Local);
+    private static readonly StoredText cache = new("SaleGiftConfigDataKey", KeyStore.Account);
 
     public event Action<RemoteCallBackState, SaleGiftResData?>? OnSaleGiftResDataAction;
     public event Action<RemoteCallBackState, SaleGiftRewardResData?>? OnSaleGiftRewardResDataAction;

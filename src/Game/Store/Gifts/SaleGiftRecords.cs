@@ -1,5 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -36,7 +37,8 @@ public static class SaleGiftRecords
         public int GetSaleGiftShownCount(int configId, out long expireTimeStamp, out bool isBeyondCycleTime, out int seasonId)
         {
             var key = gifts.GetSaleGiftShownCountKey(configId);
-            var parts = (UserData.GetString(key) is not "" and var synced ? synced : UserData.GetString(key, "", true)).Split('_');
+            var synced = UserData.GetString(key);
+            var parts = (synced != "" ? synced : UserData.GetString(key, "", KeyStore.Account)).Split('_');
             (expireTimeStamp, isBeyondCycleTime, seasonId) = (NowMillis, false, IdList.Number(parts.ElementAtOrDefault(2)));
             if (parts.Length < 2) return 0;
             if (long.TryParse(parts[0], CultureInfo.InvariantCulture, out expireTimeStamp) && NowMillis < expireTimeStamp)

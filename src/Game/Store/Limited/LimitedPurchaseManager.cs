@@ -1,3 +1,4 @@
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -25,11 +26,12 @@ public sealed class LimitedPurchaseManager()
     public bool IsShowLimitedPurchasePopPanel(params object?[] arguments)
     {
         if (PlayerData.finishLevelNum < LevelsBeforePopUp || !IsActive() || IsKitUnlockAll()) return false;
-        if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetDataTime(ShownKey, null, true)?.Date >= TimeManager.Now.Date)
+        if (!PlayerData.CanShowActivityPanelAboutMainUi()
+            || UserData.GetDataTime(ShownKey, null, KeyStore.Account)?.Date >= TimeManager.Now.Date)
             return false;
 
         Panels.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
-        UserData.SetDataTime(ShownKey, TimeManager.Now, true);
+        UserData.SetDataTime(ShownKey, TimeManager.Now, KeyStore.Account);
         return true;
     }
 }

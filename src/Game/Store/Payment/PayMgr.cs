@@ -12,7 +12,7 @@ namespace Brenvale.Game.Store;
 /// </summary>
 public sealed class PayMgr : InnerSingleton<PayMgr>
 {
-    internal static readonly StoredText LastPayUserId = new("lastPayUserIdKey", KeyStore.Local);
+    internal static readonly StoredText LastPayUserId = new("lastPayUserIdKey", KeyStore.Device);
     private const int MostListRequests = 4;
     private const double NearlyATenth = 0.02;
 

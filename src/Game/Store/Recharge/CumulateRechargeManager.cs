@@ -87,7 +87,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     ];
 
     /// <summary>The device's total runs ahead of the server's from a purchase until the next reply.</summary>
-    public int GetTotalRechargeCentsNumber() => Math.Max(ServerTotal, UserData.GetInt(TotalKey, 0, true));
+    public int GetTotalRechargeCentsNumber() => Math.Max(ServerTotal, UserData.GetInt(TotalKey, 0, KeyStore.Account));
 
     /// <param name="onReply">Told whether the data came; not called while the activity is closed.</param>
     public void RequestActivityGlobalConfigData(bool isShowLoading, Action<bool>? onReply = null)
@@ -132,7 +132,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         if (!IsActived()) return;
         var before = GetTotalRechargeCentsNumber();
         var after = before + (ProductTable.Find(productId) is { } row ? RechargeCents.Of(row.Price) : 0);
-        UserData.SetInt(TotalKey, after, true);
+        UserData.SetInt(TotalKey, after, KeyStore.Account);
         Changed.Raise();
         if (globalData is not null) RechargeNotices.For(GetModelDataList(), before, after).ForEach(BroadCastManager.Instance.BroadCast);
     }
@@ -155,8 +155,8 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     public bool IsShowCumulateRechargePanel(params object?[] arguments)
     {
         if (!IsActived() || IsFinished()) return false;
-        if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, true)) return false;
-        UserData.SetBoolean(PoppedUpKey, true, true);
+        if (!PlayerData.CanShowActivityPanelAboutMainUi() || UserData.GetBoolean(PoppedUpKey, false, KeyStore.Account)) return false;
+        UserData.SetBoolean(PoppedUpKey, true, KeyStore.Account);
         Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
         return true;
     }
@@ -164,11 +164,11 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     private static string DayKey(string name) =>
         $"{name}-{TimeManager.Now.ToUniversalTime().ToString("M/d/yyyy", CultureInfo.InvariantCulture)}";
 
-    private static bool IsSetToday(string name) => UserData.GetBoolean(DayKey(name), false, true);
+    private static bool IsSetToday(string name) => UserData.GetBoolean(DayKey(name), false, KeyStore.Account);
 
     private static void SetToday(string name)
     {
-        if (!IsSetToday(name)) UserData.SetBoolean(DayKey(name), true, true);
+        if (!IsSetToday(name)) UserData.SetBoolean(DayKey(name), true, KeyStore.Account);
     }
 
     private void Adopt(CumulateRechargeGlobalData data)
@@ -176,7 +176,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         globalData = data;
         End = Deadline.In(TimeSpan.FromMilliseconds(data.resTimes));
         Hub.SetActivityLocalOpenState(ActivityOpenStateType.CumulateRecharge, ActivityId, data.openState);
-        UserData.SetInt(TotalKey, ServerTotal, true);
+        UserData.SetInt(TotalKey, ServerTotal, KeyStore.Account);
         foreach (var task in data.rechargeTaskMap)
         {
             if (GetModelDataList().Find(tier => tier.Id == task.taskId) is not { } tier) continue;

@@ -36,7 +36,7 @@ public sealed class CumulateRechargePanel : Component
         Recharge.ClickCumlRechargeIcon();
 
         // A player who has found the screen needs no announcement of it.
-        UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, true);
+        UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, KeyStore.Account);
         KitImage.Show((Kit)Recharge.GetLevelKitId());
         KitNameText.Text = Texts.Get(Recharge.MetaData.LanguageId);
         RuleText.Text = Texts.Get(Recharge.MetaData.Rule);

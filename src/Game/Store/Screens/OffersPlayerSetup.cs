@@ -19,8 +19,8 @@ public sealed class OffersPlayerSetup : IPlayerSetup
     /// <summary>Keeps the offers' announcements and the funds' introduction from a prepared player.</summary>
     public void Advance(PlayerStage stage)
     {
-        UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, true);
-        UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, true);
+        UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, KeyStore.Account);
+        UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, KeyStore.Account);
         SecretDataManager.Instance.MarkFundsSeen();
     }
 

@@ -74,10 +74,10 @@ public sealed class SecretDataManager : InnerSingleton<SecretDataManager>, IOpen
     public List<int> GetShopIdsByType(int type) =>
         [.. Tables.ShopConfig_ShopConfig.GetAllBeans().Where(row => row.ShowType == type).Select(row => row.Id)];
 
-    public bool HasNewSecretRed() => isRemove == 0 && isBuy == 0 && UserData.GetBoolean(NewFundsKey, true, true);
+    public bool HasNewSecretRed() => isRemove == 0 && isBuy == 0 && UserData.GetBoolean(NewFundsKey, true, KeyStore.Account);
 
     /// <summary>Takes the "new" dots away for good.</summary>
-    public void MarkFundsSeen() => UserData.SetBoolean(NewFundsKey, false, true);
+    public void MarkFundsSeen() => UserData.SetBoolean(NewFundsKey, false, KeyStore.Account);
 
     public bool HasRewardRedPoint() => redPoint == 1;
 

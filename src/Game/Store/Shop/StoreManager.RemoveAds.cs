@@ -14,10 +14,10 @@ public sealed partial class StoreManager
 {
     public const IaaConfigType LimitedRemoveAdType = IaaConfigType.EffectiveTimeAdPop;
 
-    private readonly DatedValue adsToday = new(new("DailyWatchInterAdCountKey", KeyStore.Local));
+    private readonly DatedValue adsToday = new(new("DailyWatchInterAdCountKey", KeyStore.Account));
     private readonly DatedValue firstShown = new(new("DailyFirstShowLimitedRemoveAdTimeKey"));
-    private static readonly StoredInt adsSinceOffer = new("TotalWatchInterAdCountKey", KeyStore.Local);
-    private static readonly StoredText offerDay = new("DailyFirstRemoveAdPanelHadShownKey", KeyStore.Local);
+    private static readonly StoredInt adsSinceOffer = new("TotalWatchInterAdCountKey", KeyStore.Account);
+    private static readonly StoredText offerDay = new("DailyFirstRemoveAdPanelHadShownKey", KeyStore.Account);
     private static readonly StoredDate periodEnd = new("LimitedRemoveAdEndTimeStampKey");
 
     public event Action<RemoteCallBackState, StoreRemoveAdsResData?>? StoreRemoveAdsResDataAction;

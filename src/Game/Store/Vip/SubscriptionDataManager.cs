@@ -26,7 +26,7 @@ public sealed class SubscriptionDataManager : InnerSingleton<SubscriptionDataMan
     private static readonly StoredInt rewardState = new("SubscriptionRewardGetStateDataKey");
     private static readonly StoredText sellingGame = new("SubscriptionGameIdDataKey");
     private static readonly StoredText linkId = new("SubscripttionGameCenterUserIDDataKey");
-    private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Local);
+    private static readonly StoredInt toldOfSharing = new("SubscriptionCrossAppAlertDataKey", KeyStore.Account);
 
     public event Action? onGetRewardEvent;
     public event Action? OnBuySuccessEvent;

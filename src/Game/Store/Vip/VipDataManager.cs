@@ -22,7 +22,7 @@ public sealed class VipDataManager : InnerSingleton<VipDataManager>
     private static readonly StoredDate renewed = new("LastGetMonthCardTimeStampketDateKey");
     private static readonly StoredInt tickets = new("MonthCardGetTripleRewardTicketCountDataKey");
     private static readonly StoredInt rewardState = new("MonthCardRewardGetStateDataKey");
-    private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Local);
+    private static readonly StoredDate reminded = new("MonthCardCountDownPopDataKey", KeyStore.Account);
 
     public event Action? OnGetRewardEvent;
     public event Action? OnBuySuccessEvent;

@@ -58,7 +58,7 @@ public sealed class KitDetailTests : KitTest
     {
         var level = new LevelHand(Game.App);
         Own(GoodsType.Coin, 20_000);
-        UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, true);
+        UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, KeyStore.Account);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Kit2Get, false);
         TapCard(Unbuilt);
         level.FinishLevel();
@@ -225,7 +225,7 @@ public sealed class KitDetailTests : KitTest
     [Fact]
     public void ThePopUpOffersALargeKitOnce()
     {
-        UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, true);
+        UserDataManager.Instance.SetInt(ShowaOfferedKey, 0, KeyStore.Account);
         OpenKit(Kit.Showa);
         Assert.Equal(GameState.BuyCoinKitPanel, Ui.GetCurrentState());
         Click("CloseBtn", "closeBtn");

@@ -13,7 +13,7 @@ public abstract class KitTest : HomeTest
     protected const PuzzleName SweetShop = PuzzleName.ShowaSweetShop;
     protected const PuzzleName TramStop = PuzzleName.Japan1;
 
-    protected KitTest() => UserDataManager.Instance.SetInt(ShowaOfferedKey, 1, true);
+    protected KitTest() => UserDataManager.Instance.SetInt(ShowaOfferedKey, 1, KeyStore.Account);
 
     protected static KitInfoPanel Detail => Panel<KitInfoPanel>(GameState.KitInfoPanel);
 

@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -18,7 +19,7 @@ public sealed class ResultScreenTests : LevelScreenTest
 
     private static int Owed => Play.initCoinNum;
 
-    private static int Relief => Store.GetInt(VideoRelief.CoinPuzzleKey, 0, true);
+    private static int Relief => Store.GetInt(VideoRelief.CoinPuzzleKey, 0, KeyStore.Account);
 
     [Theory]
     [InlineData("RewardCoinBtn", 1, 10)]
@@ -108,7 +109,7 @@ public sealed class ResultScreenTests : LevelScreenTest
     public void AVideoThatWasNeverPaidIsOfferedAgainOnce()
     {
         var (before, owed) = (OpenRewardPage(), Owed);
-        Store.SetInt(VideoRelief.CoinPuzzleKey, (int)Model, true);
+        Store.SetInt(VideoRelief.CoinPuzzleKey, (int)Model, KeyStore.Account);
         Reopen();
         Level.Wait(3);
         Hand.Click("RewardCoinBtn");

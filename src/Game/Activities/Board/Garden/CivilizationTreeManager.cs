@@ -21,8 +21,10 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
 {
     private const int Greenhouse = 2;
 
-    private CivilizationTreeGlobalData? data;
-    private List<CivilizationTreeLevelUpItemData>? levels;
+    private readonly AccountLocal<CivilizationTreeGlobalData?> data = new();
+    private readonly AccountLocal<List<CivilizationTreeLevelUpItemData>?> levels = new();
+    private readonly AccountLocal<int> treeId = new();
+    private readonly AccountLocal<Deadline> stateEnd = new();
 
     /// <summary>Raised when the server has told something new about the garden, its levels included.</summary>
     public event Action? Changed;
@@ -33,7 +35,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.CivilizationTree;
 
     /// <summary>1 is the garden, 2 the greenhouse; 0 before the server has told.</summary>
-    public int _curTreeId { get; private set; }
+    public int _curTreeId => treeId.Value;
 
     public bool IsGreenhouse => _curTreeId == Greenhouse;
 
@@ -41,17 +43,21 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     public bool isNeedBackToFromSourcePanel { get; set; }
 
     /// <summary>When the garden's present state ends by itself.</summary>
-    public Deadline StateEnd { get; private set; }
+    public Deadline StateEnd => stateEnd.Value;
 
     private OverAllActivityOpenStateRetDataConfig? OpenState => OverallActivityManager.Instance.GetActivityOpenStateData(OpenStateType);
+
+    private ref CivilizationTreeGlobalData? Data => ref data.Value;
+
+    private ref List<CivilizationTreeLevelUpItemData>? Levels => ref levels.Value;
 
     private CivilizationTreeReqData Asked => new(_curTreeId, OverAllActivityBase.IsVip ? 1 : 0);
 
     /// <summary>What the server last said about the garden; null before its first answer.</summary>
-    public CivilizationTreeGlobalData? GetCivilizationTreeGlobalData() => data;
+    public CivilizationTreeGlobalData? GetCivilizationTreeGlobalData() => Data;
 
     /// <summary>The levels, from the first main property; null before the server has listed them.</summary>
-    public List<CivilizationTreeLevelUpItemData>? GetCivilizationTreeLevelUpGlobalData() => levels;
+    public List<CivilizationTreeLevelUpItemData>? GetCivilizationTreeLevelUpGlobalData() => Levels;
 
     /// <summary>The number of a main property's name; -1 for none.</summary>
     public int GetMainProperNameId(CTreeMainPropertiesType type) => type.NameId;
@@ -78,12 +84,9 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     public bool GetCivilizationTreeGuide(int step) => GardenGuide.LastStep.Value < step;
 
     /// <summary>Whether a run has ended since the server was asked.</summary>
-    private bool IsRipe => data is { civilizationTreeStateType: CTreeStateType.OnHook } && StateEnd.IsOver;
+    private bool IsRipe => Data is { civilizationTreeStateType: CTreeStateType.OnHook } && StateEnd.IsOver;
 
-    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => _curTreeId = record.activityId;
-
-    /// <summary>Drops what belongs to the account that has played so far.</summary>
-    public void Forget() => (data, levels, _curTreeId, StateEnd) = (null, null, 0, default);
+    public void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => treeId.Value = record.activityId;
 
     public void Query(Action<NetReply<CivilizationTreeGlobalData>> onReply, bool isSilent = false) =>
         Send(NetMessageId.CIVILIZATIONTREE_GLOBAL_CONFIG, Asked, onReply, options: isSilent ? SendOptions.Silent : null);
@@ -96,7 +99,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
         });
 
     public void SkipRun(Action<NetReply<CivilizationTreeGlobalData>> onReply) =>
-        Send(NetMessageId.CIVILIZATIONTREE_SKIPONHOOK_CONFIG, Asked, onReply, _ => GardenReports.RunSkipped(data),
+        Send(NetMessageId.CIVILIZATIONTREE_SKIPONHOOK_CONFIG, Asked, onReply, _ => GardenReports.RunSkipped(Data),
             scene: ThinkingDiamondsConsumeScene.Diamond_CivilizationTreeSkipOnHook);
 
     public void SkipCooling(Action<NetReply<CivilizationTreeGlobalData>> onReply) =>
@@ -105,10 +108,10 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
 
     public void Pick(CTreeReceiveType type, Action<NetReply<CivilizationTreeGlobalData>> onReply)
     {
-        var request = new CivilizationTreeReceiveFruitReqData(Asked.Id, type, Asked.IsVip, data?.existTime ?? 0);
+        var request = new CivilizationTreeReceiveFruitReqData(Asked.Id, type, Asked.IsVip, Data?.existTime ?? 0);
         Send(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, request, onReply, _ =>
         {
-            GardenReports.Picked(data, type);
+            GardenReports.Picked(Data, type);
             DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinCivilizationTree);
         }, scene: ThinkingDiamondsConsumeScene.Diamond_CivilizationTreeReceiveFruit);
     }
@@ -122,8 +125,8 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
         {
             if (reply.IsOk)
             {
-                levels = reply.Data;
-                levels.ForEach(AdoptFlowers);
+                Levels = reply.Data;
+                Levels.ForEach(AdoptFlowers);
                 Changed.Raise();
             }
 
@@ -146,7 +149,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
         {
             if (reply.IsOk)
             {
-                _curTreeId = reply.Data.id;
+                treeId.Value = reply.Data.id;
                 OpenState?.canUpTree = 0;
                 foreach (var flower in reply.Data.oldItemList) DrawGoods.Adopt((GoodsType)flower.itemId, 0);
                 DrawGoods.Adopt(reply.Data.newItemList);
@@ -195,8 +198,8 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
 
     private void Adopt(CivilizationTreeGlobalData reply, ThinkingDiamondsConsumeScene scene)
     {
-        (data, _curTreeId) = (reply, reply.id);
-        StateEnd = Deadline.In(TimeSpan.FromMilliseconds(reply.stateTime));
+        (Data, treeId.Value) = (reply, reply.id);
+        stateEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(reply.stateTime));
         DrawGoods.Adopt(reply.totalItemList);
         DrawGoods.Adopt(GoodsType.Diamond, reply.diamond, (int)scene);
         if (OpenState is { } state)
@@ -213,8 +216,8 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
     private void Adopt(CivilizationTreeLevelUpItemData level)
     {
         var type = level.civilizationTreeType;
-        levels = levels?.ConvertAll(each => each.civilizationTreeType == type ? level : each);
-        data?.mainProperDataList.Find(each => each.civilizationTreeType == type)?.addition = level.currMainProperAddition;
+        Levels = Levels?.ConvertAll(each => each.civilizationTreeType == type ? level : each);
+        Data?.mainProperDataList.Find(each => each.civilizationTreeType == type)?.addition = level.currMainProperAddition;
         AdoptFlowers(level);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.garden_upgrade, (int)type, level.currLevelNum);
         ThinkingMgr.Instance.UpdateReportFlowerAssertInfo(type, level.currLevelNum);

@@ -1,3 +1,4 @@
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Board;
@@ -6,5 +7,5 @@ namespace Brenvale.Game.Activities.Board;
 internal static class GardenGuide
 {
     /// <summary>The last step that is done. It belongs to the account, like the garden.</summary>
-    public static readonly StoredInt LastStep = new("CivilizationTreeUpLevelGuideStepKey", KeyStore.Local);
+    public static readonly StoredInt LastStep = new("CivilizationTreeUpLevelGuideStepKey", KeyStore.Account);
 }

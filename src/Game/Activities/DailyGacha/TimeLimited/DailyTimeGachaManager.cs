@@ -14,6 +14,7 @@ public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager
     private const int RemoveKit = 0, AddKit = 1;
 
     private readonly DrawFlow<DailyTimeGachaConfigData> flow;
+    private readonly AccountLocal<DailyTimeGachaConfigData?> data = new();
     private ActivityOpenStateEnum openState;
 
     public DailyTimeGachaManager() => flow = new(this, Adopt);
@@ -22,7 +23,7 @@ public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager
 
     public DrawSetup Setup { get; } = DailyGachaSetups.Timed;
 
-    public DailyTimeGachaConfigData? Data { get; private set; }
+    public DailyTimeGachaConfigData? Data => data.Value;
 
     /// <summary>The picked kit; 0 for none, like its character.</summary>
     public int TimeUpCurKit { get; private set; }
@@ -105,15 +106,13 @@ public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager
         if (IsShopNew) ShopSeen.Set();
     }
 
-    internal void Forget() => Data = null;
-
-    private void Adopt(DailyTimeGachaConfigData data)
+    private void Adopt(DailyTimeGachaConfigData reply)
     {
         var before = TimeUpCurKit;
-        Data = data;
-        DrawGoods.Adopt(data, Setup.Ticket);
-        DrawGoods.Adopt(GoodsType.DailyGachaTimeTicket, data.timeUpTicket);
-        Adopt(data.upKitId, data.upCharId, data.openState, data.starDate, data.endDate, data.timeReopenUpList);
+        data.Value = reply;
+        DrawGoods.Adopt(reply, Setup.Ticket);
+        DrawGoods.Adopt(GoodsType.DailyGachaTimeTicket, reply.timeUpTicket);
+        Adopt(reply.upKitId, reply.upCharId, reply.openState, reply.starDate, reply.endDate, reply.timeReopenUpList);
         if (TimeUpCurKit == before) return;
 
         if (before > 0) PlayerDataManager.Instance.ChangeActivityKitList(before, RemoveKit);

@@ -1,4 +1,5 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -15,7 +16,7 @@ public static class CharacterPrompts
         {
             foreach (var form in UnlockableForms(character))
             {
-                var wasShown = new StoredInt($"{keyPrefix}_{character.characterEnum}_{form}_ShowVal", KeyStore.Local);
+                var wasShown = new StoredInt($"{keyPrefix}_{character.characterEnum}_{form}_ShowVal", KeyStore.Account);
                 if (wasShown.IsSet) continue;
 
                 wasShown.IsSet = true;

@@ -15,13 +15,13 @@ public sealed record RepeatGuide(string DueKey, string DoneKey)
 
     public bool IsDone => UserDataManager.Instance.GetBoolean(DoneKey);
 
-    public bool IsDue => !IsDone && UserDataManager.Instance.GetBoolean(DueKey, false, true);
+    public bool IsDue => !IsDone && UserDataManager.Instance.GetBoolean(DueKey, false, KeyStore.Account);
 
-    public void Arm() => UserDataManager.Instance.SetBoolean(DueKey, !IsDone, true);
+    public void Arm() => UserDataManager.Instance.SetBoolean(DueKey, !IsDone, KeyStore.Account);
 
     public void Finish()
     {
         UserDataManager.Instance.SetBoolean(DoneKey, true);
-        UserDataManager.Instance.SetBoolean(DueKey, false, true);
+        UserDataManager.Instance.SetBoolean(DueKey, false, KeyStore.Account);
     }
 }

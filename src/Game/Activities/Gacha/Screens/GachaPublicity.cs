@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -9,7 +10,7 @@ public static class GachaPublicity
 {
     public static DailyFlag Shown => new("GachaCGTimeKey");
 
-    internal static StoredInt HasSeenFilm => new("IsShowGachaCgVideoKey", KeyStore.Local);
+    internal static StoredInt HasSeenFilm => new("IsShowGachaCgVideoKey", KeyStore.Account);
 
     public static bool ShowIfDue()
     {

@@ -24,7 +24,7 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
     private const string ReportedCountKey = "inviteUserNumKey";
     private const int FirstBindTask = 1000;
 
-    private ResInviteTaskData state = NoState;
+    private readonly AccountLocal<ResInviteTaskData> state = new(() => NoState);
 
     public event Action<NetReply<ResBindData>>? OnBindCodeAction;
     public event Action<NetReply<ResGetInviteData>>? OnGetInviteRewardAction;
@@ -43,13 +43,13 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
+    private ref ResInviteTaskData State => ref state.Value;
+
     /// <summary>For the analytics: 2 returning, 3 returning and still new, else 1.</summary>
     private int PlayerType => !GetIsNewPlayerByLoginTime() ? 1 : GetIsNewPlayerBylevel() ? 3 : 2;
 
     public override void InitDataInfo() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.InvitePanel, _ => IsShowPopPanel(), true);
-
-    public override void OnAccountLoaded() => state = NoState;
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => RefreshEntrance();
 
@@ -59,31 +59,31 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
         IsActived() && (GetLimitVersion() <= 0 || NetWorkManager.Instance.GetCurrentVersionNum() < GetLimitVersion());
 
     public bool IsRedPoint() =>
-        GetActivityOpenStateData() is { } record && (!Stored.GetBoolean(HasOpenKey, false, true) || record.redPoint > 0);
+        GetActivityOpenStateData() is { } record && (!Stored.GetBoolean(HasOpenKey, false, KeyStore.Account) || record.redPoint > 0);
 
-    public bool GetIsShowInviteRedPoint() => state.inviteTaskList.Exists(task => task.isReceive == InviteTaskData.CanClaim);
+    public bool GetIsShowInviteRedPoint() => State.inviteTaskList.Exists(task => task.isReceive == InviteTaskData.CanClaim);
 
-    public bool GetIsShowBindRedPoint() => GetIsBind() && state.bindTaskList.Exists(task => task.isReceive == InviteTaskData.CanClaim);
+    public bool GetIsShowBindRedPoint() => GetIsBind() && State.bindTaskList.Exists(task => task.isReceive == InviteTaskData.CanClaim);
 
-    public void SetIsHasOpenInvitePanel() => Stored.SetBoolean(HasOpenKey, true, true);
+    public void SetIsHasOpenInvitePanel() => Stored.SetBoolean(HasOpenKey, true, KeyStore.Account);
 
     /// <summary>Claimable tasks first, claimed ones last.</summary>
-    public List<InviteTaskData> GetInviteTaskDataList() => [.. state.inviteTaskList.OrderByDescending(task => task.isReceive)];
+    public List<InviteTaskData> GetInviteTaskDataList() => [.. State.inviteTaskList.OrderByDescending(task => task.isReceive)];
 
-    public List<InviteTaskData> GetBindTaskDataList() => [.. state.bindTaskList.OrderByDescending(task => task.isReceive)];
+    public List<InviteTaskData> GetBindTaskDataList() => [.. State.bindTaskList.OrderByDescending(task => task.isReceive)];
 
-    public bool GetIsBind() => state.bindId != 0;
+    public bool GetIsBind() => State.bindId != 0;
 
     /// <summary>The friend who comes with the game has a name, but no number that a player should see.</summary>
-    public bool IsFriendBuiltIn() => state.bindId == ResBindData.BuiltInFriend;
+    public bool IsFriendBuiltIn() => State.bindId == ResBindData.BuiltInFriend;
 
-    public string GetBindCode() => $"{state.bindId}";
+    public string GetBindCode() => $"{State.bindId}";
 
-    public string GetBingUserName() => state.bindName;
+    public string GetBingUserName() => State.bindName;
 
-    public string GetShareCode() => state.bindCode;
+    public string GetShareCode() => State.bindCode;
 
-    public int GetInviteUserNum() => state.userInviteSum;
+    public int GetInviteUserNum() => State.userInviteSum;
 
     public bool GetIsNewPlayerBylevel() => Player.GetLevelCompleteCount() < CompleteLevelCount;
 
@@ -138,31 +138,31 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
 
     private bool IsShowPopPanel()
     {
-        var (count, shown) = (Stored.GetInt(InvitePopHasShowTimeKey, 0, true), new DailyFlag("InvitePopTimeKey"));
+        var (count, shown) = (Stored.GetInt(InvitePopHasShowTimeKey, 0, KeyStore.Account), new DailyFlag("InvitePopTimeKey"));
         if (!GetIsShowEntrance() || !SecondWorldManager.Instance.GetSecondWorldIsUnlock() || count >= MostPopUps || shown.IsSet)
             return false;
 
         UIManager.Instance.ShowUI(GameState.InvitePanel);
         shown.Set();
-        Stored.SetInt(InvitePopHasShowTimeKey, count + 1, true);
+        Stored.SetInt(InvitePopHasShowTimeKey, count + 1, KeyStore.Account);
         return true;
     }
 
     private void Apply(ResInviteTaskData data)
     {
-        state = data;
+        State = data;
         UpdateRedPoint();
         UpdateActivityOpenSate(data.openState);
-        if (data.userInviteSum == Stored.GetInt(ReportedCountKey, 0, true)) return;
+        if (data.userInviteSum == Stored.GetInt(ReportedCountKey, 0, KeyStore.Account)) return;
 
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_invite, data.userInviteSum);
-        Stored.SetInt(ReportedCountKey, data.userInviteSum, true);
+        Stored.SetInt(ReportedCountKey, data.userInviteSum, KeyStore.Account);
     }
 
     private void Apply(ResBindData data, bool isNew)
     {
-        state = state with { inviteTaskList = data.inviteTaskList, bindTaskList = data.bindTaskList };
-        state = state with { bindId = data.bindId, bindName = data.bindName };
+        State = State with { inviteTaskList = data.inviteTaskList, bindTaskList = data.bindTaskList };
+        State = State with { bindId = data.bindId, bindName = data.bindName };
         UpdateRedPoint();
         if (isNew && data.bindId is > 0 and <= int.MaxValue)
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_invite_bind, PlayerType, data.targetInviteSum, (int)data.bindId);
@@ -172,7 +172,7 @@ public sealed class InviteManager : CalendarActivity<InviteManager>
     {
         foreach (var item in data.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum);
         if (data.taskRewardModel > 0) Player.SetUnLockState((PuzzleName)data.taskRewardModel, true);
-        state.bindTaskList.Concat(state.inviteTaskList).FirstOrDefault(task => task.id == data.id)?.isReceive = InviteTaskData.Claimed;
+        State.bindTaskList.Concat(State.inviteTaskList).FirstOrDefault(task => task.id == data.id)?.isReceive = InviteTaskData.Claimed;
         UpdateRedPoint();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_invite_task, data.id < FirstBindTask ? -1 : PlayerType, data.id);
     }

@@ -22,8 +22,8 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
     private const int CoinScene = 47;
     private const int TipScene = 32;
 
-    private LimitedCollectConfigData? configData;
-    private bool isTotalScoreWillChanged;
+    private readonly AccountLocal<LimitedCollectConfigData?> configData = new();
+    private readonly AccountLocal<bool> isTotalScoreWillChanged = new();
     private bool isListening;
 
     public event Action<NetReply<LimitedCollectConfigData>>? OnLimitedCollectGlobalResAction;
@@ -38,13 +38,17 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
 
     /// <summary>The server's list of sources, or that of the table until it has answered.</summary>
     public List<LimitedCollectActivityData> Sources =>
-        LimitedCollectActivityData.Parse(configData is { activities: not "" } ? configData.activities : Config?.Activities);
+        LimitedCollectActivityData.Parse(ConfigData is { activities: not "" } ? ConfigData.activities : Config?.Activities);
 
     internal static Collection_CollectionConfig? Config => LocalModelManager.Instance.Collection_CollectionConfig.GetBeanById(ID);
 
     protected override FunctionIdType? Function => FunctionIdType.LimitedCollect;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private ref LimitedCollectConfigData? ConfigData => ref configData.Value;
+
+    private ref bool IsTotalScoreWillChanged => ref isTotalScoreWillChanged.Value;
 
     public override void InitDataInfo()
     {
@@ -56,41 +60,39 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
         Player.OnGoodsProductionAction += OnGoodsGained;
     }
 
-    public override void OnAccountLoaded() => (configData, isTotalScoreWillChanged) = (null, false);
-
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? Config?.KitId ?? 0;
 
     public override bool IsShowRedPoint() => IsActived() && (
-        !UserDataManager.Instance.GetBoolean(HadOpenedKey, false, true)
-        || isTotalScoreWillChanged
-        || (configData is null ? base.IsShowRedPoint() : GetCollectScoreCanReceive() > 0 || IsCanShowTaskRewardedRedPoint()));
+        !UserDataManager.Instance.GetBoolean(HadOpenedKey, false, KeyStore.Account)
+        || IsTotalScoreWillChanged
+        || (ConfigData is null ? base.IsShowRedPoint() : GetCollectScoreCanReceive() > 0 || IsCanShowTaskRewardedRedPoint()));
 
     /// <summary>Takes what the server paid at the end of a round, and forgets the state of another round.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
-        if (configData?.endTime != record.endTime) configData = null;
+        if (ConfigData?.endTime != record.endTime) ConfigData = null;
         Player.SetGoods(GoodsType.LimitedCollect_Token, record.collectTokens);
         record.changeItemList.ForEach(Adopt);
         record.settledLevels.ForEach(Unlock);
-        isTotalScoreWillChanged = record.redPoint > 0;
+        IsTotalScoreWillChanged = record.redPoint > 0;
     }
 
-    public LimitedCollectConfigData? GetGlobalCfgData() => configData;
+    public LimitedCollectConfigData? GetGlobalCfgData() => ConfigData;
 
-    public List<LimitedCollectTaskMsgData> GetTaskList() => configData?.collectRewardList ?? [];
+    public List<LimitedCollectTaskMsgData> GetTaskList() => ConfigData?.collectRewardList ?? [];
 
     public int GetCurBufferGoodsId() => Config?.BuffID ?? 0;
 
     public int GetTotalTokenNum() => Player.GetGoods(GoodsType.LimitedCollect_Token);
 
-    public int GetCollectScoreCanReceive() => configData?.collectScoreList.Sum(source => source.score) ?? 0;
+    public int GetCollectScoreCanReceive() => ConfigData?.collectScoreList.Sum(source => source.score) ?? 0;
 
     public bool IsCanShowTaskRewardedRedPoint() =>
         GetTaskList().Exists(target => target.taskStatus == LimitedCollectTaskStatus.CanExchange);
 
-    public bool IsShowBuffUpRedPoint() => configData is { buffUpPoint: > 0 };
+    public bool IsShowBuffUpRedPoint() => ConfigData is { buffUpPoint: > 0 };
 
-    public void SetHadLimitedCollectActOpenStatus() => UserDataManager.Instance.SetBoolean(HadOpenedKey, true, true);
+    public void SetHadLimitedCollectActOpenStatus() => UserDataManager.Instance.SetBoolean(HadOpenedKey, true, KeyStore.Account);
 
     /// <summary>Reports levels that the player has just obtained, so that the server credits their tokens.</summary>
     public void SendGetPuzzle(List<int> levelIds)
@@ -151,7 +153,7 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
 
     private void Apply(LimitedCollectConfigData data)
     {
-        (configData, isTotalScoreWillChanged) = (data, false);
+        (ConfigData, IsTotalScoreWillChanged) = (data, false);
         if (data.totalScore >= 0) Player.SetGoods(GoodsType.LimitedCollect_Token, data.totalScore);
         data.changeItemList.ForEach(Adopt);
         foreach (var target in data.collectRewardList)
@@ -176,7 +178,7 @@ public sealed class LimitedCollectManager : CalendarActivity<LimitedCollectManag
     {
         if (source is null || !IsActived()) return;
 
-        isTotalScoreWillChanged = true;
+        IsTotalScoreWillChanged = true;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.collection_target, source.type, type, id, source.kitId);
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -49,13 +50,14 @@ public sealed class TamberloManager() : TieInManager(2, "Tamberlo_")
     public bool IsInTamberloGuide() =>
         IsOverAllActived() && IsPlayable && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.Tamberlo, true);
 
-    public bool IsShowPuzzleRedDot() => IsOverAllActived() && IsPlayable && !Stored.GetBoolean(FormatKey(EnteredLevelKey), false, true);
+    public bool IsShowPuzzleRedDot() =>
+        IsOverAllActived() && IsPlayable && !Stored.GetBoolean(FormatKey(EnteredLevelKey), false, KeyStore.Account);
 
     public bool IsShowThemeRedDot() => IsShowPuzzleRedDot();
 
     public void EnterTamberloPuzzle()
     {
-        if (IsOverAllActived()) Stored.SetBoolean(FormatKey(EnteredLevelKey), true, true);
+        if (IsOverAllActived()) Stored.SetBoolean(FormatKey(EnteredLevelKey), true, KeyStore.Account);
     }
 
     /// <summary>Once after the first levels, then at two counts of the levels finished on a day.</summary>

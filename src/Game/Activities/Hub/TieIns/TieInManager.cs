@@ -83,18 +83,18 @@ public abstract class TieInManager(int activityId, string keyPrefix) : OverAllAc
     /// <summary>Resets the daily counters on a later day.</summary>
     public void FreshTicketByDate(DateTime date)
     {
-        if (Stored.GetDataTime(FormatKey(ResetDateKey), null, true)?.Date >= date.Date) return;
+        if (Stored.GetDataTime(FormatKey(ResetDateKey), null, KeyStore.Account)?.Date >= date.Date) return;
 
-        Stored.SetDataTime(FormatKey(ResetDateKey), date, true);
+        Stored.SetDataTime(FormatKey(ResetDateKey), date, KeyStore.Account);
         if (Get(FirstPopKey) == 1) Set(PopCountKey, 0);
         foreach (var key in (string[])[EnteredKey, FirstDailyPopKey, SecondDailyPopKey]) Set(key, 0);
     }
 
     protected string FormatKey(string key) => keyPrefix + key;
 
-    protected int Get(string key) => Stored.GetInt(FormatKey(key), 0, true);
+    protected int Get(string key) => Stored.GetInt(FormatKey(key), 0, KeyStore.Account);
 
-    protected void Set(string key, int value) => Stored.SetInt(FormatKey(key), value, true);
+    protected void Set(string key, int value) => Stored.SetInt(FormatKey(key), value, KeyStore.Account);
 
     private void ReadConfig()
     {

@@ -13,7 +13,7 @@ namespace Brenvale.Game.Characters;
 /// <summary>The screen over the show scene. One instance serves a whole visit: sliding to another character calls Init again.</summary>
 public sealed class CharactorDetailsPanel : DataPanelBase
 {
-    private static readonly StoredInt HasUsedArrow = new("CharactorDetailsPanel_IsHadGuildeDataKey", KeyStore.Local);
+    private static readonly StoredInt HasUsedArrow = new("CharactorDetailsPanel_IsHadGuildeDataKey", KeyStore.Account);
 
     public CharacterDetailsHeader Header = null!;
     public CharacterFavouriteButton FavouriteBtn = null!;

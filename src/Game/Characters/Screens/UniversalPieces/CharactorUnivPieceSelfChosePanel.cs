@@ -14,7 +14,7 @@ public sealed class CharactorUnivPieceSelfChosePanel : Component
 {
     private const int GachaGiftState = 64;
 
-    private static readonly StoredBool HasChosen = new("LastShowUnivPieceGuideDate", KeyStore.Local);
+    private static readonly StoredBool HasChosen = new("LastShowUnivPieceGuideDate", KeyStore.Account);
 
     public Text Title = null!;
     public SceneObject offerTemplate = null!;

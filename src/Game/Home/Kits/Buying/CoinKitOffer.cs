@@ -20,7 +20,7 @@ internal static class CoinKitOffer
     {
         if (!IsPopUpDue(kit, KitUnlockGuard.ReleasedOffers)) return false;
         UIManager.Instance.ShowUI(GameState.BuyCoinKitPanel, UIGroup.SECOND);
-        UserDataManager.Instance.SetInt(ShownKey(kit), 1, true);
+        UserDataManager.Instance.SetInt(ShownKey(kit), 1, KeyStore.Account);
         return true;
     }
 
@@ -28,7 +28,7 @@ internal static class CoinKitOffer
         OfferPacing.AreOffersAllowed
         && offers is not null && Player.GetKitDataById(kit) is { kitType: KitType.Coin } data && IsWorthIt(data, data.levelIdList.Count)
         && (!offers.IsLimitedPurchaseKit(kit) || (offers.curLimitedPurchaseKit == kit && offers.IsActive()))
-        && UserDataManager.Instance.GetInt(ShownKey(kit), 0, true) == 0 && !Player.GetIsFromExchange();
+        && UserDataManager.Instance.GetInt(ShownKey(kit), 0, KeyStore.Account) == 0 && !Player.GetIsFromExchange();
 
     /// <summary>The sale behind the purchase button; null when there is none.</summary>
     public static KitSale? SaleOf(LevelKitData data, ILimitedPurchase? offers)

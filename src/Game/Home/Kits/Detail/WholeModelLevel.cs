@@ -18,7 +18,7 @@ internal static class WholeModelLevel
     public static void Enter(PuzzleName level)
     {
         if (!LevelEntry.IsPossible || Player.getLevelDataByID(level) is not { } data) return;
-        var isUnderWay = !data.isFinish || Player.IsHaveProgress(level, true);
+        var isUnderWay = !data.isFinish || Player.IsHaveProgress(level);
         Player.SetLevelOnEnterNotCompleteValue(level, isUnderWay);
         if (Player.GetIsUnLock(level))
         {

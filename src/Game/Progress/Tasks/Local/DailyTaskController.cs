@@ -17,7 +17,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
         if (isInit) return;
         isInit = true;
         TimeManager.OnMinutesChanage += FreshTicketByDate;
-        if (UserDataManager.Instance.GetDataTime(LocalTimeKey, null, true) is null) SetLocalRefreshTime();
+        if (UserDataManager.Instance.GetDataTime(LocalTimeKey, null, KeyStore.Account) is null) SetLocalRefreshTime();
     }
 
     public void SyncServerTime() => ServerTimeUtils.GetRealServerTime(GetRealServerTimeCallBack);
@@ -29,7 +29,7 @@ public sealed class DailyTaskController : InnerSingleton<DailyTaskController>
         return Module.GetTaskDatas(true).Values.Any(task => task.NodeData is { m_isOpen: true, m_isCanReceive: true, m_isFinished: false });
     }
 
-    private static void SetLocalRefreshTime() => UserDataManager.Instance.SetDataTime(LocalTimeKey, TimeManager.Now, true);
+    private static void SetLocalRefreshTime() => UserDataManager.Instance.SetDataTime(LocalTimeKey, TimeManager.Now, KeyStore.Account);
 
     /// <summary>A record without a day takes the server's, or it would never see a later one.</summary>
     private static void GetRealServerTimeCallBack(bool isKnown, DateTime time)

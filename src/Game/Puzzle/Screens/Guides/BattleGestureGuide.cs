@@ -5,11 +5,9 @@ using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Teaches zooming, moving the zoomed view and coming back from it, on one early level and once a device.</summary>
+/// <summary>Teaches zooming, moving the zoomed view and coming back from it, on one early level and once.</summary>
 public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
 {
-    private const string ScaleKey = "IsHandFinishScaleSceneGuild";
-    private const string DragKey = "IsHandFinishDragSceneGuild";
     private const float StepDelay = 2;
 
     // Zooming is taught once there is a model to look at, and only for a few pieces.
@@ -24,8 +22,6 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     /// <summary>Praises, and points at the way back.</summary>
     public SceneObject backModelPostion = null!;
 
-    private static Settings Settings => App.Current.Get<Settings>();
-
     public void OnZoom(bool isZoomed)
     {
         FinishScaleGuid();
@@ -37,8 +33,8 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
 
     protected override void OnStart()
     {
-        isCanScaleSceneGuild = IsDue(ScaleKey);
-        isCanDragGuider = IsDue(DragKey);
+        isCanScaleSceneGuild = IsDue(PlayerKeys.PinchGuideDone);
+        isCanDragGuider = IsDue(PlayerKeys.DragGuideDone);
         this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, FinishScaleGuid);
         Screen.Tray.Changed += RefreshScaleGuid;
         RefreshScaleGuid();
@@ -48,8 +44,8 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
                 (int _) => FinishDragSceneGuid());
     }
 
-    private static bool IsDue(string key) =>
-        Puzzle.currentLevel == PuzzleName.DutchCottage && ModelZoom.IsOffered && Settings.GetInt(key, 0) != 1
+    private static bool IsDue(StoredInt isDone) =>
+        Puzzle.currentLevel == PuzzleName.DutchCottage && ModelZoom.IsOffered && !isDone.IsSet
         && !PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel);
 
     private void RefreshScaleGuid()
@@ -64,7 +60,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
         if (!isCanScaleSceneGuild) return;
         isCanScaleSceneGuild = false;
         scaleSceneGuilder.SetActive(false);
-        Settings.Set(ScaleKey, 1);
+        PlayerKeys.PinchGuideDone.IsSet = true;
     }
 
     private void StartDragGuid() => dragSceneGuilder.SetActive(isCanDragGuider);
@@ -74,7 +70,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
         if (!isCanDragGuider) return;
         isCanDragGuider = false;
         dragSceneGuilder.SetActive(false);
-        Settings.Set(DragKey, 1);
+        PlayerKeys.DragGuideDone.IsSet = true;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, (int)GuideIdType.CorePlayScale, 1);
         CallLater(DelayDragBackGuid, StepDelay);
     }

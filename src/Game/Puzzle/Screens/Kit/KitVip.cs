@@ -38,12 +38,12 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
     private static void Offer()
     {
         VipTipInfo.ShowOffer();
-        UserDataManager.Instance.SetInt(OfferedKey, 1, true);
+        UserDataManager.Instance.SetInt(OfferedKey, 1, KeyStore.Account);
     }
 
     private void ShowVipPanel()
     {
-        if (!IsMember && UserDataManager.Instance.GetInt(OfferedKey, 0, true) == 0) Offer();
+        if (!IsMember && UserDataManager.Instance.GetInt(OfferedKey, 0, KeyStore.Account) == 0) Offer();
     }
 
     private void OnVipBtnCallBack()

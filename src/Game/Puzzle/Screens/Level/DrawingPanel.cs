@@ -61,8 +61,8 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     {
         if (titleImage.Sprite is null)
             BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Gray(Puzzle.currentLevel), LoadTextureComplete);
-        SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, true));
-        UserDataManager.Instance.SetBoolean(HintKey, true, true);
+        SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account));
+        UserDataManager.Instance.SetBoolean(HintKey, true, KeyStore.Account);
         var notch = SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0;
         drawingsItem.AnchoredPosition = startPostion + new Vector2(SideShift(), -notch);
         SetShown(true);

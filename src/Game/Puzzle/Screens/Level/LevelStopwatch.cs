@@ -25,7 +25,7 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
     {
         this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
         var (player, level) = (PlayerDataManager.Instance, Puzzle.currentLevel);
-        var (hasProgress, wasFinished) = (player.IsHaveProgress(level, true), player.GetFinishStatus(level));
+        var (hasProgress, wasFinished) = (player.IsHaveProgress(level), player.GetFinishStatus(level));
         var lacksStars = Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld
             && SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) <= 2;
         isCounting = Puzzle.PuzzlePlayMode != PuzzlePlayMode.Combos && !battlePanel.IsOnActivity && !IsSecondWorldActivity
@@ -64,7 +64,7 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
     private void SaveTimeSoFar()
     {
         if (!isCounting || currentTimeNormal <= 0 || Puzzle.isUseOneClickStitching) return;
-        if (PlayerDataManager.Instance.IsHaveProgress(Puzzle.currentLevel, true))
+        if (PlayerDataManager.Instance.IsHaveProgress(Puzzle.currentLevel))
             Store.SetFloat(Puzzle.currentLevelTimeKeyTemp, currentTimeNormal);
     }
 
@@ -73,7 +73,8 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
         if (ActivityRoute.Current is { KeepsBestTime: true }) CheckBestTime(Screen.Clock.activityTiming);
         if (!isCounting) return;
         CheckBestTime(currentTimeNormal);
-        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) Store.SetFloat(Puzzle.currentLevelFinishTimeKey, currentTimeNormal, true);
+        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld)
+            Store.SetFloat(Puzzle.currentLevelFinishTimeKey, currentTimeNormal, KeyStore.Account);
     }
 
     private void CheckBestTime(float time)

@@ -37,8 +37,8 @@ internal sealed class TowerResume(LevelClock clock)
 
     public static void ForgetLeftPieces()
     {
-        if (UserDataManager.Instance.GetString(LeftPieceKey, "", true).Length == 0) return;
-        UserDataManager.Instance.SetString(LeftPieceKey, "", true);
+        if (UserDataManager.Instance.GetString(LeftPieceKey, "", KeyStore.Account).Length == 0) return;
+        UserDataManager.Instance.SetString(LeftPieceKey, "", KeyStore.Account);
         UserDataManager.Instance.RemoveKey(LeftPieceKey);
     }
 
@@ -93,7 +93,7 @@ internal sealed class TowerResume(LevelClock clock)
     public void OnPiecePlaced(int left)
     {
         Puzzle.currentPuzzleLeftPieceNum = left;
-        UserDataManager.Instance.SetString(LeftPieceKey, $"{(int)Level}_{left}", true);
+        UserDataManager.Instance.SetString(LeftPieceKey, $"{(int)Level}_{left}", KeyStore.Account);
         if (lastGranted != NONE)
         {
             Report(AdTypeOf(lastGranted), lastGranted == AddedTime ? TowerAdStep.PlayedOn : TowerAdStep.PropUsed);

@@ -77,14 +77,14 @@ internal sealed class CoinReward
     private static bool HasVideoRecord(PuzzleName level) =>
         Stored(VideoRelief.CoinPuzzleKey) == (int)level || Stored(VideoRelief.CoinLotteryKey) == (int)level;
 
-    private static int Stored(string key) => UserDataManager.Instance.GetInt(key, 0, OnlyLoadLocal: true);
+    private static int Stored(string key) => UserDataManager.Instance.GetInt(key, 0, KeyStore.Account);
 
     private static void ClearVideoRecord(string key, int reportType)
     {
         var level = Stored(key);
         if (level == 0) return;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, reportType, level, 3);
-        UserDataManager.Instance.SetInt(key, 0, storageLocal: true);
+        UserDataManager.Instance.SetInt(key, 0, KeyStore.Account);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, reportType, level, 8);
     }
 

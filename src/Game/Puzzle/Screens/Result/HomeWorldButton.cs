@@ -20,7 +20,7 @@ public sealed class HomeWorldButton : Component
 
     private PuzzleResultPanel Panel => Owner.GetAbove<PuzzleResultPanel>(withInactive: true)!;
 
-    public static void MarkIntroduced() => UserDataManager.Instance.SetBoolean(IntroducedKey, true, OnlyLoadLocal: true);
+    public static void MarkIntroduced() => UserDataManager.Instance.SetBoolean(IntroducedKey, true, KeyStore.Account);
 
     public void Refresh() => Owner.SetActive(GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PersonalSetting));
 

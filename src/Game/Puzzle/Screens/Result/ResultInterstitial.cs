@@ -14,7 +14,7 @@ internal static class ResultInterstitial
     public static void ShowOnExit(PuzzleName level)
     {
         if (PuzzleManager.Instance.isPreviewMode) return;
-        var isAtRest = Player.GetFinishStatus(level) && !Player.IsHaveProgress(level, true);
+        var isAtRest = Player.GetFinishStatus(level) && !Player.IsHaveProgress(level);
         if (!isAtRest || Player.GetLevelOnEnterNotCompleteValue(level, false)) Show(level);
     }
 

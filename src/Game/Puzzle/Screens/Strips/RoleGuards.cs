@@ -29,7 +29,7 @@ public sealed class RoleGuards : Component
     public bool IsAnimating { get; private set; }
 
     private static string[] ShownIds =>
-        UserDataManager.Instance.GetString(ShownKey, "", OnlyLoadLocal: true).Split('_', StringSplitOptions.RemoveEmptyEntries);
+        UserDataManager.Instance.GetString(ShownKey, "", KeyStore.Account).Split('_', StringSplitOptions.RemoveEmptyEntries);
 
     public void Introduce(IReadOnlyList<ChampionshipsRoleGuard> guards)
     {
@@ -53,7 +53,7 @@ public sealed class RoleGuards : Component
             if (hasPicture == false) continue;
 
             IsAnimating = true;
-            UserDataManager.Instance.SetString(ShownKey, string.Join('_', [.. ShownIds, $"{guard.charId}"]), storageLocal: true);
+            UserDataManager.Instance.SetString(ShownKey, string.Join('_', [.. ShownIds, $"{guard.charId}"]), KeyStore.Account);
             card.GetBelow<Text>(withInactive: true)!.Text = string.Create(CultureInfo.InvariantCulture, $"+{guard.addRate / 10m}%");
             yield return SlideIn(card);
             if (guard != guards[^1]) yield return Wait.Seconds(SecondsBetweenCards);

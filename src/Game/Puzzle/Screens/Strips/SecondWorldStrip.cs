@@ -74,7 +74,7 @@ public sealed class SecondWorldStrip : ScoredStrip
             Screen.ReplayBtn.Owner.SetActive(false);
             Screen.Clock.OnTheCountdownTime = false;
         }
-        else if (UserDataManager.Instance.GetInt(TutorialSeenKey, 0, OnlyLoadLocal: true) == 0)
+        else if (UserDataManager.Instance.GetInt(TutorialSeenKey, 0, KeyStore.Account) == 0)
         {
             CallLater(ShowTutorialPanel, TutorialDelay);
         }

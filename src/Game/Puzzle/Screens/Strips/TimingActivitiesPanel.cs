@@ -30,9 +30,9 @@ public sealed class TimingActivitiesPanel : Component
     {
         var isStarChallenge = Play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
         var seenKey = isStarChallenge ? "ChallengeCountdownTimePanelFirst" : "TheCountdownTimePanelFirst";
-        if (!UserDataManager.Instance.GetBoolean(seenKey, false, OnlyLoadLocal: true))
+        if (!UserDataManager.Instance.GetBoolean(seenKey, false, KeyStore.Account))
         {
-            UserDataManager.Instance.SetBoolean(seenKey, true, OnlyLoadLocal: true);
+            UserDataManager.Instance.SetBoolean(seenKey, true, KeyStore.Account);
             inforActivity.Text = Texts.Get(isStarChallenge ? TextId.ChallengeStarClockExplanation : TextId.LevelClockExplanation);
             Explanation.SetActive(true);
             yield return Wait.Seconds(ExplanationSeconds);
