@@ -15,6 +15,9 @@ internal static class BuildCache
     /// <summary>Changes with the code that makes such results.</summary>
     public static string ArtVersion { get; } = ReadVersion(nameof(ArtVersion));
 
+    /// <summary>Changes with the code that paints and cuts jigsaws, so that levels stay as they are.</summary>
+    public static string JigsawVersion { get; } = ReadVersion(nameof(JigsawVersion));
+
     /// <summary>Changes with any code of the builder.</summary>
     public static string BuilderVersion { get; } = ReadVersion(nameof(BuilderVersion));
 

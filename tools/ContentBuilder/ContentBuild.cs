@@ -1,6 +1,7 @@
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Characters;
 using Brenvale.ContentBuilder.Films;
+using Brenvale.ContentBuilder.Jigsaws;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Pictures;
@@ -22,6 +23,7 @@ public static class ContentBuild
         PictureBuilder.Build,
         ModelBuilder.Build,
         LevelBuilder.Build,
+        JigsawBuilder.Build,
         CharacterBuilder.Build,
         FilmBuilder.Build,
         SoundBuilder.Build,

@@ -1,7 +1,7 @@
 using System.Globalization;
+using Brenvale.ContentBuilder.Jigsaws;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Files;
-using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
 using Brenvale.ContentBuilder.Models.Recipes;
 using Brenvale.ContentBuilder.Models.Studio;
@@ -11,7 +11,7 @@ namespace Brenvale.ContentBuilder;
 
 /// <summary>
 /// Takes a picture of a model or level, for whoever writes its recipe: look content/levels/Jeju/JejuDrumTower.xml out.png, and if need be
-/// how far round to stand, how far to look down (both in degrees), and how many pixels one unit takes.
+/// how far round to stand, how far to look down (both in degrees), and how many pixels one unit takes. A jigsaw's picture is taken whole.
 /// </summary>
 internal static class Look
 {
@@ -29,7 +29,16 @@ internal static class Look
 
         try
         {
-            var whole = Read(Path.GetFullPath(args[1]));
+            var recipe = Path.GetFullPath(args[1]);
+            if (JigsawFiles.IsJigsaw(ContentOf(recipe), recipe))
+            {
+                using var picture = new JigsawPainter(ContentOf(recipe)).Paint(recipe);
+                Save(picture, args[2]);
+                PieceTwins.Check(picture);
+                return 0;
+            }
+
+            var whole = RecipeFiles.Take(ContentOf(recipe), recipe);
             var baked = LightBaker.Bake(whole, whole.ToTree());
             var view = View.From(Number(args, 4, 18), Number(args, 3, -28), Number(args, 5, 300) * Fineness);
             Save(new Camera(baked, view, Surfaces.Find).Take(margin: 8, hasShadow: true), args[2]);
@@ -41,13 +50,15 @@ internal static class Look
             Console.WriteLine(error.ToProblem());
             return 1;
         }
+        catch (InvalidDataException error)
+        {
+            Console.WriteLine(error.Message);
+            return 1;
+        }
     }
 
-    private static Solid Read(string recipe)
-    {
-        var content = recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
-        return RecipeFiles.Take(content, recipe);
-    }
+    private static string ContentOf(string recipe) =>
+        recipe[..(recipe.LastIndexOf("/content/", StringComparison.Ordinal) + "/content".Length)];
 
     private static void Save(Photo photo, string file)
     {
@@ -55,8 +66,13 @@ internal static class Look
         surface.Canvas.Clear(Paper);
         surface.Canvas.Scale(1f / Fineness);
         surface.Canvas.DrawImage(photo.ToImage(), 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        Save(surface.Snapshot(), file);
+    }
+
+    private static void Save(SKImage picture, string file)
+    {
         using var output = File.Create(file);
-        surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100).SaveTo(output);
+        picture.Encode(SKEncodedImageFormat.Png, 100).SaveTo(output);
     }
 
     private static float Number(string[] args, int index, float fallback) =>

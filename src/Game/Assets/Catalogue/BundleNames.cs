@@ -44,8 +44,24 @@ public static class BundleNames
             ? Normalize(((CharacterEnum)link.CharactorId).ToString())
             : null;
 
-    public static IEnumerable<string> Jigsaw(JigsawPuzzleEnumName j) => Enumerable.Range(0, JigsawPuzzleManager.Instance.GetTextureNum(j))
-        .Select(index => $"PT_B_{j}_{index}")
-        .Concat([$"PT_RBtn_{j}_gray", $"PT_RBtn_{j}", $"PT_Draw_{j}", $"PT_S_{j}_gray", $"PT_S_{j}", $"QM_Share_{j}"])
-        .Select(Normalize);
+    /// <summary>The pictures of a jigsaw's pieces.</summary>
+    public static IEnumerable<string> JigsawPieces(JigsawPuzzleEnumName jigsaw) =>
+        Enumerable.Range(0, JigsawPuzzleManager.Instance.GetTextureNum(jigsaw)).Select(index => Normalize($"PT_B_{jigsaw}_{index}"));
+
+    /// <summary>The jigsaw's picture on a button.</summary>
+    public static string JigsawButton(JigsawPuzzleEnumName jigsaw, bool isGray) => Normalize($"PT_RBtn_{jigsaw}{(isGray ? "_gray" : "")}");
+
+    /// <summary>The jigsaw's picture on a card.</summary>
+    public static string JigsawIcon(JigsawPuzzleEnumName jigsaw, bool isGray) => Normalize($"PT_S_{jigsaw}{(isGray ? "_gray" : "")}");
+
+    /// <summary>The picture to look at while one solves the jigsaw.</summary>
+    public static string JigsawDrawing(JigsawPuzzleEnumName jigsaw) => Normalize($"PT_Draw_{jigsaw}");
+
+    public static string JigsawShare(JigsawPuzzleEnumName jigsaw) => Normalize($"QM_Share_{jigsaw}");
+
+    public static IEnumerable<string> Jigsaw(JigsawPuzzleEnumName j) =>
+    [
+        .. JigsawPieces(j), JigsawButton(j, true), JigsawButton(j, false), JigsawDrawing(j), JigsawIcon(j, true), JigsawIcon(j, false),
+        JigsawShare(j),
+    ];
 }

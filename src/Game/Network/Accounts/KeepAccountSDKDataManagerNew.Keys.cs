@@ -21,7 +21,6 @@ public sealed partial class KeepAccountSDKDataManagerNew
             .. ClimbTowerDiversifiedActivityManager.Instance.GetDeleteKeepAcountKeyList(),
             .. WorkShopManager.Instance.GetDeleteKeepAcountKeyList(),
             .. ClimbTowerAroundWorldActivityManager.Instance.GetDeleteKeepAcountKeyList(),
-            .. JigsawPuzzleManager.Instance.GetDeleteKeepAcountKeyList(),
         ];
         if (keys.Length > 0) _delteCoroutine ??= StartRoutine(DeleteKeepAcountKey(keys));
     }

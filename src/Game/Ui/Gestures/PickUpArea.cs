@@ -27,11 +27,16 @@ public abstract class PickUpArea : Component, IPointerDown
     /// <summary>Whether a pointer movement leads out of the list rather than along it.</summary>
     public static bool IsPull(Vector2 way) => way.Y > MathF.Abs(way.X) * Slant;
 
+    /// <summary>False where only a pull takes the item.</summary>
+    protected virtual bool TakesByHolding => true;
+
+    protected virtual bool MayTake => true;
+
     public void OnPointerDown(PointerEvent e)
     {
         (isPointDown, mouseInitValue) = (true, e.Position);
         CancelCalls(CheckMouseOffValue);
-        CallLater(CheckMouseOffValue, SecondsToDecide);
+        if (TakesByHolding) CallLater(CheckMouseOffValue, SecondsToDecide);
     }
 
     public void CheckMouseOffValue()
@@ -44,7 +49,7 @@ public abstract class PickUpArea : Component, IPointerDown
 
     protected override void OnFrame()
     {
-        if (!isPointDown) return;
+        if (!isPointDown || !MayTake) return;
         if (Way.Y > SurelyUp || (Way.Y > Pulled && IsPull(Way))) Take();
         isPointDown &= InputState.Current.IsHeld();
     }

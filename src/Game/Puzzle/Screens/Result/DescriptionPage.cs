@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
@@ -11,9 +10,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Frames the finished model with its name, tags, building time and story.</summary>
 public sealed class DescriptionPage : Component
 {
-    private const float SecondsBeforeScrolling = 10;
-    private const float SecondsPerUnit = 0.05f;
-
     public Text LevelName = null!;
     public Text modeDes = null!;
     public Text totlaTime = null!;
@@ -25,6 +21,9 @@ public sealed class DescriptionPage : Component
     public static string NameOf(PuzzleName level) =>
         LanguageManager.Instance.GetInfoByLevelNameID(PlayerDataManager.Instance.GetPuzzleNameId(level));
 
+    public static string DescriptionOf(PuzzleName level) =>
+        LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(level));
+
     /// <summary>How long the level took; negative after a prop finished it.</summary>
     public static float SecondsOf(PuzzleName level) => UserDataManager.Instance.GetFloat($"{level}_currentLevelTimeKey");
 
@@ -32,8 +31,8 @@ public sealed class DescriptionPage : Component
     {
         Owner.SetActive(true);
         LevelName.Text = NameOf(level);
-        modeDes.Text = LanguageManager.Instance.GetInfoByLevelDesID(PlayerDataManager.Instance.GetDescribeId(level));
-        ScrollLongDescription();
+        modeDes.Text = DescriptionOf(level);
+        modeDes.ScrollByItself();
         ShowTime(level, isNewRecord);
         ShowTags(level);
     }
@@ -75,14 +74,4 @@ public sealed class DescriptionPage : Component
         }
     }
 
-    private void ScrollLongDescription()
-    {
-        var (text, window) = (modeDes.Rect!, modeDes.Owner.Parent!.Rect!.Height);
-        var height = modeDes.PreferredHeight;
-        Animate.Kill(text);
-        (text.Height, text.AnchoredPosition) = (Math.Max(height, window), Vector2.Zero);
-        if (height <= window) return;
-        Animate.Place(text, new Vector2(0, height), height * SecondsPerUnit)
-            .Ease(Ease.Linear).Delay(SecondsBeforeScrolling).OnDone(ScrollLongDescription);
-    }
 }

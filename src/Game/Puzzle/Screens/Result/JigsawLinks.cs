@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Workshop;
 
 namespace Brenvale.Game.Puzzle;
@@ -17,20 +16,13 @@ public sealed class JigsawLinks : Component
     {
         links.ForEach(link => link.Destroy());
         links.Clear();
-        if (!IsActivityRunning()) return;
-        foreach (var jigsaw in JigsawPuzzleManager.Instance.puzzleLevelID_Map.GetValueOrDefault(level) ?? [])
+        var jigsaws = JigsawPuzzleManager.Instance.puzzleLevelID_Map.GetValueOrDefault(level) ?? [];
+        foreach (var jigsaw in jigsaws.Where(jigsaw => JigsawPuzzleManager.EventOf(jigsaw)?.IsOverAllActived() == true))
         {
             var link = jigsawPuzzleResultItem.Owner.Copy(Owner);
             links.Add(link);
             link.SetActive(true);
             link.Get<JigsawPuzzleResultItem>()!.OnInit(jigsaw, exit);
         }
-    }
-
-    private static bool IsActivityRunning()
-    {
-        var (plain, diversified) =
-            (ClimbTowerPuzzleModelActivityManager.Instance, ClimbTowerPuzzleModelDiversifiedActivityManager.Instance);
-        return plain.IsMustRealesePuzzle() ? !plain.IsEnd() && plain.IsActived() : !diversified.IsEnd() && diversified.IsActived();
     }
 }

@@ -1,0 +1,135 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Workshop;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class JigsawBoardTests
+{
+    private readonly JigsawBoard board = new();
+    private readonly JigsawJoining joining;
+
+    public JigsawBoardTests() => joining = new JigsawJoining(board, canRotate: true);
+
+    [Theory]
+    [InlineData("1_3", 60, 125, "joins what lies below it")]
+    [InlineData("1_3", 71, 120, null)]
+    [InlineData("2_3", 120, 120, null)]
+    [InlineData("0_2", -110, 5, "joins what lies to its right")]
+    [InlineData("3_2", 120, 0, null)]
+    public void APieceJoinsOnlyItsNeighboursAndOnlyNearby(string name, float x, float y, string? joins)
+    {
+        var anchor = Lay("1_2", Vector2.Zero);
+        var piece = Lay(name, new Vector2(x, y));
+        joining.CheckCanCombine(piece);
+
+        Assert.Equal(joins is not null, board.GetBlockByItemName(piece).Contains(anchor));
+        if (joins is not null) Assert.Equal(piece.Slot - anchor.Slot, piece.currentCenterPostion - anchor.currentCenterPostion);
+    }
+
+    [Fact]
+    public void TurnedPiecesJoinOnlyThoseThatAreTurnedLikeThemAndMoveAlong()
+    {
+        var anchor = Lay("2_2", Vector2.Zero, JigsawDirection.Right);
+        var above = Lay("2_3", new Vector2(110, 8));
+        Assert.Empty(joining.CheckCanCombine(above));
+
+        above.jigsawDirection = JigsawDirection.Right;
+        Assert.Equal(2, joining.CheckCanCombine(above).Count);
+        board.Move(anchor, new Vector2(40, 50));
+        Assert.Equal(new Vector2(160, 50), above.currentCenterPostion);
+
+        board.Turn(anchor);
+        Assert.Equal((JigsawDirection.Down, new Vector2(40, -70)), (above.jigsawDirection, above.currentCenterPostion));
+    }
+
+    [Fact]
+    public void APieceBetweenTwoBlocksMakesOneOfThem()
+    {
+        Join("1_2", "0_2");
+        Join("3_2", "4_2");
+        foreach (var name in new[] { "3_2", "4_2" }) Find(name).currentCenterPostion += new Vector2(10, -8);
+        joining.CheckCanCombine(Lay("2_2", Find("2_2").Slot + new Vector2(6, 3)));
+
+        var block = Assert.Single(board.Blocks);
+        Assert.Equal(5, block.Count);
+        Assert.All(block, piece => Assert.Equal(piece.Slot - block[0].Slot, piece.currentCenterPostion - block[0].currentCenterPostion));
+    }
+
+    [Fact]
+    public void CornersAreLockedWithAllThatJoinsThem()
+    {
+        var corner = Lay("0_0", Find("0_0").Slot + new Vector2(50, -40));
+        joining.CheckCanCombine(corner);
+        Assert.Equal((false, corner.Slot), (board.CheckCanMove(corner), corner.currentCenterPostion));
+
+        var next = Lay("1_0", Find("1_0").Slot + new Vector2(-30, 30));
+        joining.CheckCanCombine(next);
+        Assert.Equal((false, next.Slot), (board.CheckCanMove(next), next.currentCenterPostion));
+
+        var turned = Lay("4_5", Find("4_5").Slot, JigsawDirection.Left);
+        joining.CheckCanCombine(turned);
+        Assert.True(board.CheckCanMove(turned));
+    }
+
+    [Fact]
+    public void ThePictureIsCompleteInItsFrameAndAsOneBlockAnywhere()
+    {
+        foreach (var piece in board.Pieces) board.AddJigsawPuzzleEntityProxy(piece, piece.Slot + new Vector2(4, -4));
+        Assert.True(board.IsComplete);
+
+        foreach (var piece in board.Pieces) piece.currentCenterPostion += new Vector2(30, 0);
+        Assert.False(board.IsComplete);
+        board.SetCombination(board.Pieces[0], board.Pieces);
+        Assert.True(board.IsComplete);
+
+        board.Pieces[7].jigsawDirection = JigsawDirection.Down;
+        Assert.False(board.IsComplete);
+    }
+
+    [Fact]
+    public void TheIndexFindsWhatALookAtEveryBoxFinds()
+    {
+        var random = new Random(3);
+        var index = new PhysicManager();
+        var pieces = board.Pieces.ToList();
+        foreach (var piece in pieces)
+        {
+            piece.currentCenterPostion = Anywhere();
+            index.AddEntity(piece);
+        }
+
+        for (var i = 0; i < 400; i++)
+        {
+            var moved = pieces[random.Next(pieces.Count)];
+            if (i % 7 == 0) index.RemoveEntity(moved);
+            else if (moved.Leaf is null) index.AddEntity(moved);
+            else index.MoveEntity(moved, Anywhere());
+
+            var seeker = pieces[random.Next(pieces.Count)];
+            var near = pieces.Where(piece => piece != seeker && piece.Leaf is not null && IsNear(piece, seeker));
+            Assert.Equal(near.ToHashSet(), index.GetNearyBy(seeker, 190, 190).Cast<JigsawPuzzleEntityProxy>().ToHashSet());
+        }
+
+        Vector2 Anywhere() => new(random.Next(-300, 300), random.Next(-360, 360));
+    }
+
+    private static bool IsNear(EntityProxy a, EntityProxy b) =>
+        Vector2.LessThanOrEqualAll(Vector2.Abs(a.currentCenterPostion - b.currentCenterPostion), new Vector2((190 + a.width) / 2));
+
+    private JigsawPuzzleEntityProxy Find(string name) => board.Find(name)!;
+
+    private JigsawPuzzleEntityProxy Lay(string name, Vector2 place, JigsawDirection direction = JigsawDirection.NoDirection)
+    {
+        var piece = Find(name);
+        piece.jigsawDirection = direction;
+        board.AddJigsawPuzzleEntityProxy(piece, place);
+        return piece;
+    }
+
+    private void Join(string a, string b)
+    {
+        Lay(a, Find(a).Slot);
+        board.SetCombination(Find(a), [Lay(b, Find(b).Slot)]);
+    }
+}

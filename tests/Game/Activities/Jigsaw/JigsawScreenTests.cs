@@ -1,0 +1,108 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class JigsawScreenTests : HomeTest
+{
+    private const JigsawPuzzleEnumName Jigsaw = (JigsawPuzzleEnumName)3;
+
+    private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
+
+    private JigsawBoardView Board => Ui.GetObjByGameState(GameState.JigsawPuzzlePanel)!.GetBelow<JigsawBoardView>()!;
+
+    private JigsawTray Tray => Ui.GetObjByGameState(GameState.JigsawPuzzlePanel)!.GetBelow<JigsawTray>(withInactive: true)!;
+
+    [Fact]
+    public void TheFirstJigsawExplainsTurningAndIsFoundAsItWasLeftAfterAKill()
+    {
+        Start();
+        var marked = Tray.Items.First();
+        Pull(marked, Vector2.Zero);
+        Assert.Equal(30, Tray.Items.Count());
+
+        Game.Hand.Click(marked.Owner);
+        Settle();
+        Assert.Equal(JigsawDirection.Up, marked.Piece.jigsawDirection);
+        var place = new Vector2(30, 160);
+        Pull(marked, place);
+        var second = Tray.Items.First();
+        Game.Hand.Click(second.Owner);
+        Settle();
+        var (name, turned, direction) = (marked.Name, second.Name, second.Piece.jigsawDirection);
+
+        Game.KillHere();
+        Game.Restart();
+        Start();
+        Assert.Equal(29, Tray.Items.Count());
+        var found = Board.Owner.FindChild(name)!.Get<JigsawPuzzleItem>()!;
+        Assert.True(Vector2.Distance(place, found.Rect!.AnchoredPosition) < 3);
+        Assert.Equal(direction, Tray.Items.Single(item => item.Name == turned).Piece.jigsawDirection);
+    }
+
+    [Fact]
+    public void PiecesThatLieWhereTheyBelongSolveTheJigsawOnce()
+    {
+        var solved = 0;
+        Jigsaws.OnPuzzleBattleSuccessfulEvent += _ => solved++;
+        Jigsaws.StartLevel(Jigsaw, GameState.NONE, currentLevelCanRotation: false, rotationCount: 0);
+        Settle(2);
+        while (Tray.Owner.IsActive) Pull(Tray.Items.First(), Tray.Items.First().Piece.Slot + new Vector2(25, -20));
+
+        Settle(3);
+        Assert.Equal((1, 1, true), (solved, Jigsaws.finishCount, Jigsaws.CheckFinishState(Jigsaw)));
+        Click("resultPanel/CloseBtn", "JigsawPuzzlePanel/CloseBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+
+        Start();
+        Assert.False(Tray.Owner.IsActive);
+        Assert.Equal(1, solved);
+    }
+
+    [Fact]
+    public void ASkipIsPaidOnceAndSellsDiamondsToThosePlayersWhoLackThem()
+    {
+        Start();
+        Own(GoodsType.Diamond, 14);
+        Click("SkipButton", "YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.CommonBuyPanel));
+        Ui.HideUI(GameState.CommonBuyPanel);
+
+        Own(GoodsType.Diamond, 40);
+        Click("SkipButton", "YesBtnObj");
+        Settle(3);
+        Assert.True(Jigsaws.CheckFinishState(Jigsaw));
+        Assert.Equal(25, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void AJigsawThatCannotBeOpenedLeavesTheScreenAsItWas()
+    {
+        Jigsaws.StartLevel(JigsawPuzzleEnumName.A001TripleTower, GameState.NONE, true, 30);
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.CommonDialog));
+        Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+        Assert.Equal(JigsawPuzzleEnumName.None, Jigsaws.currentJigsawLevel);
+    }
+
+    private void Start()
+    {
+        Jigsaws.StartLevel(Jigsaw, GameState.NONE, true, 30);
+        Settle(2);
+    }
+
+    /// <summary>Pulls a piece out of the tray to a place on the board.</summary>
+    private void Pull(JigsawPuzzleItem item, Vector2 place)
+    {
+        var from = Game.Hand.Sight.PointOf(item.Owner);
+        Game.Hand.Press(from);
+        Game.Hand.MoveTo(from + new Vector2(0, 60), 0.1f);
+        Game.Hand.MoveTo(Board.Rect!.LocalToScreen(place), 0.2f);
+        Game.Hand.Release();
+        Settle(0.5f);
+    }
+}
