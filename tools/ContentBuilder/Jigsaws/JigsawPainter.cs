@@ -17,7 +17,10 @@ namespace Brenvale.ContentBuilder.Jigsaws;
 internal sealed class JigsawPainter(string contentFolder)
 {
     private const float Fineness = ShotReader.Fineness;
-    private static readonly Surface LitWindow = new(0.9f, 0.8f, new Vector3(2.1f, 1.5f, 0.95f));
+
+    // Bright enough to tell windows and lanterns from everything else.
+    private static readonly Surface LitWindow = new(0, 0, new Vector3(12));
+    private static readonly Vector3 LampColor = new(1, 0.8f, 0.42f);
     private readonly SvgRenderer renderer = new(contentFolder);
 
     /// <exception cref="RecipeException">Something in the recipe can't be built.</exception>
@@ -79,7 +82,12 @@ internal sealed class JigsawPainter(string contentFolder)
         var camera = new Camera(model, view, material => material is "Glass" or "Glow" ? LitWindow : Surfaces.Find(material));
         var lit = camera.Take(hasShadow: true);
         var lamps = new byte[lit.Pixels.Length];
-        for (var i = 0; i < lamps.Length; i++) lamps[i] = (byte)(i % 4 == 3 ? 0 : Math.Max(lit.Pixels[i] - unlit.Pixels[i], 0));
+        for (var i = 0; i < lamps.Length; i += 4)
+        {
+            var light = Enumerable.Range(i, 3).Max(channel => lit.Pixels[channel] - unlit.Pixels[channel]) * LampColor;
+            for (var channel = 0; channel < 3; channel++) lamps[i + channel] = (byte)Math.Clamp(light[channel], 0, byte.MaxValue);
+        }
+
         return lit with { Pixels = lamps };
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Workshop;
 
 namespace Brenvale.Game.Tests.Activities;

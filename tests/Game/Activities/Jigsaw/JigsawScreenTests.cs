@@ -1,5 +1,4 @@
 using System.Numerics;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
