@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tower;
 
@@ -24,6 +25,10 @@ public sealed class ChallengeStarManager : PendingKitActivity<ChallengeStarManag
 
     [Pending("star challenge")]
     public bool IsTestLevel { get; set; }
+
+    /// <summary>The seconds that VIP players get on top every day.</summary>
+    [Pending("star challenge")]
+    public int GetVipExtralTimeValue() => CommonConfigManager.Instance.GetConfigValueByKey(16);
 
     [Pending("star challenge")]
     public int GetTodayLeftTime() => 600;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Protocol;
 
@@ -9,23 +7,20 @@ namespace Brenvale.Server;
 /// <summary>Derives a resident's save from one share of finished content, so that all figures fit together and never shrink.</summary>
 internal sealed class ResidentProgress
 {
-    private const double DaysToGrow = 120;
     private const int MostLikes = 900;
     private const int MostPropsPerLevel = 3;
     private const int VipFrame = 2;
     private const int VipCard = 1;
 
     private readonly Player resident;
+    private readonly Resident nature;
     private readonly ResidentRule rule;
-    private readonly int seed;
     private readonly double share;
 
-    public ResidentProgress(Player resident, ResidentRule rule, int seed, int days)
+    public ResidentProgress(Visitor visitor, Resident nature, int day)
     {
-        (this.resident, this.rule, this.seed) = (resident, rule, seed);
-        var start = rule.Progress ?? 0.05 + 0.8 * Math.Pow(Draw("start"), 1.5);
-        var growth = 1 - Math.Exp(-days * (0.2 + Draw("pace")) / DaysToGrow);
-        share = start == 0 ? 0 : start + (1 - start) * growth;
+        (this.nature, rule, share) = (nature, nature.Rule, nature.ProgressOn(day));
+        resident = new Player(visitor, nature.UserId, "");
     }
 
     public void Write()
@@ -127,9 +122,7 @@ internal sealed class ResidentProgress
 
     private int Pick(List<int> ids, string subject) => ids.ElementAtOrDefault((int)(Draw(subject) * ids.Count));
 
-    /// <summary>A number from 0 to 1 that is always the same for this resident and subject.</summary>
-    private double Draw(string subject) =>
-        BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes($"{seed}/{subject}"))) / (uint.MaxValue + 1.0);
+    private double Draw(string subject) => nature.Draw(subject);
 
     private void Store(string key, object? value) => resident.Save.Apply([new(key, value?.ToString())]);
 }

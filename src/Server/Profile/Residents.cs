@@ -4,10 +4,10 @@ namespace Brenvale.Server;
 internal static class Residents
 {
     /// <summary>All residents with today's progress, in the order of the rules.</summary>
-    public static List<Player> All(Visitor visitor)
+    public static List<Resident> All(Visitor visitor)
     {
         Update(visitor);
-        return visitor.Data.Rows($"SELECT user_id FROM residents ORDER BY number", row => new Player(visitor, row.GetInt32(0), ""));
+        return Read(visitor, $"SELECT number, user_id, first_day FROM residents ORDER BY number");
     }
 
     /// <summary>Creates the missing residents and advances the others to today.</summary>
@@ -19,13 +19,19 @@ internal static class Residents
         for (var number = known; number < rules.Residents.Count; number++)
             visitor.Data.Change($"INSERT INTO residents VALUES ({number}, {new AccountStore(visitor).Create()}, {today}, 0)");
 
-        var stale = visitor.Data.Rows(
-            $"SELECT number, user_id, first_day FROM residents WHERE day < {today} AND number < {rules.Residents.Count}",
-            row => (row.GetInt32(0), row.GetInt32(1), row.GetInt32(2)));
-        foreach (var (number, userId, firstDay) in stale)
+        foreach (var resident in Read(visitor, $"SELECT number, user_id, first_day FROM residents WHERE day < {today}"))
         {
-            new ResidentProgress(new Player(visitor, userId, ""), rules.Residents[number], rules.Seed + number, today - firstDay).Write();
-            visitor.Data.Change($"UPDATE residents SET day = {today} WHERE number = {number}");
+            new ResidentProgress(visitor, resident, today).Write();
+            visitor.Data.Change($"UPDATE residents SET day = {today} WHERE user_id = {resident.UserId}");
         }
+    }
+
+    /// <summary>Residents that the rules no longer name are left out.</summary>
+    private static List<Resident> Read(Visitor visitor, FormattableString query)
+    {
+        var rules = visitor.Rules.On<ResidentRules>("Residents");
+        return visitor.Data.Rows(query, row => (Number: row.GetInt32(0), UserId: row.GetInt32(1), FirstDay: row.GetInt32(2)))
+            .FindAll(row => row.Number < rules.Residents.Count)
+            .ConvertAll(row => new Resident(row.UserId, rules.Seed + row.Number, row.FirstDay, rules.Residents[row.Number]));
     }
 }

@@ -13,6 +13,7 @@ public sealed class GreetingTests : StoreTest
         GameState.UpdateVersionDlg, GameState.TwoDataShowPanel, GameState.DataExceptionDialog, GameState.MessageCenterPanel,
         GameState.GuidePriorityKeyPanel, GameState.UnforceGuidePriorityKeyPanel, GameState.ExchangeKitPanel,
         GameState.AchievementAniPanel, GameState.AchievementAniPanel2, GameState.CharactorReturnPieceDialog,
+        GameState.RankListRewardPanel, GameState.RankListRewardPanelPuzzleModel,
     ];
 
     /// <summary>The posters of activities that unlock later than the tenth level.</summary>
@@ -78,7 +79,7 @@ public sealed class GreetingTests : StoreTest
         PopUps.UIManager_OnGameStateChanged(screen);
         for (var seen = before; ; seen++)
         {
-            Game.App.Run(0.3f);
+            Game.App.Run(0.2f);
             if (shown.Count == seen) return shown[before..];
             PopUps.OnGameStateCallBacll(screen, shown[^1]);
         }

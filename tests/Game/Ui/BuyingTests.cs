@@ -87,6 +87,20 @@ public sealed class BuyingTests : IDisposable
             state, code is { } number ? new BuyItemRes { code = number } : null);
     }
 
+    [Fact]
+    public void APropForATowerIsSoldInAnyNumber()
+    {
+        var offer = new BuyGoodsPrice { goodsId = (int)GoodsType.AttributeTowerProps1, buyType = 1, buyPrice = 20 };
+        object[] data = [offer, BuyPropItemType.AttributeTower];
+        stage.Panels.ShowUIWithInputData(GameState.TowerPropsBuyPanel, UIGroup.SECOND, data);
+        stage.App.Run(0.5f);
+        stage.Hand.Click("plusBtn");
+        Assert.Equal("40", stage.Read(GameState.TowerPropsBuyPanel, "needDiamondNumTxt"));
+        Events.Raise(
+            StoreManager.Instance, nameof(StoreManager.OnBuyCommonItemResDataAction), RemoteCallBackState.SUCCESS, new BuyItemRes());
+        Assert.False(stage.Panels.IsOpenPanel(GameState.TowerPropsBuyPanel));
+    }
+
     private void Sell(GoodsType currency, int price)
     {
         stage.Panels.ShowUIWithInputData(GameState.CommonPropsBuyPanel, UIGroup.SECOND,

@@ -25,6 +25,12 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
             App.Current.RunUntil(() => !App.Current.Get<Web>().IsBusy);
         }
 
+        if (state == GameState.PuzzleModelVipPanel)
+        {
+            UIManager.Instance.ShowActivityVip(VipEnterType.Climb);
+            return true;
+        }
+
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);

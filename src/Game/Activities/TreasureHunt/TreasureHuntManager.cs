@@ -16,6 +16,10 @@ public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager
     {
     }
 
+    /// <summary>The energy that VIP players get every day.</summary>
+    [Pending("treasure hunt")]
+    public int GetEnergyNumEveryDayByVip() => 30;
+
     [Pending("treasure hunt")]
     public bool IsTreasureHuntKit(Kit kit) => false;
 

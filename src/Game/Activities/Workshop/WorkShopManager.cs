@@ -7,6 +7,10 @@ namespace Brenvale.Game.Activities.Workshop;
 /// <summary>The workshop.</summary>
 public sealed class WorkShopManager : PendingKitActivity<WorkShopManager>, IWelfare
 {
+    /// <summary>Names the season in stored keys.</summary>
+    [Pending("workshop")]
+    public int WorkShopId => 9;
+
     [Pending("workshop")]
     public int GetPartiTimes() => 0;
 

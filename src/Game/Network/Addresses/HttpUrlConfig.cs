@@ -13,10 +13,6 @@ public static partial class HttpUrlConfig
     public const string cityAchievementMonetarySyncUrl = "/operation?operation=10005";
     public const string costGoodsItemSyncUrl = "/diamondBuyItem";
     public const string UserCompletePercentSyncUrl = "/arena/completePercent";
-    public const string rankActinituser = "/rank/actinituser";
-    public const string rankActupdateuser = "/rank/actupdateuser";
-    public const string rankGetrankdata = "/rank/getrankdata";
-    public const string rankGetMySelfRank = "/rank/getmyrank";
 
     private static ServerHosts Hosts => App.Current.Get<ServerHosts>();
 

@@ -54,7 +54,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public Action? OnClosePreviewUICallBack;
 
     private readonly ComboScore score = new();
-    private readonly ModeClock clock = new();
     private List<PuzzleName> levels = [];
     private ComBosMode mode = ComBosMode.NormalMode;
     private int triggerBurnModeCount = 15;
@@ -64,6 +63,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private int undosUsed;
     private int piecesPlaced;
     private float leftTime = ChallengeTime;
+    private float stopUpdateTime;
+    private float sinceTick;
+    private float timeInMode;
 
     /// <summary>The levels that were started in this challenge, in order.</summary>
     [NotStored]
@@ -94,8 +96,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public void StartPuzzle(PuzzleName puzzleName)
     {
         if (puzzleName == PuzzleName.None) return;
-        mode = ComBosMode.Default;
-        clock.Restart();
+        (mode, timeInMode) = (ComBosMode.Default, 0);
         PuzzleManager.Instance.StartPuzzle(puzzleName, new() { IsComboRun = true, ReturnTo = OverallActivityType.CombosPop });
     }
 
@@ -154,7 +155,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public void SetStopUpdateTime(float stopTime)
     {
-        if (IsBurning) clock.Rest(stopTime);
+        if (IsBurning) stopUpdateTime = stopTime;
     }
 
     public void ChangeToPreViewMode()
@@ -177,7 +178,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public float GetPreviewTime() => PreviewTime;
 
-    public void ResetPieceAndTime() => clock.Restart();
+    public void ResetPieceAndTime() => timeInMode = 0;
 
     public void AddUndoTimes(int iAdd) => undosUsed += Math.Max(iAdd, 0);
 
@@ -228,7 +229,21 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     protected override void OnFrame()
     {
         if (mode is not (ComBosMode.BurningMode or ComBosMode.PreviewMode) || IsGuide || !canCombosUpdateTime) return;
-        if (!clock.Ticks(App.Current.Clock.FrameTime, IsBurning ? BurningTime : PreviewTime, out var left)) return;
+        var seconds = App.Current.Clock.FrameTime;
+        if (stopUpdateTime > 0)
+        {
+            stopUpdateTime -= seconds;
+            return;
+        }
+
+        sinceTick += seconds;
+        if (sinceTick >= 1) Tick();
+    }
+
+    private void Tick()
+    {
+        (timeInMode, sinceTick) = (timeInMode + sinceTick, 0);
+        var left = (IsBurning ? BurningTime : PreviewTime) - timeInMode;
         (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction).Raise(left);
         if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);
     }
@@ -236,7 +251,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private void ReturnToNormalMode(Action? ended)
     {
         ended.Raise();
-        mode = ComBosMode.NormalMode;
-        clock.Restart();
+        (mode, timeInMode, sinceTick) = (ComBosMode.NormalMode, 0, 0);
     }
 }

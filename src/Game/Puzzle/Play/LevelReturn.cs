@@ -33,8 +33,6 @@ internal sealed class LevelReturn(PuzzleManager play)
 
     private static UIManager Ui => UIManager.Instance;
 
-    private static CityPanelInfo LastSecondWorldLevel => new() { levelId = SecondWorldManager.Instance.lastLevelId };
-
     /// <summary>Keeps the feature's choice, or the current screen unless the level is a replay.</summary>
     public void Record(PlayOptions options)
     {
@@ -110,7 +108,7 @@ internal sealed class LevelReturn(PuzzleManager play)
                 Ui.ShowUI(state, UIGroup.SECOND);
                 break;
             case GameState.SecondWorldCityPanel:
-                ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
+                ShowUnlessOpen(GameState.SecondWorldPanel, SecondWorldManager.Instance.lastLevelId);
                 break;
             case GameState.SevenSignPanel:
                 ShowUnlessOpen(GameState.MyWorld);
@@ -127,7 +125,7 @@ internal sealed class LevelReturn(PuzzleManager play)
 
     private void ShowMainPanel(GameState panel)
     {
-        if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, LastSecondWorldLevel);
+        if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, SecondWorldManager.Instance.lastLevelId);
         else if (panel == GameState.ArenaPanel)
             Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
         else Ui.ShowUI(panel, Screen.Group);

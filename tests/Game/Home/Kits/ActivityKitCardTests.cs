@@ -1,5 +1,6 @@
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Home;
 
@@ -62,7 +63,8 @@ public sealed class ActivityKitCardTests : KitTest
     {
         var entrance = ShowTowerKit().RankList;
         var opened = 0;
-        var board = new KitRankBoard(true, isSettling, () => opened++) { IsLive = true, Leader = new(name, head, "IconBg01") };
+        var leader = new ActRankListTop1ResDataConfig(ActRankListType.Arena, 1, 2, name, head, "IconBg01");
+        var board = new KitRankBoard(true, isSettling, () => opened++) { IsLive = true, Leader = leader };
 
         entrance.Show(board);
         Click("RankListBtn");

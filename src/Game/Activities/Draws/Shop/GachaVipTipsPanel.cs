@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -8,16 +7,12 @@ namespace Brenvale.Game.Activities.Draws;
 /// <summary>Says that an offer is for VIP players, and leads to the month card or the subscription.</summary>
 public sealed class GachaVipTipsPanel : Component
 {
-    private static GameState? Target => VipDataManager.Instance.IsMonthCardOpened()
-        ? PlayerDataManager.Instance.IsShowMonthCardInfo() ? GameState.VipBannerPopPanel : null
-        : SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : null;
-
     private void OnGotoBtnClick()
     {
-        if (Target is not { } target) return;
+        if (VipOffer.State == GameState.NONE) return;
 
         CloseUI();
-        UIManager.Instance.ShowUI(target, UIGroup.SECOND);
+        VipOffer.Open();
     }
 
     private void CloseUI() => UIManager.Instance.HideUI(GameState.GachaVipTipsPanel);

@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -61,7 +62,7 @@ internal sealed record KitRankBoard(bool IsOffered, bool IsSettling, Action Open
         var (tower, list) = (ClimbTowerAroundWorldActivityManager.Instance, RankListManagerAroundWorld.Instance);
         if (!tower.IsContainsKitId(kit)) return null;
         return new(
-            tower.IsShowRankList(kit), list.CheckLastActivityOnSettlement(),
+            tower.IsShowRankList(kit), list.CheckLastActivityOnSettlement(kit),
                 () => list.OpenRankList(0, RankListManager.maxShowEveryTime, kit));
     }
 

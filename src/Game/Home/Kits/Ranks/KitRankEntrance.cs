@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 

@@ -25,16 +25,6 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
 
     private static bool IsVip => PlayerDataManager.Instance.IsVipInEffect();
 
-    private static GameState VipOffer
-    {
-        get
-        {
-            if (VipDataManager.Instance.IsMonthCardOpened())
-                return PlayerDataManager.Instance.IsShowMonthCardInfo() ? GameState.VipBannerPopPanel : GameState.NONE;
-            return SubscriptionDataManager.Instance.IsOpened() ? GameState.SubscriptionPoplPanel : GameState.NONE;
-        }
-    }
-
     public override void Init(object? data)
     {
         if (data is not DailyTaskGiftData gift) return;
@@ -62,12 +52,12 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
         notReceiveBtn.Owner.SetActive(!isReady);
         vipReceiveBtn.SetActive(isReady && IsVip);
         receiveBtn.SetActive(isReady && !IsVip);
-        gotoVipBtn.SetActive(isReady && !IsVip && PanelTable.HasTemplate(VipOffer));
+        gotoVipBtn.SetActive(isReady && !IsVip && VipOffer.State != GameState.NONE);
     }
 
     private void Close() => HomeUi.Close(GameState.DailyTaskGiftRewardPanel);
 
-    private void GotoVipBtnClick() => UIManager.Instance.ShowUI(VipOffer, UIGroup.SECOND);
+    private void GotoVipBtnClick() => VipOffer.Open();
 
     private void GetGiftReward() => TaskDialogs.WhenOnline(
         () => DailyTaskManager.Instance.GetActivityGiftReward(m_giftData.GiftId, OnClaimed), reason: TextId.TaskReportFailed);

@@ -1,6 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -37,7 +39,7 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
 
     private static void Offer()
     {
-        VipTipInfo.ShowOffer();
+        UIManager.Instance.ShowActivityVip(VipEnterType.KitPuzzle);
         UserDataManager.Instance.SetInt(OfferedKey, 1, KeyStore.Account);
     }
 

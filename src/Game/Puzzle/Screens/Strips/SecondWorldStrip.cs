@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
@@ -10,7 +11,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class SecondWorldStrip : ScoredStrip
 {
     private const string TutorialSeenKey = "IsShowSecondWorldGuideKey";
-    private const float TutorialDelay = 1;
+    private const float TutorialDelay = 4.5f;
 
     public SecondWorldBattleInfoPanel SecondWorldInfoObj = null!;
     public SceneObject InfoBtnObj = null!;
@@ -66,31 +67,31 @@ public sealed class SecondWorldStrip : ScoredStrip
         if (PuzzleManager.Instance.GetIsShowFinish()) return;
 
         SecondWorldInfoObj.Owner.SetActive(true);
+        SecondWorldInfoObj.InitSecondWorldData(Screen);
         InfoBtnObj.SetActive(!isActivity);
-        if (isActivity) Screen.ReplayBtn.Owner.SetActive(false);
-        SecondWorldInfoObj.Init(onReady: Release);
+        if (isActivity)
+        {
+            Screen.ReplayBtn.Owner.SetActive(false);
+            Screen.Clock.OnTheCountdownTime = false;
+        }
+        else if (UserDataManager.Instance.GetInt(TutorialSeenKey, 0, KeyStore.Account) == 0)
+        {
+            CallLater(ShowTutorialPanel, TutorialDelay);
+        }
     }
 
     protected override void Grade(float seconds, bool isLevelFinish)
     {
-        Scoring.SWAddComBosCount(seconds > 0 ? seconds : 1);
-        Scoring.SWAddPieceCount(1);
+        Scoring.SWAddComBosCount(seconds > 0 ? seconds : 1, 1);
+        Scoring.SWAddPieceCount(1, isLevelFinish);
     }
 
     protected override void Tick(float seconds) => Scoring.Update();
 
-    private void Release()
-    {
-        Screen.Clock.OnTheCountdownTime = false;
-        Screen.SetCanCanUpDateTime(true);
-        if (!isActivity && UserDataManager.Instance.GetInt(TutorialSeenKey, 0, KeyStore.Account) == 0)
-            CallLater(ShowTutorialPanel, TutorialDelay);
-    }
-
     private static void ReportGivingUp()
     {
         var level = PuzzleManager.Instance.currentLevel;
-        var gardenLevel = World2.GetGardenLevel(SecondWorldManager.MainPropertyOf(level));
+        var gardenLevel = LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var mainTag, ..] ? World2.GetGardenLevel(mainTag) : 0;
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.level_second_result, 0, World2.GetIdByPuzzleName(level), Scoring.GetSecondWorldReportState(),
             Scoring.GetIsTriggerBurnFalg(), 0f, gardenLevel);
@@ -103,16 +104,17 @@ public sealed class SecondWorldStrip : ScoredStrip
             h => Scoring.OnUpdateTimeDelayBufferAction += h, h => Scoring.OnUpdateTimeDelayBufferAction -= h, _ => CombObj.SetActive(true));
         this.Listen(h => Scoring.OnBurnModeEndAction += h, h => Scoring.OnBurnModeEndAction -= h, () => CombObj.SetActive(false));
         this.Listen(() => ref Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
-        this.Listen<int, ScoreRecord, float>(
-            h => Scoring.OnUpdateCombosScoreAction += h, h => Scoring.OnUpdateCombosScoreAction -= h, Announce);
+        Scoring.OnUpdateCombosScoreAction += Announce;
     }
 
-    private void Announce(int streak, ScoreRecord placed, float seconds)
+    protected override void OnDestroyed() => Scoring.OnUpdateCombosScoreAction -= Announce;
+
+    private void Announce(int count, SecondWorldComBoType grade, float seconds, bool isShowBuffer, bool isShowDouble)
     {
-        var notice = Scoring.GetIsGreateGood(placed.Grade)
-            ? GradeNotice((ComBosType)placed.Grade, streak, seconds)
+        var notice = Scoring.GetIsGreateGood(grade)
+            ? GradeNotice((ComBosType)grade, count, seconds)
             : GradeNotice(ComBosType.Good, 1, seconds);
-        (notice.Type, notice.IsShowBuffer) = (BroadCastType.SecondWorld, placed.IsChangeSuper);
+        (notice.Type, notice.IsShowBuffer, notice.IsShowDouble) = (BroadCastType.SecondWorld, isShowBuffer, isShowDouble);
         BroadCastManager.Instance.BroadCast(notice);
     }
 

@@ -12,12 +12,15 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Ui;
 
 /// <summary>The payment and its outcomes.</summary>
-public sealed partial class CommonPropsBuyPanel
+public partial class CommonPropsBuyPanel
 {
     private static readonly (int Most, PayProductEnum Product)[] diamondPacks =
     [
         (210, PayProductEnum.Diamond_210), (380, PayProductEnum.Diamond_380), (760, PayProductEnum.Diamond_760),
     ];
+
+    /// <summary>The feature that a purchase is reported for.</summary>
+    protected BuyPropItemType ItemType { get; set; }
 
     private GoodsType Currency => (GoodsType)m_buyGoodsPrice.BuyType;
 
@@ -33,6 +36,18 @@ public sealed partial class CommonPropsBuyPanel
         h => StoreManager.Instance.OnBuyCommonItemResDataAction -= h,
         OnBuyGiftResAction);
 
+    /// <summary>Where the bought goods are counted; null when nothing flies there.</summary>
+    protected virtual Vector3? GetFlyTarget(CommonAnimationType type)
+    {
+        if (State == GameState.battlePropsBuyPanel || type == CommonAnimationType.Champioships_Prop1) return null;
+
+        var world = App.Current.World;
+        if (type == CommonAnimationType.Adventure_Red_Dice
+            && world.FindComponent<AdventurePanel>()?.RedDiceObj.OrNone() is { } dice)
+            return dice.Position;
+        return world.FindComponent<TopInfoUI>()?.GetPlayerIconPos() ?? Vector3.Zero;
+    }
+
     private static void AskAgain(int question, Action onRetry) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo,
         Texts.Get(TextId.Retry),
@@ -44,7 +59,7 @@ public sealed partial class CommonPropsBuyPanel
     private void RequestBuy(bool isRetry)
     {
         if (App.Current.Get<Device>().IsOnline)
-            StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry);
+            StoreManager.Instance.RequestBuyCommonItemData(m_buyGoodsPrice.GoodsId, curTicketNum, isRetry, ItemType);
         else AskAgain(TextId.NoNetwork, () => RequestBuy(isRetry));
     }
 
@@ -59,7 +74,7 @@ public sealed partial class CommonPropsBuyPanel
         switch (resData.code)
         {
             case 0:
-                if (State != GameState.battlePropsBuyPanel) ShowAnimation();
+                ShowAnimation();
                 OnClickClose();
                 break;
             case NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH:
@@ -108,22 +123,12 @@ public sealed partial class CommonPropsBuyPanel
     private void ShowAnimation()
     {
         var type = UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)m_buyGoodsPrice.GoodsId);
-        if (type == CommonAnimationType.Champioships_Prop1) return;
+        if (GetFlyTarget(type) is not { } target) return;
         UIManager.Instance.ShowAnimation(new UIManager.ShowAnimationData
         {
             commonAnimationTypes = [type],
-            endPos = [PlaceOf(type)],
+            endPos = [target],
             numArr = [curTicketNum],
         });
-    }
-
-    /// <summary>Where the goods are counted.</summary>
-    private static Vector3 PlaceOf(CommonAnimationType type)
-    {
-        var world = App.Current.World;
-        if (type == CommonAnimationType.Adventure_Red_Dice
-            && world.FindComponent<AdventurePanel>()?.RedDiceObj.OrNone() is { } dice)
-            return dice.Position;
-        return world.FindComponent<TopInfoUI>()?.GetPlayerIconPos() ?? Vector3.Zero;
     }
 }

@@ -7,7 +7,7 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Ui;
 
 /// <summary>Sells any number of some goods for diamonds or coins.</summary>
-public sealed partial class CommonPropsBuyPanel : DataPanelBase
+public partial class CommonPropsBuyPanel : DataPanelBase
 {
     private const int Max_Exchange_Ticket_Num = 9999;
     private const float ToastHeight = 155;

@@ -1,0 +1,24 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>The gift that VIP players take once in each activity. Only then do the activity's VIP perks begin.</summary>
+public sealed class ActivityVipGifts : InnerSingleton<ActivityVipGifts>
+{
+    /// <summary>The gift of an activity was taken.</summary>
+    public event Action<VipEnterType>? OnRecieveVIPPackage;
+
+    /// <summary>Its key in the player's save, which the activity deletes before its next season; null for one without a gift.</summary>
+    public string? KeyOf(VipEnterType activity) => ActivityVipPerk.Of(activity)?.GiftKey;
+
+    public bool IsHadGetVip(VipEnterType activity) => KeyOf(activity) is { } key && UserDataManager.Instance.GetInt(key) == 1;
+
+    public void GetVip(VipEnterType activity)
+    {
+        if (KeyOf(activity) is not { } key) return;
+
+        UserDataManager.Instance.SetInt(key, 1);
+        OnRecieveVIPPackage.Raise(activity);
+    }
+}

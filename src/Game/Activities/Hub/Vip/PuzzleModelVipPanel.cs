@@ -1,0 +1,79 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Says what VIP brings in the activity that opened it. VIP players take the activity's gift here.</summary>
+public sealed class PuzzleModelVipPanel : Component
+{
+    private VipEnterType enterType = VipEnterType.None;
+
+    public Image Stage = null!;
+    public Image Picture = null!;
+    public Text Headline = null!;
+    public Text PerkLine = null!;
+    public SceneObject CloseBtn = null!;
+    public SceneObject m_buyBtn = null!;
+    public SceneObject m_hadBuyBtn = null!;
+    public SceneObject m_GetVipBtn = null!;
+    public Text m_getVipTxt = null!;
+
+    private static ActivityVipGifts Gifts => ActivityVipGifts.Instance;
+
+    private bool HasGift => Gifts.KeyOf(enterType) is not null;
+
+    public void Init(VipEnterType type)
+    {
+        enterType = type;
+        ShowPerks();
+        ShowButtons();
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToLanguage(ShowPerks);
+        this.ListenToNotice("ON_MonthCardStateChange", OnVipChanged);
+        this.ListenToNotice("ON_SubscriptStateChange", OnVipChanged);
+    }
+
+    private void ShowPerks()
+    {
+        if (ActivityVipPerk.Of(enterType) is not { } perk) return;
+
+        Stage.Sprite = Resources.Load<Sprite>($"store/stage_{perk.Tone}");
+        Picture.Sprite = Resources.Load<Sprite>(perk.Picture);
+        Headline.Text = perk.Headline;
+        PerkLine.ShowCopies(perk.Perks.Split('\n'), (text, line) => text.Text = line);
+        m_getVipTxt.Text = Texts.Get(enterType == VipEnterType.ChallengeStar ? TextId.Ok : TextId.ArchivesClaim);
+    }
+
+    /// <summary>A VIP player leaves by taking the gift, so that nobody misses it.</summary>
+    private void ShowButtons()
+    {
+        var isVip = PlayerDataManager.Instance.IsVipInEffect();
+        var isTaken = Gifts.IsHadGetVip(enterType);
+        m_buyBtn.SetActive(!isVip);
+        m_GetVipBtn.SetActive(isVip && !isTaken);
+        m_hadBuyBtn.SetActive(isVip && isTaken);
+        CloseBtn.SetActive(!isVip || isTaken || !HasGift);
+    }
+
+    private void OnVipChanged()
+    {
+        ShowButtons();
+        if (!HasGift) ClosePanel();
+    }
+
+    private void BuyBtnHandler() => VipOffer.Open();
+
+    private void OnGetVipHandler()
+    {
+        Gifts.GetVip(enterType);
+        ClosePanel();
+    }
+
+    private void ClosePanel() => UIManager.Instance.HideUI(GameState.PuzzleModelVipPanel);
+}

@@ -1,4 +1,0 @@
-namespace Brenvale.Game.Tower;
-
-/// <summary>The player who leads a rank list. Head and frame are names of their enumerations, or numbers.</summary>
-public sealed record ActRankListTop1ResDataConfig(string playerName, string playerIcon, string playerIconBg);

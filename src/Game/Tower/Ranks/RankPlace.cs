@@ -1,0 +1,42 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>Shows one player of a rank list: as a row, or on a step of the podium. A tap visits them.</summary>
+public sealed class RankPlace : Component
+{
+    private RankedPlayer? player;
+
+    public Text? Place;
+    public PlayerAvatar? Avatar;
+    public Text PlayerName = null!;
+    public Text? Score;
+    public Text? Time;
+
+    /// <summary>Told when this player is reported after the visit.</summary>
+    [NotStored]
+    public ReportType ReportType { get; set; }
+
+    public void Show(RankedPlayer shown)
+    {
+        player = shown;
+        Place.OrNone()?.Text = shown.PlaceText ?? (shown.Place > 0 ? $"{shown.Place}" : "–");
+        Score.OrNone()?.Text = shown.Score;
+        Time.OrNone()?.Text = shown.Time;
+        Time.OrNone()?.Owner.SetActive(shown.Time != "");
+        PlayerName.SetTextWithEllipsis(shown.IsOwn ? PlayerDataManager.Instance.GetPlayerName() : shown.Name);
+        if (shown.IsOwn) Avatar.OrNone()?.ShowOwn();
+        else Avatar.OrNone()?.Show(shown.Head, shown.Frame);
+    }
+
+    private void OnVisit()
+    {
+        if (player is not { IsOwn: false }) return;
+
+        OtherPlayerDataManager.Instance.SetReportType(ReportType);
+        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(player.UserId);
+    }
+}

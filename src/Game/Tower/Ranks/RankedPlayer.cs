@@ -1,0 +1,27 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>A player as a rank list shows them.</summary>
+/// <param name="Place">From 1; below that the player has none.</param>
+public sealed record RankedPlayer(string UserId, int Place, string Name, PlayerIcon Head, PlayerIconBg Frame)
+{
+    /// <summary>Replaces the number of the place, where that would be too long.</summary>
+    public string? PlaceText { get; init; }
+
+    /// <summary>What the list ranks by, as a text.</summary>
+    public string Score { get; init; } = "";
+
+    public string Time { get; init; } = "";
+
+    /// <summary>Who stands on the podium for the player.</summary>
+    public CharacterEnum Character { get; init; }
+
+    public CharactorLevel Form { get; init; }
+
+    public PetEnum Pet { get; init; }
+
+    public bool IsOwn => UserId == UserDataManager.Instance.GetUserId();
+}

@@ -1,0 +1,31 @@
+using System.Globalization;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>How a player appears to others in lists, as the save tells it.</summary>
+/// <param name="Favourite">The character that stands for the player, in its best form.</param>
+internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favourite, int Form, int Pet)
+{
+    private const int FirstCharacter = 1;
+
+    public static PlayerLooks Of(Visitor visitor, int userId)
+    {
+        var save = new CloudSave(visitor.Data, userId);
+        bool IsRunning(string key) =>
+            DateTime.TryParseExact(save[key], "yyyy,M,d,H,m,s", CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
+            && end > visitor.Now.UtcDateTime;
+        int Number(string key) => int.TryParse(save[key], CultureInfo.InvariantCulture, out var number) ? number : 0;
+
+        var isVip = IsRunning(ProfileKeys.MonthCardEnd) || IsRunning(ProfileKeys.SubscriptionEnd);
+        var favourite = Character.All(new Player(visitor, userId, ""))
+            .FirstOrDefault(character => character.IsOwned && save[$"{ProfileKeys.Favourite}_{character.Row.Id}"] == "1");
+        return new(
+            save[ProfileKeys.Name] ?? $"{userId}",
+            Number(ProfileKeys.Head),
+            Number(isVip ? ProfileKeys.VipFrame : ProfileKeys.Frame),
+            favourite?.Row.Id ?? FirstCharacter,
+            favourite?.State.Forms.Max() ?? 0,
+            Number(ProfileKeys.Pet));
+    }
+}

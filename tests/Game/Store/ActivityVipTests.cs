@@ -1,0 +1,61 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Store;
+
+public sealed class ActivityVipTests : StoreTest
+{
+    [Fact]
+    public void WhoBuysVipInAnActivityTakesItsGiftOnce()
+    {
+        List<VipEnterType> taken = [];
+        ActivityVipGifts.Instance.OnRecieveVIPPackage += taken.Add;
+        Open(VipEnterType.Climb);
+        Click("m_buyBtn");
+        Buy(PayProductEnum.MonthCard_Id);
+        UIManager.Instance.HideUI(GameState.VipBannerPopPanel);
+        Settle();
+
+        Assert.Equal(["m_GetVipBtn"], Buttons());
+        Click("m_GetVipBtn");
+        Assert.Equal((VipEnterType.Climb, false), (Assert.Single(taken), IsOpen));
+
+        Open(VipEnterType.Climb);
+        Assert.Equal(["CloseBtn", "m_hadBuyBtn"], Buttons());
+        Open(VipEnterType.ClimbTowerDiversified);
+        Assert.Equal(["m_GetVipBtn"], Buttons());
+    }
+
+    [Fact]
+    public void TheOfferOfAKitLevelHasNoGiftAndClosesWithThePurchase()
+    {
+        Open(VipEnterType.KitPuzzle);
+        Assert.Equal(["CloseBtn", "m_buyBtn"], Buttons());
+        Buy(PayProductEnum.MonthCard_Id);
+        Assert.False(IsOpen);
+    }
+
+    [Fact]
+    public void EveryActivityNamesItsPerks()
+    {
+        foreach (var activity in Enum.GetValues<VipEnterType>().Except([VipEnterType.None, VipEnterType.CivilizationTree]))
+        {
+            Open(activity);
+            Assert.NotEqual("", Panel!.FindDeep("PerkLine(Clone)")!.Get<Text>()!.Text);
+        }
+    }
+
+    private static SceneObject? Panel => UIManager.Instance.GetObjByGameState(GameState.PuzzleModelVipPanel);
+
+    private static bool IsOpen => UIManager.Instance.IsOpenPanel(GameState.PuzzleModelVipPanel);
+
+    private static List<string> Buttons() =>
+        [.. Panel!.GetAllBelow<Button>().Where(button => button.Owner.IsActive).Select(button => button.Owner.Name).Order()];
+
+    private void Open(VipEnterType activity)
+    {
+        UIManager.Instance.ShowActivityVip(activity);
+        Settle();
+    }
+}

@@ -1,0 +1,101 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Tower;
+
+/// <summary>The climb tower's board, with a kit and a calendar of its own.</summary>
+public sealed class RankListTests : HomeTest
+{
+    private const Kit BoardKit = Kit.FolkMuseum;
+
+    private static RankListManager Board => RankListManager.Instance;
+
+    public RankListTests()
+    {
+        var row = LocalModelManager.Instance.UpStair_ActivityItem.GetBeanById(80)!;
+        (row.KitId, row.IsLeaderboard) = ((int)BoardKit, 1);
+        UseCalendar();
+        SkipToNextRound();
+    }
+
+    [Fact]
+    public void AFinishedModelMovesTheOwnRowAndWinsTheFrameADayAfterTheRound()
+    {
+        Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);
+        Settle();
+        Board.OpenRankList(0, RankBoard.maxShowEveryTime, BoardKit);
+        Settle();
+        Assert.Equal("1/2", Own("Score"));
+        Assert.NotEqual("–", Own("Place"));
+        Click("BackBtn");
+
+        Skip(Board.End.Left + TimeSpan.FromHours(1));
+        Assert.True(Board.CheckLastActivityOnSettlement(BoardKit));
+        Skip(TimeSpan.FromHours(24));
+        Assert.Equal((false, true), (Board.CheckLastActivityOnSettlement(BoardKit), Board.GetCanShowMyRankOnKit(BoardKit)));
+
+        PopupWindowManager.Instance.UIManager_OnGameStateChanged(GameState.MyWorld);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.RankListRewardPanel));
+        Settle();
+        Game.Hand.Click("ClaimBtn");
+        Assert.Equal(PlayerIconBg.IconBg110, Player.GetPlayerIconBg(false));
+        Assert.False(Board.GetAreward());
+    }
+
+    [Fact]
+    public void WhoWasAwayBetweenTwoRoundsStillGetsThePrize()
+    {
+        Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);
+        Settle();
+        Skip(TimeSpan.FromDays(28));
+        Assert.True(Board.GetCanShowMyRankOnKit(BoardKit));
+    }
+
+    [Fact]
+    public void TheBoardShowsWinnersOnThePodiumAndLoadsFurtherPlayersWhenTheListEnds()
+    {
+        Board.OpenRankList(0, RankBoard.maxShowEveryTime, BoardKit);
+        Settle();
+        var list = Panel<RecyclingList>(GameState.RankListPanel);
+        list.Offset = list.MaxOffset;
+        Settle();
+        Assert.True(list.MaxOffset > RankBoard.maxShowEveryTime * 100);
+        Click("RuleBtn", "CloseBtn", "BackBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.RankListPanel));
+    }
+
+    private static string Own(string name) =>
+        Ui.GetObjByGameState(GameState.RankListPanel)!.FindDeep("OwnRow")!.FindDeep(name)!.Get<Text>()!.Text;
+
+    private void UseCalendar()
+    {
+        var server = Game.App.Get<LocalServer>();
+        server.Stop();
+        server.RuleFolder = Directory.CreateDirectory(Path.Combine(Game.App.Files.Data, "rules")).FullName;
+        File.Copy(Path.Combine(AppContext.BaseDirectory, "Rules", "Residents.json"), Path.Combine(server.RuleFolder, "Residents.json"));
+        File.WriteAllText(
+            Path.Combine(server.RuleFolder, "Calendar.json"),
+            """{ "ClimbTowerDiversified": { "days": 14, "pause": 14, "offset": 7, "kits": [208] } }""");
+        server.Start();
+    }
+
+    private void SkipToNextRound()
+    {
+        do Skip(TimeSpan.FromDays(1));
+        while (!Board.IsRunning);
+    }
+
+    private void Skip(TimeSpan time)
+    {
+        TimeManager.Skip(time);
+        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        Settle();
+    }
+}

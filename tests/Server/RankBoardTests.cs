@@ -1,0 +1,81 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests;
+
+public sealed class RankBoardTests : ServerTest
+{
+    private const int Closed = 6;
+    private const int Levels = 2;
+
+    public RankBoardTests()
+    {
+        UseGameTables();
+        Write("rules/Calendar.json", """{ "ClimbTowerDiversified": { "days": 14, "pause": 14, "kits": [208] } }""");
+        Clock.Now = new(2024, 1, 2, 0, 0, 0, TimeSpan.Zero);
+    }
+
+    [Fact]
+    public async Task MoreModelsLeadAndThenTheShorterTime()
+    {
+        var (ada, bob, eve) = (
+            await LogIn(), await LogIn("the device of the second player"), await LogIn("the device of the third player"));
+        await ada.Store(ProfileKeys.Name, "Ada & Co");
+        foreach (var player in new[] { ada, bob, eve }) await Call<object>(player, RankPaths.Enter);
+        Clock.Now += TimeSpan.FromHours(1);
+        await Report(bob, 1);
+        await Report(ada, 1);
+        Clock.Now += TimeSpan.FromHours(1);
+        await Report(ada, 99);
+        await Report(ada, 0);
+
+        var board = (await Rows(eve)).data!;
+        Assert.Equal([("Ada+%26+Co", $"{Levels}", "7200000"), ($"{bob.Login.UserId}", "1", "3600000")],
+            board.rankList.Select(row => (row.userName, row.curStep, row.useTime)));
+        Assert.Equal((MyRankGetResult.WithoutPlace, 2), (board.myRank, board.allusers));
+    }
+
+    [Fact]
+    public async Task OnlyWhoFinishedAModelInTheRoundHasAFinalPlace()
+    {
+        var (ada, bob) = (await LogIn(), await LogIn("the device of the second player"));
+        Assert.Equal(MyRankGetResult.Unknown, (await Rows(ada)).data!.myRank);
+        await Report(ada, 1);
+        Clock.Now += TimeSpan.FromDays(14);
+        Assert.Equal(Closed, (await Call<object>(bob, RankPaths.Enter)).code);
+
+        Clock.Now += TimeSpan.FromDays(14);
+        await Report(bob, Levels);
+        Assert.Equal(1, (await Call<MyRankGetResult>(ada, RankPaths.OwnPlace)).data!.myRank);
+        Assert.Equal(Closed, (await Call<object>(bob, RankPaths.OwnPlace)).code);
+    }
+
+    [Fact]
+    public async Task ResidentsFillTheBoardAndTheFirstIsToldAsItsLeader()
+    {
+        Write("rules/Residents.json", """{ "residents": [{ "name": "Pip", "progress": 0 }, { "name": "Mei" }, { "name": "Omar" }] }""");
+        var ada = await LogIn();
+        var rows = (await Rows(ada)).data!.rankList;
+        var leaders = await ada.Send<List<ActRankListTop1ResDataConfig>>(
+            NetMessageId.ACTIVITY_GLOBAL_ACTRANKLISTTOP1_CONFIG,
+            new ActRankListTop1ReqData([new(80, ActRankListType.ClimbTowerDiversified), new(20008, ActRankListType.PuzzleModel)]));
+        Assert.Equal(["Mei", "Omar"], rows.Select(row => row.userName).Order());
+        Assert.Equal(rows[0].userName, Assert.Single(leaders.data!).playerName);
+    }
+
+    [Theory]
+    [InlineData("actId=7&startPos=0&endPos=19")]
+    [InlineData("actId=80&startPos=-1&endPos=19")]
+    [InlineData("actId=80&startPos=5&endPos=4")]
+    [InlineData("actId=80&startPos=0&endPos=100000")]
+    public async Task ImpossiblePagesAreRefused(string query) =>
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Call<object>(await LogIn(), RankPaths.Rows, query)).code);
+
+    private static Task<MessageDataTemplate<object>> Report(TestPlayer player, int steps) =>
+        Call<object>(player, RankPaths.Report, $"actId=80&curStep={steps}");
+
+    private static Task<MessageDataTemplate<GetDataFromServerRankList>> Rows(TestPlayer player) =>
+        Call<GetDataFromServerRankList>(player, RankPaths.Rows, "actId=80&startPos=0&endPos=19");
+
+    private static Task<MessageDataTemplate<T>> Call<T>(TestPlayer player, string path, string query = "actId=80") =>
+        player.Post<T>($"checkorder{path}?{query}");
+}
