@@ -56,6 +56,28 @@ internal static class BuildCache
         }
     }
 
+    /// <summary>
+    /// To be held while a slow result is made, so that two builds on this machine share the work. Null when another build makes it
+    /// at this moment.
+    /// </summary>
+    public static IDisposable? Claim(InputStamp stamp, string outputFolder)
+    {
+        try
+        {
+            Directory.CreateDirectory(Folder);
+            var file = FileOf(stamp, outputFolder) + ".lock";
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (UnauthorizedAccessException)
+        {
+            return Stream.Null;
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
     public static void ForgetUnused()
     {
         if (!Directory.Exists(Folder)) return;

@@ -20,13 +20,37 @@ public static class LevelBuilder
         var found = new ProblemList(contentFolder);
         var jobs = files.AsParallel().Select(file => FindWork(contentFolder, outputFolder, file)).OfType<Job>().ToArray();
         BuildProgress.Add(allLevels: jobs.Length);
+
+        // What another build makes at this moment is taken from the cache at the end.
+        var left = new ConcurrentBag<Job>();
         Parallel.ForEach(Partitioner.Create(jobs, loadBalance: true), job => found.Try(job.File, () =>
+        {
+            if (!TryMake(contentFolder, outputFolder, job)) left.Add(job);
+        }));
+        foreach (var job in left)
+        {
+            found.Try(job.File, () =>
+            {
+                while (!TryMake(contentFolder, outputFolder, job)) Thread.Sleep(100);
+            });
+        }
+
+        found.AddTo(problems);
+    }
+
+    /// <summary>False while another build makes the same level.</summary>
+    private static bool TryMake(string contentFolder, string outputFolder, Job job)
+    {
+        using var claim = BuildCache.Claim(job.Stamp, outputFolder);
+        if (claim is null) return false;
+        if (!BuildCache.Take(job.Stamp, outputFolder))
         {
             Write(LevelReader.Read(contentFolder, job.File), job.Store);
             BuildCache.Put(job.Stamp, outputFolder, job.Store.Files);
-            BuildProgress.Add(levels: 1);
-        }));
-        found.AddTo(problems);
+        }
+
+        BuildProgress.Add(levels: 1);
+        return true;
     }
 
     /// <summary>Null when the level's bundles are current, or the build cache has them.</summary>
