@@ -1,139 +1,86 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Puzzle;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
 
-/// <summary>The second world.</summary>
+/// <summary>
+/// The second world: a chain of cities whose levels are scored. Its cities, levels, characters, results, wheel and guides are in the
+/// parts of this class.
+/// </summary>
 public sealed partial class SecondWorldManager : InnerSingleton<SecondWorldManager>
 {
-    [Pending("second world")]
-    public bool IsHaveGiftReward(int cityId) => false;
+    /// <summary>The list of cities was answered.</summary>
+    public event Action<RemoteCallBackState, ListCityData?>? OnGetCityListAction;
 
-    [Pending("second world")]
-    public void ShowSecondWorldGuideDialog(int step, Vector3 handPos, bool isHideHand, SceneObject highLightObj, Action callBack)
-    {
-    }
+    /// <summary>The server has told how far the player has come.</summary>
+    public bool isGetCityFromServer { get; private set; }
 
-    [Pending("second world")]
-    public void ShowCharacterUpgradeGuideOnSecondWorld(
-        int step, Vector3 handPos, bool isHideHand, SceneObject highLightObj, Action callBack)
-    {
-    }
-
-    [Pending("second world")]
-    public bool IsSecondWorldCity(int city) => false;
-
-    /// <summary>Which city of the second world it is, from 1; 0 for others.</summary>
-    [Pending("second world")]
-    public int GetIdByCityId(int city) => 0;
-
-    [Pending("second world")]
-    public void RecordExceptionLevelData(bool isTurntable)
-    {
-    }
-
-    [Pending("second world")]
-    public void ClearExceptionLevelData(bool isTurntable, int levelId)
-    {
-    }
-
-    [Pending("second world")]
-    public Action? OnGoToWorldChoseGuide;
-
-    [Pending("second world")]
-    public Action? OnGoToWorldChoseGuideAtMainUI;
-
-    [Pending("second world")]
-    public void Init()
-    {
-    }
-
-    [Pending("second world")]
-    public bool GetIsLevelBelongSecondWorld(PuzzleName level) => false;
-
-    [Pending("second world")]
-    public int GetPuzzleLevelStarNum(PuzzleName level) => 0;
-
-    [Pending("second world")]
-    public bool GetSecondWorldIsUnlock() => false;
-
-    [Pending("second world")]
-    public bool isFinishGuideStepOfSecondWorld(int step) => false;
-
-    [Pending("second world")]
-    public bool isFinishAllGuideOfSecondWorld() => false;
-
-    [Pending("second world")]
-    public void SetGardenAddition(List<int> rates)
-    {
-    }
-
-    [Pending("second world")]
-    public void SetGardenLevel(List<int> levels)
-    {
-    }
-
-    /// <summary>The second world plays a level by itself.</summary>
-    [Pending("second world")]
+    /// <summary>The next level opens finished, because the player skips the building.</summary>
     public bool isAutoOperate { get; set; }
 
-    [Pending("second world")]
-    public int lastLevelId => 0;
+    /// <summary>A level with three stars is played again.</summary>
+    public bool IsThreeStarReplay { get; set; }
 
-    [Pending("second world")]
-    public bool GetIsActivityPuzzle() => RunningActivity != SecondWorldActivityType.Default;
+    /// <summary>The level that was started last.</summary>
+    public int lastLevelId { get; set; }
 
-    [Pending("second world")]
-    public SecondWorldActivityType GetCurActivityType() => RunningActivity;
+    private static SendOptions Quiet => new() { AlertOnFailure = false };
 
-    [Pending("second world")]
-    public bool GetFinishStatus(PuzzleName level) => false;
-
-    [Pending("second world")]
-    public int GetIdByPuzzleName(PuzzleName level) => 0;
-
-    [Pending("second world")]
-    public bool IsHaveAdExceptionData(PuzzleName level) => false;
-
-    [Pending("second world")]
-    public bool IsThreeStarReplay;
-
-    [Pending("second world")]
-    public void ResetData()
+    /// <summary>Starts afresh for the account that has logged in, and asks the server for its cities.</summary>
+    public void Init()
     {
+        (lastResult, Wheel, canShowTurnTable, isGetCityFromServer) = (null, new(), false, false);
+        (isAutoOperate, IsThreeStarReplay, lastLevelId) = (false, false, 0);
+        ResetUpCharacterList();
+        BuildLevels();
+        BuildCities();
+        SendGetCityListReq(SendOptions.Silent);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(
+            GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel, _ => ShowSecondWorldTurnTable(), true);
     }
 
-    [Pending("second world")]
-    public int GetGardenLevel(int mainProperty) => 0;
+    public void ResetData() => SecondWorldPuzzleManager.Instance.ResetData();
 
-    /// <summary>The activity that the running level belongs to.</summary>
-    [Pending("second world")]
-    public SecondWorldActivityType RunningActivity => PuzzleManager.Instance.Options.Score ?? SecondWorldActivityType.Default;
+    public bool GetIsActivityPuzzle() => SecondWorldPuzzleManager.isActivityPuzzle;
 
-    [Pending("second world")]
-    public event Action<RemoteCallBackState, object?>? OnGetCityListAction { add { } remove { } }
+    public SecondWorldActivityType GetCurActivityType() => SecondWorldPuzzleManager.secondWorldActivityType;
 
-    [Pending("second world")]
-    public bool IsFirstCityGiftReceivable() => false;
+    /// <summary>Asks how far the player has come. Until then only the first city is open.</summary>
+    public void SendGetCityListReq(SendOptions options) =>
+        NetWorkManager.Instance.Send<ListCityData>(NetMessageId.WORLD2_GETCITY_LIST, new ReqGetCityById(), reply =>
+        {
+            if (reply.IsOk) Adopt(reply.Data);
+            OnGetCityListAction.Raise(reply.State, reply.Data);
+        }, options);
 
-    [Pending("second world")]
-    public bool HasReceivedCityGift() => false;
+    protected override void InitSingleton() => BuildLevels();
 
-    [Pending("second world")]
-    public int CountUsableCharacters(PuzzleName level) => 0;
+    private static void AdoptGoods(List<CBagItem> totals, int coinScene = 0)
+    {
+        foreach (var item in totals)
+        {
+            var goods = (GoodsType)item.itemId;
+            PlayerDataManager.Instance.SetGoods(goods, item.itemNum, goods == GoodsType.Coin ? coinScene : 0);
+        }
+    }
 
-    [Pending("second world")]
-    public bool isCanShowCharacterUpgradeGuide() => false;
+    /// <summary>After a payment that was refused for lack of goods.</summary>
+    private static void AdoptTrueCounts(NetReply reply) =>
+        reply.TrueCounts.ForEach(item => PlayerDataManager.Instance.SetGoods((GoodsType)item.type, item.values));
 
-    [Pending("second world")]
-    public bool IsFailedTipGuideCanShow() => true;
-
-    [Pending("second world")]
-    public List<int> GetCityList() => [];
-
-    [Pending("second world")]
-    public int GetCintIndexByCitysAndGiftId(List<int> cityIds, int giftId) => 0;
+    private void Adopt(ListCityData data)
+    {
+        if (data.cityData is not { } list) return;
+        isGetCityFromServer = true;
+        list.ForEach(Adopt);
+        KeepWheel(data);
+        AchievementDataManager.Instance.SyncSysAchieveData();
+        GameManager.Instance.OrNone()?.UpdateMainRedDot.Raise();
+        ReportNewestCity();
+    }
 }

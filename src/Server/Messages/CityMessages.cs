@@ -15,15 +15,19 @@ internal sealed class CityMessages : IMessages
         routes.On(NetMessageId.WORLD2_UNLOCK_CITY, Unlock);
     }
 
+    /// <summary>The player has opened the city through the server.</summary>
+    public static bool IsPaid(Player player, int city) => player.Marks.Made(PaidMark(city)) is not null;
+
     private static string PaidMark(int city) => $"city/{city}";
 
     private static void TellPaidCities(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state) => state.paidCityList =
-        [.. player.Tables.Rows<LevelConfig_LevelCity>().Select(row => row.Id).Where(city => player.Marks.Made(PaidMark(city)) is not null)];
+        [.. player.Tables.Rows<LevelConfig_LevelCity>().Select(row => row.Id).Where(city => IsPaid(player, city))];
 
     /// <summary>A city that is paid for is free from then on: a game that lost the reply asks again.</summary>
     private static Reply<UnlockSecondCityData> Unlock(Player player, ReqUnlockSecondCity request)
     {
         if (WorldOf(player, request.cityId) != request.type) return NetWorkErrorCode.INVALID_PARAM;
+        if (request.type == SecondWorld && !new SecondWorldProgress(player).MayOpen(request.cityId)) return NetWorkErrorCode.BUSINESS_ERROR;
 
         var isFree = !player.Marks.Make(PaidMark(request.cityId)) || request.type == SecondWorld || PlayerStatus.Of(player).NeedsNoPhotos;
         var isPaid = isFree || player.Goods.Spend(Goods.Photo, player.Rules.On<GoodsRules>("Goods").CityPhotos);

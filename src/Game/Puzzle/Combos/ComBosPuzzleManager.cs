@@ -54,6 +54,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public Action? OnClosePreviewUICallBack;
 
     private readonly ComboScore score = new();
+    private readonly ModeClock clock = new();
     private List<PuzzleName> levels = [];
     private ComBosMode mode = ComBosMode.NormalMode;
     private int triggerBurnModeCount = 15;
@@ -63,9 +64,6 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private int undosUsed;
     private int piecesPlaced;
     private float leftTime = ChallengeTime;
-    private float stopUpdateTime;
-    private float sinceTick;
-    private float timeInMode;
 
     /// <summary>The levels that were started in this challenge, in order.</summary>
     [NotStored]
@@ -96,7 +94,8 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public void StartPuzzle(PuzzleName puzzleName)
     {
         if (puzzleName == PuzzleName.None) return;
-        (mode, timeInMode) = (ComBosMode.Default, 0);
+        mode = ComBosMode.Default;
+        clock.Restart();
         PuzzleManager.Instance.StartPuzzle(puzzleName, new() { IsComboRun = true, ReturnTo = OverallActivityType.CombosPop });
     }
 
@@ -155,7 +154,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public void SetStopUpdateTime(float stopTime)
     {
-        if (IsBurning) stopUpdateTime = stopTime;
+        if (IsBurning) clock.Rest(stopTime);
     }
 
     public void ChangeToPreViewMode()
@@ -178,7 +177,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
 
     public float GetPreviewTime() => PreviewTime;
 
-    public void ResetPieceAndTime() => timeInMode = 0;
+    public void ResetPieceAndTime() => clock.Restart();
 
     public void AddUndoTimes(int iAdd) => undosUsed += Math.Max(iAdd, 0);
 
@@ -229,21 +228,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     protected override void OnFrame()
     {
         if (mode is not (ComBosMode.BurningMode or ComBosMode.PreviewMode) || IsGuide || !canCombosUpdateTime) return;
-        var seconds = App.Current.Clock.FrameTime;
-        if (stopUpdateTime > 0)
-        {
-            stopUpdateTime -= seconds;
-            return;
-        }
-
-        sinceTick += seconds;
-        if (sinceTick >= 1) Tick();
-    }
-
-    private void Tick()
-    {
-        (timeInMode, sinceTick) = (timeInMode + sinceTick, 0);
-        var left = (IsBurning ? BurningTime : PreviewTime) - timeInMode;
+        if (!clock.Ticks(App.Current.Clock.FrameTime, IsBurning ? BurningTime : PreviewTime, out var left)) return;
         (IsBurning ? OnUpdateTimeAction : OnUpdatePreviewTimeAction).Raise(left);
         if (left <= 0) ReturnToNormalMode(IsBurning ? OnBurnModeEndAction : OnPreModeEndAction);
     }
@@ -251,6 +236,7 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     private void ReturnToNormalMode(Action? ended)
     {
         ended.Raise();
-        (mode, timeInMode, sinceTick) = (ComBosMode.NormalMode, 0, 0);
+        mode = ComBosMode.NormalMode;
+        clock.Restart();
     }
 }

@@ -5,22 +5,20 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Grades placements by their speed and adds up what they are worth.</summary>
 internal sealed class ComboScore
 {
-    private const int Grades = 5;
     private const float Hundredths = 100;
 
-    // All four are indexed by ComBosType.
+    // Both are indexed by ComBosType.
     private readonly float[] intervals = [0, float.MaxValue, 3.2f, 3.0f, 2.4f];
     private readonly float[] factors = [0, 1, 1.25f, 1.5f, 1.75f];
-    private readonly int[] normal = new int[Grades];
-    private readonly int[] burning = new int[Grades];
+    private readonly GradeCounts counts = new();
     private int baseScore = 100;
     private int burningBaseScore = 200;
 
-    public IReadOnlyList<int> NormalCounts => normal;
+    public IReadOnlyList<int> NormalCounts => counts.Normal;
 
-    public IReadOnlyList<int> BurningCounts => burning;
+    public IReadOnlyList<int> BurningCounts => counts.Burning;
 
-    public int Total => (int)MathF.Floor(Weigh(normal) * baseScore + Weigh(burning) * burningBaseScore);
+    public int Total => (int)MathF.Floor(Weigh(counts.Normal) * baseScore + Weigh(counts.Burning) * burningBaseScore);
 
     public void Configure(CombosPopChallengesData data)
     {
@@ -35,19 +33,15 @@ internal sealed class ComboScore
     /// <summary>Counts a placement that came so many seconds after the one before, and gives its grade.</summary>
     public ComBosType Add(float seconds, bool isBurning)
     {
-        var grade = ComBosType.Excellent;
-        while (grade > ComBosType.Good && seconds > intervals[(int)grade]) grade--;
-        (isBurning ? burning : normal)[(int)grade]++;
-        return grade;
+        var grade = GradeCounts.Grade(seconds, intervals);
+        counts.Add(grade, isBurning);
+        return (ComBosType)grade;
     }
 
-    public int CountOf(ComBosType grade) => normal[(int)grade] + burning[(int)grade];
+    public int CountOf(ComBosType grade) => counts.Of((int)grade);
 
-    public void Clear()
-    {
-        Array.Clear(normal);
-        Array.Clear(burning);
-    }
+    public void Clear() => counts.Clear();
 
-    private float Weigh(int[] counts) => counts.Select((count, grade) => count * factors[grade]).Aggregate((sum, next) => sum + next);
+    private float Weigh(IReadOnlyList<int> counts) =>
+        counts.Select((count, grade) => count * factors[grade]).Aggregate((sum, next) => sum + next);
 }

@@ -33,6 +33,8 @@ internal sealed class LevelReturn(PuzzleManager play)
 
     private static UIManager Ui => UIManager.Instance;
 
+    private static CityPanelInfo LastSecondWorldLevel => new() { levelId = SecondWorldManager.Instance.lastLevelId };
+
     /// <summary>Keeps the feature's choice, or the current screen unless the level is a replay.</summary>
     public void Record(PlayOptions options)
     {
@@ -108,7 +110,7 @@ internal sealed class LevelReturn(PuzzleManager play)
                 Ui.ShowUI(state, UIGroup.SECOND);
                 break;
             case GameState.SecondWorldCityPanel:
-                ShowUnlessOpen(GameState.SecondWorldPanel, SecondWorldManager.Instance.lastLevelId);
+                ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
                 break;
             case GameState.SevenSignPanel:
                 ShowUnlessOpen(GameState.MyWorld);
@@ -125,7 +127,7 @@ internal sealed class LevelReturn(PuzzleManager play)
 
     private void ShowMainPanel(GameState panel)
     {
-        if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, SecondWorldManager.Instance.lastLevelId);
+        if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, LastSecondWorldLevel);
         else if (panel == GameState.ArenaPanel)
             Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
         else Ui.ShowUI(panel, Screen.Group);

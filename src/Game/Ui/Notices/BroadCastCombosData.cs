@@ -21,8 +21,6 @@ public sealed class BroadCastCombosData : BroadCastBaseData
 
     public bool IsShowBuffer { get; set; }
 
-    public bool IsShowDouble { get; set; }
-
     public override void Reset() => Type = BroadCastType.Combos;
 
     public override bool IsCanBroadCast(GameState state) => true;

@@ -212,7 +212,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
 
     protected override void Replaly()
     {
-        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) SecondWorldPuzzleManager.Instance.ResetData();
+        if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) SecondWorldPuzzleManager.Instance.ResetCountData();
         base.Replaly();
     }
 

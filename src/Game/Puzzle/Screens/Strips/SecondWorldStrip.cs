@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
@@ -11,7 +10,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class SecondWorldStrip : ScoredStrip
 {
     private const string TutorialSeenKey = "IsShowSecondWorldGuideKey";
-    private const float TutorialDelay = 4.5f;
+    private const float TutorialDelay = 1;
 
     public SecondWorldBattleInfoPanel SecondWorldInfoObj = null!;
     public SceneObject InfoBtnObj = null!;
@@ -67,31 +66,31 @@ public sealed class SecondWorldStrip : ScoredStrip
         if (PuzzleManager.Instance.GetIsShowFinish()) return;
 
         SecondWorldInfoObj.Owner.SetActive(true);
-        SecondWorldInfoObj.InitSecondWorldData(Screen);
         InfoBtnObj.SetActive(!isActivity);
-        if (isActivity)
-        {
-            Screen.ReplayBtn.Owner.SetActive(false);
-            Screen.Clock.OnTheCountdownTime = false;
-        }
-        else if (UserDataManager.Instance.GetInt(TutorialSeenKey, 0, KeyStore.Account) == 0)
-        {
-            CallLater(ShowTutorialPanel, TutorialDelay);
-        }
+        if (isActivity) Screen.ReplayBtn.Owner.SetActive(false);
+        SecondWorldInfoObj.Init(onReady: Release);
     }
 
     protected override void Grade(float seconds, bool isLevelFinish)
     {
-        Scoring.SWAddComBosCount(seconds > 0 ? seconds : 1, 1);
-        Scoring.SWAddPieceCount(1, isLevelFinish);
+        Scoring.SWAddComBosCount(seconds > 0 ? seconds : 1);
+        Scoring.SWAddPieceCount(1);
     }
 
     protected override void Tick(float seconds) => Scoring.Update();
 
+    private void Release()
+    {
+        Screen.Clock.OnTheCountdownTime = false;
+        Screen.SetCanCanUpDateTime(true);
+        if (!isActivity && UserDataManager.Instance.GetInt(TutorialSeenKey, 0, KeyStore.Account) == 0)
+            CallLater(ShowTutorialPanel, TutorialDelay);
+    }
+
     private static void ReportGivingUp()
     {
         var level = PuzzleManager.Instance.currentLevel;
-        var gardenLevel = LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var mainTag, ..] ? World2.GetGardenLevel(mainTag) : 0;
+        var gardenLevel = World2.GetGardenLevel(SecondWorldManager.MainPropertyOf(level));
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.level_second_result, 0, World2.GetIdByPuzzleName(level), Scoring.GetSecondWorldReportState(),
             Scoring.GetIsTriggerBurnFalg(), 0f, gardenLevel);
@@ -104,17 +103,16 @@ public sealed class SecondWorldStrip : ScoredStrip
             h => Scoring.OnUpdateTimeDelayBufferAction += h, h => Scoring.OnUpdateTimeDelayBufferAction -= h, _ => CombObj.SetActive(true));
         this.Listen(h => Scoring.OnBurnModeEndAction += h, h => Scoring.OnBurnModeEndAction -= h, () => CombObj.SetActive(false));
         this.Listen(() => ref Scoring.OnCloseTutorialAction, () => Screen.SetCanCanUpDateTime(true));
-        Scoring.OnUpdateCombosScoreAction += Announce;
+        this.Listen<int, ScoreRecord, float>(
+            h => Scoring.OnUpdateCombosScoreAction += h, h => Scoring.OnUpdateCombosScoreAction -= h, Announce);
     }
 
-    protected override void OnDestroyed() => Scoring.OnUpdateCombosScoreAction -= Announce;
-
-    private void Announce(int count, SecondWorldComBoType grade, float seconds, bool isShowBuffer, bool isShowDouble)
+    private void Announce(int streak, ScoreRecord placed, float seconds)
     {
-        var notice = Scoring.GetIsGreateGood(grade)
-            ? GradeNotice((ComBosType)grade, count, seconds)
+        var notice = Scoring.GetIsGreateGood(placed.Grade)
+            ? GradeNotice((ComBosType)placed.Grade, streak, seconds)
             : GradeNotice(ComBosType.Good, 1, seconds);
-        (notice.Type, notice.IsShowBuffer, notice.IsShowDouble) = (BroadCastType.SecondWorld, isShowBuffer, isShowDouble);
+        (notice.Type, notice.IsShowBuffer) = (BroadCastType.SecondWorld, placed.IsChangeSuper);
         BroadCastManager.Instance.BroadCast(notice);
     }
 

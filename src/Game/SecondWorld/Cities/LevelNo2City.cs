@@ -1,0 +1,37 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>A city of the second world: its row, and how far the player has come in it.</summary>
+public sealed class LevelNo2City(WorldTwoLevelConfig_WorldTwoCity row, IEnumerable<int> levels)
+{
+    public int Id => row.Id;
+
+    public int LevelCityId => row.LevelCityId;
+
+    public List<CityCondition> Conditions { get; } = row.Conditions;
+
+    /// <summary>The stars and goods of each gift.</summary>
+    public List<CityGift> Gifts { get; } = row.Gifts;
+
+    public bool IsUnlock { get; internal set; }
+
+    public List<StarGift> starGifts { get; internal set; } = [.. Enumerable.Range(1, 3).Select(id => new StarGift { id = id })];
+
+    public List<CityLevel> cityLevels { get; internal set; } = [.. levels.Select(id => new CityLevel { levelId = id })];
+
+    public int Stars => cityLevels.Sum(level => level.star);
+
+    public int FinishedLevels => cityLevels.Count(level => level.star > 0);
+
+    public bool HasGift(StarGiftStatus status) => starGifts.Exists(gift => gift.status == status);
+
+    /// <summary>The server lists only open cities.</summary>
+    internal void Adopt(CityData data) => (starGifts, cityLevels, IsUnlock) = (data.starGifts, data.cityLevels, true);
+
+    internal void SetStars(int levelId, int stars)
+    {
+        foreach (var level in cityLevels.Where(level => level.levelId == levelId)) level.star = stars;
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The first chosen character says what matters, before the clock of a second-world level starts.</summary>
+public sealed class CharacterGreeting : Component
+{
+    public Image m_characterImg = null!;
+    public SceneObject Bubble = null!;
+    public Text m_TipsInfoText = null!;
+
+    /// <param name="onDone">Runs at once when there is no character or no picture of it.</param>
+    public void Play(CharactorData? character, Action onDone)
+    {
+        if (character is null)
+        {
+            onDone();
+            return;
+        }
+
+        var form = character.IsAllLevelUnLocked() ? CharactorLevel.Second : CharactorLevel.None;
+        BrenAssetBundleManager.GetAsset<Sprite>(CharactorPictures.FullBody(character, form), picture =>
+        {
+            if (IsDestroyed) return;
+            if (picture == null) onDone();
+            else StartRoutine(Greet(picture, onDone));
+        });
+    }
+
+    private IEnumerator Greet(Sprite picture, Action onDone)
+    {
+        m_characterImg.Sprite = picture;
+        m_TipsInfoText.Text = "";
+        Owner.SetActive(true);
+        yield return Wait.Seconds(0.7f);
+        Bubble.SetActive(true);
+        yield return Animate.Type(m_TipsInfoText, Texts.Get(TextId.ScoredLevelGreeting), 0.6f);
+        yield return Wait.Seconds(1.2f);
+        yield return Animate.Scale(Owner, 0, 0.3f).Ease(Ease.InBack);
+        Owner.SetActive(false);
+        onDone();
+    }
+}

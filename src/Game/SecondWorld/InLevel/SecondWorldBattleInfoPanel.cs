@@ -1,0 +1,87 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Shows the score, the stars and the burning time of a scored level.</summary>
+public sealed class SecondWorldBattleInfoPanel : Component
+{
+    private const float CountSeconds = 0.5f;
+    private const float FlightSeconds = 0.75f;
+
+    public Text m_scoreNumText = null!;
+    public ScoreBar StarBar = null!;
+    public ScoreBar GoalBar = null!;
+    public Text AddScoreText = null!;
+    public SceneObject StarFlyObj = null!;
+    public SceneObject DoubleScoreImgObj = null!;
+    public BurningTime Burning = null!;
+    public CharacterGreeting Greeting = null!;
+
+    private SecondWorldActivityScoreData? target;
+    private ScoreBar bar = null!;
+
+    private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private int Carried => target?.totalScore ?? 0;
+
+    /// <param name="onReady">Runs when the level may begin: after the greeting of a second-world level, otherwise at once.</param>
+    public void Init(Action onReady)
+    {
+        var isActivity = SecondWorldPuzzleManager.isActivityPuzzle;
+        target = Scoring.GetCurScoreData();
+        bar = isActivity ? GoalBar : StarBar;
+        bar.Owner.SetActive(!isActivity || target is { goalScore: > 0 });
+        bar.Init(isActivity ? [target?.goalScore ?? 0] : World.GetStarNeedByPuzzle(PuzzleManager.Instance.currentLevel), Carried);
+        ShowScore(0);
+        if (isActivity) onReady();
+        else Greeting.Play(CharactorDataManager.Instance.GetCharactorDataById(World.GetFirstCharacterId()), onReady);
+    }
+
+    protected override void OnCreated()
+    {
+        var scoring = Scoring;
+        this.Listen<int, bool>(h => scoring.OnUpdateScoreAction += h, h => scoring.OnUpdateScoreAction -= h, OnScore);
+        this.Listen(h => scoring.OnTriggerBurnModeAction += h, h => scoring.OnTriggerBurnModeAction -= h, Burning.Show);
+        this.Listen(h => scoring.OnBurnModeEndAction += h, h => scoring.OnBurnModeEndAction -= h, () => Burning.Owner.SetActive(false));
+        this.Listen<float>(h => scoring.OnUpdateTimeAction += h, h => scoring.OnUpdateTimeAction -= h, Burning.ShowLeft);
+        this.Listen<float>(h => scoring.OnUpdateTimeDelayBufferAction += h, h => scoring.OnUpdateTimeDelayBufferAction -= h,
+            _ => Burning.ShowAddedTime());
+    }
+
+    /// <summary>Switching an object on again restarts its motion.</summary>
+    private static void Replay(SceneObject item)
+    {
+        item.SetActive(false);
+        item.SetActive(true);
+    }
+
+    private void OnScore(int score, bool isDoubled)
+    {
+        var (shown, change) = (Scoring.lastScore, score - Scoring.lastScore);
+        Scoring.lastScore = score;
+        Animate.Kill(m_scoreNumText);
+        Animate.Int(m_scoreNumText, () => shown, value => ShowScore(shown = value), score, CountSeconds);
+        bar.Show(Carried + score);
+
+        AddScoreText.Text = change < 0 ? $"{change}" : $"+{change}";
+        Replay(AddScoreText.Owner);
+        if (isDoubled) Replay(DoubleScoreImgObj);
+        if (change >= 0) FlyStar();
+    }
+
+    private void ShowScore(int score) =>
+        m_scoreNumText.Text = target is { goalScore: > 0 and var goal } ? $"{Carried + score}/{goal}" : $"{Carried + score}";
+
+    private void FlyStar()
+    {
+        if (!bar.Owner.IsActive) return;
+        Animate.Kill(StarFlyObj);
+        StarFlyObj.SetActive(true);
+        StarFlyObj.Position = AddScoreText.Owner.Position;
+        Animate.Position(StarFlyObj, bar.Owner.Position, FlightSeconds).Ease(Ease.InQuad).OnDone(() => StarFlyObj.SetActive(false));
+    }
+}

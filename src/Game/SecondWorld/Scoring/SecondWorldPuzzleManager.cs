@@ -1,0 +1,248 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>
+/// The scored level that is played: quick placements earn more, and five of them in a row start burning mode once a level.
+/// The second world uses it, and the activities of <see cref="SecondWorldActivityType"/>.
+/// </summary>
+public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleManager>
+{
+    private const float BurningSeconds = 20;
+    private const int PiecesToBurn = 5;
+
+    /// <summary>Set by the level screen while the burning clock may run.</summary>
+    public bool canCombosUpdateTime = true;
+
+    /// <summary>Raised by the tutorial when it closes.</summary>
+    public Action? OnCloseTutorialAction;
+
+    private readonly ScoredRun run;
+    private readonly ModeClock clock = new();
+    private SecondWorldActivityScoreData? target;
+    private bool hasJustDoubled;
+
+    public SecondWorldPuzzleManager() => run = new(Buffs);
+
+    public event Action? OnTriggerBurnModeAction;
+
+    public event Action? OnBurnModeEndAction;
+
+    /// <summary>A placement was graded: the streak, the placement, and the seconds since the one before.</summary>
+    public event Action<int, ScoreRecord, float>? OnUpdateCombosScoreAction;
+
+    /// <summary>The score, and whether the last placement counted double.</summary>
+    public event Action<int, bool>? OnUpdateScoreAction;
+
+    /// <summary>The seconds of burning that are left.</summary>
+    public event Action<float>? OnUpdateTimeAction;
+
+    /// <summary>Burning is due and a buff makes it longer. The level shows that, then calls <see cref="BeginBurningMode"/>.</summary>
+    public event Action<float>? OnUpdateTimeDelayBufferAction;
+
+    /// <summary>The buffs of a level of the tower or the championships.</summary>
+    public ScoreBuffs Buffs { get; } = new();
+
+    public PuzzleName curLevelId { get; private set; }
+
+    public static SecondWorldActivityType secondWorldActivityType =>
+        PuzzleManager.Instance.Options.Score ?? SecondWorldActivityType.Default;
+
+    public static bool isActivityPuzzle => secondWorldActivityType != SecondWorldActivityType.Default;
+
+    public SecondWorldMode mode { get; private set; } = SecondWorldMode.NormalMode;
+
+    public int curLevelTotalPieceCount => run.Pieces;
+
+    /// <summary>The score that the level's panel has shown last.</summary>
+    public int lastScore { get; set; }
+
+    public int backStepCount { get; private set; }
+
+    public int useQuickSplicingCount { get; private set; }
+
+    public int changeComboCount => run.Upgrades;
+
+    /// <summary>Burning lasted longer by a buff.</summary>
+    public bool triggerDelayTime { get; private set; }
+
+    /// <summary>Burning started earlier by a buff.</summary>
+    public bool triggerBurnPiece { get; private set; }
+
+    public float BurnTime => BurningSeconds + Buffs.StrengthOf(ScoreBuff.BurningTime);
+
+    /// <summary>How many quick placements in a row start burning.</summary>
+    public int TriggerPicecCount => Buffs.StrengthOf(ScoreBuff.BurningPieces) is > 0 and var pieces ? pieces : PiecesToBurn;
+
+    private int PiecesPlaced { get; set; }
+
+    private bool HasBurned { get; set; }
+
+    /// <summary>Ends the level and forgets everything but the chances of buffs, which stay until they are set again.</summary>
+    public void ResetData()
+    {
+        ResetCountData();
+        (curLevelId, target, run.Pieces) = (PuzzleName.None, null, 0);
+    }
+
+    /// <summary>Begins the level again, without its buffs.</summary>
+    public void ResetCountData()
+    {
+        Buffs.Take([]);
+        ResetRun();
+    }
+
+    public void SecondWorldPuzzleExit() => ResetData();
+
+    /// <param name="type">An activity sets its buffs before.</param>
+    /// <param name="target">What the score is shown against, for activities with a goal.</param>
+    public void StartPuzzle(
+        PuzzleName level, SecondWorldActivityType type = SecondWorldActivityType.Default, SecondWorldActivityScoreData? target = null)
+    {
+        if (level == PuzzleName.None) return;
+        var world = SecondWorldManager.Instance;
+        ResetRun();
+        (curLevelId, this.target, world.lastLevelId) = (level, target, (int)level);
+        run.Pieces = PlayerDataManager.Instance.getLevelDataByID(level)?.pieceNum ?? 0;
+        if (type is not (SecondWorldActivityType.Tower or SecondWorldActivityType.Championships)) Buffs.Take([]);
+        if (type == SecondWorldActivityType.Default && world.IsHaveAdExceptionData(level)) StoredGrades.Load(run.Counts);
+        PuzzleManager.Instance.StartPuzzle(level, new() { Score = type, ReturnTo = ReturnFrom(type) });
+    }
+
+    /// <summary>Grades a placement by the seconds since the one before.</summary>
+    public void SWAddComBosCount(float comTime)
+    {
+        if (mode == SecondWorldMode.Default) return;
+        var placed = run.Add(comTime, mode == SecondWorldMode.BurningMode, GetBaseScore());
+        hasJustDoubled |= placed.IsDouble;
+        if (placed.Grade != SecondWorldComBoType.None)
+            OnUpdateCombosScoreAction.Raise(run.Streak, placed, comTime);
+    }
+
+    /// <summary>Counts pieces after they were graded, and announces the score.</summary>
+    public void SWAddPieceCount(int iCount)
+    {
+        PiecesPlaced += iCount;
+        var isDoubled = hasJustDoubled;
+        hasJustDoubled = false;
+        OnUpdateScoreAction.Raise(GetCurCombosScore(), isDoubled);
+    }
+
+    public void SWBackStep()
+    {
+        if (run.Undo()) backStepCount++;
+        OnUpdateScoreAction.Raise(GetCurCombosScore(), false);
+    }
+
+    /// <summary>Starts burning when the streak is long enough. The notice of a placement calls it when it has been shown.</summary>
+    public void CheckIsTriggerBurnMode()
+    {
+        if (mode == SecondWorldMode.BurningMode || HasBurned || run.Streak < TriggerPicecCount) return;
+        triggerBurnPiece = Buffs.Has(ScoreBuff.BurningPieces);
+        triggerDelayTime = Buffs.Has(ScoreBuff.BurningTime);
+        HasBurned = true;
+        if (triggerDelayTime) OnUpdateTimeDelayBufferAction.Raise(BurningSeconds);
+        else BeginBurningMode();
+    }
+
+    public void BeginBurningMode()
+    {
+        if (PuzzleManager.Instance.isUseAutoFinishProps) return;
+        clock.Restart();
+        OnUpdateTimeAction.Raise(BurnTime);
+        mode = SecondWorldMode.BurningMode;
+        OnTriggerBurnModeAction.Raise();
+    }
+
+    /// <summary>Advances the burning clock by one frame.</summary>
+    public void Update()
+    {
+        if (mode != SecondWorldMode.BurningMode || !canCombosUpdateTime) return;
+        if (!clock.Ticks(App.Current.Clock.FrameTime, BurnTime, out var left)) return;
+        OnUpdateTimeAction.Raise(left);
+        if (left > 0) return;
+        OnBurnModeEndAction.Raise();
+        mode = SecondWorldMode.NormalMode;
+    }
+
+    public void SWSetStopUpdateTime(float seconds)
+    {
+        if (mode == SecondWorldMode.BurningMode) clock.Rest(seconds);
+    }
+
+    /// <summary>What a plain placement earns with the chosen characters.</summary>
+    public static float GetBaseScore()
+    {
+        var world = SecondWorldManager.Instance;
+        return PlacementScore.Share * world.upCharacterList.Sum(world.GetCharacterTotalScore);
+    }
+
+    public int GetCurCombosScore() => run.Points;
+
+    /// <summary>The points that are due to buffs.</summary>
+    public int GetPropItemScore() => run.BuffPoints;
+
+    /// <summary>How well the level was built, in thousandths: 1000 when every placement was good, 1250 at the best.</summary>
+    public int GetSecondWorldReportState() => PiecesPlaced == 0
+        ? 0
+        : (int)MathF.Ceiling(PlacementScore.Sum(run.Counts.Both, []) / PiecesPlaced * PlacementScore.Thousandths);
+
+    /// <summary>The placements in burning mode; -1 when it never began.</summary>
+    public int GetIsTriggerBurnFalg() => HasBurned ? run.Counts.Burning.Sum() : -1;
+
+    /// <summary>The placements of normal mode, indexed by <see cref="SecondWorldComBoType"/>.</summary>
+    public List<int> GetNormalCombosCount() => [.. run.Counts.Normal];
+
+    public List<int> GetBurnCombosCount() => [.. run.Counts.Burning];
+
+    /// <summary>The placements that counted double.</summary>
+    public List<int> GetNormalCombosDoubleCount() => [.. run.Doubled.Normal];
+
+    public List<int> GetBurnCombosDoubleCount() => [.. run.Doubled.Burning];
+
+    public int GetDoubleScoreCount() => run.Doubled.Total;
+
+    /// <summary>Whether a grade continues a streak.</summary>
+    public bool GetIsGreateGood(SecondWorldComBoType grade) => grade > SecondWorldComBoType.Good && run.Streak > 0;
+
+    public SecondWorldActivityScoreData? GetCurScoreData() => target;
+
+    public void AddUseQuickSplicingCount(int iAdd) => useQuickSplicingCount += iAdd;
+
+    /// <summary>Sends the result of a level of the second world.</summary>
+    /// <param name="isSkipped">The player skipped the building.</param>
+    public void SendRequestResultData(bool isSkipped, Action<NetReply<ChallengeLevelData>> onReply)
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
+        SecondWorldManager.Instance.SendChallengeLevelReq(
+            PuzzleManager.Instance.currentLevel, isSkipped, GetNormalCombosCount(), GetBurnCombosCount(), onReply);
+    }
+
+    /// <summary>Keeps the grades while a video for the result's reward runs.</summary>
+    internal void RecordGrades() => StoredGrades.Save(run.Counts);
+
+    private static ReturnScreen ReturnFrom(SecondWorldActivityType type) => type switch
+    {
+        SecondWorldActivityType.Championships => OverallActivityType.Championships,
+        SecondWorldActivityType.TreasureHunt => OverallActivityType.TreasureHunt,
+        SecondWorldActivityType.Tower => GameState.TowerMainPanel,
+        _ => GameState.SecondWorldCityPanel,
+    };
+
+    private void ResetRun()
+    {
+        run.Clear();
+        clock.Restart();
+        Buffs.StartLevel();
+        mode = SecondWorldMode.NormalMode;
+        (PiecesPlaced, lastScore, backStepCount, useQuickSplicingCount) = (0, 0, 0, 0);
+        HasBurned = triggerDelayTime = triggerBurnPiece = hasJustDoubled = false;
+    }
+}

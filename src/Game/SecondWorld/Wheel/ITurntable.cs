@@ -1,0 +1,29 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>A feature's lucky wheel. The panel <c>SecondWorldTurnTablePanel</c> gets it as its input and spins it.</summary>
+public interface ITurntable
+{
+    /// <summary>The slots, how the next spin is paid, and its price. Every spin replaces it.</summary>
+    TurntableState State { get; }
+
+    /// <summary>The kind of the video that pays a spin.</summary>
+    WatchVideoRewardType VideoKind { get; }
+
+    /// <summary>What the video needs to be restored after a kill.</summary>
+    int VideoExtendParam { get; }
+
+    /// <summary>Leaving loses the slots that are not won yet, so the player is asked first.</summary>
+    bool IsLostWhenLeft { get; }
+
+    void Spin(bool isVideo, bool costAds, Action<NetReply<TurntableDataReceive>> onReply);
+
+    /// <summary>Gives the wheel up; only called when it is lost.</summary>
+    void GiveUp(Action<NetReply> onReply);
+
+    /// <summary>The panel has closed.</summary>
+    void OnClosed();
+}

@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The wheel that the player has won and not finished; there is one at the most.</summary>
+public sealed partial class SecondWorldManager
+{
+    private const int CoinsOfWheel = 34;
+    private const int DiamondsOfWheel = 29;
+    private const int TipsOfWheel = 33;
+
+    /// <summary>A spin of the second world's wheel was answered.</summary>
+    public event Action<NetReply<TurntableDataReceive>>? OnTurntableDataReceiveAction;
+
+    /// <summary>Without slots when there is no wheel.</summary>
+    public TurntableState Wheel { get; private set; } = new();
+
+    /// <summary>The last result brought a wheel. Who shows it clears this.</summary>
+    public bool canShowTurnTable { get; set; }
+
+    /// <summary>Shows the unfinished wheel; false when there is none.</summary>
+    public bool ShowSecondWorldTurnTable()
+    {
+        if (Wheel.turntableData.Count == 0 || UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel)) return false;
+        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, new SecondWorldTurntable());
+        return true;
+    }
+
+    internal void SendTurntableDataReceiveReq(ReqTurntableDataReceive request, Action<NetReply<TurntableDataReceive>> onReply) =>
+        NetWorkManager.Instance.Send<TurntableDataReceive>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE, request, reply =>
+        {
+            AdoptTrueCounts(reply);
+            if (reply.IsOk) Adopt(reply.Data);
+            OnTurntableDataReceiveAction.Raise(reply);
+            onReply(reply);
+        }, Quiet with { AlertOnFailure = true });
+
+    internal void SendDeleteTurntableDataReq(Action<NetReply> onReply) =>
+        NetWorkManager.Instance.Send(NetMessageId.WORLD2_DELETE_TURNTABLE, new { }, reply =>
+        {
+            if (reply.IsOk) Wheel = new();
+            onReply(reply);
+        }, Quiet);
+
+    private void Adopt(TurntableDataReceive spin)
+    {
+        KeepWheel(spin);
+        foreach (var item in spin.changeItemList)
+        {
+            AdoptGoods([item], (GoodsType)item.itemId switch
+            {
+                GoodsType.Diamond => DiamondsOfWheel,
+                GoodsType.Coin => CoinsOfWheel,
+                GoodsType.Tip => TipsOfWheel,
+                _ => 0,
+            });
+        }
+    }
+
+    private void TakeWheel(ChallengeLevelData result)
+    {
+        if (result.turntableData.Count == 0) return;
+        KeepWheel(result);
+        canShowTurnTable = true;
+    }
+
+    /// <summary>A wheel without a slot that could still be won is over.</summary>
+    private void KeepWheel(TurntableState state) =>
+        Wheel = state.buttonType != TurntableButton.None && state.turntableData.Exists(slot => slot.isReceive != 1) ? state : new();
+}

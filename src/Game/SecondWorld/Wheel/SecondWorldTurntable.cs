@@ -1,0 +1,40 @@
+using Brenvale.Game.Ads;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The wheel that the second world's results bring.</summary>
+/// <param name="level">The level that brought it; none for a wheel that was left unfinished.</param>
+public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None) : ITurntable
+{
+    private const int Kind = 1;
+    private const int Unfinished = -1;
+
+    public TurntableState State => World.Wheel;
+
+    public WatchVideoRewardType VideoKind => WatchVideoRewardType.SecondWorldTurnTable;
+
+    public int VideoExtendParam => (int)level;
+
+    public bool IsLostWhenLeft => true;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    public void Spin(bool isVideo, bool costAds, Action<NetReply<TurntableDataReceive>> onReply) => World.SendTurntableDataReceiveReq(
+        new()
+        {
+            type = isVideo ? 1 : 0,
+            levelId = level == PuzzleName.None ? Unfinished : (int)level,
+            costAds = costAds ? 1 : 0,
+            turnTableType = Kind,
+        }, onReply);
+
+    public void GiveUp(Action<NetReply> onReply) => World.SendDeleteTurntableDataReq(onReply);
+
+    /// <summary>The stored result stays as long as its coins are to be had.</summary>
+    public void OnClosed()
+    {
+        if (World.GetLevelData(level) is not { getCoin: true }) World.ClearExceptionLevelData(true, (int)level);
+    }
+}

@@ -1,0 +1,78 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>A scored level as the tables describe it.</summary>
+internal sealed record ScoredLevel(WorldTwoLevelConfig_WorldTwoLevel Row, int Pieces, int MainProperty)
+{
+    private const int RecommendedCharacters = 3;
+    private const int LeastScore = 100;
+
+    public int Id => Row.LevelId;
+
+    public int City => Row.CityId;
+
+    public int[] StarNeeds => [Row.StarNeed1, Row.StarNeed2, Row.StarNeed3];
+
+    private List<(int Property, int Percent)> Shares => IntPairs.Parse(Row.RoleAddition);
+
+    /// <summary>Null for a level that isn't scored, or whose row asks for nothing.</summary>
+    public static ScoredLevel? Find(Player player, int level)
+    {
+        var row = player.Tables.Rows<WorldTwoLevelConfig_WorldTwoLevel>().FindLast(row => row.LevelId == level);
+        var model = player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == level);
+        return row is { StarNeed1: > 0 } && model is { PieceNum: > 0 }
+            ? new(row, model.PieceNum, Character.Numbers(model.Tags).FirstOrDefault())
+            : null;
+    }
+
+    /// <summary>The characters' scores in this level; null when one of them is not the player's, can't come, or is one too many.</summary>
+    public float? ScoreOf(Player player, List<int> characters)
+    {
+        if (characters.Count == 0 || characters.Count > Row.RoleCount || characters.Distinct().Count() < characters.Count) return null;
+
+        var garden = CharacterScore.Garden(GardenBonus.Of(player, MainProperty).Percent);
+        var scores = characters.ConvertAll(id =>
+            Character.Find(player, id) is { IsOwned: true } character ? ScoreOf(character, garden) : null);
+        return scores.Contains(null) ? null : scores.Sum();
+    }
+
+    public int StarsFor(int score) => StarNeeds.Count(need => score >= need);
+
+    public LevelCfgData Describe(Player player, int building)
+    {
+        var roles = Recommend(player);
+        var slots = Math.Max(Row.RoleCount, 1);
+        var total = Row.StarNeed1 / PlacementScore.Share / Pieces;
+        var mainShare = Math.Max(Shares.Find(share => share.Property == MainProperty).Percent, 100) / 100f;
+        var each = Math.Max((int)((total / slots - CharacterScore.GardenBase) / mainShare), LeastScore);
+        return new()
+        {
+            levelId = Id,
+            roleAddition = Row.RoleAddition,
+            starNeed1 = Row.StarNeed1,
+            starNeed2 = Row.StarNeed2,
+            starNeed3 = Row.StarNeed3,
+            firstReward = Row.FirstReward,
+            recomFlower = Row.RecomFlower,
+            recomRole = string.Join('|', roles.Select(role => $"{role.MainProperty},{role.Id}")),
+            recomRower = string.Join('|', roles.Select(role => $"{role.MainProperty},{each}")),
+            operateScore = building,
+        };
+    }
+
+    private float? ScoreOf(Character character, float garden)
+    {
+        var (info, property) = (character.Info(), character.Row.MainProperty);
+        if (Shares.Find(share => share.Property == property) is not { Percent: > 0 and var percent }) return null;
+
+        return CharacterScore.Of(
+            info.baseAttribList[property - 1], info.curViewAttributes.FirstOrDefault(), info.curAstrologyAttributes, percent, garden).Total;
+    }
+
+    /// <summary>Characters of the level's own property come first.</summary>
+    private List<Charactors_Charactor> Recommend(Player player) => [.. player.Tables.Rows<Charactors_Charactor>()
+        .Where(row => row.IsOpen == 1 && Shares.Exists(share => share.Property == row.MainProperty))
+        .OrderByDescending(row => row.MainProperty == MainProperty).Take(RecommendedCharacters)];
+}

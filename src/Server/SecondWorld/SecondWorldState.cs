@@ -1,0 +1,60 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>How far one player has come in the second world.</summary>
+internal sealed class SecondWorldState
+{
+    /// <summary>The best results by level.</summary>
+    public Dictionary<int, LevelRecord> Levels { get; set; } = [];
+
+    /// <summary>Taken gifts, as city and number.</summary>
+    public List<CityGiftKey> Gifts { get; set; } = [];
+
+    /// <summary>Levels with three stars. Each has won a box.</summary>
+    public int Boxes { get; set; }
+
+    /// <summary>What the last result still owes.</summary>
+    public OpenReward? Reward { get; set; }
+
+    public WheelState? Wheel { get; set; }
+
+    public sealed class LevelRecord
+    {
+        public int Stars { get; set; }
+
+        public int Score { get; set; }
+
+        /// <summary>The best building by hand, in thousandths.</summary>
+        public int Building { get; set; }
+    }
+
+    public sealed record CityGiftKey(int City, int Gift);
+
+    public sealed class OpenReward
+    {
+        public int Level { get; set; }
+
+        public int Coins { get; set; }
+
+        /// <summary>None when the result won no box, or it was taken.</summary>
+        public TreasureBoxType Box { get; set; }
+
+        public bool IsBoxTaken { get; set; }
+    }
+
+    public sealed class WheelState
+    {
+        /// <summary>The won slots, in their order.</summary>
+        public List<WonSlot> Won { get; set; } = [];
+
+        /// <summary>Spins that another wheel has brought.</summary>
+        public int FreeSpins { get; set; }
+
+        /// <summary>Spins that had a row in the price list.</summary>
+        public int Priced { get; set; }
+    }
+
+    /// <param name="Replacement">The goods that the player got instead; 0 when the reward stayed as it is.</param>
+    public sealed record WonSlot(int Slot, int Replacement, int Count);
+}

@@ -1,0 +1,92 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Tests.Ui;
+
+namespace Brenvale.Game.Tests.SecondWorld;
+
+public sealed class ScoredPlayTests : IDisposable
+{
+    private const int Character = 1;
+
+    private readonly PanelStage stage = new();
+    private readonly List<int> scores = [];
+
+    public ScoredPlayTests()
+    {
+        var character = CharactorDataManager.Instance.GetCharactorDataById(Character)!;
+        character.UpdateInfo(new() { id = Character, avatarUnLockList = [0], baseAttribList = [.. Enumerable.Repeat(1000, 6)] });
+        World.GetCharacterList(new CharacterTerms(new Dictionary<int, int> { [character.SpecailId] = 100 }, Garden: 3000));
+        World.SetUpCharacterList([Character]);
+        Scoring.OnUpdateScoreAction += (score, _) => scores.Add(score);
+    }
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(1.7f, 125)]
+    [InlineData(1.71f, 115)]
+    [InlineData(2.5f, 115)]
+    [InlineData(3.5f, 110)]
+    [InlineData(3.51f, 100)]
+    public void AQuickerPlacementEarnsMoreOfTheCharactersScore(float seconds, int score)
+    {
+        Place(seconds);
+        Assert.Equal(score, Scoring.GetCurCombosScore());
+    }
+
+    [Fact]
+    public void FiveQuickPiecesBurnOnceForTwentySecondsAndDoubleTheScore()
+    {
+        for (var i = 0; i < 5; i++) Place(3);
+        Scoring.CheckIsTriggerBurnMode();
+        Assert.Equal(SecondWorldMode.BurningMode, Scoring.mode);
+        Place(1);
+        Assert.Equal((800, 1), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFalg()));
+
+        Burn(19.5f);
+        Assert.Equal(SecondWorldMode.BurningMode, Scoring.mode);
+        Burn(1);
+        Scoring.CheckIsTriggerBurnMode();
+        Assert.Equal(SecondWorldMode.NormalMode, Scoring.mode);
+    }
+
+    [Fact]
+    public void UndoTakesBackGradeStreakAndPoints()
+    {
+        for (var i = 0; i < 5; i++) Place(1);
+        Scoring.SWBackStep();
+        Scoring.CheckIsTriggerBurnMode();
+        Assert.Equal((500, 4, 1, SecondWorldMode.NormalMode),
+            (scores[^1], Scoring.GetNormalCombosCount()[(int)SecondWorldComBoType.SuperCombo], Scoring.backStepCount, Scoring.mode));
+        Assert.Equal(1000, Scoring.GetSecondWorldReportState());
+    }
+
+    [Fact]
+    public void ANewRunStartsFromNothing()
+    {
+        for (var i = 0; i < 5; i++) Place(1);
+        Scoring.CheckIsTriggerBurnMode();
+        Scoring.ResetData();
+        Assert.Equal((0, -1, SecondWorldMode.NormalMode), (Scoring.GetCurCombosScore(), Scoring.GetIsTriggerBurnFalg(), Scoring.mode));
+        Assert.All(Scoring.GetNormalCombosCount(), count => Assert.Equal(0, count));
+    }
+
+    private static void Place(float seconds)
+    {
+        Scoring.SWAddComBosCount(seconds);
+        Scoring.SWAddPieceCount(1);
+    }
+
+    private void Burn(float seconds)
+    {
+        for (var frame = 0; frame < seconds * 20; frame++)
+        {
+            stage.App.Step(0.05f);
+            Scoring.Update();
+        }
+    }
+}
