@@ -10,8 +10,6 @@ namespace Brenvale.Game.Home;
 /// <summary>Shows guide steps that point at something on a home screen.</summary>
 internal static class HomeGuide
 {
-    public const float DialogHeight = 200;
-
     /// <summary>Where the dialog of most steps stands.</summary>
     public static readonly Vector3 Lowered = new(0, -30, 0);
 
@@ -20,14 +18,24 @@ internal static class HomeGuide
 
     /// <summary>A forced step in which the guide character points at the target.</summary>
     public static void Point(GuideIdType type, int step, SceneObject target, Action onTap, Vector3 dialog = default, string message = "") =>
-        GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(UIGroup.FIRST, type, step, onTap, target, dialog, HandAt(target), message);
+        GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(type, step, message, onTap) with
+        {
+            Target = target,
+            DialogPosition = dialog,
+            HandPosition = HandAt(target),
+        });
 
     /// <summary>A forced step with a typed message.</summary>
     public static void Explain(GuideIdType type, int step, SceneObject target, Action onTap, int textId, bool hasHead,
         Sprite? head = null) =>
-        GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, UIGroup.FIRST, type, step, onTap, target, Lowered, HandAt(target), Texts.Get(textId),
-            autoCloseTime: 0, dialogHeigh: DialogHeight, isPlayAniMes: true, isOpenHeadImage: hasHead, headSprite: head);
+        GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(type, step, Texts.Get(textId), onTap) with
+        {
+            Target = target,
+            DialogPosition = Lowered,
+            HandPosition = HandAt(target),
+            ShowsHead = hasHead,
+            HeadSprite = head,
+        });
 
     /// <summary>Leaves a tab screen for the world choice, which goes on with the guide.</summary>
     public static void ContinueOnWorldChoice(GameState from, GuideIdType type)

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Asks the server to add goods.</summary>
-public class GoodsSynAddSubData
+public class GoodsSynAddSubData : IAdTicketRequest
 {
     public List<GoodsSynAddItem> addResourceBodyList = [];
 
@@ -13,5 +13,5 @@ public class GoodsSynAddSubData
     public int isCanRewardMulty = 1;
 
     /// <summary>1 when an ad ticket pays for the goods.</summary>
-    public int costAds;
+    public int costAds { get; set; }
 }

@@ -1,9 +1,10 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Claims a row of the ad shop; costAds is 1 when an ad ticket pays instead of a video.</summary>
-public class StoreAdReceiveReqData
+public class StoreAdReceiveReqData : IAdTicketRequest
 {
     public int shopId;
     public int type;
-    public int costAds;
+
+    public int costAds { get; set; }
 }

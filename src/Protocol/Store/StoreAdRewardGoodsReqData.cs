@@ -1,8 +1,9 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Claims the coins of an ad rule.</summary>
-public class StoreAdRewardGoodsReqData
+public class StoreAdRewardGoodsReqData : IAdTicketRequest
 {
     public int id;
-    public int costAds;
+
+    public int costAds { get; set; }
 }

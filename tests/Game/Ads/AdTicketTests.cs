@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Ads;
 
@@ -42,6 +43,15 @@ public sealed class AdTicketTests : HomeTest
         Assert.Equal((true, true), (Ui.IsOpenPanel(GameState.CommonDialog), Ui.IsOpenPanel(GameState.AdPropsUsePanel)));
         Assert.Contains(Texts.Get(TextId.AdNotEnough), DialogText, StringComparison.Ordinal);
         Assert.False(Player.GetIsUnLock(Unbuilt));
+    }
+
+    /// <summary>Otherwise the panel would stay open after the reward.</summary>
+    [Fact]
+    public void EveryRequestThatCanCostATicketSaysSo()
+    {
+        var requests = typeof(IAdTicketRequest).Assembly.GetTypes()
+            .Where(type => type.GetMember(nameof(IAdTicketRequest.costAds)).Length > 0);
+        Assert.DoesNotContain(requests, type => !type.IsAssignableTo(typeof(IAdTicketRequest)));
     }
 
     [Fact]

@@ -110,7 +110,7 @@ public sealed class GuideTests : IDisposable
     [Fact]
     public void AnUnforcedStepGivesWayUnfinished()
     {
-        Guides.ShowCostumeGuide_UnForceInUI(GameState.GuideForcePanel, UIGroup.FIRST, Module, 0, Step.OnDone, Step.Target);
+        Guides.Show(UIGroup.FIRST, Step with { IsUnforced = true });
         game.App.Frames(3);
 
         game.Hand.Click("DailyTaskEnter");

@@ -44,6 +44,6 @@ public static class GachaGuides
             CompletesOnAnyTouch = text != 0,
             OnlyLoadLocal = false,
         };
-        GuideMgr.Instance.Show(GameState.GuideForcePanel, step < 2 ? UIGroup.FIRST : UIGroup.SECOND, shown, isForceAllStep: true);
+        GuideMgr.Instance.Show(step < 2 ? UIGroup.FIRST : UIGroup.SECOND, shown);
     }
 }

@@ -11,7 +11,6 @@ namespace Brenvale.Game.Activities.Lottery;
 internal static class LotteryGuide
 {
     private const GuideIdType Guide = GuideIdType.CharacterLottery;
-    private const float DialogHeight = 200;
 
     private static bool IsDue => GuideHelper.Instance.IsCanStartGuide(Guide);
 
@@ -50,16 +49,22 @@ internal static class LotteryGuide
         if (target == null || !IsDue) return;
 
         HomeUi.Close(GameState.ActivityCountdownPanel);
-        GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.SECOND, Guide, step, next, target, new Vector3(0, dialogY, 0), Vector3.Zero, message, dialogHeigh: DialogHeight);
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(Guide, step, message, next) with
+        {
+            Target = target,
+            DialogPosition = new(0, dialogY, 0),
+        });
     }
 
     private static void PointAtCards(LotteryTable table)
     {
         if (table == null || !IsDue) return;
 
-        List<Vector3> hands = [.. new[] { 0, 2, 7 }.Select(slot => table.CanvasPlaceOf(slot))];
-        GuideHelper.Instance.ShowNewGuideWithMutiHand_ForceInUI(UIGroup.SECOND, Guide, 6, null, table.Owner, new Vector3(0, -530, 0), hands,
-            Texts.Get(TextId.LotteryGuidePick), DialogHeight, isPlayAniMes: true, isOpenHeadImage: true);
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(Guide, 6, Texts.Get(TextId.LotteryGuidePick), null) with
+        {
+            DialogPosition = new(0, -530, 0),
+            HandCycle = [.. new[] { 0, 2, 7 }.Select(slot => table.CanvasPlaceOf(slot))],
+            CompletesOnTarget = false,
+        });
     }
 }

@@ -74,9 +74,6 @@ public sealed class AdPropsUsePanel : DataPanelBase
         RefreshUi();
     }
 
-    private static bool ChargesTicket(object? request) =>
-        request is not null && UserDataManager.ToText(Json.ReadMap(Json.Write(request))?.GetValueOrDefault("costAds")) == "1";
-
     private static void CountDailyTask() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.WatchVideoAd);
 
     private void RequestCostAdTicketData(bool isRetry) => AdDialogs.WhenOnline(
@@ -110,10 +107,10 @@ public sealed class AdPropsUsePanel : DataPanelBase
         }
     }
 
-    /// <summary>A feature's reward request is known by its field costAds, so no feature needs to tell this panel.</summary>
+    /// <summary>A reward request says itself that it costs a ticket, so no feature needs to tell this panel.</summary>
     private void OnAnyReply(object? request, NetReply reply)
     {
-        if (!isTicketChosen || !ChargesTicket(request)) return;
+        if (!isTicketChosen || request is not IAdTicketRequest { costAds: 1 }) return;
         isCharging = false;
         if (!reply.IsOk && !reply.IsRefused) return;
         RefreshUi();

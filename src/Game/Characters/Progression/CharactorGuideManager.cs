@@ -83,11 +83,19 @@ public sealed class CharactorGuideManager : InnerSingleton<CharactorGuideManager
         var (isChoice, isExplanation, closesOnTouch) = (step == ChooseCharacterStep, step is 5 or 6 or 8, step is 6 or 8);
         var hand = closesOnTouch ? new Vector3(140, -176, 0) : isChoice || isExplanation ? Vector3.Zero : handpos;
         var message = isChoice ? Texts.Get(TextId.CharacterGuideChoose).Replace("\\n", "\n", StringComparison.Ordinal) : msgTips;
-        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, step <= ChooseCharacterStep ? UIGroup.FIRST : UIGroup.SECOND, Module, step, callback, mask,
-            new Vector3(0, isChoice ? -450 : -30, 0), hand, message, isHideHand: isExplanation, isForceAllStep: true,
-            dialogHeigh: isExplanation ? 250 : 200, isTouchScreenClosed: closesOnTouch, isPlayAniMes: step != 2, playAniMesWaitTime: 0.03f,
-            isOpenHeadImage: step != 2, isLightMaskCancel: true, isReversalHand: isChoice);
+        GuideMgr.Instance.Show(step <= ChooseCharacterStep ? UIGroup.FIRST : UIGroup.SECOND, new GuideStep(Module, step, callback)
+        {
+            Target = mask,
+            Message = message,
+            DialogPosition = new(0, isChoice ? -450 : -30, 0),
+            DialogHeight = isExplanation ? 250 : 200,
+            TypingInterval = step == 2 ? 0 : 0.03f,
+            ShowsHead = step != 2,
+            HandPosition = hand,
+            HidesHand = isExplanation,
+            MirrorsHand = isChoice,
+            CompletesOnAnyTouch = isExplanation,
+        });
     }
 
     private static void ShowReturnDialog(ReturnPieceType type) =>

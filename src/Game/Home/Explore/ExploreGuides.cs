@@ -70,10 +70,12 @@ public sealed class ExploreGuides : Component
     {
         if (ArenaManager.Instance.IsOpen() != ArenaOpenState.OPEN || ArenaManager.Instance.isArenaEntranceGuideFinish()) return;
         var target = Panel.Arena.Owner;
-        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, UIGroup.FIRST, ArenaModule, 0, OnArenaGuideClick, target, new Vector3(0, -450, 0),
-            HomeGuide.HandAt(target), autoCloseTime: 0, onlyLoadLocal: false, isForceAllStep: true, dialogHeigh: HomeGuide.DialogHeight,
-            isPlayAniMes: true, playAniMesWaitTime: 0.03f);
+        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(ArenaModule, 0, OnArenaGuideClick)
+        {
+            Target = target,
+            HandPosition = HomeGuide.HandAt(target),
+            OnlyLoadLocal = false,
+        });
     }
 
     private void OnArenaGuideClick()

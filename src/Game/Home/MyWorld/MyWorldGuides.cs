@@ -41,9 +41,12 @@ public sealed class MyWorldGuides : Component
     public bool On_GuideExchangeCharactor()
     {
         if (Characters.GetCharactorDataById(FirstCharacter)?.GetCharUnlockSecondGuideFinishStatus() != false) return false;
-        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, UIGroup.FIRST, "Guide_ExchangeCharactor", 0, OnExchangeGuideClick, ImageForCharactorsGuideObj,
-            Vector3.Zero, Texts.Get(TextId.GuideCharacters), isForceAllStep: true, isOpenHeadImage: true);
+        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideMooduleKeys.ExchangeCharactor, 0, OnExchangeGuideClick)
+        {
+            Target = ImageForCharactorsGuideObj,
+            Message = Texts.Get(TextId.GuideCharacters),
+            ShowsHead = true,
+        });
         return true;
     }
 

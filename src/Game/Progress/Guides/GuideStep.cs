@@ -6,6 +6,13 @@ namespace Brenvale.Game.Progress;
 /// <summary>What the guide panel shows for one step, and what completes it. Places are canvas units from the middle.</summary>
 public sealed record GuideStep(string Module, int Number, Action? OnDone)
 {
+    private const float UsualTypingInterval = 0.03f;
+
+    /// <summary>A step of a guide with a row in the table, which says whether it is forced.</summary>
+    public GuideStep(GuideIdType guide, int number, Action? onDone)
+        : this(GuideHelper.Instance.GetGuideKeyByType(guide), number, onDone) =>
+        (IsUnforced, OnlyLoadLocal) = (!GuideHelper.Instance.GetIsForceGuide(guide), false);
+
     /// <summary>The control that stays lit.</summary>
     public SceneObject? Target { get; init; }
 
@@ -44,7 +51,7 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
 
     public bool LetsTouchesThrough { get; init; }
 
-    /// <summary>The step closes unfinished when another panel opens, and leaves the back key alone.</summary>
+    /// <summary>Only a hand and a message over a screen that stays usable. The step closes unfinished when another panel opens.</summary>
     public bool IsUnforced { get; init; }
 
     public bool CompletesOnTarget { get; init; } = true;
@@ -61,4 +68,25 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
 
     /// <summary>The panel stands in front of models in the interface.</summary>
     public bool IsInFront { get; init; }
+
+    /// <summary>A step in which the guide character types the message.</summary>
+    public static GuideStep Spoken(GuideIdType guide, int number, string message, Action? onDone) => new(guide, number, onDone)
+    {
+        Message = message,
+        DialogHeight = GuideMgr.dialogH,
+        TypingInterval = UsualTypingInterval,
+        ShowsHead = true,
+    };
+
+    /// <summary>What an unforced step shows, which is less than a forced one.</summary>
+    internal GuideStep AsHint() => new(Module, Number, OnDone)
+    {
+        Target = Target,
+        Message = Message,
+        DialogHeight = DialogHeight,
+        IsUnforced = true,
+        HidesShade = true,
+        LetsTouchesThrough = true,
+        OnlyLoadLocal = OnlyLoadLocal,
+    };
 }

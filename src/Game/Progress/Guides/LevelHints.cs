@@ -30,14 +30,14 @@ public sealed class LevelHints
     {
         if (!IsShowBattleGuide(PuzzleManager.Instance.currentLevel) || !shown.Add(step)) return;
 
-        GuideMgr.Instance.Show(GameState.GuideForcePanel, group, new GuideStep(GuideMooduleKeys.BattleGuideInfo, step, callBack)
+        GuideMgr.Instance.Show(group, new GuideStep(GuideMooduleKeys.BattleGuideInfo, step, callBack)
         {
             Message = msg,
             DialogPosition = new Vector3(pos, 0),
             DialogHeight = dialogHeigh,
             ShowsHead = true,
             CompletesOnAnyTouch = true,
-        }, isForceAllStep: true);
+        });
     }
 
     public void ResetBattleGuideData()

@@ -204,10 +204,16 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     }
 
     public void ShowCombosPopGuide(int step, SceneObject mask, Action callback, Vector3 handpos, bool isHideHand, int msgId) =>
-        GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, UIGroup.FIRST, "Guide_CombosPop", step, callback, mask, Vector3.Zero, handpos,
-            Texts.Get(msgId).Replace("\\n", "\n", StringComparison.Ordinal),
-            isHideHand: isHideHand, dialogHeigh: 250, isPlayAniMes: true);
+        GuideMgr.Instance.Show(GameState.GuideForcePanel, UIGroup.FIRST, new GuideStep("Guide_CombosPop", step, callback)
+        {
+            Target = mask,
+            Message = Texts.Get(msgId).Replace("\\n", "\n", StringComparison.Ordinal),
+            DialogHeight = 250,
+            TypingInterval = 0.1f,
+            HandPosition = handpos,
+            HidesHand = isHideHand,
+            CompletesOnAnyTouch = isHideHand,
+        });
 
     /// <summary>Ends the challenge by sending its counts to the server.</summary>
     /// <param name="onNoNetwork">Runs when the player has confirmed that there is no network.</param>

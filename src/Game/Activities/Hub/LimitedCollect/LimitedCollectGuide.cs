@@ -14,9 +14,6 @@ internal sealed class LimitedCollectGuide(LimitedCollectPanel panel)
 {
     private const GuideIdType Guide = GuideIdType.LimitedCollect;
     private const int GreetingStep = 0;
-    private const float DialogHeight = 200;
-
-    private static Vector3 DialogPlace => new(0, -30, 0);
 
     private static List<LimitedCollectTaskMsgData> Targets => LimitedCollectManager.Instance.GetTaskList();
 
@@ -32,9 +29,13 @@ internal sealed class LimitedCollectGuide(LimitedCollectPanel panel)
     }
 
     private static void Show(int step, SceneObject target, string message, Action next) =>
-        GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.FIRST, Guide, step, next, target, DialogPlace, Vector3.Zero, message,
-            dialogHeigh: DialogHeight, isHideHand: step == GreetingStep);
+        GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(Guide, step, message, next) with
+        {
+            Target = target,
+            DialogPosition = new(0, -30, 0),
+            HidesHand = step == GreetingStep,
+            CompletesOnAnyTouch = step == GreetingStep,
+        });
 
     private void ShowBuff()
     {

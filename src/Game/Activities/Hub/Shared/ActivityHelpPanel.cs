@@ -48,7 +48,12 @@ public sealed class ActivityHelpPanel : DataPanelBase
         guide is GuideIdType.TravelDiary or GuideIdType.GraffitiChamber or GuideIdType.CharacterLottery or GuideIdType.WorkShop
             or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar;
 
-    private void ShowGuideStep(GuideIdType guide) => GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
-        GameState.GuideForcePanel, UIGroup.SECOND, guide, RulesStep, null, Frame, new Vector3(0, -300, 0), Vector3.Zero,
-        msg: Texts.Get(TextId.RulesGuide), dialogHeigh: 200, isPlayAniMes: true, isOpenHeadImage: true, isHideHand: true);
+    private void ShowGuideStep(GuideIdType guide) =>
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, RulesStep, Texts.Get(TextId.RulesGuide), null) with
+        {
+            Target = Frame,
+            DialogPosition = new(0, -300, 0),
+            HidesHand = true,
+            CompletesOnAnyTouch = true,
+        });
 }

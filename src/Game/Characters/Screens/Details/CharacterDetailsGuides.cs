@@ -13,7 +13,6 @@ namespace Brenvale.Game.Characters;
 internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
 {
     private const string KnowledgeModule = GuideMooduleKeys.KnowledgeAndStarRoad;
-    private const float DialogHeight = 200;
 
     public AchievementFromScene m_fromScene = AchievementFromScene.NONE;
 
@@ -70,14 +69,24 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
     public void ShowPetGuide()
     {
         var button = screen.PetBtnObj.Owner;
-        Guides.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.SECOND, GuideIdType.Pet, 0, () => Point(GuideIdType.Pet, 1, button, OpenPet, dialogY: -200), screen.GuideImg,
-            new Vector3(0, 50, 0), HandAt(button), Texts.Get(TextId.CharacterHasPet), dialogHeigh: DialogHeight, isHideHand: true);
+        var introduction = GuideStep.Spoken(
+            GuideIdType.Pet, 0, Texts.Get(TextId.CharacterHasPet), () => Point(GuideIdType.Pet, 1, button, OpenPet, dialogY: -200));
+        GuideMgr.Instance.Show(UIGroup.SECOND, introduction with
+        {
+            Target = screen.GuideImg,
+            DialogPosition = new(0, 50, 0),
+            HidesHand = true,
+            CompletesOnAnyTouch = true,
+        });
     }
 
     private static void Point(GuideIdType guide, int step, SceneObject target, Action onClick, string message = "", float dialogY = -30) =>
-        Guides.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.SECOND, guide, step, onClick, target, new Vector3(0, dialogY, 0), HandAt(target), message, dialogHeigh: DialogHeight);
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, step, message, onClick) with
+        {
+            Target = target,
+            DialogPosition = new(0, dialogY, 0),
+            HandPosition = HandAt(target),
+        });
 
     private static void ShowKnowledgeStep(int step, Vector3 hand, string message, SceneObject mask, Action onClick)
     {

@@ -116,9 +116,12 @@ public sealed class AchievementCharactorItem : Component
             SecondWorldManager.Instance.ShowCharacterUpgradeGuideOnSecondWorld(
                 UpgradeGuideStep, CharacterDetailsGuides.HandAt(Owner), false, Owner, FinishUpgradeGuide);
         else
-            GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-                GameState.GuideForcePanel, UIGroup.FIRST, UnlockGuide, 1, HandleOpenEvent, Owner, Vector3.Zero,
-                Texts.Get(TextId.GuideOpenCard), isForceAllStep: true, isOpenHeadImage: true);
+            GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(UnlockGuide, 1, HandleOpenEvent)
+            {
+                Target = Owner,
+                Message = Texts.Get(TextId.GuideOpenCard),
+                ShowsHead = true,
+            });
     }
 
     private void FinishUpgradeGuide()

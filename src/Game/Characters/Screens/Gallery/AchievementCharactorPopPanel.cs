@@ -70,11 +70,14 @@ public sealed class AchievementCharactorPopPanel : CharacterDialog
         m_charactorTipDesc.Text = Texts.Get(status is { IsEnded: false, TipId: > 0 } ? status.TipId : TextId.CharacterComesFrom, source);
     }
 
-    private static Vector3 BelowDialog => new(0, -400, 0);
-
-    private void ShowGuide() => GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-        GameState.GuideForcePanel, UIGroup.SECOND, GuideMooduleKeys.ExchangeCharactor, 2, OnGuideHandClick, m_unLockBtn,
-        BelowDialog, Texts.Get(TextId.GuideUnlockCharacter), isForceAllStep: true, isOpenHeadImage: true);
+    private void ShowGuide() =>
+        GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideMooduleKeys.ExchangeCharactor, 2, OnGuideHandClick)
+        {
+            Target = m_unLockBtn,
+            Message = Texts.Get(TextId.GuideUnlockCharacter),
+            DialogPosition = new(0, -400, 0),
+            ShowsHead = true,
+        });
 
     private void OnGuideHandClick()
     {

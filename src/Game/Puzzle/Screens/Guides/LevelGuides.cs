@@ -144,9 +144,14 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     {
         if (!target.IsActive) return;
         var hand = isHideHand ? Vector2.Zero : GetScreenPostionFromUI.GetSreenPosition(target, Rect!.Canvas!);
-        var panel = Tutorial.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, UIGroup.FIRST, dueGuide, step, OnTapped, target, new Vector3(0, -30, 0), new Vector3(hand, 0),
-            Texts.Get(text), isHideHand: isHideHand, dialogHeigh: DialogHeight, isPlayAniMes: true, isOpenHeadImage: true);
+        var panel = GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(dueGuide, step, Texts.Get(text), OnTapped) with
+        {
+            Target = target,
+            DialogPosition = new(0, -30, 0),
+            HandPosition = new(hand, 0),
+            HidesHand = isHideHand,
+            CompletesOnAnyTouch = isHideHand,
+        });
         if (panel != null) Screen.SetCanCanUpDateTime(false);
 
         void OnTapped()

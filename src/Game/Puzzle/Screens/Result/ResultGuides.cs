@@ -12,10 +12,7 @@ namespace Brenvale.Game.Puzzle;
 internal static class ResultGuides
 {
     private const float Delay = 0.1f;
-    private const float DialogHeight = 200;
     private const int LevelsBeforeReview = 11;
-
-    private static Vector3 DialogOffset => new(0, -30, 0);
 
     public static bool TryShow(PuzzleResultPanel panel)
     {
@@ -45,20 +42,22 @@ internal static class ResultGuides
                 ShowWithRole(guide, home.Owner, home.OnClickSetMainPage, Texts.Get(TextId.GuideSetHome));
                 break;
             case GuideIdType.CorePlayBestTime when panel.showMode.TimeChip.IsActive:
-                GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
-                    GameState.GuideForcePanel, UIGroup.FIRST, guide, 0, null, panel.showMode.TimeChip, DialogOffset,
-                    HandAt(panel.showMode.TimeChip), Texts.Get(TextId.ResultBestTimeGuide), dialogHeigh: DialogHeight,
-                    isOpenHeadImage: true);
+                Show(panel.showMode.TimeChip, GuideStep.Spoken(guide, 0, Texts.Get(TextId.ResultBestTimeGuide), null));
                 break;
         }
     }
 
     private static void ShowWithRole(GuideIdType guide, SceneObject target, Action onTap, string message)
     {
-        if (!target.IsActive) return;
-        GuideHelper.Instance.ShowNewGuideWithRole_ForceInUI(
-            UIGroup.FIRST, guide, 0, onTap, target, DialogOffset, HandAt(target), message, dialogHeigh: DialogHeight);
+        if (target.IsActive) Show(target, GuideStep.Spoken(guide, 0, message, onTap));
     }
+
+    private static void Show(SceneObject target, GuideStep step) => GuideMgr.Instance.Show(UIGroup.FIRST, step with
+    {
+        Target = target,
+        DialogPosition = new(0, -30, 0),
+        HandPosition = HandAt(target),
+    });
 
     private static Vector3 HandAt(SceneObject target) =>
         new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);

@@ -51,9 +51,13 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
         if (!OneClickStitchingBt.ActiveSelf || Data.GetIsFinishedGuide() || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel))
             return;
         GuideMgr.Instance.ForceFinishModule(GuideModule, false);
-        var panel = GuideMgr.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForceOneClickStitchingPanel, UIGroup.FIRST, GuideModule, 0, OnGuideTapped, OneClickStitchingBt, Vector3.Zero,
-            Vector3.Zero, Texts.Get(TextId.StitchingGuide, Ratio), isOpenHeadImage: true);
+        var step = new GuideStep(GuideModule, 0, OnGuideTapped)
+        {
+            Target = OneClickStitchingBt,
+            Message = Texts.Get(TextId.StitchingGuide, Ratio),
+            ShowsHead = true,
+        };
+        var panel = GuideMgr.Instance.Show(GameState.GuideForceOneClickStitchingPanel, UIGroup.FIRST, step);
         if (panel != null) Screen.SetCameraRefersToEnlarge(false);
     }
 

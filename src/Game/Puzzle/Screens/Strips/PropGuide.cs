@@ -10,7 +10,9 @@ namespace Brenvale.Game.Puzzle;
 internal static class PropGuide
 {
     public static void Show(GuideIdType guide, SceneObject button, int message, Action onClose) =>
-        GuideHelper.Instance.ShowCostumeGuide_ForceInUI(
-            GameState.GuideForcePanel, UIGroup.FIRST, guide, 1, onClose, button, new Vector3(0, -30, 0), Vector3.Zero, Texts.Get(message),
-            dialogHeigh: 200, isPlayAniMes: true, isOpenHeadImage: true);
+        GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(guide, 1, Texts.Get(message), onClose) with
+        {
+            Target = button,
+            DialogPosition = new(0, -30, 0),
+        });
 }
