@@ -3,6 +3,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Server;
+using Brenvale.Storage;
 
 namespace Brenvale.Desktop;
 
@@ -12,6 +13,9 @@ public sealed class LocalServer : AppPart
     private readonly ReservedPort reserved = new();
     private Task<GameServer>? server;
     private int? port;
+
+    /// <summary>Whether somebody has logged in on this device before.</summary>
+    private static bool KnowsAccount => UserDataManager.Instance.GetUserId() != "";
 
     /// <summary>Rules in place of the installed ones, from the next start on.</summary>
     public string? RuleFolder { get; set; }
@@ -31,6 +35,7 @@ public sealed class LocalServer : AppPart
             Port = port ?? reserved.Number,
             Clock = new AppTime(App.Clock),
             Seed = App.Options.Seed,
+            NewDevice = KnowsAccount ? null : App.Get<Device>().Id,
             TestIdentities = testAccounts,
             SendTextMessage = (_, text) => mainThread.Post(() => Show(text)),
             Log = App.Log.Warning,
@@ -48,7 +53,7 @@ public sealed class LocalServer : AppPart
         var running = server!.GetAwaiter().GetResult();
         port = running.Address.Port;
         App.Get<ServerHosts>().UseForAll(running.Address);
-        if (running.Recovery != DataRecovery.None) TellAfterLogin(running.Recovery);
+        if (DescribeLoss(running) is { } text) TellAfterLogin(text);
     }
 
     /// <summary>Ends the server; started again, it answers at the same place.</summary>
@@ -84,17 +89,26 @@ public sealed class LocalServer : AppPart
         }
     }
 
+    /// <summary>The text that tells the player what happened to the saved game; null when it is as it was left.</summary>
+    private static int? DescribeLoss(GameServer server) => server.Recovery switch
+    {
+        DataRecovery.RestoredBackup => TextId.SaveRestored,
+        DataRecovery.StartedEmpty => TextId.SaveLost,
+        DataRecovery.Created when KnowsAccount => TextId.SaveMissing,
+        _ when server.HasReplacedDevice => TextId.SaveFound,
+        _ => null,
+    };
+
     /// <summary>Before the login the questions of the start would replace the dialog.</summary>
-    private static void TellAfterLogin(DataRecovery recovery)
+    private static void TellAfterLogin(int text)
     {
         UserDataManager.LoadDataComplate += Tell;
 
         void Tell(bool isLoaded)
         {
             UserDataManager.LoadDataComplate -= Tell;
-            var text = Texts.Get(recovery == DataRecovery.RestoredBackup ? TextId.SaveRestored : TextId.SaveLost);
             UIManager.Instance.ShowCommonDialogOnLogin(
-                CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.THIRD, lockState: true);
+                CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(text), group: UIGroup.THIRD, lockState: true);
         }
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Net;
+using Brenvale.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -31,6 +32,9 @@ public sealed class GameServer : IDisposable
 
     /// <summary>What had to be done about a damaged database; the player should be told.</summary>
     public DataRecovery Recovery => desk.Recovery;
+
+    /// <summary>Whether <see cref="GameServerOptions.NewDevice"/> has taken over the accounts of a lost device.</summary>
+    public bool HasReplacedDevice => desk.HasReplacedDevice;
 
     /// <summary>Starts a server; it answers when the call returns.</summary>
     public static GameServer Start(GameServerOptions options)

@@ -1,3 +1,5 @@
+using Brenvale.Storage;
+
 namespace Brenvale.Server.Tests;
 
 public sealed class DamageTests : ServerTest

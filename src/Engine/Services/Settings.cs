@@ -67,7 +67,7 @@ public sealed class Settings : AppPart
 
     protected override void OnStart()
     {
-        file = new SettingsFile(Path.Combine(App.Files.Data, "settings.db"), App.Log);
+        file = new SettingsFile(App.Files.Data, App.Log);
         foreach (var (key, value) in file.Read()) values[key] = value;
         App.Each(FramePhase.End, SaveSometimes);
     }

@@ -1,43 +1,35 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
+using Brenvale.Storage;
 using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Engine;
 
-/// <summary>The settings on the disk. One thread of its own writes; each batch is one transaction.</summary>
+/// <summary>The settings on the disk, with a last good copy. One thread of its own writes; each batch is one transaction.</summary>
 internal sealed class SettingsFile : IDisposable
 {
-    private const int Damaged = 11;
-    private const int NoDatabase = 26;
-    private readonly BlockingCollection<(Dictionary<string, string?> Changes, bool IsSynced, TaskCompletionSource Done)> batches = [];
-    private readonly string path;
-    private readonly LogBuffer log;
-    private readonly Thread writer;
-    private SqliteConnection connection;
+    private static readonly TimeSpan backupInterval = TimeSpan.FromMinutes(2);
 
-    public SettingsFile(string path, LogBuffer log)
+    private readonly BlockingCollection<(Dictionary<string, string?> Changes, bool IsSynced, TaskCompletionSource Done)> batches = [];
+    private readonly LogBuffer log;
+    private readonly DatabaseFiles files;
+    private readonly SqliteConnection connection;
+    private readonly Thread writer;
+    private readonly Stopwatch sinceBackup = Stopwatch.StartNew();
+    private bool isBackupStale;
+
+    public SettingsFile(string folder, LogBuffer log)
     {
-        (this.path, this.log) = (path, log);
-        connection = OpenOrReplace();
+        this.log = log;
+        files = new DatabaseFiles(folder, "settings", log.Error);
+        connection = Open();
         writer = new Thread(WriteBatches) { IsBackground = true, Name = "settings" };
     }
 
     public List<KeyValuePair<string, string>> Read()
     {
-        var values = new List<KeyValuePair<string, string>>();
-        try
-        {
-            ReadRows(values);
-        }
-        catch (SqliteException error)
-        {
-            // What was read before the damage is kept, in a fresh file.
-            log.Error($"Settings are damaged; {values.Count} values were saved: {error.Message}");
-            connection.Dispose();
-            SetAside();
-            connection = Open(path);
-            Store(values.ToDictionary(pair => pair.Key, pair => (string?)pair.Value));
-        }
-
+        var values = connection.Rows(
+            "SELECT key, value FROM settings", row => new KeyValuePair<string, string>(row.GetString(0), row.GetString(1)));
         writer.Start();
         return values;
     }
@@ -55,23 +47,19 @@ internal sealed class SettingsFile : IDisposable
     {
         batches.CompleteAdding();
         if (writer.IsAlive) writer.Join();
-        connection.Dispose();
+        if (isBackupStale) BackUp();
+        files.Close(connection);
         batches.Dispose();
     }
 
-    private SqliteConnection OpenOrReplace()
+    private SqliteConnection Open()
     {
         try
         {
-            return Open(path);
+            files.Recover();
+            return Open(files.Main);
         }
-        catch (SqliteException error) when (error.SqliteErrorCode is Damaged or NoDatabase)
-        {
-            log.Error($"Settings can't be read and start afresh: {error.Message}");
-            SetAside();
-            return Open(path);
-        }
-        catch (SqliteException error)
+        catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException)
         {
             // On a full disk, say, the file is as good as ever: the next run may read it again.
             log.Error($"Settings can't be opened; this run forgets its own: {error.Message}");
@@ -81,15 +69,14 @@ internal sealed class SettingsFile : IDisposable
 
     private static SqliteConnection Open(string place)
     {
-        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = place, Pooling = false }.ToString());
+        var opened = DatabaseFiles.Connect(place);
         try
         {
             opened.Open();
-            using var command = opened.CreateCommand();
-            command.CommandText =
-                "PRAGMA journal_mode=WAL; PRAGMA synchronous=FULL; "
-                + "CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value TEXT NOT NULL)";
-            command.ExecuteNonQuery();
+            opened.Scalar("PRAGMA journal_mode=WAL");
+            opened.Scalar("PRAGMA synchronous=FULL");
+            DatabaseChecksum.Clear(opened);
+            opened.Scalar("CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value TEXT NOT NULL)");
             return opened;
         }
         catch
@@ -97,21 +84,6 @@ internal sealed class SettingsFile : IDisposable
             opened.Dispose();
             throw;
         }
-    }
-
-    private void ReadRows(List<KeyValuePair<string, string>> values)
-    {
-        using var command = connection.CreateCommand();
-        command.CommandText = "SELECT key, value FROM settings";
-        using var rows = command.ExecuteReader();
-        while (rows.Read()) values.Add(new(rows.GetString(0), rows.GetString(1)));
-    }
-
-    private void SetAside()
-    {
-        File.Move(path, path + ".damaged", overwrite: true);
-        File.Delete(path + "-wal");
-        File.Delete(path + "-shm");
     }
 
     private void WriteBatches()
@@ -123,9 +95,10 @@ internal sealed class SettingsFile : IDisposable
             foreach (var (key, value) in changes) unwritten[key] = value;
             try
             {
-                SetSyncing(isSynced);
+                connection.Scalar(isSynced ? "PRAGMA synchronous=FULL" : "PRAGMA synchronous=NORMAL");
                 Store(unwritten);
                 unwritten.Clear();
+                isBackupStale = true;
             }
             catch (SqliteException error)
             {
@@ -133,14 +106,15 @@ internal sealed class SettingsFile : IDisposable
             }
 
             done.SetResult();
+            if (isBackupStale && sinceBackup.Elapsed >= backupInterval) BackUp();
         }
     }
 
-    private void SetSyncing(bool isSynced)
+    private void BackUp()
     {
-        using var command = connection.CreateCommand();
-        command.CommandText = isSynced ? "PRAGMA synchronous=FULL" : "PRAGMA synchronous=NORMAL";
-        command.ExecuteNonQuery();
+        files.BackUp(connection);
+        isBackupStale = false;
+        sinceBackup.Restart();
     }
 
     private void Store(Dictionary<string, string?> changes)

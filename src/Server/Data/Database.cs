@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Brenvale.Storage;
 using Microsoft.Data.Sqlite;
 
 namespace Brenvale.Server;
@@ -32,7 +33,7 @@ internal sealed class Database : IDisposable
     /// <summary>Opens the database of a folder, checked and with the newest schema; a new one when there is none.</summary>
     public static Database Open(string folder, Action<string> log)
     {
-        var data = new Database(new DatabaseFiles(folder, log));
+        var data = new Database(new DatabaseFiles(folder, "server", log));
         try
         {
             data.connection.Open();

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Brenvale.Protocol;
+using Brenvale.Storage;
 using Microsoft.AspNetCore.Http;
 
 namespace Brenvale.Server;
@@ -24,9 +25,12 @@ internal sealed class RequestDesk : IDisposable
         random = options.Seed is { } seed ? new Random(seed) : new Random();
         data = Database.Open(options.DataFolder, options.Log);
         ReplyCache.Forget(data, options.Clock.GetUtcNow());
+        HasReplacedDevice = options.NewDevice is { } device && DeviceReplacement.Run(data, device);
     }
 
     public DataRecovery Recovery => data.Recovery;
+
+    public bool HasReplacedDevice { get; }
 
     public async Task Serve(HttpContext http)
     {

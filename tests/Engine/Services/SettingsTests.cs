@@ -42,6 +42,29 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(1, next.Get<Settings>().GetInt("a"));
     }
 
+    [Theory]
+    [InlineData("cut")]
+    [InlineData("one letter")]
+    [InlineData("deleted")]
+    public void ADamagedFileGivesWayToTheLastGoodCopy(string damage)
+    {
+        var file = Path.Combine(folder, "settings.db");
+        using (var app = Start())
+        {
+            for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
+            app.Get<Settings>().Set("a", 1);
+        }
+
+        var bytes = File.ReadAllBytes(file);
+        if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level7"u8)] ^= 1;
+        File.WriteAllBytes(file, damage == "cut" ? bytes[..^1000] : bytes);
+        if (damage == "deleted") File.Delete(file);
+
+        using var next = Start();
+        Assert.Equal((1, "done"), (next.Get<Settings>().GetInt("a"), next.Get<Settings>().GetText("level499")));
+        Assert.Single(next.Log.Lines);
+    }
+
     [Fact]
     public void AGameThatIsPutAwayHasSavedEverything()
     {

@@ -3,7 +3,9 @@ using System.Globalization;
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Microsoft.Data.Sqlite;
 
@@ -50,6 +52,28 @@ public sealed class HostTests
 
         var dialog = UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.Get<CommonDialog>()!;
         Assert.Equal(Texts.Get(TextId.SaveRestored), dialog.bodyInfoText.Text);
+    }
+
+    /// <summary>The player either gets the saved game back or learns that it is gone.</summary>
+    [Theory]
+    [InlineData("server", TextId.SaveMissing, false)]
+    [InlineData("settings.db settings.backup.db device-id", TextId.SaveFound, true)]
+    public void ANewGameNeverBeginsWithoutAWord(string lost, int text, bool isKept)
+    {
+        using var game = new TestGame(PlayerStage.Rich, app => app.Get<DesktopKits>().Consent = true);
+        var coins = PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+        game.Restart(whileClosed: data =>
+        {
+            foreach (var name in lost.Split(' '))
+            {
+                var path = Path.Combine(data, name);
+                if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+                else File.Delete(path);
+            }
+        });
+
+        Assert.Equal(Texts.Get(text), game.Hand.Sight.Find("CommonDialog").Get<CommonDialog>()!.bodyInfoText.Text);
+        Assert.Equal(isKept, PlayerDataManager.Instance.GetGoods(GoodsType.Coin) == coins);
     }
 
     [Fact]

@@ -90,6 +90,15 @@ public sealed class BundleDownloadTests : IDisposable
         Assert.NotNull(AssetBundleManager.Instance.LoadAssetBundleFromLocalFile("levelwindmill"));
     }
 
+    [Fact]
+    public void ADamagedInstalledBundleIsRefused()
+    {
+        var entry = AssetProvider.Instance.BundleStorage.Find("levelwindmill")!;
+        DatabaseAssetBundle.DeleteBundle(entry.Name);
+        entry.CRC ^= 1;
+        Assert.Null(AssetBundleManager.Instance.LoadAssetBundleFromLocalFile(entry.Name));
+    }
+
     [Theory]
     [InlineData("unlisted")]
     [InlineData("../settings.db")]

@@ -37,6 +37,31 @@ public sealed class SaveQueueTests
     }
 
     [Theory]
+    [InlineData("deleted", 3)]
+    [InlineData("cut at a line's end", 1)]
+    [InlineData("untouched", 0)]
+    public void ChangesThatWereLostOnTheDiskAreReported(string damage, int lost)
+    {
+        var folder = Directory.CreateTempSubdirectory("queue-").FullName;
+        var (session, warnings) = (new AccountSession(7, "token"), new List<string>());
+        using (var queue = new SaveQueue(folder, Assert.Fail))
+        {
+            queue.Add(session, new SaveChange("sent", "1"));
+            queue.Remove(queue.Take().Single());
+            foreach (var key in new[] { "a", "b", "c" }) queue.Add(session, new SaveChange(key, "1"));
+        }
+
+        var file = Directory.GetFiles(folder, "*.changes").Single();
+        if (damage == "deleted") File.Delete(file);
+        if (damage == "cut at a line's end") File.WriteAllLines(file, File.ReadAllLines(file)[..^1]);
+        using (var queue = new SaveQueue(folder, warnings.Add)) Assert.Equal(3 - lost, queue.Take().Sum(batch => batch.Changes.Count));
+        new SaveQueue(folder, warnings.Add).Dispose();
+
+        Assert.Equal(lost == 0 ? [] : [$"{lost} changes of the cloud save were lost before the server had them."], warnings);
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
     [InlineData("{", "?", "b c")]
     [InlineData("token", "taken", "a b c")]
     public void DamageInTheFirstLineCostsNoOtherChange(string intact, string damaged, string expected)

@@ -84,14 +84,20 @@ public sealed class AssetBundleManager : AppPart
 
     private static byte[]? ReadLocal(BundleEntry entry)
     {
-        if (Provider.UseSimulatedPath) return DatabaseAssetBundle.Read(BuiltInBundles.FileOf(entry.Name));
+        if (Provider.UseSimulatedPath) return ReadSound(entry, BuiltInBundles.FileOf(entry.Name));
+        if (ReadSound(entry, DatabaseAssetBundle.GetPathAssetBundle(entry.Name)) is { } bytes) return bytes;
 
-        var file = DatabaseAssetBundle.GetPathAssetBundle(entry.Name);
-        var bytes = DatabaseAssetBundle.Read(file);
-        if (bytes is not null && Crc32.Of(bytes) == entry.CRC) return bytes;
-        if (bytes is not null) Log.Warning("_______Failed to load " + file);
         DatabaseAssetBundle.DeleteBundle(entry.Name);
-        return entry.IsInBuild ? DatabaseAssetBundle.Read(BuiltInBundles.FileOf(entry.Name)) : null;
+        return entry.IsInBuild ? ReadSound(entry, BuiltInBundles.FileOf(entry.Name)) : null;
+    }
+
+    private static byte[]? ReadSound(BundleEntry entry, string file)
+    {
+        var bytes = DatabaseAssetBundle.Read(file);
+        if (bytes is null || Crc32.Of(bytes) == entry.CRC) return bytes;
+
+        Log.Warning("_______Failed to load " + file);
+        return null;
     }
 
     /// <summary>Joins the download of that bundle if there is one.</summary>

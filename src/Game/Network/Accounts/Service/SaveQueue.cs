@@ -8,7 +8,7 @@ namespace Brenvale.Game.Network;
 /// <summary>
 /// Changes of the cloud save on their way to the server. They stay on the disk until it has them, so neither a lost connection
 /// nor a killed game costs one. A file is a batch of one login. Every line holds a change and that login, so a damaged
-/// line costs no other.
+/// line costs no other. The number of waiting lines stands in a file of its own, which shows when some are missing.
 /// </summary>
 /// <remarks>Any thread may add; all else is for one thread alone.</remarks>
 internal sealed class SaveQueue : IDisposable
@@ -20,6 +20,7 @@ internal sealed class SaveQueue : IDisposable
     private readonly DirectoryInfo folder;
     private readonly Action<string> warn;
     private readonly MemoryStream unwritten = new();
+    private readonly CountFile waiting;
     private AccountSession? unwrittenOwner;
     private FileStream? open;
     private AccountSession? owner;
@@ -30,6 +31,10 @@ internal sealed class SaveQueue : IDisposable
         this.warn = warn;
         folder = Directory.CreateDirectory(path);
         _ = int.TryParse(Path.GetFileNameWithoutExtension(Files().LastOrDefault()?.Name), CultureInfo.InvariantCulture, out number);
+        waiting = new CountFile(Path.Combine(folder.FullName, "waiting"));
+        var lost = waiting.Value - Files().Sum(CountLines);
+        if (lost > 0) warn($"{lost} changes of the cloud save were lost before the server had them.");
+        waiting.Value -= lost;
     }
 
     /// <summary>While this is set, changes wait in memory for <see cref="Flush"/>.</summary>
@@ -62,13 +67,19 @@ internal sealed class SaveQueue : IDisposable
             if (lines.Length == 0) return;
             if (open is null || owner != unwrittenOwner || open.Length + lines.Length > LargestFile) Begin(unwrittenOwner!);
             open!.Write(lines);
+            waiting.Value += lines.AsSpan().Count((byte)'\n');
         }
     }
 
     /// <summary>The batches in the order in which they have to arrive; later changes begin a new one.</summary>
     public IEnumerable<SaveBatch> Take() => Close().Select(Read);
 
-    public void Remove(SaveBatch batch) => File.Delete(batch.File);
+    public void Remove(SaveBatch batch)
+    {
+        // Counted first: a kill in between leaves more than is expected, never less.
+        lock (gate) waiting.Value -= CountLines(new FileInfo(batch.File));
+        File.Delete(batch.File);
+    }
 
     public void Clear()
     {
@@ -80,9 +91,11 @@ internal sealed class SaveQueue : IDisposable
         lock (gate)
         {
             open?.Dispose();
-            open = null;
+            waiting.Dispose();
         }
     }
+
+    private static int CountLines(FileInfo file) => File.ReadLines(file.FullName).Count();
 
     private static byte[] ToLine(Entry entry) => [.. WireJson.Write(entry), (byte)'\n'];
 
@@ -115,7 +128,8 @@ internal sealed class SaveQueue : IDisposable
     {
         lock (gate)
         {
-            Dispose();
+            open?.Dispose();
+            open = null;
             return [.. Files()];
         }
     }

@@ -1,18 +1,19 @@
 using System.Data;
 using Microsoft.Data.Sqlite;
 
-namespace Brenvale.Server;
+namespace Brenvale.Storage;
 
-/// <summary>The database file and its last good copy. A damaged file is moved into the folder "damaged", never deleted.</summary>
-internal sealed class DatabaseFiles(string folder, Action<string> log)
+/// <summary>A database file and its last good copy. A damaged file is moved into the folder "damaged", never deleted.</summary>
+/// <param name="name">The file's name without its extension.</param>
+internal sealed class DatabaseFiles(string folder, string name, Action<string> log)
 {
     private const int GenericError = 1;
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
-    public string Main { get; } = Path.Combine(folder, "server.db");
+    public string Main { get; } = Path.Combine(folder, name + ".db");
 
-    private string Backup => Path.Combine(folder, "server.backup.db");
+    private string Backup => Path.Combine(folder, name + ".backup.db");
 
     public static SqliteConnection Connect(string file) =>
         new(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ConnectionString);
@@ -24,7 +25,7 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
         var hasBackup = File.Exists(Backup);
 
         // Without a backup, a missing or blank file is a first start, or one that was killed before it had made its tables.
-        if (IsSound(Main, mayBeBlank: !hasBackup)) return DataRecovery.None;
+        if (IsSound(Main, mayBeBlank: !hasBackup)) return IsBlank(Main) ? DataRecovery.Created : DataRecovery.None;
 
         var aside = NewDamagedFolder();
         foreach (var file in new[] { Main + "-wal", Main + "-shm", Main }) MoveInto(aside, file);
@@ -32,12 +33,12 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
         {
             File.Copy(Backup, Main + ".new", overwrite: true);
             Replace(Main, Main + ".new");
-            log($"The database was damaged or missing; the last good copy is in use. What was found is in {aside}.");
+            log($"{name}.db was damaged or missing; the last good copy is in use. What was found is in {aside}.");
             return DataRecovery.RestoredBackup;
         }
 
         MoveInto(aside, Backup);
-        log($"The database was damaged and there is no good copy; a new one is in use. What was found is in {aside}.");
+        log($"{name}.db was damaged and there is no good copy; a new one is in use. What was found is in {aside}.");
         return DataRecovery.StartedEmpty;
     }
 
@@ -64,7 +65,7 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
         }
         catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
         {
-            log($"No backup could be made: {problem.Message}");
+            log($"No backup of {name}.db could be made: {problem.Message}");
         }
     }
 
@@ -77,7 +78,7 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
         }
         catch (SqliteException problem)
         {
-            log($"No checksum could be written: {problem.Message}");
+            log($"No checksum of {name}.db could be written: {problem.Message}");
         }
 
         connection.Dispose();
@@ -85,7 +86,7 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
 
     private static bool IsSound(string file, bool mayBeBlank)
     {
-        if (!File.Exists(file) || new FileInfo(file).Length == 0) return mayBeBlank;
+        if (IsBlank(file)) return mayBeBlank;
         try
         {
             using var connection = Connect(file);
@@ -98,6 +99,8 @@ internal sealed class DatabaseFiles(string folder, Action<string> log)
             return false;
         }
     }
+
+    private static bool IsBlank(string file) => !File.Exists(file) || new FileInfo(file).Length == 0;
 
     private static bool PassesCheck(SqliteConnection connection) => connection.Scalar("PRAGMA integrity_check(1)") is "ok";
 

@@ -1,6 +1,6 @@
 using Microsoft.Data.Sqlite;
 
-namespace Brenvale.Server;
+namespace Brenvale.Storage;
 
 /// <summary>Statements without parameters, for checking and copying database files.</summary>
 internal static class SqliteQueries

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Microsoft.Data.Sqlite;
 
-namespace Brenvale.Server;
+namespace Brenvale.Storage;
 
 /// <summary>
 /// A checksum of all stored values, which SQLite's own check does not look at. It stands in the file's header while nobody writes to
