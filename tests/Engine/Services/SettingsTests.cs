@@ -56,7 +56,7 @@ public sealed class SettingsTests : IDisposable
         }
 
         var bytes = File.ReadAllBytes(file);
-        if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level7"u8)] ^= 1;
+        if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level499done"u8) + 9] ^= 1;
         File.WriteAllBytes(file, damage == "cut" ? bytes[..^1000] : bytes);
         if (damage == "deleted") File.Delete(file);
 
