@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Takes a reward of the last result.</summary>
-public class ReqGetLevelReward
+public class ReqGetLevelReward : IAdTicketRequest
 {
     public int cityId;
     public int levelId;
@@ -11,5 +11,5 @@ public class ReqGetLevelReward
     public int isVip;
 
     /// <summary>1 when an ad ticket replaces the video.</summary>
-    public int costAds;
+    public int costAds { get; set; }
 }

@@ -1,7 +1,7 @@
 namespace Brenvale.Protocol;
 
 /// <summary>Spins a wheel.</summary>
-public class ReqTurntableDataReceive
+public class ReqTurntableDataReceive : IAdTicketRequest
 {
     /// <summary>1 for a spin that a video pays, otherwise 0.</summary>
     public int type;
@@ -10,7 +10,7 @@ public class ReqTurntableDataReceive
     public int levelId;
 
     /// <summary>1 when an ad ticket replaced the video.</summary>
-    public int costAds;
+    public int costAds { get; set; }
 
     /// <summary>1 for the second world's wheel, 2 for that of the dice board.</summary>
     public int turnTableType;
