@@ -8,12 +8,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Starting, finishing, replaying and leaving a level.</summary>
 public sealed partial class PuzzleManager
 {
-    public void Init()
-    {
-        OnClimbTowerWatchVideoBegin += Progress.Tower.OnVideoBegin;
-        OnClimbTowerPropsBuyBegin += Progress.Tower.OnPurchaseBegin;
-    }
-
     public void DestroyCallBack() => Loading.StopListening();
 
     /// <summary>Chooses the level for a later <see cref="StartPuzzle"/> without a name.</summary>
@@ -78,6 +72,19 @@ public sealed partial class PuzzleManager
     public float GetCurrentCountdownTime() => _currentActivityTimeCount;
 
     public void SetPieces(int ipieces) => pieceNum = ipieces;
+
+    public void SetLeftPieces(int left) => currentPuzzleLeftPieceNum = left;
+
+    /// <summary>Notes that the level was built faster than ever; the result screen takes the note back.</summary>
+    public void SetNewRecord(bool isNew) => _currentLevelTimeNewRecord = isNew;
+
+    /// <summary>Says what the result screen has to pay for this finish.</summary>
+    public void SetReward(int coins, bool isNeeded) => (initCoinNum, IsNeedReward) = (coins, isNeeded);
+
+    /// <summary>The kit's detail screen goes on with the guide that has led into its level.</summary>
+    public void SetKitInfoFromGuide(bool isFromGuide) => isKitInfoFromGuide = isFromGuide;
+
+    public void SetKitGuideType(GuideIdType guide) => kitGuideType = guide;
 
     public void SetPuzzleTime(bool isStart)
     {

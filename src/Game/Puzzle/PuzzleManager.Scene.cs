@@ -15,7 +15,6 @@ public sealed partial class PuzzleManager
     {
         pzCofig = puzzleConfig;
         setCameraControl(puzzleConfig.currentCameraController);
-        onPuzzleCameraInited.Raise();
     }
 
     public PuzzleCofig? GetPuzzleCfg() => pzCofig;

@@ -8,81 +8,12 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>
-/// The level that is being played. This file holds its state; the operations hand their work to the small classes in Play/.
+/// The level that is being played. This file holds its state, which only the manager changes: its operations are the nested classes
+/// in Play/.
 /// </summary>
 public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 {
     public const int NoPieceCount = -1;
-
-    /// <summary>None while no level is open.</summary>
-    public PuzzleName currentLevel;
-
-    /// <summary>The level that was last chosen with <see cref="SetCurrentPuzzleName"/>.</summary>
-    public PuzzleName lastLevel;
-
-    /// <summary>From the start of a level until it is left or replayed.</summary>
-    public bool isEnterBattle;
-
-    /// <summary>The level opened finished, or has just been finished.</summary>
-    public bool isFinishPuzzle;
-    public bool isKitPuzzle;
-
-    /// <summary>The last level was started from the detail screen of its kit.</summary>
-    public bool isFromKitInfo { get; internal set; }
-    public bool isKitInfoFromGuide;
-    public GuideIdType kitGuideType;
-    public bool isReplay;
-    public bool isReplayThisLevel;
-    public GameState PuzzleUIGameState = GameState.BattleUI;
-    public int musicRandomValue;
-
-    // The scene.
-    public PuzzleCofig? pzCofig;
-    public SLCameraControl? cameraControl;
-    public Camera? currentCamera;
-    public Direction currentDirect;
-
-    /// <summary>The slot under the held piece, if it is the piece's own.</summary>
-    public SceneObject? selectObj;
-
-    /// <summary>The slot under the held piece, if it is another piece's.</summary>
-    public SceneObject? selectErrorObj;
-
-    /// <summary>Where the held piece's ray met its slot.</summary>
-    public Vector3 rayPos;
-    public AssembleItem? kitSelectASItemS;
-    public SceneObject? tipsObj;
-
-    // The stages, which the tray calls groups.
-    public int currentPuzzleModeIndex;
-    public int lastPuzzleModeIndex = -1;
-    public string currentPuzzleModeName = "";
-
-    /// <summary>The stage of the piece that the level screen has last taken out of its tray while restoring.</summary>
-    public int currentPuzzleProgressIndex = -1;
-
-    // Counted by the level screen.
-    public int pieceNum;
-    public int currentPuzzleLeftPieceNum;
-    public float _currentActivityTimeCount = -1;
-    public bool _currentLevelTimeNewRecord;
-
-    // Help that was used in this play.
-    public int useTipsNum;
-    public bool isUseAutoFinishProps;
-    public bool isUseOneClickStitching;
-    public bool isAutoFinishLevelFinishedBefore;
-
-    /// <summary>How many pieces the running automatic assembly places, when it goes by count.</summary>
-    public int AutoPieceCount = NoPieceCount;
-
-    // The outcome.
-    public bool isLevelFinishedBefore;
-    public int initCoinNum;
-
-    // Whole seconds since the game started.
-    public int startPuzzleTime;
-    public int lastRewardTime;
 
     public PuzzleManager()
     {
@@ -90,8 +21,93 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
         (Auto, Reports, Shields) = (new(this), new(this), new(this));
     }
 
+    /// <summary>None while no level is open.</summary>
+    public PuzzleName currentLevel { get; private set; }
+
+    /// <summary>The level that was last chosen with <see cref="SetCurrentPuzzleName"/>.</summary>
+    public PuzzleName lastLevel { get; private set; }
+
+    /// <summary>From the start of a level until it is left or replayed.</summary>
+    public bool isEnterBattle { get; private set; }
+
+    /// <summary>The level opened finished, or has just been finished.</summary>
+    public bool isFinishPuzzle { get; private set; }
+
+    public bool isKitPuzzle { get; private set; }
+
+    /// <summary>The last level was started from the detail screen of its kit.</summary>
+    public bool isFromKitInfo { get; private set; }
+
+    public bool isKitInfoFromGuide { get; private set; }
+
+    public GuideIdType kitGuideType { get; private set; }
+
+    public bool isReplay { get; private set; }
+
+    public bool isReplayThisLevel { get; private set; }
+
+    public GameState PuzzleUIGameState { get; private set; } = GameState.BattleUI;
+
+    public int musicRandomValue { get; private set; }
+
+    // The scene.
+    public PuzzleCofig? pzCofig { get; private set; }
+
+    public SLCameraControl? cameraControl { get; private set; }
+
+    public Camera? currentCamera { get; private set; }
+
+    public Direction currentDirect { get; private set; }
+
+    /// <summary>The slot under the held piece, if it is the piece's own.</summary>
+    public SceneObject? selectObj { get; private set; }
+
+    /// <summary>The slot under the held piece, if it is another piece's.</summary>
+    public SceneObject? selectErrorObj { get; private set; }
+
+    /// <summary>Where the held piece's ray met its slot.</summary>
+    public Vector3 rayPos { get; private set; }
+
+    public AssembleItem? kitSelectASItemS { get; private set; }
+
+    // The stages, which the tray calls groups.
+    public int currentPuzzleModeIndex { get; private set; }
+
+    public string currentPuzzleModeName { get; private set; } = "";
+
+    // Counted by the level screen.
+    public int pieceNum { get; private set; }
+
+    public int currentPuzzleLeftPieceNum { get; private set; }
+
+    public float _currentActivityTimeCount { get; private set; } = -1;
+
+    public bool _currentLevelTimeNewRecord { get; private set; }
+
+    // Help that was used in this play.
+    public int useTipsNum { get; private set; }
+
+    public bool isUseAutoFinishProps { get; private set; }
+
+    public bool isUseOneClickStitching { get; private set; }
+
+    public bool isAutoFinishLevelFinishedBefore { get; private set; }
+
+    /// <summary>How many pieces the running automatic assembly places, when it goes by count.</summary>
+    public int AutoPieceCount { get; private set; } = NoPieceCount;
+
+    // The outcome.
+    public bool isLevelFinishedBefore { get; private set; }
+
+    public int initCoinNum { get; private set; }
+
+    // Whole seconds since the game started.
+    public int startPuzzleTime { get; private set; }
+
+    public int lastRewardTime { get; private set; }
+
     /// <summary>How the running level is played. They last until the player is back.</summary>
-    public PlayOptions Options { get; internal set; } = PlayOptions.Ordinary;
+    public PlayOptions Options { get; private set; } = PlayOptions.Ordinary;
 
     public PuzzlePlayMode PuzzlePlayMode => Options.Mode;
 
@@ -102,7 +118,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public bool isPreviewMode => Options.IsPreview;
 
     /// <summary>The last finish earned the coins of a first completion.</summary>
-    public bool IsNeedReward { get; set; }
+    public bool IsNeedReward { get; private set; }
 
     /// <summary>The placed pieces of each stage, in the order of placing.</summary>
     public List<List<PuzzleStepInfo>> puzzleStepListArray { get; } = [];
@@ -160,7 +176,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     internal void ResetPlay()
     {
         (isFinishPuzzle, currentDirect, useTipsNum) = (false, Direction.Direction_Front, 0);
-        (lastPuzzleModeIndex, currentPuzzleModeIndex) = (-1, 0);
+        currentPuzzleModeIndex = 0;
         (selectObj, selectErrorObj, AutoPieceCount) = (null, null, NoPieceCount);
         puzzleStepListArray.Clear();
         Shields.Clear();

@@ -144,7 +144,7 @@ internal static class LevelCost
         foreach (var slot in Play.pzCofig!.assemblyControllerArray.SkipLast(1))
         {
             slot.HandleAssemblePuzzleFinish();
-            screen.SetFinishAssemble(slot.Name);
+            screen.SetFinishAssemble(slot.Name, out _);
         }
 
         screen.HandleSmallPuzzleFinishByProcess();

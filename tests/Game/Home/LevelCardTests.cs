@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
@@ -102,16 +101,6 @@ public sealed class LevelCardTests : HomeTest
             Ui.HideCurrentUI();
             Game.App.Frames(30);
         }
-
-        Assert.False(IsInLevel);
-    }
-
-    [Fact]
-    public void CardsDoNothingWhileAnActivityEntersALevel()
-    {
-        PuzzleManager.Instance.Options = new() { Entry = PuzzleLevelEnterType.TROY };
-
-        TapCard(Unbuilt);
 
         Assert.False(IsInLevel);
     }

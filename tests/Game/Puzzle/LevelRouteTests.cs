@@ -43,7 +43,7 @@ public sealed class LevelRouteTests : IDisposable
         PlayOptions tower = new() { Entry = PuzzleLevelEnterType.ClimbTowerFragment };
         builder.Open(Level, options: tower);
         builder.Place("A01");
-        Play.OnClimbTowerWatchVideoBegin.Raise(WatchVideoRewardType.TIPS);
+        Play.BeginTowerVideo(WatchVideoRewardType.TIPS);
         builder.Leave();
 
         builder.Open(Level, options: tower);

@@ -49,9 +49,5 @@ public sealed class ScenePartTests : IDisposable
         return slot;
     }
 
-    private static void Face(Direction side)
-    {
-        PuzzleManager.Instance.currentDirect = side;
-        PuzzleManager.Instance.refreshDirection?.Invoke();
-    }
+    private static void Face(Direction side) => PuzzleManager.Instance.Face(side);
 }

@@ -40,7 +40,7 @@ public sealed class NoticeTests : IDisposable
     [Fact]
     public void ALevelThatFinishesItselfReplacesNoticesAndNoneGetsStuck()
     {
-        PuzzleManager.Instance.isUseAutoFinishProps = true;
+        PuzzleManager.Instance.StartAutoPuzzle(100, isUseAutoFinish: true);
         for (var i = 1; i <= 5; i++)
         {
             Notices.BroadCast(Notice($"{i}"));

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -39,7 +38,7 @@ public static class VideoRelief
     internal static void Record(WatchVideoRewardType kind, int value)
     {
         if (value != 0) RecordValue(kind, value);
-        if (kind is TIPS or HELP_PUZZLE && IsTowerLevel) Puzzle.OnClimbTowerWatchVideoBegin.Raise(kind);
+        if (kind is TIPS or HELP_PUZZLE && IsTowerLevel) Puzzle.BeginTowerVideo(kind);
     }
 
     internal static void Clear(WatchVideoRewardType kind)
@@ -96,7 +95,7 @@ public static class VideoRelief
                 ThinkingMgr.Instance.Dispatch(
                     ThinkingEventKey.ad_request, (int)Subject.ClimbTower, value, (int)Stage.Recorded,
                         Puzzle.GetReportLevelIdAndLeftPieceNum());
-                Puzzle.OnClimbTowerWatchVideoBegin.Raise(kind);
+                Puzzle.BeginTowerVideo(kind);
                 Store(ClimbTowerKey, value);
                 break;
             case SecondWorldTurnTable:

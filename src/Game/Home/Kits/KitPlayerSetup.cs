@@ -14,7 +14,7 @@ public sealed class KitPlayerSetup : IPlayerSetup
         if (state is not (GameState.KitInfoPanel or GameState.KitUI or GameState.ExchangeKitPanel)) return false;
         var kit = PlayerDataManager.Instance.kitDataDic[Kit.Showa];
         PlayerDataManager.Instance.currentKit = Kit.Showa;
-        if (state == GameState.ExchangeKitPanel) PuzzleManager.Instance.lastLevel = (PuzzleName)kit.levelIdList[0];
+        if (state == GameState.ExchangeKitPanel) PuzzleManager.Instance.SetCurrentPuzzleName((PuzzleName)kit.levelIdList[0]);
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, kit.classification);
         return true;
     }

@@ -12,9 +12,8 @@ namespace Brenvale.Game.Home;
 /// <summary>One attempt to enter a level from its card. It outlasts dialogs and replies, during which the card may be reused.</summary>
 internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleItem card)
 {
-    /// <summary>False during start-up, while a level is starting, and while an activity is about to enter one.</summary>
-    public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !Payment.IsPaying
-        && Puzzle.EnterLevelType is PuzzleLevelEnterType.NONE or PuzzleLevelEnterType.DEFAULT;
+    /// <summary>False during start-up, while a level is starting, and while one is being bought.</summary>
+    public static bool IsPossible => AssetProvider.Instance.isInitSuccess && !Puzzle.isEnterBattle && !Payment.IsPaying;
 
     public static bool IsOnKitDetail => UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel);
 

@@ -36,9 +36,8 @@ internal sealed class KitDisplay(SLCameraControl camera)
         camera.StartPose.ApplyTo(camera.Owner);
         if (camera.camOrigin != null) camera.StartPose.ApplyTo(camera.camOrigin);
         if (state == FinishPanelModleState.ManualShow && firstManualView is { } view) (camera.Orbit.Now, camera.Orbit.Ideal) = view;
-        PuzzleManager.Instance.currentDirect = Direction.Direction_Front;
         yield return null;
         camera.modleState = state;
-        PuzzleManager.Instance.refreshBigSuiteState.Raise(state);
+        PuzzleManager.Instance.ShowKit(state);
     }
 }

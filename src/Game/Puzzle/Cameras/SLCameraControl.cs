@@ -166,8 +166,8 @@ public sealed class SLCameraControl : OrbitCamera
         OnTheCountdownTime = IsShowActivityWindow;
         this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h,
             RefreshPuzzleFinishShowAndHide);
-        this.Listen(() => ref Play.refreshReplay, ReplayResetData);
-        this.Listen(() => ref Play.onTheCountdownTimeClose, OnTheCountdownTimeClose);
+        this.Listen(h => Play.refreshReplay += h, h => Play.refreshReplay -= h, ReplayResetData);
+        this.Listen<bool>(h => Play.onTheCountdownTimeClose += h, h => Play.onTheCountdownTimeClose -= h, OnTheCountdownTimeClose);
         if (GameApp.HasStarted) this.ListenToEvent(LocalMessageName.CC_PlayerWorld_AutoRotation_Change, _ => OnAutoRotationChangeHandler());
         var screen = App.Current.Screen;
         this.Listen(handler => screen.Resized += handler, handler => screen.Resized -= handler, stage.Fit);

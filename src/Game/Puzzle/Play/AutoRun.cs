@@ -6,127 +6,130 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Places pieces one after another without the player: up to a share of the level, or a number of them.</summary>
-internal sealed class AutoRun(PuzzleManager play)
+public sealed partial class PuzzleManager
 {
-    private const float WholeLevel = 100;
-    private const float FlightSaving = 0.3f;
-    private const float FastTurns = 0.4f;
-    private const float UsualTurns = 0.001f;
-    private float targetPercent;
-    private bool isRunning;
-
-    private static IRecordingPanel? Recording => UIManager.Instance.GetObjByGameState(GameState.SucaiPanel)?.Get<IRecordingPanel>();
-
-    private IAutoAssemblyScreen? Screen => play.Screen as IAutoAssemblyScreen;
-
-    private bool IsByCount => play.AutoPieceCount != PuzzleManager.NoPieceCount;
-
-    public void Reset() => isRunning = false;
-
-    /// <summary>The level counts as finished from this moment, so that the prop is not lost with a closed game.</summary>
-    public void FinishLevel()
+    /// <summary>Places pieces one after another without the player: up to a share of the level, or a number of them.</summary>
+    internal sealed class AutoRun(PuzzleManager play)
     {
-        var (player, store) = (PlayerDataManager.Instance, UserDataManager.Instance);
-        if (store.GetFloat(play.currentLevelTimeKey) <= 0) store.SetFloat(play.currentLevelTimeKey, -1);
-        play.isAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.currentLevel);
-        if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld) new LevelFinish(play).MarkFinished();
-        play.ClearProgress();
-        StartByShare(WholeLevel, isAutoFinish: true);
-    }
+        private const float WholeLevel = 100;
+        private const float FlightSaving = 0.3f;
+        private const float FastTurns = 0.4f;
+        private const float UsualTurns = 0.001f;
+        private float targetPercent;
+        private bool isRunning;
 
-    public void StartByShare(float percent, bool isAutoFinish)
-    {
-        (play.isUseAutoFinishProps, play.isUseOneClickStitching) = (isAutoFinish, !isAutoFinish);
-        targetPercent = percent + (Screen?.GetCurrentProgressForPiece() ?? 0) * WholeLevel;
-        Start();
-    }
+        private static IRecordingPanel? Recording => UIManager.Instance.GetObjByGameState(GameState.SucaiPanel)?.Get<IRecordingPanel>();
 
-    public void StartByCount(int count)
-    {
-        play.AutoPieceCount = count;
-        Start();
-    }
+        private IAutoAssemblyScreen? Screen => play.Screen as IAutoAssemblyScreen;
 
-    public void Step()
-    {
-        if (!isRunning || Screen is not { } screen) return;
-        if (!IsPieceDue(screen))
+        private bool IsByCount => play.AutoPieceCount != NoPieceCount;
+
+        public void Reset() => isRunning = false;
+
+        /// <summary>The level counts as finished from this moment, so that the prop is not lost with a closed game.</summary>
+        public void FinishLevel()
         {
-            End(screen);
-            return;
+            var (player, store) = (PlayerDataManager.Instance, UserDataManager.Instance);
+            if (store.GetFloat(play.currentLevelTimeKey) <= 0) store.SetFloat(play.currentLevelTimeKey, -1);
+            play.isAutoFinishLevelFinishedBefore = player.GetFinishStatus(play.currentLevel);
+            if (play.PuzzlePlayMode != PuzzlePlayMode.SecondWorld) new LevelFinish(play).MarkFinished();
+            play.ClearProgress();
+            StartByShare(WholeLevel, isAutoFinish: true);
         }
 
-        screen.autoPuzzleSpeed = FlightSaving;
-        play.cameraControl.OrNone()?.SetRotateSpeed(FastTurns);
-        if (!screen.CheckSwitchLabel()) play.Tips?.Auto();
-    }
-
-    /// <summary>The search has found a slot.</summary>
-    public void FlyPiece()
-    {
-        if (play.Tips is { } tips) tips.AutoTurnsLeft = App.Current.Rng.Range(0, 2) == 0;
-        Screen?.AutoMoveToPosPuzzle(Recording?.GetIsRight() ?? true);
-    }
-
-    public void AfterPiece()
-    {
-        if (Recording is { } recording && recording.GetIsSuCai()) recording.HandleNextStep();
-        else Step();
-    }
-
-    /// <summary>The search has found no slot from any side: the stage's due pieces are placed without it, so that the run ends.</summary>
-    public void PlaceTheRest()
-    {
-        if (!isRunning || Screen is not { } screen || play.pzCofig == null) return;
-        var open = play.pzCofig.assemblyControllerArray
-            .Where(slot => !slot.isAssemblyFinish && slot.packageFinish && slot.Owner.Parent!.IsActive).ToList();
-        var left = screen.GetLeftPieceCount();
-        foreach (var slot in open.TakeWhile(_ => IsPieceDue(screen)))
+        public void StartByShare(float percent, bool isAutoFinish)
         {
-            var count = screen.autoPuzzleCount;
-            screen.PlaceWithoutFlight(slot);
-            screen.autoPuzzleCount = count + 1;
+            (play.isUseAutoFinishProps, play.isUseOneClickStitching) = (isAutoFinish, !isAutoFinish);
+            targetPercent = percent + (Screen?.GetCurrentProgressForPiece() ?? 0) * WholeLevel;
+            Start();
         }
 
-        if (screen.GetLeftPieceCount() < left) Step();
-        else End(screen);
-    }
-
-    private void Start()
-    {
-        if (Screen is not { } screen) return;
-        isRunning = true;
-        play.Tips?.Cancel();
-        play.HandleStopTipFunction();
-        screen.autoPuzzleCount = 0;
-        screen.HandleShieldStatus(true);
-        Step();
-    }
-
-    private bool IsPieceDue(IAutoAssemblyScreen screen) => screen.GetLeftPieceCount() > 0
-        && (IsByCount
-        ? screen.autoPuzzleCount < play.AutoPieceCount
-        : screen.GetCurrentProgressForPiece() * WholeLevel < targetPercent - 0.001f);
-
-    private void End(IAutoAssemblyScreen screen)
-    {
-        (isRunning, screen.autoPuzzleSpeed) = (false, 0);
-        play.cameraControl.OrNone()?.SetRotateSpeed(UsualTurns);
-        screen.HandleShieldStatus(false);
-        if (IsByCount)
+        public void StartByCount(int count)
         {
-            (screen.autoPuzzleCount, play.AutoPieceCount) = (0, PuzzleManager.NoPieceCount);
-            screen.SetCameraRefersToEnlarge(true);
-            ChampionshipsManager.Instance.IsCanUseProp = true;
+            play.AutoPieceCount = count;
+            Start();
         }
-        else if (play.isUseOneClickStitching)
+
+        public void Step()
         {
-            GameApp.Event.Dispatch(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd);
+            if (!isRunning || Screen is not { } screen) return;
+            if (!IsPieceDue(screen))
+            {
+                End(screen);
+                return;
+            }
+
+            screen.autoPuzzleSpeed = FlightSaving;
+            play.cameraControl.OrNone()?.SetRotateSpeed(FastTurns);
+            if (!screen.CheckSwitchLabel()) play.Tips?.Auto();
         }
-        else
+
+        /// <summary>The search has found a slot.</summary>
+        public void FlyPiece()
         {
-            play.AutoFinishPuzzleCompletedAction.Raise();
+            if (play.Tips is { } tips) tips.AutoTurnsLeft = App.Current.Rng.Range(0, 2) == 0;
+            Screen?.AutoMoveToPosPuzzle(Recording?.GetIsRight() ?? true);
+        }
+
+        public void AfterPiece()
+        {
+            if (Recording is { } recording && recording.GetIsSuCai()) recording.HandleNextStep();
+            else Step();
+        }
+
+        /// <summary>The search has found no slot from any side: places the stage's due pieces without it, so that the run ends.</summary>
+        public void PlaceTheRest()
+        {
+            if (!isRunning || Screen is not { } screen || play.pzCofig == null) return;
+            var open = play.pzCofig.assemblyControllerArray
+                .Where(slot => !slot.isAssemblyFinish && slot.packageFinish && slot.Owner.Parent!.IsActive).ToList();
+            var left = screen.GetLeftPieceCount();
+            foreach (var slot in open.TakeWhile(_ => IsPieceDue(screen)))
+            {
+                var count = screen.autoPuzzleCount;
+                screen.PlaceWithoutFlight(slot);
+                screen.autoPuzzleCount = count + 1;
+            }
+
+            if (screen.GetLeftPieceCount() < left) Step();
+            else End(screen);
+        }
+
+        private void Start()
+        {
+            if (Screen is not { } screen) return;
+            isRunning = true;
+            play.Tips?.Cancel();
+            play.HandleStopTipFunction();
+            screen.autoPuzzleCount = 0;
+            screen.HandleShieldStatus(true);
+            Step();
+        }
+
+        private bool IsPieceDue(IAutoAssemblyScreen screen) => screen.GetLeftPieceCount() > 0
+            && (IsByCount
+            ? screen.autoPuzzleCount < play.AutoPieceCount
+            : screen.GetCurrentProgressForPiece() * WholeLevel < targetPercent - 0.001f);
+
+        private void End(IAutoAssemblyScreen screen)
+        {
+            (isRunning, screen.autoPuzzleSpeed) = (false, 0);
+            play.cameraControl.OrNone()?.SetRotateSpeed(UsualTurns);
+            screen.HandleShieldStatus(false);
+            if (IsByCount)
+            {
+                (screen.autoPuzzleCount, play.AutoPieceCount) = (0, NoPieceCount);
+                screen.SetCameraRefersToEnlarge(true);
+                ChampionshipsManager.Instance.IsCanUseProp = true;
+            }
+            else if (play.isUseOneClickStitching)
+            {
+                GameApp.Event.Dispatch(LocalMessageName.CC_Data_BattleScene_OneClickStitchingEnd);
+            }
+            else
+            {
+                play.AutoFinishPuzzleCompletedAction.Raise();
+            }
         }
     }
 }

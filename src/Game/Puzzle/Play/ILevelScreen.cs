@@ -5,10 +5,9 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What the puzzle logic needs from the level screen.</summary>
 public interface ILevelScreen
 {
-    /// <summary>
-    /// Takes a restored piece out of the tray, and sets <see cref="PuzzleManager.currentPuzzleProgressIndex"/> to its group.
-    /// </summary>
-    SceneObject? SetFinishAssemble(string assembleName);
+    /// <summary>Takes a restored piece out of the tray.</summary>
+    /// <param name="stage">The index of its stage; -1 when the tray has no such piece.</param>
+    SceneObject? SetFinishAssemble(string assembleName, out int stage);
 
     /// <summary>Marks the groups that restored pieces have completed.</summary>
     void HandleSmallPuzzleFinishByProcess();

@@ -35,7 +35,7 @@ internal static class InterruptedFinish
         {
             if (finish.CompleteCount - Player.GetLevelCompleteCount() is > 0 and var missing) Player.AddLevelCompleteCount(missing);
             Player.SetPuzzleProgress(finish.Level, "");
-            LevelFinish.RecordCityAndKit(finish.Level, isForAchievement: true);
+            PuzzleManager.LevelFinish.RecordCityAndKit(finish.Level, isForAchievement: true);
         }
 
         End();

@@ -31,7 +31,7 @@ internal static class KitExchangeOffer
     public static bool ShowGuide(GuideIdType type)
     {
         if (!IsDue(isGuide: true)) return false;
-        PuzzleManager.Instance.kitGuideType = type;
+        PuzzleManager.Instance.SetKitGuideType(type);
         Open(explains: true);
         return true;
     }

@@ -42,7 +42,7 @@ internal static class LevelCoins
     public static void Pay(PuzzleName level, int coins, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<bool> onDone)
     {
         var player = PlayerDataManager.Instance;
-        PuzzleManager.Instance.IsNeedReward = false;
+        PuzzleManager.Instance.SetReward(PuzzleManager.Instance.initCoinNum, isNeeded: false);
 
         // At the limit AddGoods changes nothing and never calls back.
         if (player.GetGoods(GoodsType.Coin) >= MostCoins)

@@ -5,77 +5,80 @@ using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Stores the placed pieces after every step, and puts them back when the level is opened again.</summary>
-internal sealed class LevelProgress(PuzzleManager play)
+public sealed partial class PuzzleManager
 {
-    public TowerProgress Tower { get; } = new(play);
-
-    /// <summary>Levels that an activity only borrows leave the level's own progress alone.</summary>
-    public bool IsKept => !play.Route.IsTimed && play.currentLevel != PuzzleName.None && play.PuzzlePlayMode switch
+    /// <summary>Stores the placed pieces after every step, and puts them back when the level is opened again.</summary>
+    internal sealed class LevelProgress(PuzzleManager play)
     {
-        PuzzlePlayMode.Combos => false,
-        PuzzlePlayMode.SecondWorld => !SecondWorldManager.Instance.GetIsActivityPuzzle(),
-        _ => true,
-    };
+        public TowerProgress Tower { get; } = new(play);
 
-    public bool Exists => ProgressRecord.Read(play.currentLevel, Stored).Count > 0;
-
-    /// <summary>The record of what is placed now.</summary>
-    public string Record => ProgressRecord.Write(play.currentLevel, [.. PlacedSlots.Select(slot => slot.Name)]);
-
-    private IEnumerable<AssemblyController> PlacedSlots =>
-        play.puzzleStepListArray.SelectMany(steps => steps).Select(step => step.assemblyController).Where(slot => slot != null);
-
-    private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
-
-    private string Stored => IsStarChallenge
-        ? ChallengeStarManager.Instance.GetPuzzleProgress(play.currentLevel)
-        : PlayerDataManager.Instance.GetPuzzleProgress(play.currentLevel);
-
-    public void Save()
-    {
-        if (!IsKept || play.isUseAutoFinishProps) return;
-        if (IsStarChallenge) ChallengeStarManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
-        else PlayerDataManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
-
-        // A game that is killed never leaves its level, and would come back without its undo button.
-        if (!IsStarChallenge) play.Shields.Save();
-
-        // A cleared record must not reach the disk before the finish that has cleared it.
-        if (PlacedSlots.Any()) App.Current.Get<Settings>().SaveAgainstKill();
-    }
-
-    public void Clear()
-    {
-        foreach (var steps in play.puzzleStepListArray) steps.Clear();
-        Save();
-    }
-
-    public void Restore()
-    {
-        if (!Restore(Stored) && IsKept) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
-    }
-
-    /// <summary>False when the record holds nothing.</summary>
-    public bool Restore(string record)
-    {
-        var names = ProgressRecord.Read(play.currentLevel, record);
-        if (names.Count == 0 || play.pzCofig == null || play.Screen is not { } screen) return false;
-        foreach (var name in names)
+        /// <summary>Levels that an activity only borrows leave the level's own progress alone.</summary>
+        public bool IsKept => !play.Route.IsTimed && play.currentLevel != PuzzleName.None && play.PuzzlePlayMode switch
         {
-            var slot = play.pzCofig.FindSlot(name);
-            if (slot != null && !slot.isAssemblyFinish) Restore(slot, screen);
+            PuzzlePlayMode.Combos => false,
+            PuzzlePlayMode.SecondWorld => !SecondWorldManager.Instance.GetIsActivityPuzzle(),
+            _ => true,
+        };
+
+        public bool Exists => ProgressRecord.Read(play.currentLevel, Stored).Count > 0;
+
+        /// <summary>The record of what is placed now.</summary>
+        public string Record => ProgressRecord.Write(play.currentLevel, [.. PlacedSlots.Select(slot => slot.Name)]);
+
+        private IEnumerable<AssemblyController> PlacedSlots =>
+            play.puzzleStepListArray.SelectMany(steps => steps).Select(step => step.assemblyController).Where(slot => slot != null);
+
+        private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
+
+        private string Stored => IsStarChallenge
+            ? ChallengeStarManager.Instance.GetPuzzleProgress(play.currentLevel)
+            : PlayerDataManager.Instance.GetPuzzleProgress(play.currentLevel);
+
+        public void Save()
+        {
+            if (!IsKept || play.isUseAutoFinishProps) return;
+            if (IsStarChallenge) ChallengeStarManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
+            else PlayerDataManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
+
+            // A game that is killed never leaves its level, and would come back without its undo button.
+            if (!IsStarChallenge) play.Shields.Save();
+
+            // A cleared record must not reach the disk before the finish that has cleared it.
+            if (PlacedSlots.Any()) App.Current.Get<Settings>().SaveAgainstKill();
         }
 
-        screen.HandleSmallPuzzleFinishByProcess();
-        return true;
-    }
+        public void Clear()
+        {
+            foreach (var steps in play.puzzleStepListArray) steps.Clear();
+            Save();
+        }
 
-    private void Restore(AssemblyController slot, ILevelScreen screen)
-    {
-        slot.HandleAssemblePuzzleFinish();
-        var trayItem = screen.SetFinishAssemble(slot.Name);
-        play.puzzleStepListArray.ElementAtOrDefault(play.currentPuzzleProgressIndex)?.Add(new PuzzleStepInfo(slot, trayItem));
-        if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+        public void Restore()
+        {
+            if (!Restore(Stored) && IsKept) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
+        }
+
+        /// <summary>False when the record holds nothing.</summary>
+        public bool Restore(string record)
+        {
+            var names = ProgressRecord.Read(play.currentLevel, record);
+            if (names.Count == 0 || play.pzCofig == null || play.Screen is not { } screen) return false;
+            foreach (var name in names)
+            {
+                var slot = play.pzCofig.FindSlot(name);
+                if (slot != null && !slot.isAssemblyFinish) Restore(slot, screen);
+            }
+
+            screen.HandleSmallPuzzleFinishByProcess();
+            return true;
+        }
+
+        private void Restore(AssemblyController slot, ILevelScreen screen)
+        {
+            slot.HandleAssemblePuzzleFinish();
+            var trayItem = screen.SetFinishAssemble(slot.Name, out var stage);
+            play.puzzleStepListArray.ElementAtOrDefault(stage)?.Add(new PuzzleStepInfo(slot, trayItem));
+            if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+        }
     }
 }

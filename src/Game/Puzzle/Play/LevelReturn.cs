@@ -11,135 +11,138 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Remembers the screen that a level was entered from, and shows it again after the level.</summary>
-internal sealed class LevelReturn(PuzzleManager play)
+public sealed partial class PuzzleManager
 {
-    private const float Delay = 0.2f;
-
-    /// <summary>The screens that a start records; from any other one the level returns to the player's world.</summary>
-    private static readonly GameState[] Recordable =
-    [
-        GameState.MainUI, GameState.KitUI, GameState.KitInfoPanel, GameState.ActivityChallengePanel,
-        GameState.FlourishChangAnChallengePanel, GameState.ChristmasPublicityPanel, GameState.FlourishChangAnPublicityPanel,
-        GameState.TroyPublicityPanel, GameState.TroyChallengePanel, GameState.OverallActivtyBar,
-        GameState.ClimbTowerAroundWorldChallengePanel, GameState.StorePanel, GameState.SevenSignPanel,
-        GameState.UpDialogJumpEmptPanel, GameState.TowerMainPanel, GameState.TowerTokenExchange,
-    ];
-
-    public ReturnScreen Screen { get; set; } = ReturnScreen.None;
-
-    /// <summary>The character to show when the screen is that of the characters.</summary>
-    public int CharacterId { get; set; }
-
-    private static UIManager Ui => UIManager.Instance;
-
-    private static CityPanelInfo LastSecondWorldLevel => new() { levelId = SecondWorldManager.Instance.lastLevelId };
-
-    /// <summary>Keeps the feature's choice, or the current screen unless the level is a replay.</summary>
-    public void Record(PlayOptions options)
+    /// <summary>Remembers the screen that a level was entered from, and shows it again after the level.</summary>
+    internal sealed class LevelReturn(PuzzleManager play)
     {
-        var current = Ui.GetCurrentState();
-        if (options.ReturnTo is not null) Screen = options.ReturnTo;
-        else if (!options.IsReplay && current != GameState.CharacterDialogSublimation)
-            Screen = Recordable.Contains(current) ? current : GameState.MyWorld;
-    }
+        private const float Delay = 0.2f;
 
-    /// <summary>The home scene has loaded.</summary>
-    public void Start() => Animate.Call(Delay, Run);
+        /// <summary>The screens that a start records; from any other one the level returns to the player's world.</summary>
+        private static readonly GameState[] Recordable =
+        [
+            GameState.MainUI, GameState.KitUI, GameState.KitInfoPanel, GameState.ActivityChallengePanel,
+            GameState.FlourishChangAnChallengePanel, GameState.ChristmasPublicityPanel, GameState.FlourishChangAnPublicityPanel,
+            GameState.TroyPublicityPanel, GameState.TroyChallengePanel, GameState.OverallActivtyBar,
+            GameState.ClimbTowerAroundWorldChallengePanel, GameState.StorePanel, GameState.SevenSignPanel,
+            GameState.UpDialogJumpEmptPanel, GameState.TowerMainPanel, GameState.TowerTokenExchange,
+        ];
 
-    private static void ShowUnlessOpen(GameState state, object? data = null)
-    {
-        if (!Ui.IsOpenPanel(state)) Ui.ShowUIWithInputData(state, UIGroup.FIRST, data);
-    }
+        public ReturnScreen Screen { get; set; } = ReturnScreen.None;
 
-    private static void ShowTower()
-    {
-        ShowUnlessOpen(GameState.ExplorePanel);
-        if (!Ui.IsOpenPanel(GameState.TowerMainPanel)) TowerDataManager.Instance.ShowMainPanelAfterChallenge();
-    }
+        /// <summary>The character to show when the screen is that of the characters.</summary>
+        public int CharacterId { get; set; }
 
-    private void Run()
-    {
-        if (play.isEnterBattle) return;
-        Ui.HideUI(GameState.Loading);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
-        var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
-        var hidesWorld = returns && Screen.State == GameState.OverallActivtyBar;
-        if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
-        if (returns) GoBack();
-        if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        TravelDiaryManager.Instance.ExitBattlePanel();
-    }
+        private static UIManager Ui => UIManager.Instance;
 
-    private void GoBack()
-    {
-        if (Screen.State == GameState.NONE)
+        private static CityPanelInfo LastSecondWorldLevel => new() { levelId = SecondWorldManager.Instance.lastLevelId };
+
+        /// <summary>Keeps the feature's choice, or the current screen unless the level is a replay.</summary>
+        public void Record(PlayOptions options)
         {
-            Ui.ShowUI(Ui.GetCurrentSelectMainPanel());
-        }
-        else
-        {
-            PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
-            ShowScreen();
+            var current = Ui.GetCurrentState();
+            if (options.ReturnTo is not null) Screen = options.ReturnTo;
+            else if (!options.IsReplay && current != GameState.CharacterDialogSublimation)
+                Screen = Recordable.Contains(current) ? current : GameState.MyWorld;
         }
 
-        (play.Options, Screen) = (PlayOptions.Ordinary, ReturnScreen.None);
-    }
+        /// <summary>The home scene has loaded.</summary>
+        public void Start() => Animate.Call(Delay, Run);
 
-    private void ShowScreen()
-    {
-        var (state, group, tab) = Screen;
-        if (tab != OverallActivityType.None) OverallActivityManager.Instance.SetToggleChange(tab, false);
-        switch (state)
+        private static void ShowUnlessOpen(GameState state, object? data = null)
         {
-            case GameState.MainUI or GameState.MyWorld:
-                ShowMainPanel(Ui.GetCurrentSelectMainPanel());
-                break;
-            case GameState.KitUI:
-                Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, Classification());
-                break;
-            case GameState.StorePanel or GameState.UpDialogJumpEmptPanel or GameState.AnniversaryMainPanel:
-                break;
-            case GameState.AchievementPanel:
-                Ui.ShowAchievementByEnterType(type: AchievementEnterType.City);
-                break;
-            case GameState.CharactorsPanel:
-                Ui.ShowCharactorsPanelByEnterType(CharacterId);
-                break;
-            case GameState.ClimbTowerAroundWorldChallengePanel:
-                Ui.ShowUI(state, UIGroup.SECOND);
-                break;
-            case GameState.SecondWorldCityPanel:
-                ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
-                break;
-            case GameState.SevenSignPanel:
-                ShowUnlessOpen(GameState.MyWorld);
-                Ui.ShowUI(state);
-                break;
-            case GameState.TowerMainPanel or GameState.TowerTokenExchange:
-                ShowTower();
-                break;
-            default:
-                if (!Ui.IsOpenPanel(GameState.SecondWorldPanel)) Ui.ShowUI(state, group);
-                break;
+            if (!Ui.IsOpenPanel(state)) Ui.ShowUIWithInputData(state, UIGroup.FIRST, data);
         }
-    }
 
-    private void ShowMainPanel(GameState panel)
-    {
-        if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, LastSecondWorldLevel);
-        else if (panel == GameState.ArenaPanel)
-            Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
-        else Ui.ShowUI(panel, Screen.Group);
-    }
+        private static void ShowTower()
+        {
+            ShowUnlessOpen(GameState.ExplorePanel);
+            if (!Ui.IsOpenPanel(GameState.TowerMainPanel)) TowerDataManager.Instance.ShowMainPanelAfterChallenge();
+        }
 
-    /// <summary>The tab of the kit catalogue that holds the last level.</summary>
-    private KitClassification Classification()
-    {
-        var player = PlayerDataManager.Instance;
-        if (player.getLevelDataByID(play.lastLevel) is not { } level) return KitClassification.World_Interest;
-        if (player.GetKitDataById(level.kitIndex) is { } kit) return kit.classification;
-        player.SetFromSingleLevelToKitUi(true);
-        return (KitClassification)player.GetSingleLevelClassification(play.lastLevel);
+        private void Run()
+        {
+            if (play.isEnterBattle) return;
+            Ui.HideUI(GameState.Loading);
+            PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.ExchangeKitPanel, play.ShowExchangeKitPanel, false);
+            var returns = play.PuzzlePlayMode != PuzzlePlayMode.Combos;
+            var hidesWorld = returns && Screen.State == GameState.OverallActivtyBar;
+            if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
+            if (returns) GoBack();
+            if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+            TravelDiaryManager.Instance.ExitBattlePanel();
+        }
+
+        private void GoBack()
+        {
+            if (Screen.State == GameState.NONE)
+            {
+                Ui.ShowUI(Ui.GetCurrentSelectMainPanel());
+            }
+            else
+            {
+                PlayerDataManager.Instance.SetFlourshActivityIsFromBattle(true);
+                ShowScreen();
+            }
+
+            (play.Options, Screen) = (PlayOptions.Ordinary, ReturnScreen.None);
+        }
+
+        private void ShowScreen()
+        {
+            var (state, group, tab) = Screen;
+            if (tab != OverallActivityType.None) OverallActivityManager.Instance.SetToggleChange(tab, false);
+            switch (state)
+            {
+                case GameState.MainUI or GameState.MyWorld:
+                    ShowMainPanel(Ui.GetCurrentSelectMainPanel());
+                    break;
+                case GameState.KitUI:
+                    Ui.ShowUIWithInputData(GameState.KitUI, UIGroup.FIRST, Classification());
+                    break;
+                case GameState.StorePanel or GameState.UpDialogJumpEmptPanel or GameState.AnniversaryMainPanel:
+                    break;
+                case GameState.AchievementPanel:
+                    Ui.ShowAchievementByEnterType(type: AchievementEnterType.City);
+                    break;
+                case GameState.CharactorsPanel:
+                    Ui.ShowCharactorsPanelByEnterType(CharacterId);
+                    break;
+                case GameState.ClimbTowerAroundWorldChallengePanel:
+                    Ui.ShowUI(state, UIGroup.SECOND);
+                    break;
+                case GameState.SecondWorldCityPanel:
+                    ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
+                    break;
+                case GameState.SevenSignPanel:
+                    ShowUnlessOpen(GameState.MyWorld);
+                    Ui.ShowUI(state);
+                    break;
+                case GameState.TowerMainPanel or GameState.TowerTokenExchange:
+                    ShowTower();
+                    break;
+                default:
+                    if (!Ui.IsOpenPanel(GameState.SecondWorldPanel)) Ui.ShowUI(state, group);
+                    break;
+            }
+        }
+
+        private void ShowMainPanel(GameState panel)
+        {
+            if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, LastSecondWorldLevel);
+            else if (panel == GameState.ArenaPanel)
+                Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
+            else Ui.ShowUI(panel, Screen.Group);
+        }
+
+        /// <summary>The tab of the kit catalogue that holds the last level.</summary>
+        private KitClassification Classification()
+        {
+            var player = PlayerDataManager.Instance;
+            if (player.getLevelDataByID(play.lastLevel) is not { } level) return KitClassification.World_Interest;
+            if (player.GetKitDataById(level.kitIndex) is { } kit) return kit.classification;
+            player.SetFromSingleLevelToKitUi(true);
+            return (KitClassification)player.GetSingleLevelClassification(play.lastLevel);
+        }
     }
 }

@@ -9,100 +9,103 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The start of a level, up to the request for its bundles.</summary>
-internal sealed class LevelStart(PuzzleManager play, PlayOptions options)
+public sealed partial class PuzzleManager
 {
-    private static PlayerDataManager Player => PlayerDataManager.Instance;
-
-    private PuzzleName Level => play.currentLevel;
-
-    public void Run(PuzzleName name)
+    /// <summary>The start of a level, up to the request for its bundles.</summary>
+    internal sealed class LevelStart(PuzzleManager play, PlayOptions options)
     {
-        if (play.isEnterBattle) return;
-        play.onStartLevelWithoutDownload.Raise(name);
-        if (name != PuzzleName.None) play.currentLevel = name;
-        if (!IsOnDevice()) return;
+        private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-        (play.Options, play.isFromKitInfo) = (options, options.IsFromKitInfo);
-        Announce();
-        var paid = play.Route.Enter(Level);
-        if (options.Entry == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.SetChallengeStarExceptFlag(true);
-        play.Return.Record(options);
-        Reset();
-        play.musicRandomValue = ChooseMusic();
+        private PuzzleName Level => play.currentLevel;
 
-        UIManager.Instance.HideAllUI();
-        UIManager.Instance.ShowUI(GameState.Loading);
-        GameApp.State.ActiveState(StateName.PuzzleLevelState);
-        play.Loading.Start(onFailed: () => GiveUp(paid));
-    }
-
-    private bool IsOnDevice()
-    {
-        AssetProvider.Instance.isNotEnterLevel = false;
-        if (AssetProvider.IsLevelDownloaded(Level)) return true;
-        AssetProvider.DownloadODR(Level, isShowUI: true, isShowRetry: false, options);
-        return false;
-    }
-
-    private void Announce()
-    {
-        if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
-        if (options.IsComboRun)
+        public void Run(PuzzleName name)
         {
-            var run = ComBosPuzzleManager.Instance;
-            run.SetComBosMode(ComBosMode.Default);
-            run.AddChallegeIndex(1);
-            run.AddCompleteLevelId(Level);
+            if (play.isEnterBattle) return;
+            play.onStartLevelWithoutDownload.Raise(name);
+            if (name != PuzzleName.None) play.currentLevel = name;
+            if (!IsOnDevice()) return;
+
+            (play.Options, play.isFromKitInfo) = (options, options.IsFromKitInfo);
+            Announce();
+            var paid = play.Route.Enter(Level);
+            if (options.Entry == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.SetChallengeStarExceptFlag(true);
+            play.Return.Record(options);
+            Reset();
+            play.musicRandomValue = ChooseMusic();
+
+            UIManager.Instance.HideAllUI();
+            UIManager.Instance.ShowUI(GameState.Loading);
+            GameApp.State.ActiveState(StateName.PuzzleLevelState);
+            play.Loading.Start(onFailed: () => GiveUp(paid));
         }
 
-        play.onStartLevel.Raise(Level);
-        play.Reports.SecondWorldEntry(isReplay: false);
-    }
-
-    private void Reset()
-    {
-        play.ResetPlay();
-        (play.isEnterBattle, play.isReplay, play.pieceNum, play.initCoinNum) = (true, false, 0, 0);
-        play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
-        play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
-        play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
-        play.isFinishPuzzle = options.Mode switch
+        private bool IsOnDevice()
         {
-            PuzzlePlayMode.SecondWorld => OpensFinishedInSecondWorld(),
-            PuzzlePlayMode.Normal => !options.IsReplay && options.Entry != PuzzleLevelEnterType.ChallengeStar
-                && Player.GetFinishStatus(Level) && !play.IsHaveProgress(),
-            _ => false,
-        };
-    }
+            AssetProvider.Instance.isNotEnterLevel = false;
+            if (AssetProvider.IsLevelDownloaded(Level)) return true;
+            AssetProvider.DownloadODR(Level, isShowUI: true, isShowRetry: false, options);
+            return false;
+        }
 
-    private bool OpensFinishedInSecondWorld()
-    {
-        var world = SecondWorldManager.Instance;
-        var stars = world.GetIsActivityPuzzle() ? 0 : world.GetPuzzleLevelStarNum(Level);
-        return world.isAutoOperate || stars > 2 || (stars > 0 && world.IsHaveAdExceptionData(Level));
-    }
+        private void Announce()
+        {
+            if (play.Data is { kitIndex: not Kit.None } data) Player.AddRecentPlayKit(data.kitIndex);
+            if (options.IsComboRun)
+            {
+                var run = ComBosPuzzleManager.Instance;
+                run.SetComBosMode(ComBosMode.Default);
+                run.AddChallegeIndex(1);
+                run.AddCompleteLevelId(Level);
+            }
 
-    /// <summary>Never the same track twice in a row, and a tower's track only in that tower.</summary>
-    private int ChooseMusic()
-    {
-        if (play.Route.IsTower) return play.Route.Activity!.GetLevelMusicId();
-        var count = Player.music_Map.Count;
-        var id = App.Current.Rng.Range(1, count);
-        if (id == play.musicRandomValue) id++;
-        var isTowerTrack = id == ClimbTowerFragmentActivityManager.Instance.GetLevelMusicId()
-            || id == ClimbTowerAroundWorldActivityManager.Instance.GetLevelMusicId();
-        return id > count || isTowerTrack ? 1 : id;
-    }
+            play.onStartLevel.Raise(Level);
+            play.Reports.SecondWorldEntry(isReplay: false);
+        }
 
-    /// <summary>A bundle could not be opened: the player gets the entry's cost back and returns.</summary>
-    private void GiveUp(int paid)
-    {
-        if (paid > 0) play.Route.Activity!.ChangeUpStairKeyCount(paid);
+        private void Reset()
+        {
+            play.ResetPlay();
+            (play.isEnterBattle, play.isReplay, play.pieceNum, play.initCoinNum) = (true, false, 0, 0);
+            play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
+            play.isKitPuzzle = Player.GetKitPuzzleStatus(Level);
+            play.PuzzleUIGameState = play.isKitPuzzle ? GameState.kitBattlePanel : GameState.BattleUI;
+            play.isFinishPuzzle = options.Mode switch
+            {
+                PuzzlePlayMode.SecondWorld => OpensFinishedInSecondWorld(),
+                PuzzlePlayMode.Normal => !options.IsReplay && options.Entry != PuzzleLevelEnterType.ChallengeStar
+                    && Player.GetFinishStatus(Level) && !play.IsHaveProgress(),
+                _ => false,
+            };
+        }
 
-        // A combo run is left by its level screen, which has not opened.
-        play.Options = options with { IsComboRun = false };
-        play.ExitBattle();
-        AssetProvider.ShowNoInternetAlert(true);
+        private bool OpensFinishedInSecondWorld()
+        {
+            var world = SecondWorldManager.Instance;
+            var stars = world.GetIsActivityPuzzle() ? 0 : world.GetPuzzleLevelStarNum(Level);
+            return world.isAutoOperate || stars > 2 || (stars > 0 && world.IsHaveAdExceptionData(Level));
+        }
+
+        /// <summary>Never the same track twice in a row, and a tower's track only in that tower.</summary>
+        private int ChooseMusic()
+        {
+            if (play.Route.IsTower) return play.Route.Activity!.GetLevelMusicId();
+            var count = Player.music_Map.Count;
+            var id = App.Current.Rng.Range(1, count);
+            if (id == play.musicRandomValue) id++;
+            var isTowerTrack = id == ClimbTowerFragmentActivityManager.Instance.GetLevelMusicId()
+                || id == ClimbTowerAroundWorldActivityManager.Instance.GetLevelMusicId();
+            return id > count || isTowerTrack ? 1 : id;
+        }
+
+        /// <summary>A bundle could not be opened: the player gets the entry's cost back and returns.</summary>
+        private void GiveUp(int paid)
+        {
+            if (paid > 0) play.Route.Activity!.ChangeUpStairKeyCount(paid);
+
+            // A combo run is left by its level screen, which has not opened.
+            play.Options = options with { IsComboRun = false };
+            play.ExitBattle();
+            AssetProvider.ShowNoInternetAlert(true);
+        }
     }
 }

@@ -3,49 +3,52 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>For each stage, how many pieces are missing beneath placed ones. While any is, the level screen offers undo.</summary>
-internal sealed class ShieldCounts(PuzzleManager play)
+public sealed partial class PuzzleManager
 {
-    private readonly List<int> counts = [];
-
-    public IReadOnlyList<int> Counts => counts;
-
-    private int Stage => play.currentPuzzleModeIndex;
-
-    private bool HasStage => Stage >= 0 && Stage < counts.Count;
-
-    public void AddStage() => counts.Add(0);
-
-    public void Clear() => counts.Clear();
-
-    public void ClearCurrent()
+    /// <summary>For each stage, how many pieces are missing beneath placed ones. While any is, the level screen offers undo.</summary>
+    internal sealed class ShieldCounts(PuzzleManager play)
     {
-        if (HasStage) counts[Stage] = 0;
-    }
+        private readonly List<int> counts = [];
 
-    public void Change(int by)
-    {
-        if (HasStage) counts[Stage] = Math.Max(counts[Stage] + by, 0);
-        Announce();
-    }
+        public IReadOnlyList<int> Counts => counts;
 
-    public void Announce()
-    {
-        if (HasStage) play.refreshTipsInfo.Raise(counts[Stage]);
-    }
+        private int Stage => play.currentPuzzleModeIndex;
 
-    /// <summary>Takes the stored counts in place of those that restoring has raised.</summary>
-    public void Load()
-    {
-        var text = play.Progress.IsKept ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel) : "";
-        var stored = text.Split('_');
-        for (var i = 0; i < counts.Count; i++)
-            counts[i] = int.TryParse(stored.ElementAtOrDefault(i), out var count) ? Math.Max(count, 0) : 0;
-    }
+        private bool HasStage => Stage >= 0 && Stage < counts.Count;
 
-    public void Save()
-    {
-        if (counts.Count == 0 || !play.Progress.IsKept) return;
-        PlayerDataManager.Instance.SetPuzzleTipCountProgress(play.currentLevel, string.Join('_', counts));
+        public void AddStage() => counts.Add(0);
+
+        public void Clear() => counts.Clear();
+
+        public void ClearCurrent()
+        {
+            if (HasStage) counts[Stage] = 0;
+        }
+
+        public void Change(int by)
+        {
+            if (HasStage) counts[Stage] = Math.Max(counts[Stage] + by, 0);
+            Announce();
+        }
+
+        public void Announce()
+        {
+            if (HasStage) play.refreshTipsInfo.Raise(counts[Stage]);
+        }
+
+        /// <summary>Takes the stored counts in place of those that restoring has raised.</summary>
+        public void Load()
+        {
+            var text = play.Progress.IsKept ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel) : "";
+            var stored = text.Split('_');
+            for (var i = 0; i < counts.Count; i++)
+                counts[i] = int.TryParse(stored.ElementAtOrDefault(i), out var count) ? Math.Max(count, 0) : 0;
+        }
+
+        public void Save()
+        {
+            if (counts.Count == 0 || !play.Progress.IsKept) return;
+            PlayerDataManager.Instance.SetPuzzleTipCountProgress(play.currentLevel, string.Join('_', counts));
+        }
     }
 }

@@ -6,47 +6,50 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>For developers: fills every slot that can be seen from some side, and lists the slots that touch each other.</summary>
-internal sealed class SlotCheck(PuzzleManager play)
+public sealed partial class PuzzleManager
 {
-    private const int MostEmptySides = 3;
-    private const float SecondsPerSide = 3;
-    private readonly StringBuilder report = new("接触的collider：");
-
-    public IEnumerator Run()
+    /// <summary>For developers: fills every slot that can be seen from some side, and lists the slots that touch each other.</summary>
+    internal sealed class SlotCheck(PuzzleManager play)
     {
-        var emptySides = 0;
-        while (emptySides <= MostEmptySides && play.pzCofig != null && play.Screen is IAutoAssemblyScreen screen)
+        private const int MostEmptySides = 3;
+        private const float SecondsPerSide = 3;
+        private readonly StringBuilder report = new("接触的collider：");
+
+        public IEnumerator Run()
         {
-            var slots = play.pzCofig.GetVisibleAssemblyController();
-            emptySides = slots.Count == 0 ? emptySides + 1 : 0;
-            ListTouching(slots);
-            foreach (var slot in slots) Fill(slot, screen);
-            if (screen.GetLeftPuzzleItemNum() <= 0) break;
-            play.HandleCameraRotationLeft();
-            yield return Wait.Seconds(SecondsPerSide);
+            var emptySides = 0;
+            while (emptySides <= MostEmptySides && play.pzCofig != null && play.Screen is IAutoAssemblyScreen screen)
+            {
+                var slots = play.pzCofig.GetVisibleAssemblyController();
+                emptySides = slots.Count == 0 ? emptySides + 1 : 0;
+                ListTouching(slots);
+                foreach (var slot in slots) Fill(slot, screen);
+                if (screen.GetLeftPuzzleItemNum() <= 0) break;
+                play.HandleCameraRotationLeft();
+                yield return Wait.Seconds(SecondsPerSide);
+            }
+
+            play.Screen?.HandleSmallPuzzleFinishByProcess();
+            UIManager.Instance.ShowCommonDialog("检查完成" + report);
         }
 
-        play.Screen?.HandleSmallPuzzleFinishByProcess();
-        UIManager.Instance.ShowCommonDialog("检查完成" + report);
-    }
-
-    private void ListTouching(List<AssemblyController> slots)
-    {
-        var boxes = slots.SelectMany(slot => slot.Owner.GetAll<BoxCollider>()).ToList();
-        foreach (var (index, one) in boxes.Index())
+        private void ListTouching(List<AssemblyController> slots)
         {
-            foreach (var other in boxes.Skip(index + 1).Where(other => Touch(one, other))) report.Append($"{one.Name} {other.Name};");
+            var boxes = slots.SelectMany(slot => slot.Owner.GetAll<BoxCollider>()).ToList();
+            foreach (var (index, one) in boxes.Index())
+            {
+                foreach (var other in boxes.Skip(index + 1).Where(other => Touch(one, other))) report.Append($"{one.Name} {other.Name};");
+            }
         }
-    }
 
-    private static bool Touch(BoxCollider one, BoxCollider other) =>
-        Vector3.Distance(one.Owner.Position, other.Owner.Position) < (one.Size + other.Size).Length();
+        private static bool Touch(BoxCollider one, BoxCollider other) =>
+            Vector3.Distance(one.Owner.Position, other.Owner.Position) < (one.Size + other.Size).Length();
 
-    private void Fill(AssemblyController slot, ILevelScreen screen)
-    {
-        slot.HandleAssemblePuzzleFinish();
-        screen.SetFinishAssemble(slot.Name);
-        if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+        private void Fill(AssemblyController slot, ILevelScreen screen)
+        {
+            slot.HandleAssemblePuzzleFinish();
+            screen.SetFinishAssemble(slot.Name, out _);
+            if (slot.itemObj != null) play.refreshShieldTips.Raise(slot.itemObj);
+        }
     }
 }

@@ -108,10 +108,11 @@ public sealed class AssemblyController : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref Play.refreshDirection, refreshDirection);
-        this.Listen(() => ref Play.refreshReplay, ResetData);
+        this.Listen(h => Play.refreshDirection += h, h => Play.refreshDirection -= h, refreshDirection);
+        this.Listen(h => Play.refreshReplay += h, h => Play.refreshReplay -= h, ResetData);
         this.Listen<string>(h => Play.refreshNameShow += h, h => Play.refreshNameShow -= h, refreshNameShow);
-        if (hideObjList.Count > 0) this.Listen(() => ref Play.refreshShieldTips, refreshShieldTips);
+        if (hideObjList.Count > 0) this.Listen<SceneObject>(h => Play.refreshShieldTips += h, h => Play.refreshShieldTips -= h,
+            refreshShieldTips);
         refreshDirection();
     }
 
@@ -139,7 +140,7 @@ public sealed class AssemblyController : Component
         Animate.Position(piece, place, GlideSeconds).Ease(Ease.OutQuad).OnDone(() =>
         {
             Animate.Scale(piece, scale, SettleSeconds).From(scale * Squash).Ease(Ease.OutBack);
-            Play.onPieceLanded.Raise(piece);
+            Play.OnPieceLanded(piece);
         });
     }
 

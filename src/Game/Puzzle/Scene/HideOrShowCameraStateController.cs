@@ -13,7 +13,8 @@ public sealed class HideOrShowCameraStateController : Component
     {
         if (Name.Split('_') is [var first, _] && Enum.IsDefined(typeof(CharacterEnum), first))
             charactorId = Enum.Parse<CharacterEnum>(first);
-        this.Listen(() => ref PuzzleManager.Instance.refreshBigSuiteState, Refresh);
+        this.Listen<FinishPanelModleState>(
+            h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h, Refresh);
     }
 
     protected override void OnStart() => Refresh(PuzzleManager.Instance.cameraControl.OrNone()?.modleState ?? FinishPanelModleState.None);

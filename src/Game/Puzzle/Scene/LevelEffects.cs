@@ -27,7 +27,7 @@ public sealed class LevelEffects : Component
     {
         // The assembly view leaves out the layer of particles, which belongs to the show.
         Owner.SetLayerDeep(Layers.Default);
-        this.Listen(() => ref Play.onPieceLanded, OnPieceLanded);
+        this.Listen<SceneObject>(h => Play.onPieceLanded += h, h => Play.onPieceLanded -= h, OnPieceLanded);
         this.Listen(h => Play.refreshPuzzleFinish += h, h => Play.refreshPuzzleFinish -= h, OnFinish);
         this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h, OnShow);
     }

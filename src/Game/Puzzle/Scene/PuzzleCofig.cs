@@ -162,8 +162,8 @@ public sealed class PuzzleCofig : Component
         this.Listen(h => Play.refreshPuzzleFinish += h, h => Play.refreshPuzzleFinish -= h, HandlePuzzleFinish);
         this.Listen(h => Play.refreshPuzzleFinishShowOrHide += h, h => Play.refreshPuzzleFinishShowOrHide -= h,
             refreshPuzzleFinishShowAndHide);
-        this.Listen(() => ref Play.refreshReplay, ResetData);
-        this.Listen(() => ref Play.refreshBigSuiteState, refreshBigSuiteState);
+        this.Listen(h => Play.refreshReplay += h, h => Play.refreshReplay -= h, ResetData);
+        this.Listen<FinishPanelModleState>(h => Play.refreshBigSuiteState += h, h => Play.refreshBigSuiteState -= h, refreshBigSuiteState);
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();
         Resources.Load<SceneObject>("prefab/Puzzle/Workbench").OrNone()?.Copy();
         if (Play.IsBigKit) KitFootprints.Add(slots);

@@ -26,7 +26,8 @@ public sealed class PuzzleComponentController : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref PuzzleManager.Instance.refreshCurrentPuzzle, refreshCurrentPuzzle);
+        this.Listen(h => PuzzleManager.Instance.refreshCurrentPuzzle += h, h => PuzzleManager.Instance.refreshCurrentPuzzle -= h,
+            refreshCurrentPuzzle);
         if (!auToCaulateCount || Name.Length != 1) return;
         var stages = (Owner.Parent ?? Owner).GetAllBelow<PuzzleComponentController>(withInactive: true).Count;
         puzzleIndex = Name is "A" or "a" ? stages - 1 : Name[0] - 'B';

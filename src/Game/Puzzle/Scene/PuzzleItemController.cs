@@ -46,7 +46,7 @@ public sealed class PuzzleItemController : Component
     // A piece is saved hidden, so this runs when it is first shown: perhaps as a tip, which must stay visible.
     protected override void OnCreated()
     {
-        this.Listen(() => ref PuzzleManager.Instance.refreshDirection, refreshDirection);
-        this.Listen(() => ref PuzzleManager.Instance.refreshReplay, ResetData);
+        this.Listen(h => PuzzleManager.Instance.refreshDirection += h, h => PuzzleManager.Instance.refreshDirection -= h, refreshDirection);
+        this.Listen(h => PuzzleManager.Instance.refreshReplay += h, h => PuzzleManager.Instance.refreshReplay -= h, ResetData);
     }
 }

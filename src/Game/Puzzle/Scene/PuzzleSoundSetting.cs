@@ -25,7 +25,9 @@ public sealed class PuzzleSoundSetting : Component
     {
         PauseGameMusic();
         HandleSceneMusic(!PuzzleManager.Instance.isFinishPuzzle);
-        this.Listen(() => ref PuzzleManager.Instance.refreshBigSuiteState, refreshBigSuiteState);
+        this.Listen<FinishPanelModleState>(
+            h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h,
+            refreshBigSuiteState);
 
         // The loader starts the level's track after this component has started.
         this.Listen(h => SceneLoadManager.Instance.refreshSceneLoadFinish += h,

@@ -27,7 +27,9 @@ public sealed class SceneVipEffectController : Component
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref PuzzleManager.Instance.refreshBigSuiteState, refreshBigSuiteState);
+        this.Listen<FinishPanelModleState>(
+            h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h,
+            refreshBigSuiteState);
         SetDoorAniActive(false);
     }
 

@@ -54,7 +54,6 @@ public sealed partial class GameManager
         Try(() => TowerDataManager.Instance.Init());
         Try(() => PlayerDataManager.Instance.Init());
         Try(() => SceneLoadManager.Instance.Init());
-        Try(() => PuzzleManager.Instance.Init());
         Try(() => NotchScreenManager.Instance.GetNotchInfo());
         Try(() => SafeAreaController.Instance.Inits());
         Try(() => AchievementDataManager.Instance.Init());

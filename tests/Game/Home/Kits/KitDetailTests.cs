@@ -253,7 +253,7 @@ public sealed class KitDetailTests : KitTest
     {
         OpenCityList();
         Finish(level);
-        Player.SetLastLevel(PuzzleManager.Instance.lastLevel = level);
+        PuzzleManager.Instance.SetCurrentPuzzleName(level);
         Assert.True(PuzzleManager.Instance.ShowExchangeKitPanel([]));
         Game.App.Run(0.5f);
     }

@@ -82,7 +82,7 @@ public sealed class TimedLevelTests : LevelScreenTest
     {
         Open(PuzzleName.RamenShop, FASTFURIOUS);
         Close(GameState.TheCountdownPanel);
-        Play.onTheActivityLevelCountdownTimeClose.Raise(false);
+        Play.EndMemberCountdown();
         App.RunUntil(() => !Clock.OnTheCountdownTime);
 
         Assert.Equal(181, Clock.currentTime);
@@ -96,7 +96,7 @@ public sealed class TimedLevelTests : LevelScreenTest
         Begin(ClimbTowerFragment, seconds: 100);
         Level.PlaceNext();
         (Clock.currentTime, Clock.activityTiming) = (50, 50);
-        Play.OnClimbTowerWatchVideoBegin.Raise(video);
+        Play.BeginTowerVideo(video);
 
         Open(PuzzleName.RamenShop, ClimbTowerFragment);
 
@@ -121,6 +121,6 @@ public sealed class TimedLevelTests : LevelScreenTest
         Open(PuzzleName.RamenShop, route);
         Close(GameState.TheCountdownPanel);
         Clock.ShowCountdown(seconds);
-        Play.onTheCountdownTimeClose.Raise(false);
+        Play.HoldCountdown(false);
     }
 }

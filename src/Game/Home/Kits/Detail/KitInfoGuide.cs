@@ -33,7 +33,7 @@ public sealed class KitInfoGuide : Component
         if (!isGuide) return;
         var puzzle = PuzzleManager.Instance;
         if (puzzle.kitGuideType != GuideIdType.None) GuideHelper.Instance.ForceFinishModule(puzzle.kitGuideType, true);
-        puzzle.kitGuideType = GuideIdType.None;
+        puzzle.SetKitGuideType(GuideIdType.None);
         bk.Get<Canvas>()!.Destroy();
         Switch(isOn: false);
     }

@@ -116,7 +116,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
     private void ShowPopUps()
     {
         var isAfterGuide = PuzzleManager.Instance.isKitInfoFromGuide;
-        PuzzleManager.Instance.isKitInfoFromGuide = false;
+        PuzzleManager.Instance.SetKitInfoFromGuide(false);
         if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(kit))
         {
             UIManager.Instance.ShowCommonDialog(

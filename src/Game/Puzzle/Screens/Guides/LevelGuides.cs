@@ -37,7 +37,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     public void Init()
     {
         ReadDueGuide();
-        this.Listen(() => ref Puzzle.OnRotating, OnPlayerActed);
+        this.Listen(h => Puzzle.OnRotating += h, h => Puzzle.OnRotating -= h, OnPlayerActed);
         this.Listen(h => Puzzle.refreshPuzzleFinish += h, h => Puzzle.refreshPuzzleFinish -= h, OnPlayerActed);
     }
 

@@ -42,7 +42,7 @@ public sealed class KitBoard : LevelScreenPart<kitBattlePanel>
 
     protected override void OnStart()
     {
-        this.Listen(() => ref Puzzle.OnRotating, StopCentring);
+        this.Listen(h => Puzzle.OnRotating += h, h => Puzzle.OnRotating -= h, StopCentring);
         this.Listen(h => Puzzle.refreshPuzzleFinishShowOrHide += h, h => Puzzle.refreshPuzzleFinishShowOrHide -= h, StopCentring);
     }
 

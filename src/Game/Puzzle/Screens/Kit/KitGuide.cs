@@ -66,7 +66,7 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
     {
         if (piece == null || !piece.IsPlaced) return;
         (piece, Slot, Step) = (null, null, Done);
-        Puzzle.isKitInfoFromGuide = true;
+        Puzzle.SetKitInfoFromGuide(true);
         ShowPreview();
         SetControlsShown(true);
         Screen.Tray.EndSpotlight();

@@ -106,7 +106,7 @@ public sealed class LevelClock : LevelScreenPart<battlePanel>
     {
         this.Listen(() => ref AdsMgr.Instance.WatchVideoShowState, (bool isPaused) => Screen.SetCanCanUpDateTime(!isPaused));
         this.Listen(() => ref AdsMgr.Instance.WatchVideoShow, (bool isOpen) => OnVideoOpen = isOpen);
-        this.Listen(() => ref Puzzle.onTheCountdownTimeClose, OnTheCountdownTimeClose);
+        this.Listen<bool>(h => Puzzle.onTheCountdownTimeClose += h, h => Puzzle.onTheCountdownTimeClose -= h, OnTheCountdownTimeClose);
     }
 
     protected override void OnFrame()

@@ -61,7 +61,6 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
 
     private static void ShowSecondWorldResultPanel()
     {
-        Puzzle.onExitSecondWorldMode.Raise();
         Ui.HideUI(GameState.BattleUI);
         var world = SecondWorldManager.Instance;
         var result = !world.GetIsActivityPuzzle() ? GameState.SecondWorldResultPanel : world.GetCurActivityType() switch

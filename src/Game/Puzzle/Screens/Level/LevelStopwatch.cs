@@ -23,7 +23,8 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
 
     public void Init()
     {
-        this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
+        this.Listen<PuzzleName, bool>(h => Puzzle.OnPuzzleManagerExit += h, h => Puzzle.OnPuzzleManagerExit -= h,
+            (PuzzleName _, bool _) => SaveNormalTime(gotoBackground: true));
         var (player, level) = (PlayerDataManager.Instance, Puzzle.currentLevel);
         var (hasProgress, wasFinished) = (player.IsHaveProgress(level), player.GetFinishStatus(level));
         var lacksStars = Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld
@@ -82,7 +83,7 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
         var best = MathF.Max(Store.GetFloat(Puzzle.currentLevelTimeKey), 0);
         if (time <= 0 || (best > 0 && best <= time)) return;
         Puzzle.Reports.BestTime(best, time, Screen.Timed.HasAddedTime);
-        Puzzle._currentLevelTimeNewRecord = true;
+        Puzzle.SetNewRecord(true);
         Store.SetFloat(Puzzle.currentLevelTimeKey, time);
     }
 }

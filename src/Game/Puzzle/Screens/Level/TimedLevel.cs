@@ -44,7 +44,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
 
     public void Init()
     {
-        this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) =>
+        this.Listen<PuzzleName, bool>(h => Puzzle.OnPuzzleManagerExit += h, h => Puzzle.OnPuzzleManagerExit -= h, (PuzzleName _, bool _) =>
             UpStairChangAnActivityManager.Instance.ResetResurrectionAndTipsCount());
         if (route is null) return;
         Listen();
@@ -93,7 +93,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     {
         var left = Clock.currentTime;
         Clock.ShowCountdown(left <= 0 ? value + 1 : isAdd ? left + value : left);
-        Puzzle.onTheCountdownTimeClose.Raise(false);
+        Puzzle.HoldCountdown(false);
         tower?.OnGranted(WatchVideoRewardType.ClimbTower_WatchVideoRewardType);
         Clock.canUpdateTime = true;
         HasAddedTime = true;
@@ -105,11 +105,14 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
         Clock.RanOut += OnTimeOut;
         Screen.tipBtn.Refreshed += ShowTipsCount;
         this.Listen<float, bool>(h => Puzzle.onAddCurrentTimeEvent += h, h => Puzzle.onAddCurrentTimeEvent -= h, AddLevelTime);
-        this.Listen(() => ref Puzzle.onTheActivityLevelCountdownTimeClose, (bool _) => GiveMemberBonus());
+        this.Listen(h => Puzzle.onTheActivityLevelCountdownTimeClose += h, h => Puzzle.onTheActivityLevelCountdownTimeClose -= h,
+            GiveMemberBonus);
         this.Listen(() => ref Star.OnUpdateChallengeTimeAction, OnUpdateChallengeTimeAction);
         if (tower is null) return;
-        this.Listen(() => ref Puzzle.OnClimbTowerWatchVideoBegin, tower.OnClimbTowerWatchVideoBegin);
-        this.Listen(() => ref Puzzle.OnClimbTowerPropsBuyBegin, tower.OnClimbTowerPropsBuyBegin);
+        this.Listen<WatchVideoRewardType>(h => Puzzle.OnClimbTowerWatchVideoBegin += h, h => Puzzle.OnClimbTowerWatchVideoBegin -= h,
+            tower.OnClimbTowerWatchVideoBegin);
+        this.Listen<string>(h => Puzzle.OnClimbTowerPropsBuyBegin += h, h => Puzzle.OnClimbTowerPropsBuyBegin -= h,
+            tower.OnClimbTowerPropsBuyBegin);
         this.Listen(() => ref AdsMgr.Instance.WatchVideoShow, tower.WatchVideoShowState);
         this.ListenToNotice("On_PurchaseSuccess", notice => tower.On_PurchaseSuccess(notice.data as string));
     }
@@ -135,7 +138,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
 
     private void OnTimeOut()
     {
-        Puzzle.onTheCountdownTimeClose.Raise(true);
+        Puzzle.HoldCountdown(true);
         Clock.HideCountdown();
         Screen.OnUpMove();
         var action = hasTimedOut ? ActivityAction.ActivityAction_AddTimeFailed : ActivityAction.ActivityAction_Failed;
@@ -150,7 +153,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     {
         if (tower is { IsAfterPropVideo: true })
         {
-            Puzzle.onTheCountdownTimeClose.Raise(false);
+            Puzzle.HoldCountdown(false);
             return;
         }
 

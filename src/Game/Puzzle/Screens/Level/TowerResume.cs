@@ -92,7 +92,7 @@ internal sealed class TowerResume(LevelClock clock)
 
     public void OnPiecePlaced(int left)
     {
-        Puzzle.currentPuzzleLeftPieceNum = left;
+        Puzzle.SetLeftPieces(left);
         UserDataManager.Instance.SetString(LeftPieceKey, $"{(int)Level}_{left}", KeyStore.Account);
         if (lastGranted != NONE)
         {

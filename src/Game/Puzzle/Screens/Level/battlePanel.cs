@@ -173,7 +173,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         PrepareTray();
         RestoreProgress();
         SelectFirstOpenGroup();
-        this.Listen(() => ref Puzzle.OnRotatFinish, OnViewSettled);
+        this.Listen(h => Puzzle.OnRotatFinish += h, h => Puzzle.OnRotatFinish -= h, OnViewSettled);
         if (IsOnActivity) CloseBattleBtn.Get<BackButton>()!.Enabled = false;
 
         Timed.Init();
@@ -199,7 +199,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     {
         if (Puzzle.cameraControl != null && Puzzle.cameraControl.isRotatingCamera()) return;
         if (Tray.Current is { puzzleResult: true }) Ads.ShowBetweenGroups();
-        Puzzle.currentPuzzleModeName = Tray.Groups[index].Name;
+        Puzzle.SetCurrentPuzzleModeName(Tray.Groups[index].Name);
         base.setSelectPuzzleLabel(index);
         OnViewSettled();
     }

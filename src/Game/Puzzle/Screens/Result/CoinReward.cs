@@ -20,7 +20,7 @@ internal sealed class CoinReward
         (Level, this.onPaying) = (level, onPaying);
         var row = LocalModelManager.Instance.LevelConfig_Level.GetBeanById((int)level);
         IsInterruptedVideo = row is not null && !Play.isPreviewMode && HasVideoRecord(level);
-        if (IsInterruptedVideo) Play.initCoinNum = LevelCoins.For(row!.PieceNum);
+        if (IsInterruptedVideo) Play.SetReward(LevelCoins.For(row!.PieceNum), Play.IsNeedReward);
         else if (Player.LotteryGetCoinInitCount >= Player.showAdRewardCoinCount) Player.AddAdRewardCoinCount(1);
         if (!Play.isPreviewMode) SyncUnclaimed();
         Coins = Play.initCoinNum;
@@ -92,7 +92,7 @@ internal sealed class CoinReward
     private void SyncUnclaimed()
     {
         if (Play.initCoinNum > 0) LevelCoins.SetUnclaimed(Level, Play.initCoinNum);
-        else if (LevelCoins.GetUnclaimed(Level) is > 0 and var coins) (Play.initCoinNum, Play.IsNeedReward) = (coins, true);
+        else if (LevelCoins.GetUnclaimed(Level) is > 0 and var coins) Play.SetReward(coins, isNeeded: true);
     }
 
     private void PayForVideo(int factor, ThinkingCoinsProductScene scene, bool costsAdTicket, Action<int> addUses, Action<bool> onDone)

@@ -49,7 +49,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface
         (isOpen, isLeaving) = (true, false);
         Reward = new CoinReward(Play.currentLevel, onPaying: () => Shield.SetActive(true));
         isNewRecord = Play._currentLevelTimeNewRecord;
-        Play._currentLevelTimeNewRecord = false;
+        Play.SetNewRecord(false);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
 
         Shield.SetActive(false);

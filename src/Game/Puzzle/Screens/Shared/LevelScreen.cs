@@ -43,13 +43,13 @@ public abstract class LevelScreen : Component, ILevelScreen
     public static AssemblyController? SlotOf(TrayPiece piece) =>
         Puzzle.pzCofig!.assemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
 
-    public SceneObject? SetFinishAssemble(string assembleName)
+    public SceneObject? SetFinishAssemble(string assembleName, out int stage)
     {
         var piece = Tray.PieceOf(assembleName);
+        stage = piece == null ? -1 : Tray.GroupIndexOf(piece);
         if (piece == null) return null;
         piece.Lift(0);
         piece.Owner.SetActive(false);
-        Puzzle.currentPuzzleProgressIndex = Tray.GroupIndexOf(piece);
         return piece.Owner;
     }
 
@@ -157,13 +157,14 @@ public abstract class LevelScreen : Component, ILevelScreen
         Tray.LabelClicked += OnLabelClicked;
         Header.Init(Tray);
         tipBtn.Init();
-        this.Listen(() => ref Puzzle.refreshCurrentPuzzle, Tray.Refresh);
-        this.Listen(() => ref Puzzle.refreshTipsInfo, refreshTipsInfo);
+        this.Listen(h => Puzzle.refreshCurrentPuzzle += h, h => Puzzle.refreshCurrentPuzzle -= h, Tray.Refresh);
+        this.Listen<int>(h => Puzzle.refreshTipsInfo += h, h => Puzzle.refreshTipsInfo -= h, refreshTipsInfo);
         this.Listen(h => Puzzle.refreshPuzzleFinishShowOrHide += h, h => Puzzle.refreshPuzzleFinishShowOrHide -= h,
             refreshPuzzleFinishShowOrHide);
 
         // The scene is gone at once, but the screen is closed only when the next one has loaded.
-        this.Listen(() => ref Puzzle.OnPuzzleManagerExit, (PuzzleName _, bool _) => Owner.SetActive(false));
+        this.Listen<PuzzleName, bool>(h => Puzzle.OnPuzzleManagerExit += h, h => Puzzle.OnPuzzleManagerExit -= h,
+            (PuzzleName _, bool _) => Owner.SetActive(false));
 
         var isPlayed = !Puzzle.GetIsShowFinish();
         CloseBattleBtn.Owner.SetActive(isPlayed);
@@ -178,7 +179,7 @@ public abstract class LevelScreen : Component, ILevelScreen
         var index = Tray.FirstOpen;
         if (index < 0) return;
         Puzzle.SetPuzzleTime(true);
-        Puzzle.currentPuzzleModeName = Tray.Groups[index].Name;
+        Puzzle.SetCurrentPuzzleModeName(Tray.Groups[index].Name);
         Puzzle.setCurrentPuzzleModeIndex(index);
         Puzzle.Reports.Start();
     }

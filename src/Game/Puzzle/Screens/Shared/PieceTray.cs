@@ -52,7 +52,7 @@ public sealed class PieceTray : Component
 
         foreach (var picture in pictures) AddPiece(picture);
         LableContent.SetActive(groups.Count > 1);
-        PuzzleManager.Instance.pieceNum = pieces.Count;
+        PuzzleManager.Instance.SetPieces(pieces.Count);
     }
 
     public void RandomLevelPiece(bool putsLockedLast)

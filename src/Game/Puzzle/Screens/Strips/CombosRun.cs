@@ -25,8 +25,9 @@ public sealed class CombosRun : Component
     protected override void OnCreated()
     {
         this.Listen(() => ref CombosPopManager.Instance.OnCombosPopResultsSyncResDataAction, OnResult);
-        this.Listen(() => ref PuzzleManager.Instance.onCombosChangeLevel, () => StartRoutine(ChangeLevel()));
-        this.Listen(() => ref PuzzleManager.Instance.onExitCombosMode, SendResult);
+        this.Listen(h => PuzzleManager.Instance.onCombosChangeLevel += h, h => PuzzleManager.Instance.onCombosChangeLevel -= h,
+            () => StartRoutine(ChangeLevel()));
+        this.Listen(h => PuzzleManager.Instance.onExitCombosMode += h, h => PuzzleManager.Instance.onExitCombosMode -= h, SendResult);
         this.Listen(() => ref AssetProvider.DownLoadCancel, () => OfferRetry(TextId.CombosDownloadCancelled));
         this.Listen(() => ref AssetProvider.OnNetWorkErrorAction, () => OfferRetry(TextId.NoNetwork));
         this.Listen(() => ref AssetProvider.DownLoadFailedFinish, OnDownloadFailed);

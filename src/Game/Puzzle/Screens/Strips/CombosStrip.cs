@@ -91,7 +91,7 @@ public sealed class CombosStrip : ScoredStrip
         ShowTime();
         if (Screen.Clock.currentTime > 0) return;
 
-        PuzzleManager.Instance.onTheCountdownTimeClose.Raise(true);
+        PuzzleManager.Instance.HoldCountdown(true);
         Screen.OnUpMove();
         Run.SendResult();
     }

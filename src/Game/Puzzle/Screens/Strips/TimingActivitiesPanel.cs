@@ -52,6 +52,7 @@ public sealed class TimingActivitiesPanel : Component
 
         LevelSounds.Play("go");
         UIManager.Instance.HideUI(GameState.TheCountdownPanel);
-        (IsMemberInTower ? Play.onTheActivityLevelCountdownTimeClose : Play.onTheCountdownTimeClose).Raise(false);
+        if (IsMemberInTower) Play.EndMemberCountdown();
+        else Play.HoldCountdown(false);
     }
 }
