@@ -31,7 +31,7 @@ internal sealed class Bill(Player player)
         if (costAds != 1) return true;
         if (!Pay(Goods.AdTicket, 1)) return false;
 
-        DailyTasks.Count(player, DailyTasks.VideoTask);
+        player.Did(PlayerAct.WatchVideo);
         return true;
     }
 }

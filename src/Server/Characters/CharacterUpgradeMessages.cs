@@ -58,7 +58,7 @@ internal sealed class CharacterUpgradeMessages : IMessages
         if (levels < 1 || plan.Steps < levels) return Refuse(character, plan);
 
         character.State.Level += levels;
-        return Book(character, plan.Bill);
+        return Book(character, plan.Bill, PlayerAct.RaiseCharacterLevel, levels);
     }
 
     private static Reply<ResCharactorData> RaiseStars(Character character, int steps)
@@ -67,7 +67,7 @@ internal sealed class CharacterUpgradeMessages : IMessages
         if (steps < 1 || plan.Steps < steps) return Refuse(character, plan);
 
         character.State.StarStep += steps;
-        return Book(character, plan.Bill);
+        return Book(character, plan.Bill, PlayerAct.RaiseCharacterStar, steps);
     }
 
     private static Reply<ResCharactorData> LightContinent(Character character)
@@ -114,10 +114,11 @@ internal sealed class CharacterUpgradeMessages : IMessages
         return new(steps, bill, NetWorkErrorCode.INVALID_PARAM);
     }
 
-    private static ResCharactorData Book(Character character, CharacterBill bill)
+    private static ResCharactorData Book(Character character, CharacterBill bill, PlayerAct act = default, int steps = 0)
     {
         var counts = bill.Pay();
         character.Save();
+        character.Player.Did(act, steps, character.Row.Id);
         var outcome = Outcome(character);
         outcome.changeItemList = counts;
         return outcome;

@@ -3,7 +3,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>What a player owns, counted by the server: only what is booked here exists.</summary>
-internal sealed class GoodsLedger(Database data, int userId)
+/// <param name="onSpent">Gets the kind and the amount of whatever is spent.</param>
+internal sealed class GoodsLedger(Database data, int userId, Action<int, int>? onSpent = null)
 {
     /// <summary>Nobody owns more of one kind.</summary>
     public const int Most = 999_999_999;
@@ -37,9 +38,12 @@ internal sealed class GoodsLedger(Database data, int userId)
     public bool Spend(int type, int amount)
     {
         ArgumentOutOfRangeException.ThrowIfNegative(amount);
-        return amount == 0 || data.Change($"""
+        if (amount == 0) return true;
+        var isPaid = data.Change($"""
             UPDATE goods SET count = count - {amount} WHERE user_id = {userId} AND type = {type} AND count >= {amount}
             """) == 1;
+        if (isPaid) onSpent?.Invoke(type, amount);
+        return isPaid;
     }
 
     /// <summary>Sets a count, for repairs.</summary>

@@ -51,7 +51,7 @@ internal abstract class Gacha
 
     protected abstract int FavouredKit { get; }
 
-    protected abstract int TaskType { get; }
+    protected abstract PlayerAct Act { get; }
 
     private int Owned => Pool.Collectibles.Sum(each => each.Owned);
 
@@ -73,7 +73,7 @@ internal abstract class Gacha
         if (count == Ten) State.Round.FirstTenDraw ??= Player.Now;
         for (var i = 0; i < count; i++) Prizes.Add(Give(Pool.Draw(State.Counter, Player.Random)));
         State.Round.Draws += count;
-        DailyTasks.Count(Player, TaskType, count);
+        Player.Did(Act, count);
         return Describe();
     }
 

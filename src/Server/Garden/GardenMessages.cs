@@ -5,13 +5,11 @@ namespace Brenvale.Server;
 /// <summary>The garden's messages: runs, picking, levels, videos and the move to the greenhouse.</summary>
 internal sealed class GardenMessages() : ActivityMessages(ActivityOpenStateType.CivilizationTree)
 {
-    private const int DailyTask = 10;
-
     public override void Map(MessageRoutes routes)
     {
         routes.AtLogin(TellLevels);
         On(NetMessageId.CIVILIZATIONTREE_GLOBAL_CONFIG, _ => NetWorkErrorCode.OK);
-        On(NetMessageId.CIVILIZATIONTREE_OPENONHOOK_CONFIG, garden => garden.Start());
+        routes.On(NetMessageId.CIVILIZATIONTREE_OPENONHOOK_CONFIG, Start);
         On(NetMessageId.CIVILIZATIONTREE_SKIPONHOOK_CONFIG, garden => garden.SkipRun());
         On(NetMessageId.CIVILIZATIONTREE_SKIPCOOLING_CONFIG, garden => garden.SkipCooling());
         routes.On(NetMessageId.CIVILIZATIONTREE_RECEIVEFRUIT_CONFIG, Pick);
@@ -49,10 +47,17 @@ internal sealed class GardenMessages() : ActivityMessages(ActivityOpenStateType.
             ? code
             : new GardenRecord(player, garden).Whole());
 
+    private Reply<CivilizationTreeGlobalData> Start(Player player, CivilizationTreeReqData request)
+    {
+        var reply = Change(player, garden => garden.Start());
+        if (reply.Code == NetWorkErrorCode.OK) player.Did(PlayerAct.StartGardenRun);
+        return reply;
+    }
+
     private Reply<CivilizationTreeGlobalData> Pick(Player player, CivilizationTreeReceiveFruitReqData request)
     {
         var reply = Change(player, garden => garden.Pick(request.type, request.minute));
-        if (reply.Code == NetWorkErrorCode.OK) DailyTasks.Count(player, DailyTask);
+        if (reply.Code == NetWorkErrorCode.OK) player.Did(PlayerAct.PickFlowers);
         return reply;
     }
 

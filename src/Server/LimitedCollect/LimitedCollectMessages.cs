@@ -3,10 +3,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>The limited collection: its state, receiving tokens and claiming targets.</summary>
-internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect)
+internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenStateType.LimitedCollect), IActCounter
 {
-    private const int GetModelTask = 20;
-
     public override void Map(MessageRoutes routes)
     {
         routes.On(NetMessageId.LIMITED_COLLECT_GLOBAL_CONFIG, Read);
@@ -14,13 +12,13 @@ internal sealed class LimitedCollectMessages() : ActivityMessages(ActivityOpenSt
         routes.On(NetMessageId.LIMITED_COLLECT_GET_TASK_REWARD, Claim);
     }
 
-    /// <summary>Credits the levels that a task report names as newly obtained.</summary>
-    public void Count(Player player, TaskSystemReportReqData report)
+    /// <summary>Credits newly obtained levels.</summary>
+    public void Count(Player player, PlayerAct act, int amount, int subject)
     {
-        if (report is not { taskType: GetModelTask, towerLevelId: { } levels } || !RoundOf(player).IsRunning) return;
+        if (act != PlayerAct.ObtainModel || !RoundOf(player).IsRunning) return;
 
         var collection = new LimitedCollection(player);
-        collection.Credit(levels);
+        collection.Credit([subject]);
         collection.Keep();
     }
 

@@ -44,7 +44,7 @@ internal sealed class GoodsMessages : IMessages
         {
             if (!player.Goods.Spend(Goods.AdTicket, 1)) return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
             changed.Add(Goods.AdTicket);
-            DailyTasks.Count(player, DailyTasks.VideoTask);
+            player.Did(PlayerAct.WatchVideo);
         }
 
         var isPaid = MarkOf(request) is { } mark && !player.Marks.Make(mark);

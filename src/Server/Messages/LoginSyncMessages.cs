@@ -13,5 +13,9 @@ internal sealed class LoginSyncMessages : IMessages
         routes.On(NetMessageId.PLAYER_GOODS_GOBAL, LoginSync);
     }
 
-    private Reply<GoodsSynInitSubData> LoginSync(Player player, GoodsSynSendInitSubData sent) => routes.LoginState(player, sent);
+    private Reply<GoodsSynInitSubData> LoginSync(Player player, GoodsSynSendInitSubData sent)
+    {
+        player.Did(PlayerAct.LogIn);
+        return routes.LoginState(player, sent);
+    }
 }

@@ -36,8 +36,8 @@ internal sealed class AdShopMessages : IMessages
             return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
 
         PurchaseCount.Add(player, NoteName(row), StoreCalendar.Today(player));
-        DailyTasks.Count(player, DailyTasks.StoreVideoTask);
-        if (price is not null) DailyTasks.Count(player, DailyTasks.VideoTask);
+        player.Did(PlayerAct.TakeStoreVideoGoods);
+        if (price is not null) player.Did(PlayerAct.WatchVideo);
         return new StoreAdGlobalData { shopId = row.id, changeItemList = totals, itemList = [StateOf(player, row)] };
     }
 
@@ -75,7 +75,7 @@ internal sealed class AdShopMessages : IMessages
         if (StoreGoods.Trade(player, StoreGoods.Item(Goods.AdTicket, request.num), []) is not { } totals)
             return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
-        DailyTasks.Count(player, DailyTasks.VideoTask);
+        player.Did(PlayerAct.WatchVideo);
         return new CostAdTicketData { type = request.type, scene = request.scene, num = request.num, changeItemList = totals };
     }
 

@@ -9,15 +9,7 @@ internal sealed class DailyTasks
 {
     public const int Daily = 1;
     public const int Weekly = 2;
-    public const int GachaTask = 12;
-    public const int DailyGachaTask = 13;
-    public const int StoreVideoTask = 14;
-
-    /// <summary>The game reports watched videos; the server counts the ad tickets that replace them.</summary>
-    public const int VideoTask = 21;
-
     private const string NoteName = "tasks";
-    private const int ModelTask = 1;
     private const int Started = 2;
     private const int UnusedGiftRows = 3;
     private const int IdsPerType = 100;
@@ -43,20 +35,16 @@ internal sealed class DailyTasks
 
     private int FinishedToday => Dealt(Daily).Count(IsAtTarget);
 
-    /// <summary>How other features count what a player does: for every task of the type.</summary>
-    public static void Count(Player player, int taskType, int amount = 1)
+    /// <summary>Counts an act for every task of its type.</summary>
+    public void Add(PlayerAct act, int amount)
     {
-        var tasks = new DailyTasks(player);
-        tasks.Add(taskType, amount);
-        tasks.Keep();
-    }
-
-    /// <summary>Counts what the game says, unless the server counts that type itself. A finish is one level of the table.</summary>
-    public void AddReported(int taskType, int amount, int level)
-    {
-        if (Rules.CountedByServer.Contains(taskType)) return;
-        if (taskType != ModelTask) Add(taskType, amount);
-        else if (player.Tables.Rows<LevelConfig_Level>().Exists(row => row.Id == level)) Add(taskType, Math.Min(amount, 1));
+        foreach (var progress in new[] { note.Day.Progress, note.Week.Progress })
+        {
+            var before = progress.GetValueOrDefault((int)act);
+            progress[(int)act] = act == PlayerAct.ReachArenaTier
+                ? Math.Max(before, amount)
+                : (int)Math.Min((long)before + amount, int.MaxValue);
+        }
     }
 
     public void Keep() => player.Keep(NoteName, note);
@@ -105,13 +93,6 @@ internal sealed class DailyTasks
         isClaimed ? DailyTaskStatus.Received : isMet ? DailyTaskStatus.CanReceive : DailyTaskStatus.UnReceive;
 
     private static int Waiting(IEnumerable<DailyTaskStatus> all) => all.Count(status => status == DailyTaskStatus.CanReceive);
-
-    private void Add(int taskType, int amount)
-    {
-        if (amount <= 0 || !player.Tables.Rows<DailyTaskSystem_TaskData>().Exists(task => task.TaskType == taskType)) return;
-        foreach (var progress in new[] { note.Day.Progress, note.Week.Progress })
-            progress[taskType] = (int)Math.Min((long)progress.GetValueOrDefault(taskType) + amount, int.MaxValue);
-    }
 
     private int ProgressOf(DailyTaskSystem_TaskData task) =>
         Math.Min(Period(task.TimeUnit).Progress.GetValueOrDefault(task.TaskType), task.TaskConditionNum);

@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>Lists, counts and pays the daily and weekly tasks.</summary>
-internal sealed class TaskMessages : IMessages
+internal sealed class TaskMessages : IMessages, IActCounter
 {
     public void Map(MessageRoutes routes)
     {
@@ -17,6 +17,15 @@ internal sealed class TaskMessages : IMessages
         routes.On(NetMessageId.WEEKLYTASK_EXCHANGE_ITEM, Exchange);
         routes.On(NetMessageId.DAILYTASK_SEND_TASK_DATA, AddProgress);
         routes.On(NetMessageId.TASKSYSTEM_SEND_TASK_DATA, ReportEvent);
+    }
+
+    public void Count(Player player, PlayerAct act, int amount, int subject)
+    {
+        if (!player.Tables.Rows<DailyTaskSystem_TaskData>().Exists(task => task.TaskType == (int)act)) return;
+
+        var tasks = new DailyTasks(player);
+        tasks.Add(act, amount);
+        tasks.Keep();
     }
 
     private static Reply<TaskListData> ListDaily(Player player, DailyTaskConfigReqData request) =>
@@ -73,9 +82,9 @@ internal sealed class TaskMessages : IMessages
 
     private static Reply<TaskListData> AddProgress(Player player, DailyTaskReqEventData report)
     {
-        var tasks = new DailyTasks(player, report.finishTaskIds);
         if (player.Tables.Rows<DailyTaskSystem_TaskData>().Find(row => row.TaskId == report.configId) is { } task)
-            tasks.AddReported(task.TaskType, report.num, level: 0);
+            Adopt(player, (PlayerAct)task.TaskType, report.num, []);
+        var tasks = new DailyTasks(player, report.finishTaskIds);
         var list = tasks.Reply(DailyTasks.Daily);
         list.weekTasks = tasks.Describe(DailyTasks.Weekly);
         return list;
@@ -84,10 +93,8 @@ internal sealed class TaskMessages : IMessages
     /// <summary>A refusal would put a dialog over the level, so an unknown task is no error.</summary>
     private static Reply<TaskSystemReportMsgData> ReportEvent(Player player, TaskSystemReportReqData report)
     {
-        var tasks = new DailyTasks(player);
-        tasks.AddReported(report.taskType, report.num, report.levelId);
-        new LimitedCollectMessages().Count(player, report);
-        var list = tasks.Reply(DailyTasks.Daily);
+        Adopt(player, (PlayerAct)report.taskType, report.num, report.towerLevelId ?? [report.levelId]);
+        var list = new DailyTasks(player).Reply(DailyTasks.Daily);
         return new TaskSystemReportMsgData
         {
             redDot = list.redDot,
@@ -97,6 +104,23 @@ internal sealed class TaskMessages : IMessages
                 new TaskSystemMsgData(task.taskId, task.status, task.num, task.openStatus, task.taskType))],
             finishTaskRewardGiftIds = list.finishTaskRewardGiftIds,
         };
+    }
+
+    /// <summary>Counts what the game says, unless a handler of the server names that act. Models must be levels of the table.</summary>
+    private static void Adopt(Player player, PlayerAct act, int amount, List<int> levels)
+    {
+        var counted = player.Rules.On<TaskRules>("Tasks").CountedByServer;
+        if (act > PlayerAct.EnterAdventure || counted.Contains((int)act)) return;
+
+        if (act is PlayerAct.FinishModel or PlayerAct.ObtainModel)
+        {
+            var known = player.Tables.Rows<LevelConfig_Level>().Select(row => row.Id);
+            foreach (var level in known.Intersect(levels)) player.Did(act, 1, level);
+        }
+        else
+        {
+            player.Did(act, amount);
+        }
     }
 
     /// <summary>The list goes with a refusal, so that the game can correct what it shows.</summary>

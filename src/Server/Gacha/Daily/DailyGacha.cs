@@ -22,7 +22,7 @@ internal sealed class DailyGacha(Player player, Round round) : Gacha(player, rou
 
     protected override int FavouredKit => Featured.Kit;
 
-    protected override int TaskType => DailyTasks.DailyGachaTask;
+    protected override PlayerAct Act => PlayerAct.DrawDailyGacha;
 
     private bool WasWelcomed => Player.Marks.Made(WelcomeMark) is not null;
 

@@ -16,7 +16,7 @@ internal sealed class TimeGacha(Player player, Round round) : Gacha(player, roun
 
     protected override int FavouredKit => Running?.themeId ?? 0;
 
-    protected override int TaskType => DailyTasks.DailyGachaTask;
+    protected override PlayerAct Act => PlayerAct.DrawDailyGacha;
 
     private List<DailyTimeReOpenData> Entries => [.. Player.Tables.Rows<DailyGacha_reopenUp>().Where(row => row.IsOpen == 1)
         .Select(row => new DailyTimeReOpenData(row.Id, row.Order, row.Desc, row.ThemeId, row.CharId, row.EventTime))];

@@ -21,7 +21,7 @@ internal sealed class WishGacha(Player player, Round round) : Gacha(player, roun
 
     protected override int FavouredKit => State.Round.Wish;
 
-    protected override int TaskType => DailyTasks.GachaTask;
+    protected override PlayerAct Act => PlayerAct.DrawGacha;
 
     private int Tickets => Player.Goods.Count(Rules.Ticket);
 
