@@ -17,7 +17,7 @@ public sealed class SharedEnumTests
         Direction 4, EaseType 19, EnterOtherWorldFuncType 4, EnterOtherWorldType 3, EntryPuzzleType 6, ExchangeResCode 7,
         ExchangeType 3, ExitOtherPlayeWorldManner 3, FestivalPurchaseItemFromType 3, FestivalUIType 3, FinishPanelModleState 4,
         FragmentType 10, FromOtherWorldTabType 4, FunctionIdType 41, FurnitureState 5, FurnitureUnlockType 9, GachaRewardType 22,
-        GameState 589, GetCharacterListType 3, GiftPrizeItemType 22, GiftType 4, GoodsProuductSynScene 12, GoodsSubType 19,
+        GameState 589, GiftPrizeItemType 22, GiftType 4, GoodsProuductSynScene 12, GoodsSubType 19,
         GoodsType 429, GuideAllScene 22, GuideCloseCondition 13, GuideIdType 61, GuideOpenCondition 14, HomeJumpToScene 4,
         HouseBtnTypeEnum 4, HouseBuildUnlockType 3, HouseModelType 4, IaaConfigType 10, InAppPurchaseType 4, InterstitialScene 27,
         ItemType 3, JigsawPuzzleEnumName 655, Kit 382, KitClassification 7, KitType 3, LanguageTableType 4, LanguageType 16,
