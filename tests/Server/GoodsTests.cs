@@ -6,6 +6,7 @@ namespace Brenvale.Server.Tests;
 
 public sealed class GoodsTests : ServerTest
 {
+    private const int GachaTicket = 108, TowerProp = 822;
     private const string Operation = "checkorder/resource/operation?operation=";
 
     [Fact]
@@ -50,6 +51,33 @@ public sealed class GoodsTests : ServerTest
         await player.Add(Goods.AdTicket, 2);
         var reply = await player.Add(Goods.Coin, 5, costAds: 1);
         Assert.Equal([(Goods.Coin, 5), (Goods.AdTicket, 1)], reply.data!.initResourceBodyList.Select(item => (item.type, item.values)));
+    }
+
+    /// <summary>The ledger would drop what is above its cap, and the price would be lost.</summary>
+    [Theory]
+    [InlineData(NetMessageId.GACHA_BUY_TICKET, GachaTicket)]
+    [InlineData(NetMessageId.SHOP_BUY_ITEM, TowerProp)]
+    [InlineData(NetMessageId.BUY_ADS_ITEM, Goods.AdTicket)]
+    public async Task NothingIsSoldThatThePlayerCouldNotKeep(int message, int goods)
+    {
+        UseGameTables();
+        var player = await LogIn();
+        foreach (var type in new[] { Goods.Diamond, Goods.Coin }) await player.Add(type, 5000);
+        object request = message switch
+        {
+            NetMessageId.GACHA_BUY_TICKET => new BuyTicketReqData(1),
+            NetMessageId.SHOP_BUY_ITEM => new BuyItemReq { itemId = goods, itemNum = 1 },
+            _ => new BuyAdTicketReqData { num = 1 },
+        };
+        var (before, owned) = (await Money(), await player.Count(goods));
+        Assert.Equal((NetWorkErrorCode.OK, owned + 1), ((await player.Send<object>(message, request)).code, await player.Count(goods)));
+        Assert.NotEqual(before, await Money());
+
+        await player.Add(goods, GoodsLedger.Most);
+        before = await Money();
+        Assert.Equal((NetWorkErrorCode.INVALID_PARAM, before), ((await player.Send<object>(message, request)).code, await Money()));
+
+        async Task<(int, int)> Money() => (await player.Count(Goods.Diamond), await player.Count(Goods.Coin));
     }
 
     [Theory]
@@ -99,6 +127,20 @@ public sealed class GoodsTests : ServerTest
     }
 
     [Fact]
+    public async Task ListsThatNoGameSendsAreRefusedOrSettledInParts()
+    {
+        var player = await LogIn();
+        var states = new OverAllActivityOpenStateReqData();
+        states.actList.AddRange(Enumerable.Repeat(new OverAllActivityOpenStateReqDataConfig(1, 1), 1000));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM,
+            (await player.Send<object>(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, states, "states")).code);
+
+        var sent = new GoodsSynSendInitSubData { unansweredList = [.. Enumerable.Range(0, 1000).Select(i => new UnansweredRequest($"{i}"))] };
+        var reply = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        Assert.Equal(100, reply.data!.settledList.Count);
+    }
+
+    [Fact]
     public async Task ALevelPaysOnceUnlessItsPaymentWasUndone()
     {
         var player = await LogIn();
@@ -110,6 +152,13 @@ public sealed class GoodsTests : ServerTest
         var sent = new GoodsSynSendInitSubData { unansweredList = [new UnansweredRequest("unheard", add: add)] };
         await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
         Assert.Equal((8, 16), (await player.Count(Goods.Coin), await Claim("again")));
+
+        // An entry that names more than was booked takes back no more, and what was not paid stays unpaid.
+        await Claim("unpaid");
+        add.addResourceBodyList[0].addValues = 1000;
+        sent = new() { unansweredList = [new("unpaid", add: add), new("again", spend: new() { type = Goods.Coin, values = 99 })] };
+        await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        Assert.Equal(8, await player.Count(Goods.Coin));
 
         async Task<int> Claim(string uuid)
         {

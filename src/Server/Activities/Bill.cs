@@ -25,6 +25,20 @@ internal sealed class Bill(Player player)
         return player.Goods.Spend(type, count);
     }
 
+    /// <summary>
+    /// Sells goods: false when the player lacks the price. Every sale goes through here, because the ledger drops what is above its
+    /// cap: a player who could not keep all of the goods is refused.
+    /// </summary>
+    public bool Sell(CBagItem price, List<CBagItem> goods)
+    {
+        if (!Pay(price.itemId, price.itemNum)) return false;
+        if (goods.Exists(item => player.Goods.Count(item.itemId) > GoodsLedger.Most - item.itemNum))
+            throw new RefusedException(NetWorkErrorCode.INVALID_PARAM);
+
+        goods.ForEach(item => Give(item.itemId, item.itemNum));
+        return true;
+    }
+
     /// <summary>Takes the ad ticket that replaced a video, if the request names one.</summary>
     public bool PayForVideo(int costAds)
     {

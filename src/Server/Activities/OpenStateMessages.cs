@@ -5,6 +5,9 @@ namespace Brenvale.Server;
 /// <summary>Tells the game which activities run and which have something to take.</summary>
 internal sealed class OpenStateMessages : IMessages
 {
+    /// <summary>Three times as many as there are activities.</summary>
+    private const int MostAtOnce = 100;
+
     private readonly Dictionary<ActivityOpenStateType, ActivityMessages> activities = typeof(ActivityMessages).Assembly.GetTypes()
         .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(ActivityMessages)))
         .Select(type => (ActivityMessages)Activator.CreateInstance(type)!)
@@ -17,13 +20,16 @@ internal sealed class OpenStateMessages : IMessages
     }
 
     private Reply<List<OverAllActivityOpenStateRetDataConfig>> ReadStates(Player player, OverAllActivityOpenStateReqData request) =>
-        request.actList.ConvertAll(asked => StateOf(player, asked, request));
+        Checked(request.actList).ConvertAll(asked => StateOf(player, asked, request));
 
     private Reply<List<OverAllActivityRedPointDataConfig>> ReadRedPoints(Player player, OverAllActivityRedPointReqData request) =>
-        request.actList
+        Checked(request.actList)
             .Select(asked => StateOf(player, asked, new()))
             .Select(state => new OverAllActivityRedPointDataConfig(state.activityId, state.activityType, state.redPoint, state.openState))
             .ToList();
+
+    private static List<OverAllActivityOpenStateReqDataConfig> Checked(List<OverAllActivityOpenStateReqDataConfig> asked) =>
+        asked.Count <= MostAtOnce ? asked : throw new RefusedException(NetWorkErrorCode.INVALID_PARAM);
 
     private OverAllActivityOpenStateRetDataConfig StateOf(
         Player player, OverAllActivityOpenStateReqDataConfig asked, OverAllActivityOpenStateReqData request)

@@ -101,9 +101,8 @@ internal sealed class CharacterMessages : IMessages
         if (character.MissingPieces() is > 0 and var missing)
         {
             if (isOffer && !player.Marks.Make("character/offer")) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
-            if (!player.Goods.Spend(Goods.Coin, price)) return NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT;
-
-            player.Goods.Add(character.Row.CharShard, missing);
+            if (!new Bill(player).Sell(StoreGoods.Item(Goods.Coin, price), [StoreGoods.Item(character.Row.CharShard, missing)]))
+                return NetWorkErrorCode.ARNEA_TOKEN_NOT_ENOUGHT;
         }
 
         var pieces = CountOf(player, character.Row.CharShard);
@@ -135,11 +134,10 @@ internal sealed class CharacterMessages : IMessages
             || asked.costItemId != FirstUniversalPiece + character.Row.MainProperty - 1)
             return new(NetWorkErrorCode.INVALID_PARAM, new());
         if (!character.State.Forms.Contains(form)) return new(form == 0 ? CharactorCode.Locked : CharactorCode.SecondFormLocked, new());
-        if (!player.Goods.Spend(asked.costItemId, asked.type))
+        var piece = form == 0 ? character.Row.CharShard : character.Row.CharShardSecond;
+        if (!new Bill(player).Sell(StoreGoods.Item(asked.costItemId, asked.type), [StoreGoods.Item(piece, 1)]))
             return new(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, new() { changeItemList = [CountOf(player, asked.costItemId)] });
 
-        var piece = form == 0 ? character.Row.CharShard : character.Row.CharShardSecond;
-        player.Goods.Add(piece, 1);
         return new UniversalCharPieceExchangeData
         {
             rewardItem = new() { itemId = piece, itemNum = 1 },

@@ -24,8 +24,7 @@ internal sealed class GoodsMessages : IMessages
     private static void Counts(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {
         if (player.Marks.Make("ledger/goods")) RaiseTo(player, sent.initResourceBodyList);
-        foreach (var request in sent.unansweredList) Settlement.Settle(player, request);
-        state.settledList = sent.unansweredList.ConvertAll(request => request.uuid);
+        state.settledList = Settlement.Settle(player, sent.unansweredList);
 
         var owned = player.Goods.All();
         var named = owned.Select(item => item.type).ToHashSet();
@@ -39,20 +38,23 @@ internal sealed class GoodsMessages : IMessages
         if (items.Count is 0 or > MostKindsAtOnce || !items.TrueForAll(item => IsAmount(item.type, item.addValues)))
             return NetWorkErrorCode.INVALID_PARAM;
 
-        var changed = items.Select(item => item.type).ToHashSet();
-        if (request.costAds == 1)
+        var isForTicket = request.costAds == 1;
+        var types = items.Select(item => item.type).Concat(isForTicket ? [Goods.AdTicket] : []).Distinct().ToList();
+        var before = types.ToDictionary(type => type, player.Goods.Count);
+        if (isForTicket)
         {
             if (!player.Goods.Spend(Goods.AdTicket, 1)) return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
-            changed.Add(Goods.AdTicket);
             player.Did(PlayerAct.WatchVideo);
         }
 
-        var isPaid = MarkOf(request) is { } mark && !player.Marks.Make(mark);
+        var mark = MarkOf(request);
+        var isPaid = mark is not null && !player.Marks.Make(mark);
         foreach (var item in items) player.Goods.Add(item.type, isPaid ? 0 : item.addValues);
+        player.Change = new(types.ToDictionary(type => type, type => player.Goods.Count(type) - before[type]), isPaid ? null : mark);
         return new GoodsSynInitSubData
         {
             userId = player.UserId,
-            initResourceBodyList = changed.Select(type => new GoodsSynInitItem { type = type, values = player.Goods.Count(type) }).ToList(),
+            initResourceBodyList = types.ConvertAll(type => new GoodsSynInitItem { type = type, values = player.Goods.Count(type) }),
         };
     }
 
@@ -66,7 +68,7 @@ internal sealed class GoodsMessages : IMessages
     };
 
     /// <summary>The mark of a reward that is paid only once; null for any other.</summary>
-    internal static string? MarkOf(GoodsSynAddSubData request) => request.type switch
+    private static string? MarkOf(GoodsSynAddSubData request) => request.type switch
     {
         ArchiveReward => $"character/{request.id}/archive-reward",
         LevelReward => $"level/{request.id}/reward",

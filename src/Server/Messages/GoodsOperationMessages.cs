@@ -26,14 +26,16 @@ internal sealed class GoodsOperationMessages : IMessages
         if (!request.addResourceBodyList.TrueForAll(item => GoodsMessages.IsAmount(item.type, item.values)))
             return new Reply<object>(NetWorkErrorCode.INVALID_PARAM, Left(player, type));
 
-        if (!player.Goods.Spend(type, request.costNum))
+        var gains = request.addResourceBodyList.ConvertAll(item => StoreGoods.Item(item.type, item.values));
+        if (!new Bill(player).Sell(StoreGoods.Item(type, request.costNum), gains))
         {
             return type == Goods.Diamond
                 ? new Reply<object>(NetWorkErrorCode.USER_DIAMOND_NOTENOUGH, Left(player, type))
                 : new Reply<object>(NetWorkErrorCode.USER_RESOURCE_NOTENOUGH, Owned(player, type));
         }
 
-        foreach (var item in request.addResourceBodyList) player.Goods.Add(item.type, item.values);
+        // Whoever takes goods in return has them, and the spend stays.
+        if (gains.Count == 0) player.Change = new(new() { [type] = -request.costNum });
         return new Reply<object>(NetWorkErrorCode.OK, Left(player, type));
     }
 

@@ -33,6 +33,9 @@ internal sealed class Player : Visitor
     /// <summary>What the player did that can be done only once.</summary>
     public Marks Marks { get; }
 
+    /// <summary>What this request has changed, if that can be undone when the game never takes the reply.</summary>
+    public GoodsChange? Change { get; set; }
+
     /// <summary>The device of this login, as a hash.</summary>
     internal string Device { get; }
 

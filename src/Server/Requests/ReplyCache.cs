@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Brenvale.Protocol;
 
 namespace Brenvale.Server;
@@ -10,6 +11,9 @@ internal sealed class ReplyCache(Player player, string path)
 {
     /// <summary>How long replies are kept for retries.</summary>
     private static readonly TimeSpan Retention = TimeSpan.FromDays(30);
+
+    /// <summary>The bytes of the largest reply that is kept; a request that changes something has to do with less.</summary>
+    private const int LargestReply = 1 << 20;
 
     private readonly string uuid = player.Header(NetHeaders.Uuid);
     private readonly long changes = player.Data.Changes;
@@ -27,6 +31,14 @@ internal sealed class ReplyCache(Player player, string path)
     public static bool WasBooked(Player player, string uuid) =>
         player.Data.Value<int>($"SELECT count(*) FROM replies WHERE user_id = {player.UserId} AND uuid = {uuid}") > 0;
 
+    /// <summary>What that request changed; null when it can't be undone.</summary>
+    public static GoodsChange? ChangeOf(Player player, string uuid) =>
+        player.Data.Value<string>($"""
+            SELECT change FROM replies WHERE user_id = {player.UserId} AND uuid = {uuid} AND change IS NOT NULL
+            """) is { } json
+            ? JsonSerializer.Deserialize<GoodsChange>(json, WireJson.Options)
+            : null;
+
     /// <summary>What was answered the first time; null when this is the first time.</summary>
     public byte[]? EarlierReply() => uuid.Length == 0 ? null : player.Data.Value<byte[]>($"""
         SELECT reply FROM replies WHERE user_id = {player.UserId} AND path = {path} AND uuid = {uuid}
@@ -36,10 +48,12 @@ internal sealed class ReplyCache(Player player, string path)
     public void Remember(byte[] reply)
     {
         if (uuid.Length == 0 || player.Data.Changes == changes) return;
+        if (reply.Length > LargestReply) throw new RefusedException(NetWorkErrorCode.INVALID_PARAM);
 
+        var change = player.Change is null ? null : JsonSerializer.Serialize(player.Change, WireJson.Options);
         player.Data.Change($"""
-            INSERT INTO replies (user_id, path, uuid, reply, made)
-            VALUES ({player.UserId}, {path}, {uuid}, {reply}, {player.Now.ToUnixTimeMilliseconds()})
+            INSERT INTO replies (user_id, path, uuid, reply, made, change)
+            VALUES ({player.UserId}, {path}, {uuid}, {reply}, {player.Now.ToUnixTimeMilliseconds()}, {change})
             """);
     }
 }

@@ -50,6 +50,10 @@ internal sealed class RequestDesk : IDisposable
         {
             return Answer(request, route, body);
         }
+        catch (RefusedException refusal)
+        {
+            return Refusal(refusal.Code);
+        }
         catch (JsonException)
         {
             return Refusal(NetWorkErrorCode.INVALID_PARAM);

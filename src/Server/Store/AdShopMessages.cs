@@ -81,7 +81,7 @@ internal sealed class AdShopMessages : IMessages
 
     private static Reply<BuyAdTicketData> BuyTickets(Player player, BuyAdTicketReqData request)
     {
-        if (!CanReceive(player, Goods.AdTicket, request.num)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!IsCount(player, request.num)) return NetWorkErrorCode.INVALID_PARAM;
         var price = StoreGoods.Item(Goods.Diamond, request.num * StoreRules.Of(player).AdTicketDiamonds);
         if (StoreGoods.Trade(player, price, [StoreGoods.Item(Goods.AdTicket, request.num)]) is not { } totals)
             return TooFewDiamondsForTickets;
@@ -91,7 +91,7 @@ internal sealed class AdShopMessages : IMessages
     /// <summary>The goods table holds the only price: the towers and championships list their props from it.</summary>
     private static Reply<BuyItemResData> BuyItem(Player player, BuyItemReq request)
     {
-        if (!CanReceive(player, request.itemId, request.itemNum)
+        if (!IsCount(player, request.itemNum)
             || player.Tables.Rows<Goods_GoodsItem>().Find(row => row.Id == request.itemId) is not { BuyType: > 0, BuyPrice: > 0 } row)
         {
             return NetWorkErrorCode.INVALID_PARAM;
@@ -112,10 +112,6 @@ internal sealed class AdShopMessages : IMessages
                 .Aggregate(0L, (end, receipt) => Math.Max(end, receipt.Made.ToUnixTimeMilliseconds()) + length),
         };
     }
-
-    /// <summary>Goods above the ledger's cap would be paid for and lost.</summary>
-    private static bool CanReceive(Player player, int type, int count) =>
-        IsCount(player, count) && player.Goods.Count(type) <= GoodsLedger.Most - count;
 
     private static bool IsCount(Player player, int count) => count > 0 && count <= StoreRules.Of(player).MostAtOnce;
 }

@@ -21,14 +21,19 @@ internal static class StoreGoods
         [.. text.Split(separators).Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : 0)];
 
     /// <summary>Adds goods and answers their new totals.</summary>
-    public static List<CBagItem> Add(Player player, List<CBagItem> items) => Trade(player, null, items)!;
+    public static List<CBagItem> Add(Player player, List<CBagItem> items)
+    {
+        var bill = new Bill(player);
+        items.ForEach(item => bill.Give(item.itemId, item.itemNum));
+        return bill.Totals;
+    }
 
-    /// <summary>Takes a price for goods and answers the new totals of both; null when the player cannot afford it.</summary>
+    /// <summary>Takes a price, if there is one, for goods and answers the new totals of both; null when the player cannot afford it.</summary>
     public static List<CBagItem>? Trade(Player player, CBagItem? price, List<CBagItem> items)
     {
-        if (price is not null && !player.Goods.Spend(price.itemId, price.itemNum)) return null;
-        foreach (var item in items) player.Goods.Add(item.itemId, item.itemNum);
-        var changed = items.Append(price).OfType<CBagItem>().Select(item => item.itemId).Distinct();
-        return [.. changed.Select(type => Item(type, player.Goods.Count(type)))];
+        if (price is null) return Add(player, items);
+
+        var bill = new Bill(player);
+        return bill.Sell(price, items) ? bill.Totals : null;
     }
 }

@@ -72,8 +72,8 @@ internal sealed class TaskMessages : IMessages, IActCounter
         if (tasks.Exchanges.Find(row => row.Id == request.id) is not { } exchange) return NetWorkErrorCode.INVALID_PARAM;
         if (tasks.StatusOf(exchange) is not DailyTaskStatus.CanReceive and var status) return Refuse(tasks, DailyTasks.Weekly, status);
 
-        player.Goods.Spend(exchange.ExchangeNeed, tasks.Rules.ExchangePrice);
-        player.Goods.Add(exchange.ExchangeItem, exchange.ExchangeNum);
+        var price = StoreGoods.Item(exchange.ExchangeNeed, tasks.Rules.ExchangePrice);
+        new Bill(player).Sell(price, [StoreGoods.Item(exchange.ExchangeItem, exchange.ExchangeNum)]);
         tasks.Period(DailyTasks.Weekly).ClaimedExtras.Add(exchange.Id);
         var list = tasks.Reply(DailyTasks.Weekly);
         (list.id, list.changeItemList) = (exchange.Id, [Total(player, exchange.ExchangeItem), Total(player, exchange.ExchangeNeed)]);

@@ -36,10 +36,10 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
         if (Bought(offer) >= offer.Limit) return NetWorkErrorCode.DAILY_GACHA_BUY_TIMES_FULL;
 
         var bill = new Bill(player);
-        if (!bill.Pay(offer.Currency == GachaPriceType.Coins ? Goods.Coin : Goods.Diamond, offer.Price)) return bill.Shortage;
+        var price = StoreGoods.Item(offer.Currency == GachaPriceType.Coins ? Goods.Coin : Goods.Diamond, offer.Price);
+        List<CBagItem> coins = offer.Coins > 0 ? [StoreGoods.Item(Goods.Coin, offer.Coins)] : [];
+        if (!bill.Sell(price, [StoreGoods.Item(rules.Ticket, offer.Tickets), .. coins])) return bill.Shortage;
 
-        bill.Give(rules.Ticket, offer.Tickets);
-        if (offer.Coins > 0) bill.Give(Goods.Coin, offer.Coins);
         PurchaseCount.Add(player, NoteName(offer), PeriodOf(offer));
         return new GachaBuyData(id, player.Goods.Count(Goods.Coin), player.Goods.Count(Goods.Diamond), Bought(offer), bill.Totals);
     }
@@ -49,10 +49,9 @@ internal sealed class GachaShop(Player player, GachaRules rules, Round round)
         if (count is < 1 or > BuyTicketReqData.Most) return NetWorkErrorCode.INVALID_PARAM;
 
         var bill = new Bill(player);
-        if (!bill.Pay(Goods.Diamond, count * rules.TicketPrice)) return bill.Shortage;
-
-        bill.Give(rules.Ticket, count);
-        return TicketCounts();
+        return bill.Sell(StoreGoods.Item(Goods.Diamond, count * rules.TicketPrice), [StoreGoods.Item(rules.Ticket, count)])
+            ? TicketCounts()
+            : bill.Shortage;
     }
 
     public BuyTicketData TicketCounts() =>
