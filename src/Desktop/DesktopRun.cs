@@ -71,7 +71,7 @@ internal sealed class DesktopRun(App app, DesktopOptions options)
     {
         if (options.Channel is { } channel) KitSettings.Channel = channel;
         // A picture is wanted of the game, and nobody is there to answer its first question.
-        if (options is { Capture: not null, Data: null }) app.Get<DesktopKits>().Consent = false;
+        if (options.Capture is not null) app.Get<DesktopKits>().Consent ??= false;
         try
         {
             Open();

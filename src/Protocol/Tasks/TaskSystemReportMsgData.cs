@@ -9,4 +9,7 @@ public sealed class TaskSystemReportMsgData
     public List<TaskSystemMsgData> dayTasks = [];
     public List<int> finishTaskRewardGiftIds = [];
     public TraveFinishEventData finishEventResponse = new();
+
+    /// <summary>New totals of goods that the report has changed.</summary>
+    public List<CBagItem> changeItemList = [];
 }

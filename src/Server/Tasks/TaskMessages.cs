@@ -93,8 +93,11 @@ internal sealed class TaskMessages : IMessages, IActCounter
     /// <summary>A refusal would put a dialog over the level, so an unknown task is no error.</summary>
     private static Reply<TaskSystemReportMsgData> ReportEvent(Player player, TaskSystemReportReqData report)
     {
+        // A report may begin a round of the collection, which takes the tokens of the last one.
+        var before = player.Goods.Count(LimitedCollection.Token);
         Adopt(player, (PlayerAct)report.taskType, report.num, report.towerLevelId ?? [report.levelId]);
         var list = new DailyTasks(player).Reply(DailyTasks.Daily);
+        var tokens = StoreGoods.Item(LimitedCollection.Token, player.Goods.Count(LimitedCollection.Token));
         return new TaskSystemReportMsgData
         {
             redDot = list.redDot,
@@ -103,6 +106,7 @@ internal sealed class TaskMessages : IMessages, IActCounter
             dayTasks = [.. list.dayTasks.Select(task =>
                 new TaskSystemMsgData(task.taskId, task.status, task.num, task.openStatus, task.taskType))],
             finishTaskRewardGiftIds = list.finishTaskRewardGiftIds,
+            changeItemList = tokens.itemNum == before ? [] : [tokens],
         };
     }
 

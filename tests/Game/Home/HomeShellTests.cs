@@ -72,6 +72,8 @@ public sealed class HomeShellTests : HomeTest
         Game.App.RunUntil(() => seen.Add(bar.coinNumText.Text) && bar.coinNumText.Text == $"{before + 5000}");
 
         Assert.True(seen.Count > 5);
+        Own(GoodsType.Diamond, 77);
+        Assert.Equal("77", bar.diamondNumText.Text);
     }
 
     [Fact]

@@ -50,9 +50,11 @@ public sealed class LevelCardTests : HomeTest
     }
 
     [Theory]
-    [InlineData(PlayMode.PlayMode_Pay, GoodsType.Coin)]
-    [InlineData(PlayMode.PlayMode_Diamond, GoodsType.Diamond)]
-    public void ALevelIsBoughtOnlyWithEnoughAndPaidOnce(PlayMode mode, GoodsType goods)
+    [InlineData(PlayMode.PlayMode_Pay, GoodsType.Coin, 700)]
+    [InlineData(PlayMode.PlayMode_Pay, GoodsType.Coin, 300)]
+    [InlineData(PlayMode.PlayMode_Diamond, GoodsType.Diamond, 700)]
+    [InlineData(PlayMode.PlayMode_Diamond, GoodsType.Diamond, 300)]
+    public void ALevelIsBoughtOnlyWithEnoughAndPaidOnce(PlayMode mode, GoodsType goods, int owned)
     {
         Price(Unbuilt, mode, 300);
         Own(goods, 299);
@@ -60,7 +62,7 @@ public sealed class LevelCardTests : HomeTest
         Ui.HideUI(GameState.CommonDialog);
         Assert.False(Player.GetIsUnLock(Unbuilt));
 
-        Own(goods, 700);
+        Own(goods, owned);
         TapCard(Unbuilt);
         var yes = Game.Hand.Sight.Find("YesBtnObj").Get<Button>()!;
         yes.Click();
@@ -70,7 +72,7 @@ public sealed class LevelCardTests : HomeTest
         Game.Restart();
 
         Assert.True(Player.GetIsUnLock(Unbuilt));
-        Assert.Equal(400, Player.GetGoods(goods));
+        Assert.Equal(owned - 300, Player.GetGoods(goods));
     }
 
     [Theory]

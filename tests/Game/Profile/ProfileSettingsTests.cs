@@ -30,6 +30,28 @@ public sealed class ProfileSettingsTests() : ProfileTest(PlayerStage.Rich)
         Game.App.RunUntil(() => AssetProvider.IsLevelDownloaded(PuzzleName.LTB));
     }
 
+    [Theory]
+    [InlineData(SettingFuncType.Music)]
+    [InlineData(SettingFuncType.Sound)]
+    [InlineData(SettingFuncType.LevelTime)]
+    public void ASwitchSaysHowItStandsAndStaysSo(SettingFuncType setting)
+    {
+        Click("SettingBtn");
+        Assert.Equal((true, Texts.Get(TextId.SettingsOn)), Read());
+        Click($"Inventory/{setting}");
+        Assert.Equal((false, Texts.Get(TextId.SettingsOff)), Read());
+
+        Game.Restart();
+        Click("SettingBtn");
+        Assert.Equal((false, Texts.Get(TextId.SettingsOff)), Read());
+
+        (bool, string) Read()
+        {
+            var row = Game.Hand.Sight.Find($"Inventory/{setting}").Get<SettingFuncItem>()!;
+            return (row.SwitchOn!.ActiveSelf, row.ValueText.Text);
+        }
+    }
+
     [Fact]
     public void TheDataListOpensInThePlayersLanguage()
     {

@@ -72,6 +72,11 @@ public sealed class StoreScreenTests : StoreTest
         for (var i = 0; i < 4; i++) Click("ShopItem2/BuyBtn");
 
         Assert.Equal(coins - 3 * 400, Owned(GoodsType.Coin));
+        var card = Panel.Owner.FindDeep("ShopItem2")!.Get<ShopItem>()!;
+        Assert.Equal(Texts.Get(TextId.StoreLeftToday, "0/3"), card.desTxt.Text);
+
+        card.InitData(new() { id = 2, totalSum = 0 });
+        Assert.Equal(Texts.Get(TextId.StoreSoldOut), card.desTxt.Text);
     }
 
     [Fact]

@@ -97,12 +97,12 @@ public sealed class DailyTaskTests : IDisposable
     {
         Report(DailyTaskNewType.CompleteModels, 3);
         Click("DailyTaskEnter");
-        var isLastDay = Tasks.GetRefreshTime(isWeekly: true)!.Value.Left < TimeSpan.FromDays(1);
-
-        Skip(1);
-        Assert.Equal((0, isLastDay ? 0 : 3), (Tasks.GetTaskDataById(103)!.TaskProgress, Tasks.GetWeeklyTaskDataById(102)!.TaskProgress));
+        Assert.Equal(DayOfWeek.Monday, TimeManager.Now.DayOfWeek);
 
         Skip(6);
+        Assert.Equal((0, 3), (Tasks.GetTaskDataById(103)!.TaskProgress, Tasks.GetWeeklyTaskDataById(102)!.TaskProgress));
+
+        Skip(1);
         Assert.Equal(0, Tasks.GetWeeklyTaskDataById(102)!.TaskProgress);
     }
 

@@ -105,8 +105,9 @@ public static class AchievementTexts
         ? Texts.Get(TextId.AchievementPlace).Replace("@", $"{city.AchievementOrder}", StringComparison.Ordinal)
         : "";
 
-    /// <summary>How often a badge was won, in red, from the second win on.</summary>
-    internal static string RepeatedWins(SysAchievement achievement) => achievement is { IsBadge: true, CurCount: > 1 }
+    /// <summary>How often a badge was won, in red, from the second win on; empty for those that are won only once.</summary>
+    internal static string RepeatedWins(SysAchievement achievement) =>
+        achievement is { IsBadge: true, CurCount: > 1 } && !Badges.IsWonOnce(achievement.Id)
         ? $" <color=#ff0000>{Texts.Get(TextId.AchievementWins, achievement.CurCount)}</color>"
         : "";
 

@@ -48,9 +48,8 @@ public static class Badges
         /// <summary>The number of wins to show on an arena badge: 0 before the second, and for those that are won only once.</summary>
         public int GetArenaSysAchieveGotTimeForShow(int achievementId)
         {
-            var isRepeatable = manager.GetSysAchievementById(achievementId) is { IsArena: true }
-                && (SysAchievementName)achievementId is not (>= SysAchievementName.Win100 and < SysAchievementName.Win3000);
-            return isRepeatable && manager.GetSysAchieveGotTime(achievementId) is > 1 and var wins ? wins : 0;
+            var isCounted = manager.GetSysAchievementById(achievementId) is { IsArena: true } && !IsWonOnce(achievementId);
+            return isCounted && manager.GetSysAchieveGotTime(achievementId) is > 1 and var wins ? wins : 0;
         }
 
         public List<SysAchievement> GetSysAchievementsByGroupId(int groupId) => manager.Systems.FindAll(each => each.GroupId == groupId);
@@ -89,6 +88,9 @@ public static class Badges
             manager.UpdateSysAchievementInfo(achieveId, wins, isFromLogin: false, type);
         }
     }
+
+    internal static bool IsWonOnce(int achievementId) =>
+        (SysAchievementName)achievementId is >= SysAchievementName.Win100 and < SysAchievementName.Win3000;
 
     /// <summary>After the pop-up of the top tower badge no other of the tower comes.</summary>
     internal static bool WasShown(SysAchievement badge) => badge.IsArena

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -65,6 +66,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
         if (reply.IsOk)
         {
             lastReport = reply.Data;
+            DrawGoods.Adopt(reply.Data.changeItemList);
             TravelDiaryManager.Instance.HandleTaskSystemReportDataSuccess(reply.Data.finishEventResponse);
         }
 

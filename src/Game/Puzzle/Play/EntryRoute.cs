@@ -50,7 +50,7 @@ internal sealed record EntryRoute(PuzzleLevelEnterType Type)
     private bool IsAroundWorld => Type == PuzzleLevelEnterType.ClimbTowerAroundWorld;
 
     private static string AroundWorldEvent =>
-        "event_" + ClimbTowerAroundWorldActivityManager.Instance.GetLevelKitId().ToString().ToLowerInvariant();
+        "event_" + ((Kit)ClimbTowerAroundWorldActivityManager.Instance.GetLevelKitId()).ToString().ToLowerInvariant();
 
     public static EntryRoute Of(PuzzleLevelEnterType type) => Array.Find(Timed, route => route.Type == type) ?? new EntryRoute(type);
 
