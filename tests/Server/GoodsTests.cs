@@ -135,7 +135,8 @@ public sealed class GoodsTests : ServerTest
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM,
             (await player.Send<object>(NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, states, "states")).code);
 
-        var sent = new GoodsSynSendInitSubData { unansweredList = [.. Enumerable.Range(0, 1000).Select(i => new UnansweredRequest($"{i}"))] };
+        var unanswered = Enumerable.Range(0, 1000).Select(i => new UnansweredRequest($"{i}"));
+        var sent = new GoodsSynSendInitSubData { unansweredList = [.. unanswered] };
         var reply = await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
         Assert.Equal(100, reply.data!.settledList.Count);
     }

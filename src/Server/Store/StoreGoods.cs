@@ -28,7 +28,7 @@ internal static class StoreGoods
         return bill.Totals;
     }
 
-    /// <summary>Takes a price, if there is one, for goods and answers the new totals of both; null when the player cannot afford it.</summary>
+    /// <summary>Gives goods for a price, if there is one, and answers the new totals of both; null when the player cannot pay.</summary>
     public static List<CBagItem>? Trade(Player player, CBagItem? price, List<CBagItem> items)
     {
         if (price is null) return Add(player, items);

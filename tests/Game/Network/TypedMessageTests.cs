@@ -46,6 +46,20 @@ public sealed class TypedMessageTests : IDisposable
     }
 
     [Fact]
+    public void ALateReplyDoesNotReachAnotherAccount()
+    {
+        var data = UserDataManager.Instance;
+        data.SwitchAccount();
+        server.Say(200, """{"code":0,"data":{"fruit":3}}""");
+        Send();
+        data.UserInfoData = new() { ["userId"] = 8 };
+        data.SwitchAccount();
+        game.App.RunUntil(() => replies.Count > 0);
+
+        Assert.Equal((NetFailure.Connection, null), (Assert.Single(replies).Failure, replies[0].Data));
+    }
+
+    [Fact]
     public void RetriesKeepTheUuidAndANewCallHasItsOwn()
     {
         server.Say(502, "");

@@ -10,9 +10,11 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
 {
     private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, WireJson.Options);
     private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
+    private object? account;
 
     public void Send()
     {
+        account = AccountValues.Current;
         var message = ObjectPool<NetMessageData>.Instance.Get();
         (message.messageId, message.content, message.uuid, message.timeout) = (messageId, content, uuid, options.TimeoutSeconds);
         message.isShowLoading = options.ShowLoading;
@@ -34,6 +36,13 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
         if (NetWorkManager.Instance.LostReplyId is var lost && (lost == messageId || lost == NetWorkManager.AnyMessage))
         {
             NetWorkManager.Instance.LostReplyId = 0;
+            Fail(NetFailure.Connection);
+            return;
+        }
+
+        // What one account was told must not reach another.
+        if (account != AccountValues.Current)
+        {
             Fail(NetFailure.Connection);
             return;
         }

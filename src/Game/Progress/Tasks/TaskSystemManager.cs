@@ -11,7 +11,7 @@ namespace Brenvale.Game.Progress;
 public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
 {
     private const string UseTipsKey = "TaskSystemUseTipsNumKey";
-    private TaskSystemReportMsgData? lastReport;
+    private readonly AccountLocal<TaskSystemReportMsgData?> lastReport = new();
 
     /// <summary>Raised with the outcome of every report, with its uuid; a listener acts on its own uuid only.</summary>
     public event Action<RemoteCallBackState, TaskSystemReportResData?, string>? TaskSendDataAction;
@@ -48,7 +48,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
             });
     }
 
-    public TaskSystemReportMsgData? GetReportMsgData() => lastReport;
+    public TaskSystemReportMsgData? GetReportMsgData() => lastReport.Value;
 
     /// <summary>The used tips that no confirmed report has covered yet.</summary>
     public int GetUseTipsNum() => UserDataManager.Instance.GetInt(UseTipsKey, 0, KeyStore.Account);
@@ -65,7 +65,7 @@ public sealed class TaskSystemManager : InnerSingleton<TaskSystemManager>
     {
         if (reply.IsOk)
         {
-            lastReport = reply.Data;
+            lastReport.Value = reply.Data;
             DrawGoods.Adopt(reply.Data.changeItemList);
             TravelDiaryManager.Instance.HandleTaskSystemReportDataSuccess(reply.Data.finishEventResponse);
         }

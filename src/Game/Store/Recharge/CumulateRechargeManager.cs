@@ -24,7 +24,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     private const string OpenedKey = "CumlRechargeHadClickRedPointKey";
 
     private List<CumulateRechargeModelData>? tiers;
-    private CumulateRechargeGlobalData? globalData;
+    private readonly AccountLocal<CumulateRechargeGlobalData?> globalData = new();
 
     public event Action<PuzzleName>? OnUnlockModelAction;
 
@@ -48,7 +48,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     private static ActivityOpenStateEnum State =>
         (ActivityOpenStateEnum)Hub.GetActivityLocalOpenState(ActivityOpenStateType.CumulateRecharge, ActivityId);
 
-    private int ServerTotal => globalData?.rechargeTaskMap.Select(task => task.progress).DefaultIfEmpty().Max() ?? 0;
+    private int ServerTotal => globalData.Value?.rechargeTaskMap.Select(task => task.progress).DefaultIfEmpty().Max() ?? 0;
 
     public void Init() =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.CumulateRechargePanel, IsShowCumulateRechargePanel, true);
@@ -58,7 +58,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         var isNewRound = End.IsOver;
         End = Deadline.In(TimeSpan.FromMilliseconds(record.resTimes));
         Hub.SetActivityLocalOpenState(OpenStateType, ActivityId, record.openState);
-        if (globalData is null || isNewRound) RequestActivityGlobalConfigData(isShowLoading: false);
+        if (globalData.Value is null || isNewRound) RequestActivityGlobalConfigData(isShowLoading: false);
         Changed.Raise();
     }
 
@@ -134,7 +134,8 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         var after = before + (ProductTable.Find(productId) is { } row ? RechargeCents.Of(row.Price) : 0);
         UserData.SetInt(TotalKey, after, KeyStore.Account);
         Changed.Raise();
-        if (globalData is not null) RechargeNotices.For(GetModelDataList(), before, after).ForEach(BroadCastManager.Instance.BroadCast);
+        if (globalData.Value is not null)
+            RechargeNotices.For(GetModelDataList(), before, after).ForEach(BroadCastManager.Instance.BroadCast);
     }
 
     public bool CanShowIconRedPoint() => !IsFinished()
@@ -173,7 +174,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
 
     private void Adopt(CumulateRechargeGlobalData data)
     {
-        globalData = data;
+        globalData.Value = data;
         End = Deadline.In(TimeSpan.FromMilliseconds(data.resTimes));
         Hub.SetActivityLocalOpenState(ActivityOpenStateType.CumulateRecharge, ActivityId, data.openState);
         UserData.SetInt(TotalKey, ServerTotal, KeyStore.Account);

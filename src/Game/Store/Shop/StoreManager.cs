@@ -21,7 +21,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     public event Action<RemoteCallBackState, CostAdTicketResData?>? OnCostAdTicketResDataAction;
     public event Action<RemoteCallBackState, BuyAdTicketResData?>? OnBuyAdTicketResDataAction;
     public event Action<RemoteCallBackState, BuyItemRes?>? OnBuyCommonItemResDataAction;
-    private StoreAdGlobalData? adShop;
+    private readonly AccountLocal<StoreAdGlobalData?> adShop = new();
     private int buyAdTicketsNum = 1;
 
     /// <summary>In diamonds.</summary>
@@ -30,9 +30,9 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     /// <summary>The count of the latest request to buy ad tickets.</summary>
     public int GetBuyAdTicketNum() => buyAdTicketsNum;
 
-    public StoreAdGlobalData? GetStoreAdGlobalData() => adShop;
+    public StoreAdGlobalData? GetStoreAdGlobalData() => adShop.Value;
 
-    public void SetStoreAdGlobalData(StoreAdGlobalData? data) => adShop = data;
+    public void SetStoreAdGlobalData(StoreAdGlobalData? data) => adShop.Value = data;
 
     public List<int> GetShopIdsByType(int type) => SecretDataManager.Instance.GetShopIdsByType(type);
 
@@ -43,7 +43,7 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
             NetMessageId.STORE_AD_GLOABLE_MESSAGE, null, new() { ShowLoading = isShowLoading, AlertOnFailure = false }, reply =>
             {
                 var isOk = reply?.code == NetWorkErrorCode.OK;
-                if (isOk) adShop = reply!.data;
+                if (isOk) adShop.Value = reply!.data;
                 (StoreAdGlobalResDataRefreshAction + callback)
                     .Raise(isOk ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
             });
@@ -114,9 +114,9 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
     /// <summary>Replaces the rows that sell the same goods; an empty shop takes all rows.</summary>
     public void UpdateStoreAdGlobalDataWithItemList(List<StoreAdItem> items)
     {
-        if (adShop is null) return;
-        if (adShop.itemList.Count == 0) adShop.itemList.AddRange(items);
-        foreach (var held in adShop.itemList)
+        if (adShop.Value is null) return;
+        if (adShop.Value.itemList.Count == 0) adShop.Value.itemList.AddRange(items);
+        foreach (var held in adShop.Value.itemList)
         {
             if (items.FindLast(item => item.goodsId == held.goodsId) is not { } item) continue;
             (held.sum, held.surplusSum, held.totalSum, held.needDiamond) = (item.sum, item.surplusSum, item.totalSum, item.needDiamond);
