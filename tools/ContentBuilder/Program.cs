@@ -1,9 +1,11 @@
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Characters;
+using Brenvale.ContentBuilder.Levels;
 
 return args switch
 {
     ["look", ..] => Look.Run(args),
+    ["sheet", var picture, .. var recipes] => LevelSheet.Run(picture, recipes),
     ["cast", var content, var picture] => CastSheet.Run(content, picture),
     ["cast-icons", var content] => CastIcons.Run(content),
     ["listen", ..] => Listen.Run(args),

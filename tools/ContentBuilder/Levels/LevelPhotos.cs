@@ -16,12 +16,14 @@ internal static class LevelPhotos
     /// <summary>Each piece from a side that it can be put in from, in the order of the tray.</summary>
     public static IEnumerable<Drawing> TakePieces(Level level)
     {
-        var photos = level.Stages.SelectMany(stage => stage.Pieces.Select(piece => (Piece: piece, Photo: TakePiece(stage, piece))))
-            .ToList();
+        var photos = TakePhotos(level);
         TrayTwins.Check(photos);
         return level.Tray.Select(id => photos.Find(taken => taken.Piece.Id == id))
             .Select(taken => ShotReader.ToDrawing(level.PictureNameOf(taken.Piece), taken.Photo));
     }
+
+    public static List<(Piece Piece, Photo Photo)> TakePhotos(Level level) =>
+        [.. level.Stages.SelectMany(stage => stage.Pieces.Select(piece => (piece, TakePiece(stage, piece))))];
 
     public static Drawing TakeTitle(Level level, Solid finished) =>
         ShotReader.Take(level.Name.ToLowerInvariant(), finished, View.From(TitlePitch, level.TitleYaw, 1), TitleSize, hasShadow: true);
