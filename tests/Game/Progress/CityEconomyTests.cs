@@ -16,7 +16,9 @@ public sealed class CityEconomyTests : IDisposable
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static List<CityAchievement> Cities => AchievementDataManager.Instance.Cities;
+    // The second world's cities open by stars, and pay by their own rules.
+    private static List<CityAchievement> Cities =>
+        AchievementDataManager.Instance.Cities.FindAll(city => Player.cityDataDic.ContainsKey((City)city.CityId));
 
     public void Dispose() => game.Dispose();
 
