@@ -42,7 +42,7 @@ public sealed class ActivityKitCardTests : KitTest
         var card = ShowTowerKit();
 
         Assert.Equal((true, false, false), (card.activityEndImg.ActiveSelf, card.activityActive.ActiveSelf, Sees("RankListBtn")));
-        Assert.Equal("KIT_ICON_112.png", card.KitActivityIcon.Sprite!.Name);
+        Assert.Equal("KIT_ICON_116.png", card.KitActivityIcon.Sprite!.Name);
         Click("item_Showa/box");
         Assert.Equal(Kit.Showa, Detail.kit);
     }
@@ -77,7 +77,7 @@ public sealed class ActivityKitCardTests : KitTest
 
     private KitActivityItem ShowTowerKit()
     {
-        foreach (var level in Player.LevelsOf(Kit.Showa)) Price(level, PlayMode.PlayMode_ClimbTowerDiversified);
+        foreach (var level in Player.LevelsOf(Kit.Showa)) Price(level, PlayMode.PlayMode_ClimbTowerFragmentPuzzle);
         OpenListAtShowa();
         return Seen<KitActivityItem>("item_Showa");
     }
