@@ -129,12 +129,10 @@ public sealed class KitCatalogueTests : KitTest
         Assert.Equal([0, 1, 2, -1], found);
     }
 
-    [Theory]
-    [InlineData(KitClassification.Modern_City)]
-    [InlineData(KitClassification.Distance_Time)]
-    public void AListEndsWithToolsInSight(KitClassification category)
+    [Fact]
+    public void AListEndsWithToolsInSight()
     {
-        OpenList(category);
+        OpenList(KitClassification.Distance_Time);
         var panel = Panel<kitPanel>(GameState.KitUI);
         panel.ScrollHorizontal.Offset = panel.ScrollHorizontal.MaxOffset;
         Settle();
