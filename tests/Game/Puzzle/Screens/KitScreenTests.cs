@@ -147,7 +147,7 @@ public sealed class KitScreenTests : LevelScreenTest
         Player.SetFinishStatus(PuzzleName.WindmillVillageBigMap, true);
         Open(PuzzleName.WindmillVillageBigMap);
         App.Run(7);
-        Assert.True(IsOpen(GameState.VipBannerPopPanel) || IsOpen(GameState.SubscriptionPoplPanel));
+        Assert.True(IsOpen(GameState.PuzzleModelVipPanel));
     }
 
     [Fact]
