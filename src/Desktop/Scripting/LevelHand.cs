@@ -112,7 +112,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
     public void HoldOver(TrayPiece piece, Vector2 aside = default)
     {
         var place = HeldPiece.ScreenPointOf(LevelScreen.SlotOf(piece)!) + aside * Screen.Rect!.Canvas!.ScaleFactor;
-        Hand.MoveTo(Screen.Held.PointerFor(piece, place));
+        Hand.MoveTo(place);
     }
 
     /// <summary>Drags across the middle of the window; -1 is to the left, 1 to the right.</summary>

@@ -160,6 +160,13 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
         return Downloads.StartNext(puzzleName);
     }
 
+    /// <summary>Fetches levels that will probably be played soon, without a word; what fails is fetched when it is needed.</summary>
+    public void FetchAhead(IEnumerable<PuzzleName> levels)
+    {
+        if (UseSimulatedPath || !IsOnline) return;
+        foreach (var level in levels) Downloads.StartNext(level);
+    }
+
     /// <inheritdoc cref="BrenAssetBundleManager.LoadLevelAsync(string, string, Action?)"/>
     public DL_AsyncOperation LoadLevelAsync(PuzzleName puzzleName, string bundleName, Action? onFailed = null) =>
         BrenAssetBundleManager.LoadLevelAsync(puzzleName, bundleName, onFailed);

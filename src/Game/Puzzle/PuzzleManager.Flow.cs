@@ -75,8 +75,9 @@ public sealed partial class PuzzleManager
 
     public void SetLeftPieces(int left) => currentPuzzleLeftPieceNum = left;
 
-    /// <summary>Notes that the level was built faster than ever; the result screen takes the note back.</summary>
-    public void SetNewRecord(bool isNew) => _currentLevelTimeNewRecord = isNew;
+    /// <summary>Notes that the level has a new best time; the result screen takes the note back.</summary>
+    /// <param name="beatsEarlier">False for the first time of all, which is nothing to celebrate.</param>
+    public void SetNewRecord(bool isNew, bool beatsEarlier = false) => (_currentLevelTimeNewRecord, HasBeatenTime) = (isNew, beatsEarlier);
 
     /// <summary>Says what the result screen has to pay for this finish.</summary>
     public void SetReward(int coins, bool isNeeded) => (initCoinNum, IsNeedReward) = (coins, isNeeded);

@@ -84,6 +84,9 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
 
     public bool _currentLevelTimeNewRecord { get; private set; }
 
+    /// <summary>The last finish was faster than an earlier one.</summary>
+    public bool HasBeatenTime { get; private set; }
+
     // Help that was used in this play.
     public int useTipsNum { get; private set; }
 
@@ -140,9 +143,6 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     public bool isCurrentLevelUseAutoFinishPropsAtThisTime => isUseAutoFinishProps;
 
     public bool isCurrentLevelUseOneClickStitchingAtThisTime => isUseOneClickStitching;
-
-    /// <summary>The window's pixels for one unit of a tray picture, at which the picture is as large as its piece is seen.</summary>
-    public float PixelsPerPictureUnit => Placing.PixelsPerPictureUnit;
 
     /// <summary>The camera could begin a turn now.</summary>
     public bool IsCameraAtRest =>

@@ -64,6 +64,18 @@ public sealed class LevelBuilderTests : IDisposable
     }
 
     [Fact]
+    public void ATrayWithoutAnOrderBeginsWithTheBaseAndMixesTheRest()
+    {
+        string[] colors = ["#202020", "#F02020", "#20F020", "#2020F0", "#F0F020", "#F020F0", "#20F0F0", "#F0F0F0"];
+        var blocks = colors.Select((color, i) => $"<piece id='A0{i + 1}' after='A09'><box size='0.3' y='0.1' color='{color}'/></piece>");
+        using var app = Build($"<level>{string.Concat(blocks)}<piece id='A09'><box size='1 0.1 1'/></piece></level>");
+        Assert.Empty(problems);
+        var tray = Open("arch_0")!.LoadAll<Sprite>().Select(picture => picture.Name).ToList();
+        Assert.Equal("A09", tray[0]);
+        Assert.NotEqual(tray.Skip(1).Order(), tray.Skip(1));
+    }
+
+    [Fact]
     public void SmallDistantPartsStandTogetherInTheirPicture()
     {
         using var app = Build("""
@@ -83,7 +95,10 @@ public sealed class LevelBuilderTests : IDisposable
     {
         using var app = Build("""
             <level>
-              <stage><piece id="B01"><box size="0.4"/></piece><piece id="B02"><box size="0.4" y="0.4" color="#C04020"/></piece></stage>
+              <stage>
+                <piece id="B01"><box size="0.4"/></piece>
+                <piece id="B02" after="B01"><box size="0.4" y="0.4" color="#C04020"/></piece>
+              </stage>
               <stage camera="0 5 -9" size="3"><piece id="A01"><box size="1 0.2 1" y="0.9"/></piece><piece id="A02" group="B"/></stage>
             </level>
             """);
@@ -100,7 +115,9 @@ public sealed class LevelBuilderTests : IDisposable
         Write("names/PuzzleName.csv", "value,name\n12,Hut\n");
         Write("levels/Kit/parts.xml", "<parts><colors mud='#806040'/></parts>");
         Write("levels/Kit/Hut.xml", """
-            <level><piece id="A01"><box size="2 0.1 2"/></piece><piece id="A02"><box size="0.5" y="0.1" color="mud"/></piece></level>
+            <level>
+              <piece id="A01"><box size="2 0.1 2"/></piece><piece id="A02" after="A01"><box size="0.5" y="0.1" color="mud"/></piece>
+            </level>
             """);
         using var app = Build("""
             <level big="true">
@@ -151,6 +168,11 @@ public sealed class LevelBuilderTests : IDisposable
     [InlineData("<piece id='A1'><box size='1'/></piece><piece id='A10'><ball r='1'/></piece>", "equally long")]
     [InlineData("<piece id='B01'><box size='1'/></piece>", "the last stage must have the letter A")]
     [InlineData("<piece id='A01'><box size='0.4'/></piece><piece id='A02'><box size='0.4' x='0.6'/></piece>", "A01 and A02 can't be told")]
+    [InlineData(
+        "<piece id='A01'><box size='0.4'/><ball r='0.05' at='0 0.1 -0.2' color='#D03020'/></piece>"
+        + "<piece id='A02'><box size='0.4' x='0.6'/><ball r='0.05' at='0.6 0.1 -0.2' color='#E0B020'/></piece>",
+        "A01 and A02 can't be told")]
+    [InlineData("<piece id='A01'><box size='1 0.5 1'/></piece><piece id='A02'><ball r='0.2' y='0.5'/></piece>", "should name one of A01")]
     [InlineData(
         "<piece id='A01'><box size='1.5 1.5 0.2'/></piece><piece id='A02' after='A01' from='front back'><box size='0.3' z='0.3'/></piece>",
         "A02 can't be hit from the side Front")]

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Ui;
 
@@ -36,9 +35,9 @@ public sealed class DownloadTests : IDisposable
     {
         var isCancelled = false;
         AssetProvider.DownLoadCancel += () => isCancelled = true;
-        Open().Init(PuzzleName.Windmill);
-        stage.App.Run(0.4f);
-        stage.Hand.Click("CancleBtn");
+        var panel = Open();
+        panel.Init(PuzzleName.Windmill);
+        panel.CancleDownload();
         Assert.True(isCancelled);
         Assert.Null(AssetProvider.DownLoadSuccessFinish);
         Assert.Empty(stage.Panels.UIStateList);

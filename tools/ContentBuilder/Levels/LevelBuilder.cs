@@ -64,6 +64,7 @@ public static class LevelBuilder
 
     private static void Write(Level level, BundleStore store)
     {
+        PieceSupport.Check(level);
         var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
         foreach (var piece in level.Pieces)
         {

@@ -35,7 +35,7 @@ internal sealed class LevelReader
     {
         var values = new Attributes(root, new Scope(), tools.Random);
         foreach (var stage in root.Children.Where(child => child.Name == "stage").DefaultIfEmpty(root)) stages.Add(ReadStage(stage));
-        var tray = values.Text("tray")?.Split(' ') ?? [.. stages.SelectMany(stage => stage.Pieces).Select(piece => piece.Id)];
+        var tray = values.Text("tray")?.Split(' ') ?? TrayOrder.Mix(name, stages);
         var decorations = root.Children.Where(child => child.Name == "show").Select(ReadDecoration).ToList();
         var level = new Level(
             name, stages, tray, values.Text("previews", ""), Make(root, "ground"), decorations, values.Number("yaw", -28),

@@ -17,7 +17,7 @@ internal static class Sides
     private const float EnoughInFront = 0.12f;
 
     /// <summary>A picture that shows less of a piece than this share of its broadest view looks like a mere stick.</summary>
-    private const float EnoughInPicture = 0.2f;
+    private const float EnoughInPicture = 0.5f;
 
     /// <summary>How far round the model the viewer stands, in degrees.</summary>
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);

@@ -1,15 +1,26 @@
+using System.Numerics;
 using Brenvale.ContentBuilder.Models.Studio;
+using Brenvale.ContentBuilder.Pictures;
 
 namespace Brenvale.ContentBuilder.Levels;
 
-/// <summary>Finds tray pictures that a player can't tell apart. Each fits its own slot only, so the player would have to guess.</summary>
+/// <summary>
+/// Finds tray pictures that a player can hardly tell apart. Each fits its own slot only, so the player would have to guess. Pictures
+/// that differ only in the colour of a few spots count as alike.
+/// </summary>
 internal static class TrayTwins
 {
-    private const int Grid = 24;
-    private const float SameSize = 0.03f;
+    private const float SameSize = 0.1f;
+    private const float MostGrowth = 1.3f;
+    private const float MostShade = 1.5f;
 
-    /// <summary>The mean difference of a colour channel, 0 to 255, below which two pictures look the same.</summary>
-    private const float SameLook = 5;
+    /// <summary>Two pictures have the same light and dark places while no part differs by more, of 255.</summary>
+    private const float SameLook = 33;
+
+    /// <summary>The mean difference of a colour channel above which a piece is known by its paint.</summary>
+    private const float SamePaint = 24;
+
+    private static readonly Vector2 TrayCell = new(120, 136);
 
     /// <exception cref="InvalidDataException">Two pictures look the same.</exception>
     public static void Check(IReadOnlyList<(Piece Piece, Photo Photo)> pictures)
@@ -18,31 +29,30 @@ internal static class TrayTwins
             .Where(b => b.Piece.Id[0] == a.Piece.Id[0] && AreAlike(a.Photo, b.Photo)).Select(b => $"{a.Piece.Id} and {b.Piece.Id}"))
             .ToList();
         if (twins.Count == 0) return;
-        throw new InvalidDataException($"the tray pictures {string.Join(", ", twins)} can't be told apart; change one or join them");
+        throw new InvalidDataException(
+            $"the tray pictures {string.Join(", ", twins)} can't be told apart; give one another shape, or make them one piece");
     }
 
     private static bool AreAlike(Photo a, Photo b)
     {
-        if (!IsNear(a.Width, b.Width) || !IsNear(a.Height, b.Height)) return false;
+        var (sizeA, sizeB) = (SizeInTray(a), SizeInTray(b));
+        if (!IsNear(sizeA.X, sizeB.X) || !IsNear(sizeA.Y, sizeB.Y)) return false;
 
-        // Of two equal walls, the one on the shaded side is only darker.
-        var (one, other) = (Thumbnail(a), Thumbnail(b));
-        var light = one.Sum() / other.Sum();
-        return one.Zip(other, (x, y) => MathF.Abs(x - y * light)).Average() < SameLook;
+        // Of two equal walls, the one on the shaded side is only a little darker.
+        var (one, other) = (PictureCell.Divide(a), PictureCell.Divide(b));
+        var light = Math.Clamp(one.Sum(cell => cell.Brightness) / other.Sum(cell => cell.Brightness), 1 / MostShade, MostShade);
+        var pairs = one.Zip(other, (x, y) => (One: x, Other: y.Lit(light))).ToList();
+        return pairs.TrueForAll(pair => pair.One.ShapeDifference(pair.Other) < SameLook)
+            && pairs.Sum(pair => pair.One.PaintDifference(pair.Other)) < SamePaint * pairs.Sum(pair => pair.One.Opacity) / byte.MaxValue;
     }
 
-    private static bool IsNear(int a, int b) => Math.Abs(a - b) <= SameSize * Math.Max(a, b);
-
-    private static float[] Thumbnail(Photo photo)
+    // The tray fits every picture into its cell, so that a roof and a smaller one may look the same there.
+    private static Vector2 SizeInTray(Photo photo)
     {
-        var cells = new float[Grid * Grid * 4];
-        var weight = (float)Grid * Grid / (photo.Width * photo.Height);
-        for (var i = 0; i < photo.Pixels.Length; i++)
-        {
-            var (y, x) = Math.DivRem(i / 4, photo.Width);
-            cells[(y * Grid / photo.Height * Grid + x * Grid / photo.Width) * 4 + i % 4] += photo.Pixels[i] * weight;
-        }
-
-        return cells;
+        var size = new Vector2(photo.Width, photo.Height) / ShotReader.Fineness;
+        var fit = TrayCell / size;
+        return size * MathF.Min(MostGrowth, MathF.Min(fit.X, fit.Y));
     }
+
+    private static bool IsNear(float a, float b) => Math.Abs(a - b) <= SameSize * Math.Max(a, b);
 }

@@ -47,14 +47,6 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
     /// <summary>The row of a level's card; -1 while its city is folded in.</summary>
     public int IndexOf(PuzzleName level) => rows.FindIndex(row => row.Levels.Contains(level));
 
-    /// <summary>The first row of a finished level's city that has an unfinished one; -1 if there is none.</summary>
-    public int IndexOfNext(PuzzleName finished)
-    {
-        var row = IndexOf(finished);
-        if (row < 0 || IsUnfinished(finished)) return -1;
-        return rows.FindIndex(other => other.City == rows[row].City && other.Levels.Any(IsUnfinished));
-    }
-
     public SceneObject TemplateOf(int index) => rows[index] switch
     {
         { City: City.None } => end,
@@ -70,8 +62,6 @@ internal sealed class CityListRows(Action<City> onCityClick, Action<PuzzleName, 
         item.Get<CityItem>().OrNone()?.initData(row.City, onCityClick, row.Place, Expanded.Contains(row.City));
         item.Get<LevelCardRow>().OrNone()?.Show(row.Levels, onEnterLevel, row.City == Appearing ? row.Place : -1, row.City);
     }
-
-    private static bool IsUnfinished(PuzzleName level) => !PlayerDataManager.Instance.GetFinishStatus(level);
 
     /// <param name="Place">For a header the city's number, for cards the left level's index in its city.</param>
     private readonly record struct Row(City City, int Place, params PuzzleName[] Levels);

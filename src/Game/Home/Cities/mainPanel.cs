@@ -54,7 +54,7 @@ public sealed class mainPanel : Component
         if (rows.IndexOf(nodeData.m_city) < 0) return;
         if (!rows.Expanded.Contains(nodeData.m_city)) SetExpanded(nodeData.m_city, true);
         if (rows.IndexOf(nodeData.m_level) is not (var row and >= 0)) return;
-        List.ScrollTo((List.TopOf(row) + List.TopOf(row + 1) - List.Viewport.Height) / 2, time, () => mask.SetActive(false));
+        List.ScrollTo(MiddleOffset(row), time, () => mask.SetActive(false));
     }
 
     public void DelayRealOperate_GenterToSelectedSpecified(SearchLevelNodeData nodeData, float delayTime) =>
@@ -125,11 +125,26 @@ public sealed class mainPanel : Component
     {
         var row = Math.Max(rows.IndexOf(memory.SelectedCity), rows.IndexOf(memory.SelectedLevel));
         List.Offset = row >= 0 ? List.TopOf(row) - memory.RowDistance : (1 - memory.ScrollPosition) * List.MaxOffset;
-
-        // After a finish, the city's next card may still lie below the lower edge.
-        if (rows.IndexOfNext(memory.SelectedLevel) is var next and >= 0)
-            List.Offset = Math.Max(List.Offset, List.TopOf(next + 1) - List.Viewport.Height);
+        if (PlayerDataManager.Instance.GetFinishStatus(memory.SelectedLevel)) ShowNextLevel(memory.SelectedLevel);
     }
+
+    /// <summary>Brings the card of the next level into sight, if it isn't; with no level left, the next city to travel to.</summary>
+    private void ShowNextLevel(PuzzleName finished)
+    {
+        var next = NextLevels.After(finished).FirstOrDefault();
+        var city = next == PuzzleName.None ? FirstWorldLocks.Next : PlayerDataManager.Instance.GetPuzzleCityByLevelName(next);
+        if (next != PuzzleName.None && rows.Expanded.Add(city))
+        {
+            memory.SetExpanded(city, true);
+            RefreshItem();
+        }
+
+        var row = Math.Max(rows.IndexOf(next), rows.IndexOf(city));
+        var isInSight = List.TopOf(row) >= List.Offset && List.TopOf(row + 1) <= List.Offset + List.Viewport.Height;
+        if (row >= 0 && !isInSight) List.Offset = MiddleOffset(row);
+    }
+
+    private float MiddleOffset(int row) => (List.TopOf(row) + List.TopOf(row + 1) - List.Viewport.Height) / 2;
 
     private void SetExpanded(City city, bool isExpanded)
     {

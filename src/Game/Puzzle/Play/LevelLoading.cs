@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
@@ -7,6 +8,7 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Loads a level's tray pictures and scene, opens its screen, and closes its bundles once the player is home again.</summary>
 internal sealed class LevelLoading(PuzzleManager play)
 {
+    private const int LevelsAhead = 2;
     private readonly List<string> openBundles = [];
     private int newestLoad;
     private bool isSceneRequested;
@@ -78,6 +80,7 @@ internal sealed class LevelLoading(PuzzleManager play)
         DeviceManager.Instance.SetShadowStatus(false);
         if (OffersStitching()) ui.ShowUI(GameState.OneClickStitchingPushPanel);
         if (play.GetIsShowFinish()) play.RefreshPuzzleFinish();
+        AssetProvider.Instance.FetchAhead(NextLevels.After(play.currentLevel).Take(LevelsAhead));
     }
 
     private bool OffersStitching() => play.currentLevel is not (PuzzleName.Windmill or PuzzleName.DutchCottage)

@@ -10,22 +10,8 @@ public sealed partial class PuzzleManager
     {
         private const float RayLength = 2000;
         private const int Facings = 4;
-
-        // Tray pictures are drawn for a view that is this many of their units high.
-        private const float PictureViewHeight = 1280;
         private static readonly int SlotLayer = Layers.Mask("AssemblyLayer");
         private readonly RayHit[] hits = new RayHit[32];
-
-        public float PixelsPerPictureUnit
-        {
-            get
-            {
-                var (camera, stage) =
-                    (play.currentCamera, play.cameraControl.OrNone()?.aroundTarget.OrNone()?.Get<PuzzleComponentController>());
-                if (camera == null || stage == null) return App.Current.Screen.Height / PictureViewHeight;
-                return camera.PixelHeight / PictureViewHeight * stage.cameraSize / camera.OrthographicSize;
-            }
-        }
 
         private List<PuzzleStepInfo>? Steps => play.puzzleStepListArray.ElementAtOrDefault(play.currentPuzzleModeIndex);
 

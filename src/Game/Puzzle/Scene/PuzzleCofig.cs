@@ -15,6 +15,7 @@ public sealed class PuzzleCofig : Component
     private List<AssemblyController> slots = [];
     private List<AssembleItem> kitParts = [];
     private ModelShow show = null!;
+    private UnsupportedPieces unsupported = null!;
 
     public SceneObject puzzleObj = null!;
     public SceneObject puzzleEffectObj = null!;
@@ -132,7 +133,7 @@ public sealed class PuzzleCofig : Component
     {
         puzzleObj.SetActive(false);
         (slots, kitParts) = (Owner.GetAllBelow<AssemblyController>(true), Owner.GetAllBelow<AssembleItem>(true));
-        show = new ModelShow(this, puzzleEffectObj);
+        (show, unsupported) = (new ModelShow(this, puzzleEffectObj), new UnsupportedPieces(slots));
         Play.SetLightProTOOff(puzzleObj);
         foreach (var logo in puzzleObj.WithDescendants().Where(item => item.Name.Contains("Logo"))) logo.SetActive(false);
         if (currentCameraController.OrNone()?.cameraCam.OrNone() is { } camera) camera.Mask &= ~Layers.Mask("UI");
@@ -167,6 +168,7 @@ public sealed class PuzzleCofig : Component
         Resources.Load<SceneObject>("prefab/Puzzle/LevelEffects").OrNone()?.Copy();
         Resources.Load<SceneObject>("prefab/Puzzle/Workbench").OrNone()?.Copy();
         if (Play.IsBigKit) KitFootprints.Add(slots);
+        else this.Listen<SceneObject>(h => Play.refreshShieldTips += h, h => Play.refreshShieldTips -= h, _ => unsupported.Refresh());
         Play.SetPuzzleConfig(this);
         if (Play.currentCamera != null) Play.currentCamera.CachesStillScene = true;
         SetTimelineAniStatusWithPuzzle(Play.currentLevel);

@@ -1,6 +1,5 @@
-using Brenvale.Game.Framework;
+using Brenvale.Engine;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -8,17 +7,19 @@ namespace Brenvale.Game.Store;
 /// <summary>The store's prices by product id. The last list is cached, so prices show before the store has answered.</summary>
 internal sealed class ProductCatalogue
 {
-    private static readonly StoredText cache = new("PayPricePar", KeyStore.Device);
-    private static readonly StoredText cacheChannel = new("PayPriceChannel", KeyStore.Device);
+    private const string CacheKey = "PayPricePar";
+    private const string CacheChannelKey = "PayPriceChannel";
 
     private readonly Dictionary<string, productInfo> products = [];
+
+    private static Settings Device => App.Current.Get<Settings>();
 
     public productInfo? Find(string productId) => products.TryGetValue(productId, out var product) ? product : null;
 
     /// <summary>Prices that were cached on another release channel are in another currency, and are ignored.</summary>
     public void LoadCache()
     {
-        if (cacheChannel.Value == KitSettings.Channel) Merge(cache.Value);
+        if (Device.GetText(CacheChannelKey) == KitSettings.Channel) Merge(Device.GetText(CacheKey));
     }
 
     public void Merge(string productList)
@@ -26,8 +27,8 @@ internal sealed class ProductCatalogue
         var entries = KitMessage.Parse(productList).Items;
         if (entries.Count > 0)
         {
-            cache.Value = productList;
-            cacheChannel.Value = KitSettings.Channel;
+            Device.Set(CacheKey, productList);
+            Device.Set(CacheChannelKey, KitSettings.Channel);
         }
 
         foreach (var entry in entries.Where(entry => entry["productId"] != ""))

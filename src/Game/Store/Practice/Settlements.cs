@@ -13,15 +13,17 @@ internal static class Settlements
 {
     private const float RetrySeconds = 5;
 
-    private static StoredText Stored => new("PendingSettlements_" + UserData.GetUserId(), KeyStore.Device);
+    private static Settings Device => App.Current.Get<Settings>();
+
+    private static string Key => "PendingSettlements_" + UserData.GetUserId();
 
     private static List<ReceiptSettlement> Pending
     {
-        get => Json.TryRead<List<ReceiptSettlement>>(Stored.Value, out var pending) ? pending : [];
+        get => Json.TryRead<List<ReceiptSettlement>>(Device.GetText(Key), out var pending) ? pending : [];
         set
         {
-            Stored.Value = Json.Write(value);
-            App.Current.Get<Settings>().Save();
+            Device.Set(Key, Json.Write(value));
+            Device.Save();
         }
     }
 
@@ -34,13 +36,13 @@ internal static class Settlements
 
     public static void Send(ReceiptSettlement settlement)
     {
-        var account = UserData.GetUserId();
+        var key = Key;
         CurrencyVerificationManager.Instance.Queue.Enqueue(done => NetWorkManager.Instance.Send<List<GoodsSynInitItem>>(
             NetMessageId.RECEIPT_SETTLE,
             settlement,
             reply =>
             {
-                if (account == UserData.GetUserId()) Receive(settlement, reply);
+                if (key == Key) Receive(settlement, reply);
                 done();
             },
             SendOptions.Silent));

@@ -5,7 +5,6 @@ using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ui;
 
@@ -15,6 +14,7 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed class CGVideoPanel : DataPanelBase
 {
+    private const string SoundSwitch = "soundIsOpen";
     private const string FilmFolder = "Assets/Level/Video/";
     private const float LongestCover = 10;
     private const float UprightScreen = 16f / 9;
@@ -48,7 +48,7 @@ public sealed class CGVideoPanel : DataPanelBase
         TimeDownObj.SetActive(IsAd);
         if (IsAd) TimeManager.OnSecondsChanage += OnSecondsChanage;
 
-        player.IsMuted = !new StoredInt("soundIsOpen", KeyStore.Device, fallback: 1).IsSet;
+        player.IsMuted = App.Current.Get<Settings>().GetInt(SoundSwitch, 1) != 1;
         BrenAssetBundleManager.LoadAssetVideo(config.ClipName, player, FilmFolder, OnLoaded);
     }
 

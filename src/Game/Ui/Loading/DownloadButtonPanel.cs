@@ -10,7 +10,9 @@ namespace Brenvale.Game.Ui;
 /// <summary>Shows how far a download is: that of a level, which begins afterwards, or that of a list of bundles.</summary>
 public sealed class DownloadButtonPanel : Component
 {
-    private const float SecondsBeforeStart = 0.5f;
+
+    // What arrives sooner needs no panel.
+    private const float SecondsBeforeShown = 0.5f;
     private const float AlmostFull = 0.99f;
 
     public Text PercentText = null!;
@@ -43,14 +45,12 @@ public sealed class DownloadButtonPanel : Component
 
     public void StartDownLoad()
     {
-        CancelCalls(StartDownLoad);
         if (puzzleName == PuzzleName.None) LoadList();
         else if (!AssetProvider.Instance.DownLoadLevel(puzzleName)) DownLoadSuccessFinish(puzzleName);
     }
 
     public void CancleDownload()
     {
-        CancelCalls(StartDownLoad);
         StopListening();
         Close();
         AssetProvider.DownLoadCancel.Raise();
@@ -62,10 +62,15 @@ public sealed class DownloadButtonPanel : Component
         AssetProvider.UpdateDownLoadProgress += SetProgress;
         AssetProvider.DownLoadSuccessFinish += DownLoadSuccessFinish;
         AssetProvider.DownLoadFailedFinish += DownLoadFailFinish;
-        CallLater(StartDownLoad, SecondsBeforeStart);
+        Owner.GetOrAdd<PanelGroup>().Alpha = 0;
+        CallLater(Appear, SecondsBeforeShown);
     }
 
+    protected override void OnStart() => StartDownLoad();
+
     protected override void OnDestroyed() => StopListening();
+
+    private void Appear() => Owner.Get<PanelGroup>()!.Alpha = 1;
 
     private static void Close() => UIManager.Instance.HideUI(GameState.DownLoadPanel);
 

@@ -37,7 +37,7 @@ public sealed class DraggingTests : LevelScreenTest
     [Fact]
     public void APieceCanBePulledOutWhileTheTrayIsBeingScrolled()
     {
-        Hand.Press(Piece("A03").Rect!.ScreenArea.Centre);
+        Hand.Press(Tray.Pieces[2].Rect!.ScreenArea.Centre);
         Hand.MoveBy(new Vector2(-150, 0), 0.4f);
         Assert.False(Level.Screen.Held.isSelect);
         Assert.True(Strip.HorizontalPosition > 0);

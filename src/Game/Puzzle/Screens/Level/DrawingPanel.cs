@@ -12,6 +12,10 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private const string HintKey = "DrawingPromptShowState";
     private const float NotchShift = 50;
     private const float RestTime = 0.07f;
+
+    // In a narrow window it takes a corner above the model; beside the column of a wide one it has more room.
+    private const float CornerSize = 240;
+    private const float SideSize = 380;
     private bool isDragged;
     private Vector2 grip;
     private Vector3 speed;
@@ -24,7 +28,7 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
 
     /// <summary>Marks the button while the drawing is shown.</summary>
     public SceneObject DrawingOpen = null!;
-    public Vector2 startPostion = new(0, 342);
+    public Vector2 startPostion = new(-230, 386);
 
     public void Toggle()
     {
@@ -60,19 +64,21 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     private void Show()
     {
         if (titleImage.Sprite is null)
-            BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Gray(Puzzle.currentLevel), LoadTextureComplete);
+            BrenAssetBundleManager.GetCachedAsset<Sprite>(BundleNames.Model(Puzzle.currentLevel), LoadTextureComplete);
         SingleRefersDrag.SetActive(!UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account));
         UserDataManager.Instance.SetBoolean(HintKey, true, KeyStore.Account);
-        var notch = SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0;
-        drawingsItem.AnchoredPosition = startPostion + new Vector2(SideShift(), -notch);
+        PutAside();
         SetShown(true);
     }
 
-    /// <summary>A wide window has room beside the column, where the drawing does not cover the model.</summary>
-    private float SideShift()
+    private void PutAside()
     {
         var (columnEdge, windowEdge) = (Rect!.Width / 2, PlaceOf(new Vector2(App.Current.Screen.Width, 0)).X);
-        return windowEdge - columnEdge >= drawingsItem.Width ? columnEdge + (drawingsItem.Width / 2) : 0;
+        var hasSide = windowEdge - columnEdge >= SideSize;
+        var notch = SafeAreaController.Instance.IsPhoneWithEars() ? NotchShift : 0;
+        drawingsItem.Size = new Vector2(hasSide ? SideSize : CornerSize);
+        drawingsItem.AnchoredPosition =
+            new Vector2(hasSide ? columnEdge + (SideSize / 2) : startPostion.X, startPostion.Y - notch);
     }
 
     private void SetShown(bool isShown)

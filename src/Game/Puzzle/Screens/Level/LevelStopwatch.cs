@@ -83,7 +83,7 @@ public sealed class LevelStopwatch : LevelScreenPart<battlePanel>
         var best = MathF.Max(Store.GetFloat(Puzzle.currentLevelTimeKey), 0);
         if (time <= 0 || (best > 0 && best <= time)) return;
         Puzzle.Reports.BestTime(best, time, Screen.Timed.HasAddedTime);
-        Puzzle.SetNewRecord(true);
+        Puzzle.SetNewRecord(true, beatsEarlier: best > 0);
         Store.SetFloat(Puzzle.currentLevelTimeKey, time);
     }
 }

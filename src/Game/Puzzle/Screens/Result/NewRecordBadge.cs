@@ -5,7 +5,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Celebrates a new best time for a moment, over everything else.</summary>
+/// <summary>Celebrates a new best time for a moment, over everything else. A click ends it.</summary>
 public sealed class NewRecordBadge : Component
 {
     private const float ShowSeconds = 2;
@@ -24,6 +24,11 @@ public sealed class NewRecordBadge : Component
     }
 
     public void Hide() => Owner.SetActive(false);
+
+    protected override void OnFrame()
+    {
+        if (InputState.Current.IsDown()) Hide();
+    }
 
     protected override void OnDisabled() => BlockBackKey(false);
 

@@ -48,7 +48,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface
     {
         (isOpen, isLeaving) = (true, false);
         Reward = new CoinReward(Play.currentLevel, onPaying: () => Shield.SetActive(true));
-        isNewRecord = Play._currentLevelTimeNewRecord;
+        isNewRecord = Play.HasBeatenTime;
         Play.SetNewRecord(false);
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
 

@@ -3,28 +3,26 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The picture of a piece outside the tray. On its way it grows to the size that the piece has on the model.</summary>
+/// <summary>The picture of a piece outside the tray. It shows the piece as it will stand on the model, and grows to that size.</summary>
 public sealed class FloatingPicture : Component
 {
+    private readonly PiecePhoto photo = new();
     private Vector2 start;
     private float startScale;
     private Motion? wayBack;
 
     public Image Picture = null!;
 
-    /// <summary>In canvas units.</summary>
-    public Vector2 SizeOnModel(TrayPiece piece) =>
-        piece.Picture.Sprite!.Size * (PuzzleManager.Instance.PixelsPerPictureUnit / Rect!.Canvas!.ScaleFactor);
-
-    /// <summary>Appears exactly over a piece's picture in the tray.</summary>
+    /// <summary>Appears over a piece's picture in the tray.</summary>
     public void Take(TrayPiece piece)
     {
         wayBack?.Kill();
-        Picture.Sprite = piece.Picture.Sprite;
+        photo.Take(LevelScreen.SlotOf(piece)!.itemObj!, PuzzleManager.Instance.currentCamera!);
+        Picture.Sprite = photo.Picture;
         Picture.Alpha = 1;
-        Rect!.Size = SizeOnModel(piece);
-        start = piece.Picture.Rect!.ScreenArea.Centre;
-        startScale = piece.Picture.Rect.Height / Rect.Height;
+        Rect!.Size = photo.Size / Rect.Canvas!.ScaleFactor;
+        var inTray = piece.Picture.Rect!;
+        (start, startScale) = (inTray.ScreenArea.Centre, MathF.Min(inTray.Width / Rect.Width, inTray.Height / Rect.Height));
         Owner.SetActive(true);
         Show(0, start);
     }
@@ -50,4 +48,6 @@ public sealed class FloatingPicture : Component
             Show(part, from);
         }
     }
+
+    protected override void OnDestroyed() => photo.Discard();
 }

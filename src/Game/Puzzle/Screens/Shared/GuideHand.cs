@@ -23,7 +23,7 @@ public sealed class GuideHand : LevelScreenPart<LevelScreen>
     /// <summary>From a piece in the tray to its place on the model.</summary>
     public void ShowDrop(TrayPiece piece, AssemblyController slot)
     {
-        Show(() => (piece.Rect!.ScreenArea.Centre, Screen.Held.PointerFor(piece, HeldPiece.ScreenPointOf(slot))));
+        Show(() => (piece.Rect!.ScreenArea.Centre, HeldPiece.ScreenPointOf(slot)));
         carried = piece;
     }
 
@@ -55,7 +55,7 @@ public sealed class GuideHand : LevelScreenPart<LevelScreen>
         Pointer.Alpha = MathF.Min(1, MathF.Min(round, 1 - round) / FadeShare);
         if (carried == null) return;
         Carried.Take(carried);
-        Carried.Show(part, ends.To - Screen.Held.PointerFor(carried, Vector2.Zero));
+        Carried.Show(part, ends.To);
         Carried.Picture.Alpha = Pointer.Alpha * 0.7f;
     }
 }

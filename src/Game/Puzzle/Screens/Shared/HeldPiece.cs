@@ -10,6 +10,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     public const float ReturnSeconds = 0.22f;
     private const float GapSeconds = 0.5f;
     private const float GrowSeconds = 0.14f;
+    private const float ToastSeconds = 1.8f;
 
     // Is translucent, so that the ghost in the slot stays visible.
     private const float AlphaOverSlot = 0.6f;
@@ -25,11 +26,11 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     /// <summary>Tells for a moment that the piece does not belong where it was dropped.</summary>
     public SceneObject TipsPosError = null!;
 
+    /// <summary>Tells for a moment why a piece that was placed is see-through.</summary>
+    public SceneObject NeedsSupport = null!;
+
     /// <summary>Takes all touches while a piece flies.</summary>
     public SceneObject mask = null!;
-
-    /// <summary>Canvas units between the pointer and the picture's lower edge.</summary>
-    public float Lift = 70;
 
     /// <summary>The player holds a piece.</summary>
     public bool isSelect => piece != null && flight is null;
@@ -38,16 +39,13 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
 
     public bool IsBusy => piece != null;
 
-    /// <summary>Where the pointer is when the middle of a held picture lies on a screen point.</summary>
-    public Vector2 PointerFor(TrayPiece item, Vector2 point) => point - WayToPicture(item);
-
     public void Pick(TrayPiece item)
     {
         TakeOut(item, GapSeconds);
         heldFor = 0;
         flickers = FirebaseMgr.GetFirebaseBoolean(FirebaseKey.LevelOperateHelpFlickAlert, true);
         Screen.Tray.SetScrolling(false);
-        TipsPosError.SetActive(false);
+        HideToasts();
         Puzzle.RefreshDirectionOrName(true, item.Name);
         Screen.OnPicked();
         PlaySound("pick");
@@ -95,17 +93,16 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
     {
         if (!isSelect) return;
         var input = InputState.Current;
-        var point = input.Pointer + WayToPicture(piece!);
         heldFor += App.Current.Clock.UnscaledFrameTime;
-        select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), point);
+        select.Show(MathF.Sin(MathF.PI / 2 * MathF.Min(1, heldFor / GrowSeconds)), input.Pointer);
 
         var isOverTray = input.Pointer.Y < Screen.Tray.ItemBK.ScreenArea.Max.Y;
-        var fits = !isOverTray && Screen.MayAim(piece!) && Aim(point, input.Pointer);
+        var fits = !isOverTray && Screen.MayAim(piece!) && Puzzle.AimPiece(piece!.Name, input.Pointer);
         if (!fits) Puzzle.ClearRayHandle();
         ShowFit(fits);
         if (input.IsHeld()) return;
 
-        if (!fits && !isOverTray) ShowMiss();
+        if (!fits && !isOverTray) ShowToast(TipsPosError);
         Screen.OnUpMove();
     }
 
@@ -114,11 +111,6 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         if (Puzzle.cameraControl != null) Puzzle.cameraControl._onSelectItemBusy = isBusy;
     }
 
-    /// <summary>With a mouse some aim with the picture and some with the pointer, so both count.</summary>
-    private bool Aim(Vector2 picture, Vector2 pointer) => Puzzle.AimPiece(piece!.Name, picture) || Puzzle.AimPiece(piece.Name, pointer);
-
-    private Vector2 WayToPicture(TrayPiece item) => new(0, (Lift + select.SizeOnModel(item).Y / 2) * Rect!.Canvas!.ScaleFactor);
-
     private void ShowFit(bool fits)
     {
         select.Picture.Alpha = fits ? AlphaOverSlot : 1;
@@ -126,14 +118,19 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         else Flicker.Reset();
     }
 
-    private void ShowMiss()
+    private void ShowToast(SceneObject toast)
     {
-        TipsPosError.SetActive(true);
-        CancelCalls(HideMiss);
-        CallLater(HideMiss, 1.8f);
+        HideToasts();
+        toast.SetActive(true);
+        CancelCalls(HideToasts);
+        CallLater(HideToasts, ToastSeconds);
     }
 
-    private void HideMiss() => TipsPosError.SetActive(false);
+    private void HideToasts()
+    {
+        TipsPosError.SetActive(false);
+        NeedsSupport.SetActive(false);
+    }
 
     private void TakeOut(TrayPiece item, float gapSeconds)
     {
@@ -172,6 +169,7 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         particle.Owner.Position = select.Owner.Position;
         particle.Play();
         Screen.Place(item, checkDelay);
+        if (LevelScreen.SlotOf(item).OrNone()?.isHaveShield() == true) ShowToast(NeedsSupport);
     }
 
     private void Return(TrayPiece item)

@@ -1,0 +1,22 @@
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Home;
+
+/// <summary>What a player builds next on the way through the cities.</summary>
+public static class NextLevels
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>The unfinished levels that can be played at once: first those of the same city, then those of the others.</summary>
+    public static IEnumerable<PuzzleName> After(PuzzleName level)
+    {
+        var city = Player.GetPuzzleCityByLevelName(level);
+        var same = LevelsOf(city).ToList();
+        return same.Skip(same.IndexOf(level) + 1).Concat(same)
+            .Concat(Player.cityDataDic.Keys.Where(other => !FirstWorldLocks.IsLocked(other)).SelectMany(LevelsOf))
+            .Where(next => next != level && !Player.GetFinishStatus(next) && Player.GetIsUnLock(next, true, false)).Distinct();
+    }
+
+    private static IEnumerable<PuzzleName> LevelsOf(City city) =>
+        Player.GetCityById(city)?.levelIdList.Select(id => (PuzzleName)id) ?? [];
+}

@@ -1,0 +1,31 @@
+namespace Brenvale.ContentBuilder.Levels;
+
+/// <summary>Finds pieces that could be placed before any of those that hold them. What touches nothing may fly, such as a cloud.</summary>
+internal static class PieceSupport
+{
+    /// <summary>How far above the lowest piece of its stage something still stands on the table.</summary>
+    private const float TableHeight = 0.05f;
+
+    /// <exception cref="InvalidDataException">There is such a piece.</exception>
+    public static void Check(Level level)
+    {
+        // The pieces of a big level stand on its ground.
+        if (level.IsBig) return;
+        var faults = level.Stages.SelectMany(stage => FindHanging(level, stage)).ToList();
+        if (faults.Count > 0) throw new InvalidDataException(string.Join("; ", faults));
+    }
+
+    private static IEnumerable<string> FindHanging(Level level, Stage stage)
+    {
+        var table = stage.Pieces.Min(LevelFootprint.BottomOf) + TableHeight;
+        var cells = stage.Pieces.ToDictionary(piece => piece.Id, SolidCells.Of);
+        var owners = cells.SelectMany(pair => pair.Value.Select(cell => (cell, pair.Key))).ToLookup(pair => pair.cell, pair => pair.Key);
+        foreach (var piece in stage.Pieces.Where(piece => LevelFootprint.BottomOf(piece) > table))
+        {
+            var holders = cells[piece.Id].SelectMany(SolidCells.Around).SelectMany(cell => owners[cell]).Where(id => id != piece.Id)
+                .Distinct().Order(StringComparer.Ordinal).ToList();
+            if (holders.Count > 0 && !level.Before(piece).Any(other => holders.Contains(other.Id)))
+                yield return $"the piece {piece.Id} would hang in the air: its 'after' should name one of {string.Join(", ", holders)}";
+        }
+    }
+}
