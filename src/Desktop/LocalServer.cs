@@ -35,7 +35,6 @@ public sealed class LocalServer : AppPart
             Port = port ?? reserved.Number,
             Clock = new AppTime(App.Clock),
             Seed = App.Options.Seed,
-            NewDevice = KnowsAccount ? null : App.Get<Device>().Id,
             TestIdentities = testAccounts,
             SendTextMessage = (_, text) => mainThread.Post(() => Show(text)),
             Log = App.Log.Warning,
@@ -53,7 +52,10 @@ public sealed class LocalServer : AppPart
         var running = server!.GetAwaiter().GetResult();
         port = running.Address.Port;
         App.Get<ServerHosts>().UseForAll(running.Address);
-        if (DescribeLoss(running) is { } text) TellAfterLogin(text);
+
+        // A device that remembers no account may have lost its files: then it is the one that played here last.
+        var isFound = !KnowsAccount && running.ReplaceDevice(App.Get<Device>().Id);
+        if (DescribeLoss(running.Recovery, isFound) is { } text) TellAfterLogin(text);
     }
 
     /// <summary>Ends the server; started again, it answers at the same place.</summary>
@@ -90,12 +92,12 @@ public sealed class LocalServer : AppPart
     }
 
     /// <summary>The text that tells the player what happened to the saved game; null when it is as it was left.</summary>
-    private static int? DescribeLoss(GameServer server) => server.Recovery switch
+    private static int? DescribeLoss(DataRecovery recovery, bool isFound) => recovery switch
     {
         DataRecovery.RestoredBackup => TextId.SaveRestored,
         DataRecovery.StartedEmpty => TextId.SaveLost,
         DataRecovery.Created when KnowsAccount => TextId.SaveMissing,
-        _ when server.HasReplacedDevice => TextId.SaveFound,
+        _ when isFound => TextId.SaveFound,
         _ => null,
     };
 

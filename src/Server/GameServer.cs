@@ -33,9 +33,6 @@ public sealed class GameServer : IDisposable
     /// <summary>What had to be done about a damaged database; the player should be told.</summary>
     public DataRecovery Recovery => desk.Recovery;
 
-    /// <summary>Whether <see cref="GameServerOptions.NewDevice"/> has taken over the accounts of a lost device.</summary>
-    public bool HasReplacedDevice => desk.HasReplacedDevice;
-
     /// <summary>Starts a server; it answers when the call returns.</summary>
     public static GameServer Start(GameServerOptions options)
     {
@@ -57,6 +54,12 @@ public sealed class GameServer : IDisposable
             throw;
         }
     }
+
+    /// <summary>
+    /// Gives the accounts of the device that played last to another one, whose own files were lost. Only for a server that runs for one
+    /// device alone. False when nobody has played yet, or when the server knows the device.
+    /// </summary>
+    public bool ReplaceDevice(string deviceId) => desk.ReplaceDevice(deviceId);
 
     /// <summary>Lets running requests end and closes the data.</summary>
     public void Dispose()

@@ -36,12 +36,6 @@ public sealed class GameServerOptions
     /// <summary>Makes the server's draws repeat from run to run; null for an unseeded generator. Secrets never depend on it.</summary>
     public int? Seed { get; init; }
 
-    /// <summary>
-    /// The id of a device for which alone the server runs, and which remembers no account: if its own files were lost, it gets the
-    /// accounts of the device that played last.
-    /// </summary>
-    public string? NewDevice { get; init; }
-
     /// <summary>Social accounts that count as signed in without asking their provider, for tests.</summary>
     public IReadOnlyCollection<string> TestIdentities { get; init; } = [];
 

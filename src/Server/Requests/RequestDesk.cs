@@ -25,12 +25,9 @@ internal sealed class RequestDesk : IDisposable
         random = options.Seed is { } seed ? new Random(seed) : new Random();
         data = Database.Open(options.DataFolder, options.Log);
         ReplyCache.Forget(data, options.Clock.GetUtcNow());
-        HasReplacedDevice = options.NewDevice is { } device && DeviceReplacement.Run(data, device);
     }
 
     public DataRecovery Recovery => data.Recovery;
-
-    public bool HasReplacedDevice { get; }
 
     public async Task Serve(HttpContext http)
     {
@@ -40,6 +37,8 @@ internal sealed class RequestDesk : IDisposable
         http.Response.ContentLength = reply.Length;
         await http.Response.Body.WriteAsync(reply, http.RequestAborted);
     }
+
+    public bool ReplaceDevice(string deviceId) => DeviceReplacement.Run(data, deviceId);
 
     public void Dispose() => data.Dispose();
 
