@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Ui;
@@ -54,13 +55,41 @@ public sealed class JigsawScreenTests : HomeTest
 
         Settle(3);
         Assert.Equal((1, 1, true), (solved, Jigsaws.finishCount, Jigsaws.CheckFinishState(Jigsaw)));
-        Click("resultPanel/CloseBtn", "JigsawPuzzlePanel/CloseBtn");
+        Click("JigsawPuzzlePanel/CloseBtn");
         Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
 
         Start();
         Assert.False(Tray.Owner.IsActive);
         Assert.Equal(1, solved);
     }
+
+    [Fact]
+    public void TheLastJigsawOfAModelShowsThemAll()
+    {
+        Own(GoodsType.Diamond, 100);
+        foreach (var jigsaw in new[] { 5, 4, 3 })
+        {
+            Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+            Jigsaws.StartLevel((JigsawPuzzleEnumName)jigsaw, GameState.NONE, true, 30);
+            Settle(2);
+            Click("SkipButton", "YesBtnObj");
+            Settle(4);
+            if (jigsaw != 3) Click("JigsawPuzzlePanel/CloseBtn");
+        }
+
+        Click("resultPanel/CloseBtn", "JigsawPuzzlePanel/CloseBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+    }
+
+    /// <summary>A row, its name and its model belong together.</summary>
+    [Fact]
+    public void EveryJigsawIsNamedAfterItsModel() => Assert.All(
+        LocalModelManager.Instance.LevelJigsawConfig_LevelConfig.GetAllBeans(),
+        row =>
+        {
+            Assert.Equal(row.NameDes, $"{(JigsawPuzzleEnumName)row.Id}");
+            Assert.Equal($"{(PuzzleName)row.LevelId}", row.NameDes[4..^1]);
+        });
 
     [Fact]
     public void ASkipIsPaidOnceAndSellsDiamondsToThosePlayersWhoLackThem()
