@@ -25,7 +25,7 @@ public sealed class ActivityDebugOptions : IDebugOptions
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
     /// <summary>Finishes as many levels as a function asks for, those of the cities first.</summary>
-    private static void Unlock(FunctionIdType function)
+    internal static void Unlock(FunctionIdType function)
     {
         var missing = GuideHelper.Instance.GetUnlockNeedNum(function) - Player.GetFirstWorldLevelFinishCount();
         var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.playMode <= PlayMode.PlayMode_Diamond);

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
@@ -46,6 +45,7 @@ internal static class GoodsTeams
         if (isPiece && characters.GetCharactorByPieceType(type) is { } owner) characters.ChangeCharactorPieceCountById(owner.m_Id, count);
 
         if (type == GoodsType.WorkShopFlower) Post("ON_WorkShopRefreshItems");
+        if (type == GoodsType.WorkShopTicket) Post("ON_WorkShopRefreshTickets");
     }
 
     private static void GrantByFeature(GoodsType type, int count)
@@ -77,10 +77,6 @@ internal static class GoodsTeams
                 break;
             case GoodsType.ClimbTowerDiversifiedTicket:
                 diversified.ChangeUpStairKeyCount(count, 0, false);
-                break;
-            case GoodsType.WorkShopTicket:
-                WorkShopManager.Instance.AddFreeTicket(count);
-                Post("ON_WorkShopRefreshTickets");
                 break;
             case GoodsType.BattleAreaToken:
                 ArenaManager.Instance.ChangeCurrentTokens(count);

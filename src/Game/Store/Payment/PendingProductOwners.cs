@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
@@ -46,18 +45,6 @@ internal static class PendingProductOwners
     {
         [Pending("fortune tower")]
         public void RecieveSpeedUpPackage() => Skip();
-    }
-
-    extension(WorkShopManager workshop)
-    {
-        [Pending("workshop")]
-        public void RecieveSpeedUpPackage() => Skip();
-
-        [Pending("workshop")]
-        public void RecieveCoinPackage() => Skip();
-
-        [Pending("workshop")]
-        public string GetReportUnLockKeyWords() => "";
     }
 
     extension(ChampionshipsManager championships)

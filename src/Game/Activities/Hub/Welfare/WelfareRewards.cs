@@ -1,7 +1,6 @@
 using System.Globalization;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
@@ -47,7 +46,8 @@ internal static class WelfareRewards
     }
 
     private static bool IsBookedByServer(GoodsType goods) =>
-        goods is GoodsType.Diamond or GoodsType.Coin or GoodsType.Tip or GoodsType.Delay or GoodsType.ALICE_First_Piece;
+        goods is GoodsType.Diamond or GoodsType.Coin or GoodsType.Tip or GoodsType.Delay or GoodsType.ALICE_First_Piece
+            or GoodsType.WorkShopTicket or GoodsType.WorkShopFlower;
 
     private static void Post(string notice) => NotificationMgr.Instance.PostNotification(null, notice);
 
@@ -85,7 +85,6 @@ internal static class WelfareRewards
                 Post("ON_WorkShopRefreshItems");
                 break;
             case GoodsType.WorkShopTicket:
-                WorkShopManager.Instance.AddFreeTicket(count);
                 Post("ON_WorkShopRefreshTickets");
                 break;
             case GoodsType.ALICE_First_Piece:

@@ -1,0 +1,65 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>The workshop's tab: the models of its kit, what helps to get them, and the way into a round.</summary>
+public sealed class WorkShopChallengePanel : Component
+{
+    public Text TimeText = null!;
+    public Text CountText = null!;
+    public Image Fill = null!;
+    public WorkShopModelPages Pages = null!;
+    public WorkShopStart Start = null!;
+    public WorkShopOffers Offers = null!;
+    public SceneObject WelfareDot = null!;
+
+    private static WorkShopManager Manager => WorkShopManager.Instance;
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, Refresh);
+        this.Listen<PuzzleName>(h => Manager.OnUnlockModelAction += h, h => Manager.OnUnlockModelAction -= h, ShowReward);
+        this.ListenToNotice("On_WelfareCellRefresh", ShowWelfareDot);
+        this.ListenToNotice("ON_PurchaseSuccessAlertClose", Refresh);
+        this.ListenToNotice("ON_WorkShopRefreshTickets", Manager.Refresh);
+        Refresh();
+        Pages.ShowFirstPossible();
+        Manager.SendReport();
+        Manager.RequestGlobalResData(reply =>
+        {
+            if (IsDestroyed || !WorkShopManager.Accept(reply)) return;
+            Manager.AddParticipationCount();
+            Pages.ShowFirstPossible();
+            if (!Offers.Greet()) WorkShopGuide.Start(this);
+        });
+    }
+
+    private void Refresh()
+    {
+        var models = Manager.Models;
+        TimeText.Text = Manager.GetActivityDateStr();
+        CountText.Text = $"{Manager.UnlockedCount}/{models.Count}";
+        Fill.FillAmount = Manager.UnlockedCount / (float)Math.Max(models.Count, 1);
+        Pages.Show(models);
+        Start.Show();
+        Offers.Show();
+        ShowWelfareDot();
+    }
+
+    private void ShowWelfareDot() =>
+        WelfareDot.SetActive(WelfareManager.Instance?.GetModel(OverallActivityType.WorkShop)?.IsShowRedDot() == true);
+
+    private void ShowReward(PuzzleName level)
+    {
+        Refresh();
+        HomeUi.Open<WorkShopRewardPanel>(GameState.WorkShopRewardPanel, UIGroup.SECOND).OrNone()?.Show(level);
+    }
+
+    private void OnClickDetails() => Manager.OpenDetails();
+
+    private void OnClickWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
+}

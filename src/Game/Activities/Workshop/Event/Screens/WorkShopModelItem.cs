@@ -1,0 +1,82 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>A model, the fragments that it costs, and the button that fits: trade, pay for missing flowers, or build.</summary>
+public sealed class WorkShopModelItem : Component
+{
+    private WorkShopLevel model = null!;
+    private bool isTrading;
+
+    public RewardPicture Picture = null!;
+    public Text NameText = null!;
+    public WorkShopFragItem Part = null!;
+    public SceneObject LockIcon = null!;
+    public SceneObject FinishedMark = null!;
+    public SceneObject UnlockBtn = null!;
+    public SceneObject PayBtn = null!;
+    public SceneObject MissingBtn = null!;
+    public SceneObject BuildBtn = null!;
+
+    private static WorkShopManager Manager => WorkShopManager.Instance;
+
+    private PuzzleName Level => (PuzzleName)model.levelId;
+
+    private int MissingFlowers => model.fragmentList.Where(part => part.itemId == (int)GoodsType.WorkShopFlower).Sum(Missing);
+
+    public void Show(WorkShopLevel shown)
+    {
+        model = shown;
+        var (isOwned, isFinished) = (Manager.IsOwned(model), PlayerDataManager.Instance.GetFinishStatus(Level));
+        Picture.ShowLevel(Level, isGray: !isFinished);
+        NameText.Text = LevelNames.Of(Level);
+        Part.ShowCopies(model.fragmentList, (row, part) => row.Show(part, isOwned));
+        LockIcon.SetActive(!isOwned);
+        FinishedMark.SetActive(isFinished);
+
+        var canTrade = Manager.CanTrade(model);
+        var lacksOnlyFlowers = MissingFlowers > 0 && model.fragmentList.TrueForAll(part =>
+            part.itemId == (int)GoodsType.WorkShopFlower || Missing(part) == 0);
+        BuildBtn.SetActive(isOwned && !isFinished);
+        UnlockBtn.SetActive(canTrade);
+        PayBtn.SetActive(!isOwned && !canTrade && lacksOnlyFlowers);
+        MissingBtn.SetActive(!isOwned && !canTrade && !lacksOnlyFlowers);
+    }
+
+    private static int Missing(CBagItem part) => Math.Max(part.itemNum - DrawGoods.CountOf((GoodsType)part.itemId), 0);
+
+    private void OnClickBuild() => PuzzleManager.Instance.StartPuzzle(Level, new() { ReturnTo = OverallActivityType.WorkShop });
+
+    private void OnClickUnlock() => Trade(flowerCoins: 0);
+
+    private void OnClickPay()
+    {
+        var coins = MissingFlowers * Manager.GetCoinBuyFragRate(GoodsType.WorkShopFlower);
+        var question = Texts.Get(TextId.WorkshopPayFlowers, MissingFlowers, Texts.Get(TextId.WorkshopFlowers), coins);
+        HomeUi.Ask(question, () =>
+        {
+            if (DrawGoods.CountOf(GoodsType.Coin) < coins) WorkShopPayment.OfferCoins(coins, OnClickPay);
+            else Trade(coins);
+        }, height: 150);
+    }
+
+    private void Trade(int flowerCoins)
+    {
+        if (isTrading) return;
+        isTrading = true;
+        Manager.RequestExchangeModel(Level, flowerCoins, reply =>
+        {
+            isTrading = false;
+            if (reply.Code != NetWorkErrorCode.BUSINESS_ERROR && !WorkShopManager.Accept(reply)) return;
+            if (flowerCoins > 0) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_redeem_flower, flowerCoins);
+        });
+    }
+}

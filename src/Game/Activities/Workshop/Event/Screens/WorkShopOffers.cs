@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>What is offered beside the models: the whole kit, more tickets and fragments, and the VIP players' gift.</summary>
+public sealed class WorkShopOffers : Component
+{
+    private const int PackTickets = 6;
+    private const int PackDays = 14;
+
+    public SceneObject VipBtn = null!;
+    public SceneObject KitBtn = null!;
+    public SceneObject PackBtn = null!;
+
+    private static WorkShopManager Manager => WorkShopManager.Instance;
+
+    private static bool HasPack => !Manager.IsFinished() && Manager.Data?.lastTwoFragment.Count == 2 && Manager.End?.Left.Days < PackDays;
+
+    public void Show()
+    {
+        KitBtn.SetActive(!Manager.IsFinished());
+        VipBtn.SetActive(!Manager.IsFinished());
+        PackBtn.SetActive(HasPack);
+    }
+
+    /// <summary>Opens what the player has to see at once; false when there is nothing.</summary>
+    public bool Greet()
+    {
+        if (Manager.TakeLeftoverCoins() is > 0 and var coins)
+        {
+            HomeUi.Open<WorkShopCompensationPanel>(GameState.WorkShopCompensationPanel, UIGroup.SECOND).OrNone()?.Show(coins);
+            return true;
+        }
+
+        if (Manager.IsFinished()) return false;
+        if (OverAllActivityBase.IsVip && !ActivityVipGifts.Instance.IsHadGetVip(VipEnterType.WorkShop))
+        {
+            OnClickVip();
+            return true;
+        }
+
+        if (!HasPack || Manager.FreeTickets > 0 || WorkShopKeys.PackOffered.IsSet) return false;
+        WorkShopKeys.PackOffered.Set();
+        OnClickPack();
+        return true;
+    }
+
+    private void OnClickVip() => UIManager.Instance.ShowActivityVip(VipEnterType.WorkShop);
+
+    private void OnClickKit()
+    {
+        var product = PayMgr.Instance.GetProductIdEnumByProductId(Manager.GetCurrentProductId());
+        var name = Manager.GetActivityLanguageId();
+        HomeUi.Open<BuyKitDialog>(GameState.BuyKitDialog, UIGroup.SECOND).OrNone()?.Init(product, Manager.GetLevelKitId(), name, name);
+    }
+
+    private void OnClickPack()
+    {
+        if (Manager.Data?.lastTwoFragment is not [var first, var second]) return;
+        UIManager.Instance.ShowCommonBuy(new CommonBuyData
+        {
+            itemCount_0 = PackTickets,
+            itemCount_1 = first.itemNum,
+            itemCount_2 = second.itemNum,
+            buyItem = PayProductEnum.WorkShopSpeedUpPackageId,
+            title = Texts.Get(TextId.SpeedUpPack),
+            spArr = [.. new[] { GoodsType.WorkShopTicket, (GoodsType)first.itemId, (GoodsType)second.itemId }.Select(RewardPicture.IconOf)],
+        });
+    }
+}

@@ -1,0 +1,118 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>What the catalogue, the store, mails and the welfare ask of the workshop.</summary>
+public sealed partial class WorkShopManager
+{
+    private const int DailyActivity = 3;
+    private const int CoinsForTickets = (int)ThinkingCoinsConsumeScene.Coins_WorkShopTicket;
+    private const int CoinPackage = 32000;
+    private const int RoundsOfBoughtKit = 100;
+
+    /// <summary>The kit was bought.</summary>
+    public event Action? OnBuyKitSuccess;
+
+    private Kit CurKit => (Kit)GetLevelKitId();
+
+    /// <summary>The kit of the table before the server has told it.</summary>
+    public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Season?.KitId ?? 0;
+
+    public override int GetActivityThemeId() => GetLevelKitId() + 1;
+
+    public bool IsFirstParticipation() => WorkShopKeys.VisitCount.Value == 1;
+
+    public void AddParticipationCount() => WorkShopKeys.VisitCount.Value++;
+
+    /// <summary>The server's state comes with the first visit.</summary>
+    public void ResetDataFromServer()
+    {
+    }
+
+    public bool Kit_IsWorkShopKit(Kit kit) =>
+        LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetAllBeans().Exists(season => season.KitId == (int)kit);
+
+    public bool Kit_IsActived(Kit kit) => kit == CurKit && IsActived();
+
+    public bool Kit_IsEnd(Kit kit) => kit != CurKit || IsEnd();
+
+    public bool Kit_IsFinished(Kit kit) =>
+        kit == CurKit ? IsFinished() : !Kit_IsWorkShopKit(kit) || Player.GetFirstUnLockLevelByKit(kit) == PuzzleName.None;
+
+    public TimeSpan Kit_LeftTime(Kit kit) => kit == CurKit ? TimeSpan.FromMilliseconds(GetLeftTime()) : TimeSpan.Zero;
+
+    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Season?.ProductEnumId ?? 0));
+
+    public int GetLevelKitBuyType() => Season?.BuyType ?? 0;
+
+    public int GetLevelKitBuyGoodsId() => Season?.BuyValueId ?? 0;
+
+    public int GetLevelKitBuyValue() => DiamondConfigManager.Instance.GetDiamondCostNumById(GetLevelKitBuyGoodsId());
+
+    /// <summary>Gives the whole kit, for diamonds that were spent on its detail screen.</summary>
+    public void UnLockKitLevelByKit(Kit kit)
+    {
+        if (kit == CurKit) BuyWorkShopKitSuccess(null, false);
+    }
+
+    public void BuyWorkShopKitSuccess(string? productId, bool isRestore)
+    {
+        foreach (var level in Player.GetKitLevelList(CurKit).Select(id => (PuzzleName)id).Where(level => !Player.GetIsUnLock(level)))
+            Player.SetUnLockState(level, true);
+        if (!isRestore) WorkShopKeys.RoundCount.Value = RoundsOfBoughtKit;
+        OnBuyKitSuccess.Raise();
+    }
+
+    /// <summary>The server gives what is in the speed-up pack with its next reply.</summary>
+    public void RecieveSpeedUpPackage() => Refresh();
+
+    public void RecieveCoinPackage() =>
+        Player.AddGoods(GoodsType.Coin, CoinPackage, scene: (int)ThinkingCoinsProductScene.Coins_WorkShopCoinGiftScene);
+
+    /// <summary>The word for the season in reports.</summary>
+    public string GetReportKeyWords() => Season?.KeyWords ?? "";
+
+    public string GetReportUnLockKeyWords() => GetReportKeyWords();
+
+    public InterstitialScene GetInterstitialScene() => GetLevelKitId() switch
+    {
+        28 => InterstitialScene.WorkshopGameFinished,
+        33 => InterstitialScene.WorkshopGameFinished_Prague,
+        40 => InterstitialScene.WorkshopGameFinished_Lion,
+        _ => InterstitialScene.WorkshopGameFinished_Common,
+    };
+
+    public int GetPartiTimes() => WorkShopKeys.RoundCount.Value;
+
+    public string GetLastTime()
+    {
+        var left = End?.Left ?? default;
+        return $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
+    }
+
+    public string GetWelfareDataKey() => WorkShopKeys.OfSeason(WorkShopKeys.Welfare);
+
+    public bool IsActFinished() => IsFinished();
+
+    public string GetIconName(int itemId) => GoodItemsManager.Instance.GetIconName((GoodsType)itemId);
+
+    /// <summary>Mails give tickets and fragments by the stored keys of earlier versions.</summary>
+    public void AddData(string key, string value)
+    {
+        var won = key == WorkShopKeys.OfSeason("WorkShopTodayFreeTicketCountKey") ? $"{(int)GoodsType.WorkShopTicket}_{value}"
+            : key == WorkShopKeys.OfSeason("WorkShopRewardStorage") ? value : "";
+        foreach (var (goods, count) in WelfareRewards.Parse(won)) Player.AddGoods(goods, count);
+    }
+
+    /// <summary>Repair mails set tickets and fragments as the goods that they are.</summary>
+    public void CoverData(string key, string value)
+    {
+    }
+}

@@ -1,0 +1,229 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Workshop;
+
+/// <summary>
+/// The workshop: rounds of a card game bring fragments, which are traded for the models of a kit. The server counts tickets and
+/// fragments; every reply of it carries the whole state.
+/// </summary>
+public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>, IStagedActivity, IDiamondKitSeller, IMailReceiver, IWelfare
+{
+    /// <summary>What VIP players win on top, in percent.</summary>
+    public const int VipAddPercent = 50;
+
+    /// <summary>The groups of cards that are dealt to players with bought tickets follow these.</summary>
+    private const int FreeGroups = 9;
+    private const int GroupsADay = 3;
+
+    private readonly AccountLocal<WorkShopResData?> data = new();
+    private readonly AccountLocal<int> leftoverCoins = new();
+
+    /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
+    public event Action? Changed;
+
+    /// <summary>A model was traded for.</summary>
+    public event Action<PuzzleName>? OnUnlockModelAction;
+
+    public override OverallActivityType Kind => OverallActivityType.WorkShop;
+
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.WorkShop;
+
+    public override int ActivityId => WorkShopResData.Id;
+
+    /// <summary>The server's latest state; null before the first reply.</summary>
+    public WorkShopResData? Data => data.Value;
+
+    /// <summary>The models in their order. Before the first reply nothing is known of their fragments.</summary>
+    public List<WorkShopLevel> Models => Data is { workShopLevel: { Count: > 0 } models } ? models : TableModels;
+
+    public int UnlockedCount => Models.Count(IsOwned);
+
+    /// <summary>The channels without videos and VIP plays have as many free tickets more.</summary>
+    public int FreeTickets => Data is null ? 0 : Data.freeTimes + (NeedsVideo ? 0 : Data.adOrVipTimes);
+
+    /// <summary>Rounds for a video or for VIP players that are left today.</summary>
+    public int PlaysLeft => NeedsVideo ? Data?.adOrVipTimes ?? 0 : 0;
+
+    public int TicketsForSale => Data?.surplusTicketsSum ?? 0;
+
+    /// <summary>The strip above its tab.</summary>
+    public WorkShopActivityTopInfo? TopInfo { get; set; }
+
+    /// <summary>Names the season in stored keys.</summary>
+    public int WorkShopId => WorkShopResData.Id;
+
+    public string Rules => string.Join("\n\n", WorkShopHelp.Lines(NeedsVideo));
+
+    internal static bool NeedsVideo => !CNChannelTools.Instance.IsHardCodeChannel();
+
+    protected override FunctionIdType? Function => FunctionIdType.WorkShop;
+
+    private static WorkShopConfig_WorkShopActivityItem? Season =>
+        LocalModelManager.Instance.WorkShopConfig_WorkShopActivityItem.GetBeanById(WorkShopResData.Id);
+
+    private static List<WorkShopLevel> TableModels => [.. (Season?.RelateDatas ?? "").Split('_')
+        .Select(id => LocalModelManager.Instance.WorkShopConfig_WorkShopLevelExchange.GetBeanById(IdList.Number(id)))
+        .OfType<WorkShopConfig_WorkShopLevelExchange>()
+        .Select(row => new WorkShopLevel(row.Id, row.LevelID, [], WorkShopModelExchangeStatus.UnExchange))];
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public override void InitDataInfo()
+    {
+        AnnounceDaily(GameState.WorkShopPopPanel, WorkShopKeys.Announced, UIGroup.SECOND);
+        Player.OnPlayerDataLoadFinish += () => SendReport();
+    }
+
+    public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => WorkShopKeys.Outdated();
+
+    /// <summary>True once the player has all models.</summary>
+    public override bool IsFinished() => Models.Count > 0 && Models.TrueForAll(IsOwned);
+
+    public override bool IsShowRedPoint() => Data is null
+        ? base.IsShowRedPoint()
+        : IsActived() && !IsFinished() && (FreeTickets > 0 || Models.Exists(CanTrade));
+
+    public override int GetActivityLanguageId() => TextId.WorkshopName;
+
+    public bool IsOwned(WorkShopLevel model) => Player.GetIsUnLock((PuzzleName)model.levelId);
+
+    public bool CanTrade(WorkShopLevel model) => model.isExchange == WorkShopModelExchangeStatus.CanExchange && !IsOwned(model);
+
+    /// <summary>The coins for one missing fragment of a kind.</summary>
+    public int GetCoinBuyFragRate(GoodsType goods) => Data?.workShopConvertConfig.Find(price => price.goodid == (int)goods)?.var2 ?? 0;
+
+    /// <summary>Asks for the state.</summary>
+    public void RequestGlobalResData(Action<NetReply<WorkShopResData>> onDone) =>
+        Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), onDone);
+
+    /// <summary>Asks for the state without a loading panel or a dialog.</summary>
+    public void Refresh() => Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), _ => { }, SendOptions.Silent);
+
+    public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone) =>
+        Send(NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone);
+
+    /// <param name="flowerCoins">The coins for missing flowers; 0 when none are missing.</param>
+    public void RequestExchangeModel(PuzzleName level, int flowerCoins, Action<NetReply<WorkShopResData>> onDone)
+    {
+        var type = flowerCoins > 0 ? WorkShopExchangeModelReqData.WithFlowersForCoins : WorkShopExchangeModelReqData.Plain;
+        Send(NetMessageId.WORKSHOP_EXCHANGE_MODEL, new WorkShopExchangeModelReqData(ActivityId, (int)level, type, flowerCoins), reply =>
+        {
+            if (reply.IsOk || reply.Code == NetWorkErrorCode.BUSINESS_ERROR) UnLockModel(level);
+            onDone(reply);
+        });
+    }
+
+    /// <summary>
+    /// Reports what a round has won. Until the server has it, it stays on the device and is sent again at every visit and login.
+    /// </summary>
+    public void RequestReceiveMaterials(bool isVip, List<CBagItem> materials, Action<NetReply<WorkShopResData>> onDone)
+    {
+        WorkShopKeys.Report.Value = Json.Write(new WorkShopReport(Guid.NewGuid().ToString(), isVip, materials));
+        App.Current.Get<Settings>().SaveAgainstKill();
+        SendReport(onDone, ActivityDialogs.Quiet);
+    }
+
+    /// <summary>Sends the last round's report if the server has not got it yet.</summary>
+    public void SendReport(Action<NetReply<WorkShopResData>>? onDone = null, SendOptions? options = null)
+    {
+        if (WorkShopKeys.Report.ReadRecord<WorkShopReport>() is not { } report) return;
+
+        var request = new ReceiveMaterialsReq(ActivityId, report.IsVip ? 1 : 0, report.Materials);
+        Send(NetMessageId.WORKSHOP_RECEIVE_MATERIALS, request, reply =>
+        {
+            if (reply.IsOk || reply.IsRefused) WorkShopKeys.Report.Value = "";
+            onDone?.Invoke(reply);
+        }, (options ?? SendOptions.Silent) with { Uuid = report.Uuid });
+    }
+
+    /// <summary>Counts a round that begins.</summary>
+    public void CountRound()
+    {
+        WorkShopKeys.RoundCount.Value++;
+        WorkShopKeys.RoundsToday.Value++;
+    }
+
+    /// <summary>The cards of the next round: three groups a day, others on the next two days, and hard ones for bought tickets.</summary>
+    public int GetGameAppId()
+    {
+        var groups = LocalModelManager.Instance.Couplecard_Group.GetAllBeans();
+        var bought = (Data?.ticketsSum ?? 0) - TicketsForSale;
+        if (bought > 0) return Math.Min(groups.Max(group => group.Id), FreeGroups + bought);
+
+        var day = Math.Max((App.Current.Clock.UtcNow.UtcDateTime - FirstDay).Days, 0);
+        return day % GroupsADay * GroupsADay + WorkShopKeys.RoundsToday.Value % GroupsADay + 1;
+    }
+
+    /// <summary>The coins for leftover fragments that the player was not told of.</summary>
+    public int TakeLeftoverCoins()
+    {
+        var coins = leftoverCoins.Value;
+        leftoverCoins.Value = 0;
+        return coins;
+    }
+
+    /// <summary>True for a good reply; otherwise the player is told.</summary>
+    internal static bool Accept(NetReply reply)
+    {
+        if (reply.Code != NetWorkErrorCode.WORKSHOP_ACTIVITY_ERROR) return ActivityDialogs.Accept(reply);
+        ActivityDialogs.ShowEnded();
+        return false;
+    }
+
+    /// <summary>Leaves for the card game; the round is paid.</summary>
+    internal static void StartRound()
+    {
+        Instance.SendAfData("enter");
+        OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+        DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinWorkshop);
+        Hub.ExitOverallActivityPanel();
+        GameApp.State.ActiveState(StateName.CouplecardState);
+    }
+
+    internal void SendAfData(string what) => OstrelMgr.Instance.SendAfData($"event_{GetReportKeyWords()}_{what}", "1");
+
+    private void UnLockModel(PuzzleName level)
+    {
+        if (Player.GetIsUnLock(level)) return;
+        Player.SetUnLockState(level, true);
+        if (IsFinished()) GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+        OnUnlockModelAction.Raise(level);
+    }
+
+    private void Send(int message, object request, Action<NetReply<WorkShopResData>> onDone, SendOptions? options = null) =>
+        // A purchase's counts must reach the server first, or the reply would take its goods away again.
+        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        {
+            done();
+            NetWorkManager.Instance.Send<WorkShopResData>(message, request, reply =>
+            {
+                Adopt(reply.Data);
+                onDone(reply);
+            }, options ?? ActivityDialogs.Quiet);
+        });
+
+    private void Adopt(WorkShopResData? reply)
+    {
+        if (reply is null) return;
+
+        data.Value = reply;
+        leftoverCoins.Value += reply.wasteResourcesGold;
+        DrawGoods.Adopt(reply.changeItemList,
+            goods => goods == GoodsType.Coin && reply.ticketsType == WorkShopTicketType.Coins ? CoinsForTickets : 0);
+        DrawGoods.Adopt(reply.userFragmentList);
+        UpdateActivityOpenSate(reply.openState);
+        Changed.Raise();
+        NotificationMgr.Instance.PostNotification(null, "On_WorkShopRedFresh");
+    }
+}

@@ -1,0 +1,104 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class WorkShopTests : ActivityTest
+{
+    public WorkShopTests()
+    {
+        Player.firstWorldLevelCompleteCount = 35;
+        StartRound(ActivityOpenStateType.WorkShop);
+    }
+
+    private static WorkShopManager Workshop => WorkShopManager.Instance;
+
+    private static CouplecardGameDataModule Cards => CouplecardGameDataModule.Current;
+
+    private CouplecardMapController Road => Ui.GetObjByGameState(GameState.CouplecardPanel)!.GetBelow<CouplecardMapController>()!;
+
+    [Fact]
+    public void PairsOfARoundBringFragmentsThatAreThereAfterARestart()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        while (!Ui.IsOpenPanel(GameState.CouplecardEndPanel)) TurnPair();
+
+        Assert.True(Cards.IsAllPairedSuccessfully);
+        Settle(3);
+        Click("CouplecardEndPanel/LeaveBtn");
+        Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+        Assert.Equal(2, Workshop.FreeTickets);
+        var leaves = Player.GetGoods(GoodsType.WorkShopLeaf);
+        Assert.InRange(leaves, 2, 4);
+
+        Game.Restart();
+        Settle();
+        Assert.Equal(leaves, Player.GetGoods(GoodsType.WorkShopLeaf));
+    }
+
+    [Fact]
+    public void ACartThatReachesTheGateEndsTheRoundAndTheRoadWaitsForDialogs()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        Click("HelpBtn");
+        var place = Road.Cards.First().Owner.Position;
+        Settle(3);
+        Assert.Equal(place, Road.Cards.First().Owner.Position);
+        Ui.HideUI(GameState.CouplecardHelpPanel);
+
+        for (var i = 0; i < 60 && !Ui.IsOpenPanel(GameState.CouplecardEndPanel); i++) Settle(1);
+        Assert.Equal(0, Cards.CoupleCount);
+        Click("CouplecardEndPanel/LeaveBtn");
+        Settle(2);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    [Fact]
+    public void AModelCanBeTradedForWithCoinsInPlaceOfFlowers()
+    {
+        Own(GoodsType.WorkShopLeaf, 25);
+        Own(GoodsType.WorkShopSun, 25);
+        Own(GoodsType.WorkShopFlower, 3);
+        Own(GoodsType.Coin, 500);
+        Open();
+        Click("PayBtn", "CommonDialog/YesBtnObj");
+        Settle();
+        Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
+        Assert.True(Player.GetIsUnLock(PuzzleName.PragueStoneBridge));
+        Assert.Equal((400, 0), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.WorkShopFlower)));
+    }
+
+    private void Open()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.WorkShop, true);
+        Hub.OpenOverallActivityUI(OverallActivityType.WorkShop);
+        Settle(2);
+    }
+
+    private void StartCards()
+    {
+        Open();
+        Click("FreeBtn");
+        Settle(8);
+        Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
+    }
+
+    /// <summary>Turns over the next two cards that belong together, once both are on the road.</summary>
+    private void TurnPair()
+    {
+        var closed = Road.Cards.Where(card => card.Current == BaseCard.State.Null && Road.IsInSight(card)).ToList();
+        if (closed.GroupBy(card => card.CardData.Id).FirstOrDefault(kind => kind.Count() > 1) is { } pair)
+        {
+            foreach (var card in pair.Take(2)) Road.Open(card);
+        }
+
+        Settle(0.5f);
+    }
+}
