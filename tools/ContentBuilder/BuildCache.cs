@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Reflection;
 
 namespace Brenvale.ContentBuilder;
 
@@ -11,15 +10,6 @@ internal static class BuildCache
 {
     private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
     private static readonly string Folder = Path.Combine(HomeOr(Path.GetTempPath()), "brenvale-build");
-
-    /// <summary>Changes with the code that makes such results.</summary>
-    public static string ArtVersion { get; } = ReadVersion(nameof(ArtVersion));
-
-    /// <summary>Changes with the code that paints and cuts jigsaws, so that levels stay as they are.</summary>
-    public static string JigsawVersion { get; } = ReadVersion(nameof(JigsawVersion));
-
-    /// <summary>Changes with any code of the builder.</summary>
-    public static string BuilderVersion { get; } = ReadVersion(nameof(BuilderVersion));
 
     /// <summary>Puts the results of this stamp in their places; false when nobody has made them yet.</summary>
     public static bool Take(InputStamp stamp, string outputFolder)
@@ -86,9 +76,6 @@ internal static class BuildCache
             if (DateTime.UtcNow - file.LastWriteTimeUtc > KeptUnused) file.Delete();
         }
     }
-
-    private static string ReadVersion(string name) =>
-        typeof(BuildCache).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(data => data.Key == name).Value!;
 
     private static string HomeOr(string other)
     {

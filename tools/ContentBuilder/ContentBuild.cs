@@ -43,7 +43,7 @@ public static class ContentBuild
 
     /// <summary>Most builds follow a change of code alone; this stamp lets them skip every step without reading the content.</summary>
     private static InputStamp StampOf(string inputs, string output) =>
-        WorkFiles.Stamp(output, "all", [typeof(Engine.App).Assembly.Location], BuildCache.ArtVersion + inputs + FolderListing.Of(output));
+        WorkFiles.Stamp(output, "all", MakerCode.Builder, [typeof(Engine.App).Assembly.Location], inputs + FolderListing.Of(output));
 
     private static bool BuildAll(string source, string output)
     {

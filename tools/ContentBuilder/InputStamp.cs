@@ -7,15 +7,14 @@ namespace Brenvale.ContentBuilder;
 public sealed class InputStamp
 {
     /// <param name="file">Where the stamp lies, beside the step's results.</param>
+    /// <param name="code">Which code makes the results: one of <see cref="MakerCode"/>.</param>
     /// <param name="inputs">All files that the results depend on.</param>
     /// <param name="choice">What else decides about them.</param>
-    /// <param name="builder">Changes with the code that makes the results; the whole builder's when not given.</param>
-    public InputStamp(string file, IEnumerable<string> inputs, string choice = "", string? builder = null)
+    public InputStamp(string file, string code, IEnumerable<string> inputs, string choice = "")
     {
         Place = file;
-        builder ??= BuildCache.BuilderVersion;
         var lines = inputs.Order(StringComparer.Ordinal).Select(path => $"{Path.GetFileName(path)} {HashOfFile(path)}");
-        Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(builder + choice))));
+        Key = HashOf(Encoding.UTF8.GetBytes(string.Join('\n', lines.Prepend(code + choice))));
     }
 
     public string Place { get; }

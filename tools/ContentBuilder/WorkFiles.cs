@@ -11,11 +11,7 @@ internal static class WorkFiles
         return file;
     }
 
-    /// <summary>The stamp of a picture, model, level or sound, by the result's path.</summary>
-    public static InputStamp ArtStamp(string outputFolder, string result, IEnumerable<string> inputs, string choice = "") =>
-        new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists), choice, BuildCache.ArtVersion);
-
     /// <summary>The stamp of one result, by the result's path.</summary>
-    public static InputStamp Stamp(string outputFolder, string result, IEnumerable<string> inputs, string choice = "") =>
-        new(PathOf(outputFolder, result + ".stamp"), inputs.Where(File.Exists), choice);
+    public static InputStamp Stamp(string outputFolder, string result, string code, IEnumerable<string> inputs, string choice = "") =>
+        new(PathOf(outputFolder, result + ".stamp"), code, inputs.Where(File.Exists), choice);
 }

@@ -20,9 +20,6 @@ public sealed class CharacterBuilder
 {
     private const string Folder = "characters";
 
-    /// <summary>Raise it when the code of this folder changes its results; the art version would also rebuild every level.</summary>
-    private const string Version = "1";
-
     private static readonly Vector2 CardSize = new(300, 380);
     private static readonly Vector2 FullSize = new(420, 520);
     private static readonly Vector2 BustSize = new(200);
@@ -57,7 +54,8 @@ public sealed class CharacterBuilder
 
     private void BuildOne(string outputFolder)
     {
-        var stamp = WorkFiles.ArtStamp(outputFolder, $"{Folder}/{figure.Name}", [.. figure.Inputs, FormFile, Instruments], Version);
+        var stamp = WorkFiles.Stamp(
+            outputFolder, $"{Folder}/{figure.Name}", MakerCode.Characters, [.. figure.Inputs, FormFile, Instruments]);
         if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
 
         var models = figure.Forms.ToDictionary(form => form, figure.Make);

@@ -35,8 +35,7 @@ public static class FilmBuilder
         var recipe = Cookbook.Open(contentFolder, film);
         var pictures = recipe.Children.Select(layer => PictureOf(contentFolder, layer["picture"] ?? ""));
         string[] inputs = [film, Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile), .. pictures];
-        var stamp = WorkFiles.ArtStamp(outputFolder, "films/" + name, inputs,
-            $"{Width} x {Height}, {FramesPerSecond} a second, {Quality}%");
+        var stamp = WorkFiles.Stamp(outputFolder, "films/" + name, MakerCode.Films, inputs);
         if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
         store.Add(name.ToLowerInvariant(), (name + ".webp", Shoot(contentFolder, recipe)));
         store.Finish();

@@ -26,7 +26,7 @@ public static class JigsawBuilder
         var store = new BundleStore(outputFolder, source);
         var inputs = RecipeFiles.InputsOf(contentFolder, file).Concat(JigsawFiles.Scenery(contentFolder))
             .Append(Path.Combine(contentFolder, "pictures", SvgRenderer.SharedFile));
-        var stamp = WorkFiles.ArtStamp(outputFolder, source, inputs, BuildCache.JigsawVersion);
+        var stamp = WorkFiles.Stamp(outputFolder, source, MakerCode.Jigsaws, inputs);
         if ((stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder)) return;
         using var picture = new JigsawPainter(contentFolder).Paint(file);
         PieceTwins.Check(picture);

@@ -18,7 +18,9 @@ public static class LevelBuilder
         var files = LevelFiles.All(contentFolder);
         BundleStore.DeleteOthers(outputFolder, "levels", files.Select(file => Path.GetFileNameWithoutExtension(file)));
         var found = new ProblemList(contentFolder);
-        var jobs = files.AsParallel().Select(file => FindWork(contentFolder, outputFolder, file)).OfType<Job>().ToArray();
+        var work = new Job?[files.Length];
+        Parallel.For(0, files.Length, i => work[i] = FindWork(contentFolder, outputFolder, files[i]));
+        var jobs = work.OfType<Job>().ToArray();
         BuildProgress.Add(allLevels: jobs.Length);
 
         // What another build makes at this moment is taken from the cache at the end.
@@ -58,7 +60,7 @@ public static class LevelBuilder
     {
         var source = "levels/" + Path.GetFileNameWithoutExtension(file);
         var store = new BundleStore(outputFolder, source);
-        var stamp = WorkFiles.ArtStamp(outputFolder, source, RecipeFiles.InputsOf(contentFolder, file));
+        var stamp = WorkFiles.Stamp(outputFolder, source, MakerCode.Levels, RecipeFiles.InputsOf(contentFolder, file));
         return (stamp.IsCurrent && store.IsComplete) || BuildCache.Take(stamp, outputFolder) ? null : new Job(file, store, stamp);
     }
 

@@ -37,7 +37,7 @@ public sealed class ModelBuilder
     {
         var path = "model/" + PathOf(Source, file);
         var output = Path.Combine(outputFolder, path + Extension);
-        var stamp = WorkFiles.ArtStamp(outputFolder, path, RecipeFiles.InputsOf(contentFolder, file));
+        var stamp = WorkFiles.Stamp(outputFolder, path, MakerCode.Models, RecipeFiles.InputsOf(contentFolder, file));
         if ((stamp.IsCurrent && File.Exists(output)) || BuildCache.Take(stamp, outputFolder)) return;
 
         List<string> results = [output];

@@ -48,7 +48,7 @@ public sealed class PictureBuilder
         var output = Path.Combine(outputFolder, path + Extension);
         var bundle = path.StartsWith(Bundled, StringComparison.Ordinal) ? new BundleStore(outputFolder,
             "pictures/" + path[Bundled.Length..]) : null;
-        var stamp = WorkFiles.ArtStamp(outputFolder, path + Extension, InputsOf(files));
+        var stamp = WorkFiles.Stamp(outputFolder, path + Extension, MakerCode.Pictures, InputsOf(files));
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
         if (BuildCache.Take(stamp, outputFolder)) return;
 

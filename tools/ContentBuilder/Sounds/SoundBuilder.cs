@@ -53,7 +53,7 @@ public sealed class SoundBuilder
     {
         var bundle = IsMusic(name) ? new BundleStore(outputFolder, Source + name[Music.Length..]) : null;
         var output = Path.Combine(outputFolder, ContentPaths.ToResource(Source + name) + SoundFile.Extension);
-        var stamp = WorkFiles.ArtStamp(outputFolder, Source + name, [score, instruments]);
+        var stamp = WorkFiles.Stamp(outputFolder, Source + name, MakerCode.Sounds, [score, instruments]);
         if (stamp.IsCurrent && (bundle?.IsComplete ?? File.Exists(output))) return;
         if (BuildCache.Take(stamp, outputFolder)) return;
 

@@ -11,7 +11,7 @@ public static class TableBuilder
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
         var output = Directory.CreateDirectory(Path.Combine(outputFolder, "ExcelData")).FullName;
-        var stamp = new InputStamp(Path.Combine(output, "inputs.txt"), InputsIn(contentFolder));
+        var stamp = new InputStamp(Path.Combine(output, "inputs.txt"), MakerCode.Builder, InputsIn(contentFolder));
         if (stamp.IsCurrent) return;
 
         List<ContentProblem> found = [];

@@ -15,7 +15,7 @@ public static class TemplateBuild
         var files = PlainFiles.In(contentFolder);
         PlainFiles.Copy(contentFolder, outputFolder, files);
 
-        var stamp = WorkFiles.Stamp(outputFolder, "templates", InputsOf(contentFolder, files), DescribeCode());
+        var stamp = WorkFiles.Stamp(outputFolder, "templates", MakerCode.Builder, InputsOf(contentFolder, files), DescribeCode());
         if (stamp.IsCurrent) return;
 
         var found = new TemplateLinter(contentFolder, outputFolder).Check(files);
