@@ -73,7 +73,7 @@ public sealed class SettingsTests : IDisposable
         app.SetPaused(true);
 
         // What stands in the file while the game rests is all that is left of it when it is killed.
-        Assert.True(SpinWait.SpinUntil(IsSaved, TimeSpan.FromMinutes(1)));
+        Assert.True(SpinWait.SpinUntil(() => Run("SELECT value FROM settings WHERE key = 'a'") is "1", TimeSpan.FromMinutes(1)));
     }
 
     [Fact]
@@ -82,12 +82,12 @@ public sealed class SettingsTests : IDisposable
         using (var app = Start())
         {
             var settings = app.Get<Settings>();
-            Change("ALTER TABLE settings RENAME TO away");
+            Run("ALTER TABLE settings RENAME TO away");
             settings.Set("a", 1);
             settings.Save();
             Assert.True(SpinWait.SpinUntil(() => app.Log.Lines.Count > 0, TimeSpan.FromMinutes(1)));
 
-            Change("ALTER TABLE away RENAME TO settings");
+            Run("ALTER TABLE away RENAME TO settings");
             settings.Set("b", 1);
         }
 
@@ -106,13 +106,13 @@ public sealed class SettingsTests : IDisposable
         Assert.True(IsSaved());
     }
 
-    private void Change(string command)
+    private object? Run(string command)
     {
         using var file = new SqliteConnection($"Data Source={Path.Combine(folder, "settings.db")};Pooling=False");
         file.Open();
         using var change = file.CreateCommand();
         change.CommandText = command;
-        change.ExecuteNonQuery();
+        return change.ExecuteScalar();
     }
 
     private bool IsSaved()
