@@ -37,16 +37,6 @@ public sealed class HomeShellTests : HomeTest
         Assert.Contains(Texts.Get(TextId.ExploreLocked), DialogText);
     }
 
-    [Fact]
-    public void ExploreWithoutABuiltIslandLeadsOnToTheCities()
-    {
-        Progression.Unlock(FunctionIdType.Explore);
-
-        Click("ExploreBtn", "CitiesBtn");
-
-        Assert.Equal(GameState.WorldChoicePanel, Ui.GetCurrentState());
-    }
-
     [Theory]
     [InlineData("Tower", GameState.TowerSelectPanel)]
     [InlineData("Mystery", GameState.MysteryPanel)]

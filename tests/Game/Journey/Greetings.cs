@@ -15,6 +15,8 @@ internal static class Greetings
     private static readonly Dictionary<GameState, string[]> popUps = Table(
         (["myHighLightObj", "bgMask"], [GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]),
         (["m_okBt"], [GameState.OneClickStitchingPushPanel]),
+        (["SureBtn"], [GameState.CivilizationTreeOpenPanel]),
+        (["PickBtn"], [GameState.CivilizationTreeReceivePanel]),
         (["gotoBtn"], [GameState.ExchangeCharactorPanel]),
         (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
         (["Background"], [GameState.CharactorGetTipsPanel]),
@@ -43,6 +45,7 @@ internal static class Greetings
         (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
         (["BackBtn"], [GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel]),
         (["BackGuideObj"], [GameState.KitUI]),
+        (["CloseBtn", "MainBtn", "BackBtn"], [GameState.CivilizationTreePanel]),
         (["closeBtn"], [GameState.KitInfoPanel]),
         (["Close"], [GameState.OverallActivtyBar]),
         (["CloseBtn"],

@@ -43,7 +43,7 @@ public sealed class JourneyTests : IDisposable
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
-        SpendADayIn(City.Jeju, meeting: [Function.AutoPuzzle]);
+        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery]);
         SpendADayIn(City.Paris, meeting: [Function.LimitedCollect]);
@@ -90,7 +90,7 @@ public sealed class JourneyTests : IDisposable
         errands.MakeAWish();
         EndTheDay(
             Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
-            Function.Invite, Function.Explore, Function.Gacha);
+            Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha);
     }
 
     private void SpendADayIn(City city, Enum[] meeting)

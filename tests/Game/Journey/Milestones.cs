@@ -13,7 +13,6 @@ internal static class Milestones
     {
         [GuideIdType.Pet] = GameState.PetUnlockPanel,
         [Function.SecondWorld] = GameState.SecondWorldPanel,
-        [Function.CivilizationTree] = GameState.CivilizationTreePanel,
         [Function.Mystery1] = GameState.MysteryPanel,
         [Function.Mystery2] = GameState.MysteryPanel,
         [Function.Arena] = GameState.ArenaPanel,

@@ -22,6 +22,7 @@ internal static class KillScenes
     private const string FestivalKit = "click KitBtn; drag 270,800 270,500; click Culture_Light; click item_BeerFestival/buyBtn";
     private const string Mystery = "click ShopEnter; click SecretTab";
     private const string Rename = "open ChangeNameDialog; click ChangeNameInput";
+    private const string Garden = "open CivilizationTreePanel; wait 1";
     private const string Weekly = "click DailyTaskEnter; click WeeklyTab";
     private const string Claim = "click receiveBtn";
     private const string Invitation = "click InviteEnter; click BindTab";
@@ -160,6 +161,11 @@ internal static class KillScenes
         new("collection prize", Rich, $"{Collection}; click ReceiveAllBtn; wait 2")
         {
             Setup = $"option UnlockCollection; {Tokens}",
+        },
+        new("flowers", Rich, $"{Garden}; click MainBtn; click PickBtn; wait 1") { Setup = $"{Garden}; click MainBtn; wait 9" },
+        new("garden level", Rich, $"{Garden}; click LevelsBtn; click LevelUpBtn; wait 1")
+        {
+            Setup = $"{Garden}; click MainBtn; wait 9; click MainBtn; click PickBtn; wait 2",
         },
         new("free props", Rich, "click receiveBtn; click FreeReceiveBtn; wait 1") { Level = NextLevel },
     ];

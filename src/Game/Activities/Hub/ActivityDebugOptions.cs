@@ -13,6 +13,8 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
     public void UnlockCollection() => Unlock(FunctionIdType.LimitedCollect);
 
+    public void UnlockGarden() => Unlock(FunctionIdType.CivilizationTree);
+
     public void UnlockInvitations() => Unlock(FunctionIdType.Invite);
 
     /// <summary>Earns the tokens of every level that the limited collection counts.</summary>

@@ -82,7 +82,7 @@ public sealed class CharactorGuideManager : InnerSingleton<CharactorGuideManager
 
         var (isChoice, isExplanation, closesOnTouch) = (step == ChooseCharacterStep, step is 5 or 6 or 8, step is 6 or 8);
         var hand = closesOnTouch ? new Vector3(140, -176, 0) : isChoice || isExplanation ? Vector3.Zero : handpos;
-        var message = isChoice ? Texts.Get(TextId.CharacterGuideChoose).Replace("\\n", "\n", StringComparison.Ordinal) : msgTips;
+        var message = isChoice ? Texts.Get(TextId.GuideClickHere).Replace("\\n", "\n", StringComparison.Ordinal) : msgTips;
         GuideMgr.Instance.Show(step <= ChooseCharacterStep ? UIGroup.FIRST : UIGroup.SECOND, new GuideStep(Module, step, callback)
         {
             Target = mask,

@@ -62,8 +62,7 @@ public sealed class BottomPanel : Component
     public void OnClickExplore()
     {
         if (IsExploreUnlocked) SwitchTo(GameState.ExplorePanel);
-        else if (ExplorePanel.HasBuiltPlace) HomeUi.Tell(Texts.Get(TextId.ExploreLocked));
-        else HomeUi.Tell($"{Texts.Get(TextId.ExploreLocked)}\n{Texts.Get(TextId.ExploreOnlyScenery)}", height: 150);
+        else HomeUi.Tell(Texts.Get(TextId.ExploreLocked));
     }
 
     public void OnClickAchievementBtn()

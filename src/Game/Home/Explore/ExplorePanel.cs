@@ -18,21 +18,14 @@ public sealed class ExplorePanel : Component
 {
     private const int TowerNotStarted = 1;
     private const int TowerEnded = 3;
-    private const int GreenhouseTree = 2;
-
-    private static readonly GameState[] placeScreens =
-        [GameState.TowerSelectPanel, GameState.MysteryPanel, GameState.CivilizationTreePanel, GameState.ArenaPanel];
 
     public PlaceButton Tower = null!;
     public PlaceButton Mystery = null!;
     public PlaceButton Garden = null!;
     public PlaceButton Arena = null!;
-    public SceneObject NothingToPlay = null!;
 
     /// <summary>The guide that the opener hands over, set before the screen starts.</summary>
     public GuideIdType _fromGuideIdType;
-
-    public static bool HasBuiltPlace => placeScreens.Any(PanelTable.HasTemplate);
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -48,8 +41,6 @@ public sealed class ExplorePanel : Component
         TextId.ExploreGardenLocked, Texts.Get(TextId.Garden), GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.CivilizationTree));
 
     public void HandleFromGuide(GuideIdType type) => _fromGuideIdType = type;
-
-    public void OnClickCities() => Owner.GetBelow<BottomPanel>()!.OnClickMainPage();
 
     public void OnClickTowerBtn()
     {
@@ -93,7 +84,7 @@ public sealed class ExplorePanel : Component
     {
         Garden.ShowWayTo(GameState.CivilizationTreePanel, Tree.IsActived(Kit.None), GardenCondition);
         Garden.RedDot.SetActive(Tree.IsRedPoint());
-        Garden.Title.Text = Texts.Get(Tree._curTreeId == GreenhouseTree ? TextId.Greenhouse : TextId.Garden);
+        Garden.Title.Text = Texts.Get(Tree.IsGreenhouse ? TextId.Greenhouse : TextId.Garden);
     }
 
     public void RefreshArenaLockState()
@@ -136,7 +127,6 @@ public sealed class ExplorePanel : Component
         RefreshArenaLockState();
         RefreshArenaRedPoint();
         RefreshTowerInfo();
-        NothingToPlay.SetActive(!HasBuiltPlace);
         Ui.ShowAntiAddictionAndPhoneLoginUI();
     }
 

@@ -56,6 +56,7 @@ internal sealed class GuideStartRules
         // Without the material these guides would force a tap that ends in "not enough" and an offer.
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUp2) => Player.GetGoods(GoodsType.Charactor_UpLevel) > 0,
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUpStar) => Player.GetGoods(GoodsType.Charactor_UpStar) > 0,
+        (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CivilizationTree) => !GuideMgr.Instance.HasJustTaught,
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowArenaOpenPanel(),
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.Tower) => TowerDataManager.Instance.IsActived(),
         (GuideOpenCondition.FinishSomeGuide, GuideIdType.CivilizationTree) => CivilizationTreeManager.Instance.IsActived(),

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -71,7 +70,6 @@ public sealed class CGVideoPanel : DataPanelBase
         player.Prepared += PrepareCompleted;
         player.Ended += EndReached;
         player.Failed += ErrorReached;
-        CivilizationTreeManager.Instance.OnCgVideoPanelShowOrClose?.Invoke(true);
     }
 
     protected override void OnStart()
@@ -82,8 +80,6 @@ public sealed class CGVideoPanel : DataPanelBase
     }
 
     protected override void OnFrame() => rawImage.Texture = player.Picture;
-
-    protected override void OnDestroyed() => CivilizationTreeManager.Instance.OnCgVideoPanelShowOrClose?.Invoke(false);
 
     private void OnLoaded(bool isLoaded)
     {

@@ -8,7 +8,6 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
@@ -28,9 +27,6 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
 
     /// <summary>Raised when the server has told something new about the garden, its levels included.</summary>
     public event Action? Changed;
-
-    /// <summary>Raised with true when a film begins and with false when it is over.</summary>
-    public Action<bool>? OnCgVideoPanelShowOrClose;
 
     public ActivityOpenStateType OpenStateType => ActivityOpenStateType.CivilizationTree;
 
@@ -77,8 +73,7 @@ public sealed class CivilizationTreeManager : InnerSingleton<CivilizationTreeMan
         == ActivityOpenStateEnum.Started
         && (GardenGuide.LastStep.Value > 0 || GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.CivilizationTree));
 
-    public bool IsRedPoint() => PanelTable.HasTemplate(GameState.CivilizationTreePanel) && IsActived()
-        && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
+    public bool IsRedPoint() => IsActived() && (OpenState is { redPoint: 1 } or { canUpTree: 1 } || IsRipe);
 
     /// <summary>True while a step of the guide is still to come.</summary>
     public bool GetCivilizationTreeGuide(int step) => GardenGuide.LastStep.Value < step;

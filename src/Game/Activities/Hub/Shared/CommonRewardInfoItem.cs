@@ -1,15 +1,10 @@
-using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>One reward with its count. A reward that was exchanged turns into what the player got for it.</summary>
 public sealed class CommonRewardInfoItem : Component
 {
-    private const float ConvertDelay = 0.9f;
-    private const float FlipTime = 0.18f;
-
     public RewardPicture rewardIconImage = null!;
     public Text rewardNumText = null!;
 
@@ -43,15 +38,6 @@ public sealed class CommonRewardInfoItem : Component
         rewardNumText.Text = LevelNames.Of(level);
     }
 
-    /// <summary>Flips the picture over after a moment.</summary>
-    public void TurnInto(GoodsType goods, string caption)
-    {
-        Animate.Call(ConvertDelay, () => Animate.Scale(rewardIconImage.Owner, new Vector3(0, 1, 1), FlipTime), this);
-        Animate.Call(ConvertDelay + FlipTime, () =>
-        {
-            ShowGoods(goods, caption);
-            Animate.Scale(rewardIconImage.Owner, 1, FlipTime * 2).Ease(Ease.OutBack);
-            HomeUi.PlaySound("sparkle");
-        }, this);
-    }
+    public void TurnInto(GoodsType goods, string caption) =>
+        rewardIconImage.Owner.GetOrAdd<FlowerConvertAni>().TurnInto(goods, () => rewardNumText.Text = caption);
 }

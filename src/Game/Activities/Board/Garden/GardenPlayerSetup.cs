@@ -1,0 +1,51 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Ends the garden's guides for a prepared player who has it, and opens its dialogs with something to show.</summary>
+public sealed class GardenPlayerSetup : IPlayerSetup
+{
+    private static CivilizationTreeManager Garden => CivilizationTreeManager.Instance;
+
+    public void Advance(PlayerStage stage)
+    {
+        if (stage == PlayerStage.Rich) GardenGuide.LastStep.Value = GardenGuide.EndOfGuide;
+    }
+
+    public bool TryOpen(GameState state)
+    {
+        if (state == GameState.CivilizationTreeReceivePanel) GrowFlowers();
+        if (DataOf(state) is not { } data) return false;
+
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        return true;
+    }
+
+    private static object? DataOf(GameState state) => state switch
+    {
+        GameState.CivilizationTreeReceivePanel => CTreeReceiveType.Grown,
+        GameState.CivilizationTreeUpdateAniPanel or GameState.CivilizationTreeExchangePanel => new TreeUpdateData
+        {
+            id = 2,
+            oldItemList = FlowersOf(isGreenhouse: false),
+            newItemList = FlowersOf(isGreenhouse: true),
+        },
+        _ => null,
+    };
+
+    private static List<CBagItem> FlowersOf(bool isGreenhouse) => [.. MainProperties.All.Select(property =>
+        new CBagItem { itemId = (int)property.FlowerOf(isGreenhouse), itemNum = 12 * (int)property })];
+
+    private static void GrowFlowers()
+    {
+        Garden.StartRun(_ => { });
+        App.Current.RunUntil(() => !App.Current.Get<Web>().IsBusy);
+        TimeManager.Skip(TimeSpan.FromMinutes(20));
+        Garden.Query(_ => { });
+        App.Current.RunUntil(() => !App.Current.Get<Web>().IsBusy);
+    }
+}

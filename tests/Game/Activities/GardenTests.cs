@@ -1,0 +1,119 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class GardenTests : HomeTest
+{
+    private const int LastStep = 7;
+
+    public GardenTests()
+    {
+        Progression.Unlock(FunctionIdType.CivilizationTree);
+        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        Settle();
+    }
+
+    private static CivilizationTreeManager Garden => CivilizationTreeManager.Instance;
+
+    private static CivilizationTreeGlobalData State => Garden.GetCivilizationTreeGlobalData()!;
+
+    private static GoodsType Flower => State.civilizationTreeType.FlowerOf(Garden.IsGreenhouse);
+
+    [Fact]
+    public void TheNoticeLeadsThroughTheFirstRunToAFirstLevelThatStays()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.CivilizationTree, false);
+        ActivityDialogs.GoHome();
+        Settle();
+        Click("SureBtn");
+        FollowGuides();
+        var (diamonds, level) = (Player.GetGoods(GoodsType.Diamond), State.civilizationTreeType);
+        Assert.Equal(60, Player.GetGoods(Flower));
+
+        Click("LevelUpBtn", "CloseBtn");
+        Assert.Equal((40, diamonds), (Player.GetGoods(Flower), Player.GetGoods(GoodsType.Diamond)));
+
+        Game.Restart();
+        Open();
+        Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
+        Assert.Equal(5, State.mainProperDataList.Single(each => each.civilizationTreeType == level).addition);
+    }
+
+    [Fact]
+    public void FlowersArePickedWhileTheyGrowAndTheRestTwiceForDiamonds()
+    {
+        PickFirstRun();
+        Own(GoodsType.Diamond, 100);
+        Click("SkipBtn", "YesBtnObj", "MainBtn");
+        var flowers = Player.GetGoods(Flower);
+        Click("MainBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.CivilizationTreeReceivePanel));
+
+        Skip(20);
+        Click("MainBtn", "PickBtn");
+        Assert.Equal(flowers + 10, Player.GetGoods(Flower));
+
+        Skip(41);
+        Assert.Equal(CTreeStateType.OnHookFinish, State.civilizationTreeStateType);
+        Click("MainBtn", "PickMoreBtn", "YesBtnObj");
+        Assert.Equal((flowers + 50, 85), (Player.GetGoods(Flower), Player.GetGoods(GoodsType.Diamond)));
+        Assert.Equal(CTreeStateType.Cooling, State.civilizationTreeStateType);
+    }
+
+    [Fact]
+    public void AFullGardenMovesToTheGreenhouse()
+    {
+        PickFirstRun();
+        new GardenDebugOptions().RaiseAllLevels();
+        Settle(2);
+        Game.App.RunUntil(() => Garden.GetCivilizationTreeGlobalData()!.mainProperDataList.TrueForAll(each => each.addition == 50));
+        Open();
+
+        Click("MainBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CivilizationTreeExchangePanel));
+        Settle();
+        Click("OKBtn");
+
+        Assert.False(Ui.IsOpenPanel(GameState.CivilizationTreeExchangePanel));
+        Assert.True(Garden.IsGreenhouse);
+        Assert.Equal(CTreeStateType.Cooling, State.civilizationTreeStateType);
+        Assert.True(Player.GetGoods(Flower) > 0);
+    }
+
+    private void Open()
+    {
+        Ui.ShowCivilizationTree();
+        Settle();
+    }
+
+    private void Skip(int minutes)
+    {
+        TimeManager.Skip(TimeSpan.FromMinutes(minutes));
+        Settle();
+    }
+
+    private void PickFirstRun()
+    {
+        Open();
+        FollowGuides();
+        Click("CloseBtn");
+    }
+
+    private void FollowGuides()
+    {
+        for (var turn = 0; turn < 100 && Garden.GetCivilizationTreeGuide(LastStep); turn++)
+        {
+            var canTap = Game.App.World.FindComponent<GuideDialog>() is not { IsTyping: true };
+            if (canTap && Game.Hand.Sight.CanTouch("myHighLightObj")) Game.Hand.Click("myHighLightObj");
+            Settle(0.5f);
+        }
+    }
+}
