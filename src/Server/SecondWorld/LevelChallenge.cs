@@ -24,6 +24,7 @@ internal sealed class LevelChallenge(Player player, SecondWorldProgress progress
         var factors = isSkipped ? record!.Building / (float)PlacementScore.Thousandths * level.Pieces : PlacementScore.Sum(normal, burning);
         var score = RoundUp(characters * PlacementScore.Share * factors);
         var building = isSkipped ? 0 : (int)MathF.Ceiling(factors / level.Pieces * PlacementScore.Thousandths);
+        if (!isSkipped) player.Did(PlayerAct.BuildSecondWorldLevel, subject: level.Id);
         return Book(record, score, building);
     }
 

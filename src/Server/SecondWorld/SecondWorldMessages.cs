@@ -36,6 +36,7 @@ internal sealed class SecondWorldMessages : IMessages
         {
             progress.State.Gifts.Add(new(request.cityId, request.giftId));
             progress.Keep();
+            player.Did(PlayerAct.TakeCityGift, subject: request.giftId);
             (data.receiveItemList, data.changeItemList) = (gift.Goods, StoreGoods.Add(player, gift.Goods));
         }
 

@@ -36,4 +36,10 @@ internal enum PlayerAct
     StartGardenRun,
     RaiseCharacterLevel,
     RaiseCharacterStar,
+
+    /// <summary>Built by hand, whatever the result.</summary>
+    BuildSecondWorldLevel,
+
+    /// <summary>The subject is the gift's number in its city.</summary>
+    TakeCityGift,
 }

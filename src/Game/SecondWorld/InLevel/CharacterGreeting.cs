@@ -27,15 +27,20 @@ public sealed class CharacterGreeting : Component
         {
             if (IsDestroyed) return;
             if (picture == null) onDone();
-            else StartRoutine(Greet(picture, onDone));
+            else Show(picture, onDone);
         });
     }
 
-    private IEnumerator Greet(Sprite picture, Action onDone)
+    private void Show(Sprite picture, Action onDone)
     {
         m_characterImg.Sprite = picture;
         m_TipsInfoText.Text = "";
         Owner.SetActive(true);
+        StartRoutine(Greet(onDone));
+    }
+
+    private IEnumerator Greet(Action onDone)
+    {
         yield return Wait.Seconds(0.7f);
         Bubble.SetActive(true);
         yield return Animate.Type(m_TipsInfoText, Texts.Get(TextId.ScoredLevelGreeting), 0.6f);

@@ -4,10 +4,10 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
 
-/// <summary>A feature's lucky wheel. The panel <c>SecondWorldTurnTablePanel</c> gets it as its input and spins it.</summary>
+/// <summary>A feature's lucky wheel. The panel <see cref="SecondWorldTurnTablePanel"/> gets it as its input and spins it.</summary>
 public interface ITurntable
 {
-    /// <summary>The slots, how the next spin is paid, and its price. Every spin replaces it.</summary>
+    /// <summary>The slots, how the next spin is paid, and its price, when the wheel is shown.</summary>
     TurntableState State { get; }
 
     /// <summary>The kind of the video that pays a spin.</summary>
@@ -16,8 +16,11 @@ public interface ITurntable
     /// <summary>What the video needs to be restored after a kill.</summary>
     int VideoExtendParam { get; }
 
-    /// <summary>Leaving loses the slots that are not won yet, so the player is asked first.</summary>
+    /// <summary>Leaving loses the slots that are not won yet.</summary>
     bool IsLostWhenLeft { get; }
+
+    /// <summary>Whether the player must confirm that. Asked once each time that the player wants to leave.</summary>
+    bool AsksBeforeLeaving();
 
     void Spin(bool isVideo, bool costAds, Action<NetReply<TurntableDataReceive>> onReply);
 

@@ -1,5 +1,6 @@
 using Brenvale.Game.Ads;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
@@ -11,6 +12,8 @@ public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None) : I
     private const int Kind = 1;
     private const int Unfinished = -1;
 
+    private static readonly StoredBool hasLeftBefore = new("giveUp");
+
     public TurntableState State => World.Wheel;
 
     public WatchVideoRewardType VideoKind => WatchVideoRewardType.SecondWorldTurnTable;
@@ -20,6 +23,14 @@ public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None) : I
     public bool IsLostWhenLeft => true;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    /// <summary>Once only, but always for a wheel that the player has kept before.</summary>
+    public bool AsksBeforeLeaving()
+    {
+        var asks = level == PuzzleName.None || !hasLeftBefore.Value;
+        hasLeftBefore.Value = true;
+        return asks;
+    }
 
     public void Spin(bool isVideo, bool costAds, Action<NetReply<TurntableDataReceive>> onReply) => World.SendTurntableDataReceiveReq(
         new()

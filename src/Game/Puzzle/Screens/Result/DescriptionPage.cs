@@ -49,7 +49,7 @@ public sealed class DescriptionPage : Component
 
     private static string TwoDigits(int value) => value.ToString("00", CultureInfo.InvariantCulture);
 
-    private void OnClickContinue() => Owner.GetAbove<PuzzleResultPanel>()!.OnClickContinueBtn();
+    private void OnClickContinue() => Owner.GetAbove<IResultScreen>()!.OnClickContinueBtn();
 
     private void ShowTime(PuzzleName level, bool isNewRecord)
     {

@@ -18,7 +18,7 @@ public sealed class HomeWorldButton : Component
 
     private static SmallHouseManager Houses => SmallHouseManager.Instance;
 
-    private PuzzleResultPanel Panel => Owner.GetAbove<PuzzleResultPanel>(withInactive: true)!;
+    private IResultScreen Panel => Owner.GetAbove<IResultScreen>(withInactive: true)!;
 
     public static void MarkIntroduced() => UserDataManager.Instance.SetBoolean(IntroducedKey, true, KeyStore.Account);
 
@@ -58,9 +58,9 @@ public sealed class HomeWorldButton : Component
 
     private void ShowSetMainPageDialog()
     {
-        PlayerWorldManager.Instance.SetCurrentPlayerWorldName(Panel.Reward.Level.ToString());
+        PlayerWorldManager.Instance.SetCurrentPlayerWorldName(Panel.Level.ToString());
         MarkIntroduced();
-        Ask(TextId.ResultHomeIsSet, TextId.CitySetOff, () => Panel.Reward.PayOwed(GoHome));
+        Ask(TextId.ResultHomeIsSet, TextId.CitySetOff, () => Panel.PayOwed(GoHome));
     }
 
     private void GoHome()

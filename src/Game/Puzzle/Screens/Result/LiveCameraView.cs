@@ -28,7 +28,7 @@ public sealed class LiveCameraView : Component
 
     private bool IsLive => before is not null;
 
-    private PuzzleResultPanel Panel => Owner.GetAbove<PuzzleResultPanel>(withInactive: true)!;
+    private IResultScreen Panel => Owner.GetAbove<IResultScreen>(withInactive: true)!;
 
     public void OpenCameraModel()
     {

@@ -15,10 +15,15 @@ public sealed class NewRecordBadge : Component
 
     private bool isBackKeyBlocked;
 
+    public static string Format(float seconds)
+    {
+        var time = TimeSpan.FromSeconds((int)Math.Max(seconds, 0));
+        return time.ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+    }
+
     public void Show(float seconds)
     {
-        var time = TimeSpan.FromSeconds((int)seconds);
-        newRecordText.Text = time.ToString(time.Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss", CultureInfo.InvariantCulture);
+        newRecordText.Text = Format(seconds);
         Owner.SetActive(true);
         StartRoutine(Celebrate());
     }

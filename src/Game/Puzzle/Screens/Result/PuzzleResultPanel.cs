@@ -11,7 +11,7 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>
 /// The screen after an ordinary level: first the finished model with its description, then the coins of a first finish, then the way out.
 /// </summary>
-public sealed class PuzzleResultPanel : CachePanelInterface
+public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 {
     private const float SecondsBeforeExit = 1;
     private const string Hashtags = "#quenmoor3d #quenmoor3dapp #quenmoorapp #quenmoor3d_puzzle";
@@ -36,6 +36,10 @@ public sealed class PuzzleResultPanel : CachePanelInterface
     private bool isOpen;
     private bool isLeaving;
     private bool isNewRecord;
+
+    public GameState State => GameState.puzzleResultPanel;
+
+    public PuzzleName Level => Reward.Level;
 
     /// <summary>The coins of this finish.</summary>
     internal CoinReward Reward { get; private set; } = null!;
@@ -93,7 +97,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface
         ShowRewardPage();
     }
 
-    public void OnClickClose() => ExitBattleing(ExiteImmediately: true);
+    public void OnClickClose() => ExitBattleing(showsInterstitial: true);
 
     public void OnClickCamera() => cameraShow.OpenCameraModel();
 
@@ -109,13 +113,15 @@ public sealed class PuzzleResultPanel : CachePanelInterface
         Play.Replay();
     });
 
-    /// <param name="ExiteImmediately">No coin animation came before, so an interstitial may be due now.</param>
-    public void ExitBattleing(bool ExiteImmediately)
+    public void PayOwed(Action goOn) => Reward.PayOwed(goOn);
+
+    /// <param name="showsInterstitial">No coin animation came before, so an interstitial may be due now.</param>
+    public void ExitBattleing(bool showsInterstitial)
     {
         if (isLeaving || !isOpen) return;
         isLeaving = true;
         Shield.SetActive(true);
-        if (ExiteImmediately) ResultInterstitial.ShowOnExit(Reward.Level);
+        if (showsInterstitial) ResultInterstitial.ShowOnExit(Reward.Level);
         PlayerDataManager.Instance.SetLevelOnEnterNotCompleteValue(Reward.Level, false);
         UIManager.Instance.ShowUI(GameState.Loading);
         CallLater(ExitBattle, SecondsBeforeExit);
@@ -124,7 +130,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface
     /// <summary>Leaves by a link to another feature; coins that are still owed are paid first.</summary>
     public void PayAndExit(bool ExiteImmediately) => Reward.PayOwed(() => ExitBattleing(ExiteImmediately));
 
-    internal void ShowCameraView(bool isShown)
+    public void ShowCameraView(bool isShown)
     {
         normalShow.SetActive(!isShown && !Play.isPreviewMode);
         previewShow.SetActive(!isShown && Play.isPreviewMode);
@@ -143,7 +149,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface
     private void ShowRewardPage()
     {
         showMode.Owner.SetActive(false);
-        showEnd.Show(Reward, onCollected: () => ExitBattleing(ExiteImmediately: false));
+        showEnd.Show(Reward, onCollected: () => ExitBattleing(showsInterstitial: false));
         if (isNewRecord) newRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
     }
 

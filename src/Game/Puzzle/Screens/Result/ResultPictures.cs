@@ -19,6 +19,8 @@ public sealed class ResultPictures : Component
     /// <summary>Where the coins for a share fly to.</summary>
     public SceneObject? Purse;
 
+    private GameState Screen => Owner.GetAbove<IResultScreen>(withInactive: true)!.State;
+
     private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
 
     internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj];
@@ -36,7 +38,7 @@ public sealed class ResultPictures : Component
 
     public void OnClickDownloadPicture() => Capture(DownLoad, Pictures.SaveToPhotoAlbum);
 
-    public void ShareTexture() => Capture(ShareButton, picture => Pictures.ShareTexture(picture, GameState.puzzleResultPanel));
+    public void ShareTexture() => Capture(ShareButton, picture => Pictures.ShareTexture(picture, Screen));
 
     protected override void OnCreated() => this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareConfirmed);
 
@@ -68,7 +70,7 @@ public sealed class ResultPictures : Component
 
     private void OnShareConfirmed(bool isShared, GameState screen)
     {
-        if (!isShared || screen != GameState.puzzleResultPanel) return;
+        if (!isShared || screen != Screen) return;
         ShareReward.Pay(Purse == null ? Owner : Purse);
         coinsIcon.SetActive(ShareReward.IsOffered);
     }

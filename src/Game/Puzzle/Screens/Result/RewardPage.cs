@@ -12,7 +12,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>Offers the coins of a first finish: plain, tripled for a video or a ticket, or multiplied by the lottery.</summary>
-public sealed class RewardPage : Component
+public sealed class RewardPage : Component, ITicketPayer
 {
     private const float SecondsBeforeRefresh = 0.2f;
 
@@ -81,7 +81,7 @@ public sealed class RewardPage : Component
         (reward, puzzleImg.Sprite) = (null, null);
     }
 
-    internal void PayForTicket(Action spendTicket) =>
+    public void PayForTicket(Action spendTicket) =>
         reward?.PayTripleForTicket(spendTicket, isPaid => CollectMultiple(isPaid, CoinReward.Triple));
 
     protected override void OnCreated()

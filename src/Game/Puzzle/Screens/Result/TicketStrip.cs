@@ -30,7 +30,7 @@ public sealed class TicketStrip : Component
         VipBadge.SetActive(!isRenewalDue);
     }
 
-    private void OnClickClaim() => Owner.GetAbove<RewardPage>()!.PayForTicket(SpendTicket);
+    private void OnClickClaim() => Owner.GetAbove<ITicketPayer>()!.PayForTicket(SpendTicket);
 
     private void BuyMonthHandler() => MonthCard.BuyMonthCard(MonthCardEnterType.Result);
 

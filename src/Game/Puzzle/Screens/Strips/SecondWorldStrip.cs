@@ -9,7 +9,6 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>A scored level of the second world or of an activity in its style: feeds its scoring and asks before it is left.</summary>
 public sealed class SecondWorldStrip : ScoredStrip
 {
-    private const string TutorialSeenKey = "IsShowSecondWorldGuideKey";
     private const float TutorialDelay = 1;
 
     public SecondWorldBattleInfoPanel SecondWorldInfoObj = null!;
@@ -83,7 +82,7 @@ public sealed class SecondWorldStrip : ScoredStrip
     {
         Screen.Clock.OnTheCountdownTime = false;
         Screen.SetCanCanUpDateTime(true);
-        if (!isActivity && UserDataManager.Instance.GetInt(TutorialSeenKey, 0, KeyStore.Account) == 0)
+        if (!isActivity && !SecondWorldTutorialPanel.HasReadAll)
             CallLater(ShowTutorialPanel, TutorialDelay);
     }
 

@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>A character that would help in a level: one to get, or one of the player's to make stronger.</summary>
+public sealed class CharacterChoiceGuideItem : Component
+{
+    public CharacterPortrait Picture = null!;
+    public TagController Property = null!;
+    public Text CharacterName = null!;
+    public Text CharacterScoreTextName = null!;
+    public SceneObject GetBtnObj = null!;
+    public SceneObject UpBtnObj = null!;
+    public Color Good;
+    public Color Bad;
+
+    private int character;
+    private Action<int>? onTap;
+
+    public void Show(RecommendRoleData role, Action<int> onTap)
+    {
+        (character, this.onTap) = (role.Character, onTap);
+        if (CharactorDataManager.Instance.GetCharactorDataById(character) is not { } data) return;
+        Picture.Show(role.IsOwned ? CharactorPictures.Header(data, data.CharactorLevel) : CharactorPictures.Header(data));
+        Property.SetData(data.SpecailId);
+        CharacterName.Text = data.GetName();
+        CharacterScoreTextName.Text = role is { IsOwned: true, Recommended: > 0 } ? $"{role.Score}/{role.Recommended}" : "";
+        CharacterScoreTextName.Color = role.Score >= role.Recommended ? Good : Bad;
+        GetBtnObj.SetActive(!role.IsOwned);
+        UpBtnObj.SetActive(role.IsOwned);
+    }
+
+    private void OnGo() => onTap?.Invoke(character);
+}

@@ -1,0 +1,66 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Tells what a level of the second world asks for, and leads to the characters and the garden that can give it.</summary>
+public sealed class CharacterChoiceGuidePanel : DataPanelBase
+{
+    public Text RecommendValText = null!;
+    public PropertyShares Shares = null!;
+    public SceneObject Garden = null!;
+    public Image GardenPicture = null!;
+    public Text GardenNameText = null!;
+    public Text GardenLvText = null!;
+
+    /// <summary>Hidden; every recommendation is a copy of it.</summary>
+    public CharacterChoiceGuideItem Role = null!;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not PuzzleName level || World.GetLevel(level) is not { } row) return;
+        var property = SecondWorldManager.MainPropertyOf(level);
+        RecommendValText.Text = $"{World.GetRecommendedScore(level)}";
+        Shares.Show(row.PropertyAdd);
+        ShowGarden((CTreeMainPropertiesType)property, World.GetGardenLevel(property), row.recomFlower);
+        Role.ShowCopies(new CharacterRecommendation(level).List(), (copy, role) => copy.Show(role, GoToCharacter));
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.CharacterChoiceGuidePanel);
+
+    private void OnGardenBtnClickCallBack()
+    {
+        OnCloseBtnCallBack();
+        UIManager.Instance.ShowAchievementByEnterType(type: AchievementEnterType.CivilizationTree);
+    }
+
+    private static void GoToCharacter(int character)
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel)) UpScoreDialog.LeaveLevel();
+        HomeUi.Close(GameState.CharacterChoiceGuidePanel, GameState.CharacterChoicePanel);
+        UIManager.Instance.ShowCharactorsPanelByEnterType(character);
+    }
+
+    private void ShowGarden(CTreeMainPropertiesType property, int level, int recommended)
+    {
+        Garden.SetActive(property != CTreeMainPropertiesType.NONE);
+        GardenPicture.Sprite = property.Picture;
+        GardenNameText.Text = Texts.Get(TextId.GardenOfProperty, property.Name);
+        GardenLvText.Text = recommended > 0
+            ? $"{Texts.Get(TextId.KitCharacterLevel, level)} / {Texts.Get(TextId.KitCharacterLevel, recommended)}"
+            : Texts.Get(TextId.KitCharacterLevel, level);
+    }
+}

@@ -1,0 +1,144 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>
+/// Lets the player choose characters for a scored level: a tab for each main property, cards with the best first, and up to three places.
+/// Every screen that starts scored levels uses it with its own terms.
+/// </summary>
+public sealed class CharacterPicker : Component, IListRows
+{
+    private const int Columns = 4;
+
+    public SceneObject Tabs = null!;
+    public RecyclingList Cards = null!;
+    public List<SelectedItem> Places = [];
+
+    /// <summary>Shown when nobody of the chosen property can come.</summary>
+    public SceneObject Nobody = null!;
+
+    private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/SecondWorld/Character/CharacterRow")!;
+
+    // A character keeps its place when another one leaves.
+    private readonly int[] places = new int[3];
+    private readonly List<int> chosen = [];
+    private List<CharactorData> listed = [];
+    private CharacterTerms? terms;
+    private Func<int, bool>? isBlocked;
+    private int openPlaces;
+    private int property;
+
+    /// <summary>The choice, or what characters are worth, has changed.</summary>
+    public event Action? Changed;
+
+    /// <summary>In the order in which they were chosen.</summary>
+    public IReadOnlyList<int> Chosen => chosen;
+
+    /// <summary>The characters of the open tab, best first.</summary>
+    public IReadOnlyList<CharactorData> Listed => listed;
+
+    int IListRows.Count => (listed.Count + Columns - 1) / Columns;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    /// <param name="count">How many characters may come.</param>
+    /// <param name="isBlocked">Characters that are shown but can't come now.</param>
+    public void Init(CharacterTerms terms, int count, Func<int, bool>? isBlocked = null)
+    {
+        (this.terms, openPlaces, this.isBlocked) = (terms, Math.Min(count, places.Length), isBlocked);
+        chosen.Clear();
+        Array.Clear(places);
+        Tabs.Children[0].Get<Toggle>()!.IsOn = true;
+        Refresh();
+    }
+
+    /// <summary>After the characters have become stronger.</summary>
+    public void ChangeTerms(CharacterTerms newTerms)
+    {
+        terms = newTerms;
+        Refresh();
+    }
+
+    /// <summary>Chooses a character, or sends it back.</summary>
+    public void Toggle(int character)
+    {
+        var place = Array.IndexOf(places, character);
+        if (place >= 0)
+        {
+            places[place] = 0;
+            chosen.Remove(character);
+        }
+        else if (Array.IndexOf(places, 0, 0, openPlaces) is >= 0 and var free)
+        {
+            places[free] = character;
+            chosen.Add(character);
+            HomeUi.PlaySound("pick");
+        }
+        else
+        {
+            HomeUi.Toast(TextId.CharacterPlacesTaken);
+            return;
+        }
+
+        Refresh();
+    }
+
+    /// <summary>The card of a listed character, if it is in sight.</summary>
+    public SceneObject? CardOf(int character)
+    {
+        foreach (var card in Cards.Owner.GetAllBelow<CharacterItem>())
+        {
+            if (card.currentData?.Id == character) return card.Owner;
+        }
+
+        return null;
+    }
+
+    SceneObject IListRows.TemplateOf(int index) => rowTemplate;
+
+    void IListRows.Bind(SceneObject row, int index)
+    {
+        foreach (var (column, card) in row.Children.Index())
+        {
+            var position = index * Columns + column;
+            card.SetActive(position < listed.Count);
+            if (position < listed.Count) card.Get<CharacterItem>()!.Show(listed[position], StateOf(position), Toggle);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, (int _) => Refresh());
+        this.Listen(() => ref CharactorStarLevelManager.OnLevelOrStarChangeAction, (int _) => Refresh());
+    }
+
+    private void OnTab(int tab)
+    {
+        if (tab == property || !Tabs.Children[tab].Get<Toggle>()!.IsOn) return;
+        property = tab;
+        Refresh();
+        Cards.Offset = 0;
+    }
+
+    private CharacterCardState StateOf(int position)
+    {
+        var id = listed[position].Id;
+        return (chosen.Contains(id) ? CharacterCardState.Chosen : 0)
+            | (position < openPlaces ? CharacterCardState.Recommended : 0)
+            | (isBlocked?.Invoke(id) == true ? CharacterCardState.Blocked : 0);
+    }
+
+    private void Refresh()
+    {
+        if (terms is null) return;
+        listed = World.GetCharacterList(terms, property);
+        Nobody.SetActive(listed.Count == 0);
+        Cards.Show(this);
+        for (var i = 0; i < Places.Count; i++)
+            Places[i].Show(CharactorDataManager.Instance.GetCharactorDataById(places[i]), i < openPlaces, Toggle);
+        Changed.Raise();
+    }
+}

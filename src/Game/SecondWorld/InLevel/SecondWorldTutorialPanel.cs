@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Explains in four pages how a scored level is won. The first time it closes only after the last page.</summary>
+public sealed class SecondWorldTutorialPanel : Component
+{
+    private const int MaxGuideStep = 4;
+
+    private static readonly StoredInt hasReadAll = new("IsShowSecondWorldGuideKey", KeyStore.Account);
+
+    public PageScrollView Pages = null!;
+    public List<SceneObject> Dots = [];
+    public Button LeftBtn = null!;
+    public Button RightBtn = null!;
+    public SceneObject CloseBtn = null!;
+    public Text BurningText = null!;
+
+    private int page;
+
+    /// <summary>The player has seen the last page once.</summary>
+    public static bool HasReadAll { get => hasReadAll.IsSet; internal set => hasReadAll.IsSet = value; }
+
+    protected override void OnStart()
+    {
+        BurningText.Text = Texts.Get(TextId.BurningRule, SecondWorldPuzzleManager.Instance.TriggerPicecCount);
+        this.Listen<int>(h => Pages.OnPageChanged += h, h => Pages.OnPageChanged -= h, Show);
+        Show(0);
+    }
+
+    private void OnLeftBtnCallBack() => Pages.PageToIndexWithAnimation(page - 1);
+
+    private void OnRightBtnCallBack() => Pages.PageToIndexWithAnimation(page + 1);
+
+    private void Show(int index)
+    {
+        page = index;
+        if (page == MaxGuideStep - 1 && !hasReadAll.IsSet)
+        {
+            hasReadAll.IsSet = true;
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, (int)Progress.GuideIdType.SecondWorldPlay, 1);
+        }
+
+        for (var i = 0; i < Dots.Count; i++) Dots[i].SetActive(i == page);
+        LeftBtn.Owner.SetActive(page > 0);
+        RightBtn.Owner.SetActive(page < MaxGuideStep - 1);
+        CloseBtn.SetActive(hasReadAll.IsSet);
+    }
+
+    private void OnClickHide()
+    {
+        if (!hasReadAll.IsSet) return;
+        UIManager.Instance.HideUI(GameState.SecondWorldTutorialPanel);
+        SecondWorldPuzzleManager.Instance.OnCloseTutorialAction.Raise();
+    }
+}

@@ -1,0 +1,186 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The stars, the score and the rewards of a second-world level, with the ways to play it again or better.</summary>
+public sealed class ScoredResultPage : Component
+{
+    private const float SecondsPerStar = 0.45f;
+
+    public Image puzzleImg = null!;
+    public Text puzzleImgName = null!;
+    public List<SceneObject> Stars = [];
+    public Text ScoreText = null!;
+    public SceneObject NewRecordObj = null!;
+    public SceneObject WinObj = null!;
+    public SceneObject FailObj = null!;
+    public SceneObject UpBtn = null!;
+    public SceneObject DetailBtn = null!;
+    public SceneObject Celebration = null!;
+
+    /// <summary>Hidden; every first reward is a copy of it.</summary>
+    public CommonRewardInfoItem FirstReward = null!;
+    public SceneObject FirstRewards = null!;
+    public ScoredCoins Coins = null!;
+    public TreasureBoxButton Box = null!;
+    public SceneObject EndBackObj = null!;
+    public CoinFlight Flight = null!;
+
+    private ChallengeLevelData result = new();
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private SecondWorldResultPanel Panel => Owner.GetAbove<SecondWorldResultPanel>(withInactive: true)!;
+
+    private PuzzleName Level => (PuzzleName)result.levelId;
+
+    private bool HasRewards => result.getCoin || result.getBox == TreasureBoxState.Ready;
+
+    public void Show(ChallengeLevelData data, bool isInterrupted)
+    {
+        result = data;
+        Owner.SetActive(true);
+        var isWon = Math.Max(data.newStar, isInterrupted ? data.oldStar : 0) > 0;
+        GuideHelper.Instance.SetSecondWorldBattleResult(isWon ? 2 : 1);
+        puzzleImgName.Text = DescriptionPage.NameOf(Level);
+        ScoreText.Text = $"{data.score}";
+        NewRecordObj.SetActive(data is { newScore: true, oldStar: >= 0 });
+        WinObj.SetActive(isWon);
+        FailObj.SetActive(!isWon);
+        Celebration.SetActive(isWon);
+        DetailBtn.SetActive(!World.isAutoOperate);
+        FirstRewards.SetActive(data.firstRewardList.Count > 0);
+        FirstReward.ShowCopies(data.firstRewardList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        Flight.ShowPurse();
+        LoadPicture();
+        LightStars(data.newStar);
+        Refresh(isInterrupted);
+        LevelSounds.Play(isWon ? "reward" : "lose");
+        CallLater(TryShowGuide, 1);
+    }
+
+    /// <summary>Takes a reward. Only its own reply answers it, and a repeat after a failure is the same request.</summary>
+    /// <param name="onTaken">Runs when something was paid.</param>
+    public void Take(GetLevelRewardType type, bool isVip, bool costAds, Action<GetLevelRewardData> onTaken) =>
+        World.GetLevelRewardRequest(Level, type, isVip, costAds, reply =>
+        {
+            if (this == null) return;
+            if (reply.Data is not { } data)
+            {
+                HomeUi.Ask(Texts.Get(TextId.NoNetwork), reply.SendAgain, () => OnGivenUp(type), Texts.Get(TextId.Retry));
+                return;
+            }
+
+            (result.getCoin, result.getBox) = (data.getCoin, data.getBox);
+            World.ClearExceptionLevelData(false, result.levelId);
+            Refresh(isInterrupted: false);
+            if (reply.IsOk) onTaken(data);
+            else HomeUi.Tell(Texts.Get(TextId.RewardAlreadyTaken));
+        });
+
+    public void OnCloseBtnCallBack()
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
+        if (!HasRewards) Panel.ExitBattleing(Coins.AllowsInterstitial);
+        else Take(GetLevelRewardType.All, isVip: false, costAds: false, data => Coins.ShowPaid(data, () => ShowBox(data, Close)));
+    }
+
+    public void OnTreasueBoxClick()
+    {
+        if (result.getBox == TreasureBoxState.Ready)
+            Take(GetLevelRewardType.TreasueBox, isVip: false, costAds: false, data => ShowBox(data, null));
+    }
+
+    internal void Refresh(bool isInterrupted)
+    {
+        Coins.Show(result, isInterrupted);
+        Box.Show(result.getBox, result.boxType);
+        EndBackObj.SetActive(!result.getCoin);
+    }
+
+    private void Close() => Panel.ExitBattleing(Coins.AllowsInterstitial);
+
+    /// <summary>The player does not want to repeat the last request on the way out.</summary>
+    private void OnGivenUp(GetLevelRewardType type)
+    {
+        if (type == GetLevelRewardType.All) Close();
+    }
+
+    private void ShowBox(GetLevelRewardData data, Action? then)
+    {
+        if (!data.rewardTypeList.Contains(GetLevelRewardType.TreasueBox))
+        {
+            then?.Invoke();
+            return;
+        }
+
+        UIManager.Instance.ShowUIWithInputData(GameState.TreasureBoxRewardPanel, UIGroup.SECOND,
+            new TreasureBoxReward(result.boxType, result.boxItemList, data.blueBoxTimes, then));
+    }
+
+    private void LoadPicture()
+    {
+        puzzleImg.Enabled = false;
+        BrenAssetBundleManager.GetAsset<Sprite>(BundleNames.Model(Level), picture =>
+        {
+            if (!IsDestroyed) (puzzleImg.Sprite, puzzleImg.Enabled) = (picture, picture != null);
+        });
+    }
+
+    private void LightStars(int count)
+    {
+        for (var i = 0; i < Stars.Count; i++)
+        {
+            var star = Stars[i];
+            star.SetActive(false);
+            if (i >= count) continue;
+            CallLater(() =>
+            {
+                star.SetActive(true);
+                LevelSounds.Play("star");
+            }, SecondsPerStar * (i + 1));
+        }
+    }
+
+    private void TryShowGuide()
+    {
+        var guide = GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.SecondWorldLevelResultUI);
+        if (guide != GuideIdType.LevelFailedTip || !UpBtn.IsActive) return;
+        World.ShowSecondWorldUpFightGuideDialog(default, UpBtn, () =>
+        {
+            World.FinishFailedTipGuide();
+            OnUpBtnCallBack();
+        });
+    }
+
+    private void OnUpBtnCallBack() => UIManager.Instance.ShowUI(GameState.UpScoreDialog, UIGroup.SECOND);
+
+    private void OnTreasureBoxHelpClickBack() => UIManager.Instance.ShowUI(GameState.TreasureBoxInfoPanel, UIGroup.SECOND);
+
+    private void OnDetailBtnCallBack() =>
+        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldResultDetailPanel, UIGroup.SECOND, result);
+
+    private void OnClickReplayBtn() =>
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnum.Replay, () => World.StartPuzzleRequest(Level, OnConfig));
+
+    private void OnConfig(NetReply<ResStartChallengeData> reply)
+    {
+        if (!reply.IsOk)
+        {
+            HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, yesText: Texts.Get(TextId.Retry));
+            return;
+        }
+
+        World.IsThreeStarReplay = World.GetPuzzleLevelStarNum(Level) == 3;
+        UIManager.Instance.ShowUIWithInputData(GameState.CharacterChoicePanel, UIGroup.SECOND, new CharacterChoice(Level, IsReplay: true));
+    }
+}

@@ -1,0 +1,59 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Breaks a result down: placements by grade, time, building and score. Its input is the result.</summary>
+public sealed class SecondWorldResultDetailPanel : DataPanelBase
+{
+    public Text PuzzleNameText = null!;
+
+    /// <summary>The counts from good to super combo.</summary>
+    public List<Text> Counts = [];
+    public Text TimeTotalTimeText = null!;
+    public Text OperateScoreText = null!;
+    public SceneObject OperateNewRecord = null!;
+    public Text ScoreInfoText = null!;
+    public SceneObject NewRecordObj = null!;
+    public Button ShareButton = null!;
+
+    private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
+
+    private static LiveActioncameraController Pictures => LiveActioncameraController.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not ChallengeLevelData result) return;
+        var level = (PuzzleName)result.levelId;
+        PuzzleNameText.Text = DescriptionPage.NameOf(level);
+        var (normal, burning) = (Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
+        for (var i = 0; i < Counts.Count; i++) Counts[i].Text = $"{normal[i + 1] + burning[i + 1]}";
+        TimeTotalTimeText.Text = NewRecordBadge.Format(DescriptionPage.SecondsOf(level));
+        OperateScoreText.Text = $"{result.operateScore}";
+        OperateNewRecord.SetActive(result.isBreaking == 1);
+        ScoreInfoText.Text = $"{result.score}";
+        NewRecordObj.SetActive(result.newScore);
+        ShareButton.Owner.SetActive(CNChannelTools.Instance.IsSupportShared());
+    }
+
+    public override void Reset()
+    {
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack,
+        (bool _, GameState _) => ShareButton.Interactable = true);
+
+    private void OnShareBtnCallBack()
+    {
+        ShareButton.Interactable = false;
+        var camera = UIManager.Instance.GetUICamera();
+        if (camera == null) return;
+        var screen = camera.TakePicture(App.Current.Screen.Width, App.Current.Screen.Height);
+        Pictures.ShareTexture(Pictures.GetPictureFuntion().GetSecondWorldTexture(screen, true), GameState.SecondWorldResultDetailPanel);
+    }
+
+    private void OnBackBtnCallBack() => UIManager.Instance.HideUI(GameState.SecondWorldResultDetailPanel);
+}

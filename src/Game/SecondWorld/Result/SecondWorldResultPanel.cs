@@ -1,0 +1,135 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The screen after a level of the second world: first the finished model with its description, then stars and rewards.</summary>
+public sealed class SecondWorldResultPanel : Component, IResultScreen
+{
+    private const int MostStars = 3;
+    private const float SecondsBeforeExit = 1;
+
+    public SceneObject normalShow = null!;
+    public LiveCameraView cameraShow = null!;
+    public DescriptionPage showMode = null!;
+    public ScoredResultPage showEnd = null!;
+    public ResultPictures Pictures = null!;
+    public HomeWorldButton GuideMainTutorial = null!;
+
+    /// <summary>Swallows touches while the level is left.</summary>
+    public SceneObject Shield = null!;
+
+    private bool isSent;
+
+    public GameState State => GameState.SecondWorldResultPanel;
+
+    public PuzzleName Level { get; private set; }
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PuzzleManager Play => PuzzleManager.Instance;
+
+    /// <summary>Only looking at a model with three stars has no result.</summary>
+    private bool HasResult => World.isAutoOperate || World.IsThreeStarReplay || World.GetPuzzleLevelStarNum(Level) < MostStars;
+
+    /// <summary>Shows a result that was sent from the character choice, which it closes.</summary>
+    public static void Receive(NetReply<ChallengeLevelData> reply) =>
+        HomeUi.Find<SecondWorldResultPanel>(GameState.SecondWorldResultPanel).OrNone()?.OnResult(reply);
+
+    public void OnClickContinueBtn()
+    {
+        if (HasResult) SendResult();
+        else Leave();
+    }
+
+    public void ShowCameraView(bool isShown)
+    {
+        normalShow.SetActive(!isShown);
+        cameraShow.Owner.SetActive(isShown);
+    }
+
+    /// <summary>The result is sent before; what it leaves untaken comes with the next one.</summary>
+    public void PayOwed(Action goOn)
+    {
+        if (isSent || !HasResult) goOn();
+        else SendResult(goOn);
+    }
+
+    public void ExitBattleing(bool showsInterstitial)
+    {
+        if (Shield.ActiveSelf) return;
+        Shield.SetActive(true);
+        if (showsInterstitial) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.PuzzleEnd);
+        PlayerDataManager.Instance.SetLevelOnEnterNotCompleteValue(Level, false);
+        UIManager.Instance.ShowUI(GameState.Loading);
+        CallLater(Exit, SecondsBeforeExit);
+    }
+
+    /// <summary>Ends the level without a screen of its own.</summary>
+    public static void EndLevel()
+    {
+        (World.IsThreeStarReplay, World.isAutoOperate) = (false, false);
+        World.ResetUpCharacterList();
+        SecondWorldPuzzleManager.Instance.SecondWorldPuzzleExit();
+        HomeUi.Close(GameState.SecondWorldTurnTablePanel);
+        Play.ExitBattle(false, false, true);
+    }
+
+    protected override void OnStart()
+    {
+        Level = Play.currentLevel;
+        var isInterrupted = World.IsHaveAdExceptionData(Level);
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        Shield.SetActive(false);
+        ShowCameraView(false);
+        showMode.Owner.SetActive(false);
+        showEnd.Owner.SetActive(false);
+        Pictures.Prepare();
+        GuideMainTutorial.Refresh();
+        if (isInterrupted) ShowResult(World.GetLevelData(Level)!, isInterrupted);
+        else showMode.Show(Level, Play._currentLevelTimeNewRecord && !World.isAutoOperate);
+    }
+
+    protected override void OnDestroyed() => Play.SetNewRecord(false);
+
+    private void OnClickCamera() => cameraShow.OpenCameraModel();
+
+    private void Leave() => ExitBattleing(showsInterstitial: false);
+
+    private void SendResult(Action? then = null) =>
+        SecondWorldPuzzleManager.Instance.SendRequestResultData(World.isAutoOperate, reply => OnResult(reply, then));
+
+    private void OnResult(NetReply<ChallengeLevelData> reply, Action? then = null)
+    {
+        if (!reply.IsOk)
+        {
+            HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, Leave, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+            return;
+        }
+
+        isSent = true;
+        HomeUi.Close(GameState.CharacterChoicePanel);
+        if (then is null) ShowResult(reply.Data, isInterrupted: false);
+        else then();
+    }
+
+    private void ShowResult(ChallengeLevelData result, bool isInterrupted)
+    {
+        isSent = true;
+        showMode.Owner.SetActive(false);
+        showEnd.Show(result, isInterrupted);
+    }
+
+    private void Exit()
+    {
+        UIManager.Instance.HideUI(State);
+        EndLevel();
+    }
+}

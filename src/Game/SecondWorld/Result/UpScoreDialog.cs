@@ -1,0 +1,35 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Leads from a weak result to the two ways to a better one: stronger characters and a larger garden.</summary>
+public sealed class UpScoreDialog : Component
+{
+    /// <summary>Ends the level whose result is shown, and leaves the way free for another screen.</summary>
+    internal static void LeaveLevel()
+    {
+        PuzzleManager.Instance.SetEnterBattleUI(GameState.UpDialogJumpEmptPanel);
+        UIManager.Instance.SetCurrentSelectMainPanel(GameState.NONE);
+        HomeUi.Close(GameState.SecondWorldResultPanel, GameState.UpScoreDialog);
+        SecondWorldResultPanel.EndLevel();
+    }
+
+    private void OnItem1GoBtnCallBack()
+    {
+        LeaveLevel();
+        UIManager.Instance.ShowCharactorsPanelByEnterType(0);
+    }
+
+    private void OnItem2GoBtnCallBack()
+    {
+        LeaveLevel();
+        UIManager.Instance.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
+    }
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.UpScoreDialog);
+}

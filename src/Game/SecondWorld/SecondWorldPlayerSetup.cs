@@ -1,0 +1,88 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Opens the screens around a scored level with a real level and a real result.</summary>
+public sealed class SecondWorldPlayerSetup : IPlayerSetup
+{
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;
+
+    public bool TryOpen(GameState state)
+    {
+        switch (state)
+        {
+            case GameState.CharacterChoicePanel:
+                Open(state, new CharacterChoice(Configure(FirstLevel + 2)));
+                return true;
+            case GameState.CharacterChoiceGuidePanel:
+                Open(state, Configure(FirstLevel + 2));
+                return true;
+            case GameState.CharacterChoiceSkipTipsPanel:
+                Open(state, 1125);
+                return true;
+            case GameState.SecondWorldResultPanel:
+                PlayLevel();
+                return true;
+            case GameState.SecondWorldResultDetailPanel:
+                Open(state, Win(FirstLevel));
+                return true;
+            case GameState.TreasureBoxRewardPanel:
+                var result = Win(FirstLevel);
+                Open(state, new TreasureBoxReward(result.boxType, result.boxItemList, 3, null));
+                return true;
+            case GameState.SecondWorldTurnTablePanel:
+                Win(FirstLevel);
+                Open(state, new SecondWorldTurntable(FirstLevel));
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    private static void Open(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+
+    private static PuzzleName Configure(PuzzleName level)
+    {
+        NetReply? reply = null;
+        World.StartPuzzleRequest(level, answer => reply = answer);
+        App.Current.RunUntil(() => reply is not null);
+        return level;
+    }
+
+    private static void ChooseBest(PuzzleName level)
+    {
+        var fitting = World.GetCharacterList(World.GetCharacterTerms(level));
+        World.SetUpCharacterList(fitting.Take(World.GetRoleCountByPuzzleName(level)).Select(character => character.Id));
+    }
+
+    /// <summary>Reports a quick building by hand.</summary>
+    private static ChallengeLevelData Win(PuzzleName level)
+    {
+        ChallengeLevelData? result = null;
+        ChooseBest(level);
+        var pieces = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.pieceNum;
+        World.SendChallengeLevelReq(level, isSkipped: false, [0, 0, 0, 0, pieces], new(new int[5]), reply => result = reply.Data!);
+        App.Current.RunUntil(() => result is not null);
+        return result!;
+    }
+
+    private static void PlayLevel()
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        SecondWorldTutorialPanel.HasReadAll = true;
+        ChooseBest(FirstLevel);
+        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
+        App.Current.RunUntil(() => battlePanel.Current != null);
+        App.Current.Run(6);
+        battlePanel.Current!.OnHandleAutoPuzzle();
+        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.SecondWorldResultPanel));
+    }
+}

@@ -1,0 +1,157 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Spins a feature's lucky wheel. The server decides each spin, and has booked it before the wheel turns.</summary>
+public sealed class SecondWorldTurnTablePanel : DataPanelBase
+{
+    private const float RewardSeconds = 2;
+
+    public TurntableSpin Spinner = null!;
+    public List<TurntableSlot> Slots = [];
+    public Button btnStart = null!;
+    public Image btnIcon = null!;
+    public Text btnTip = null!;
+    public SceneObject Price = null!;
+    public SceneObject freeTip = null!;
+    public WatchVideoBtn adBtn = null!;
+    public SceneObject closeBtn = null!;
+
+    /// <summary>What the last spin has won.</summary>
+    public SceneObject ShowRewardNode = null!;
+    public CommonRewardInfoItem Reward = null!;
+
+    private ITurntable turntable = null!;
+    private TurntableState state = new();
+    private List<int> order = [];
+    private bool isAsking;
+
+    private CBagItem? Cost => state.consumeRewardList.FirstOrDefault();
+
+    private bool IsBusy => isAsking || Spinner.IsSpinning || ShowRewardNode.ActiveSelf;
+
+    private bool HasSlotsLeft => state.turntableData.Exists(slot => slot.isReceive != 1);
+
+    public override void Init(object? data)
+    {
+        turntable = data as ITurntable ?? new SecondWorldTurntable();
+        state = turntable.State;
+        order = [.. state.turntableData.Select(slot => slot.turntableId).OrderBy(_ => App.Current.Rng.Range(0, int.MaxValue))];
+        adBtn.RewardType = turntable.VideoKind;
+        ShowRewardNode.SetActive(false);
+        Refresh();
+    }
+
+    public override void Reset() => CancelCalls();
+
+    private void OnStartClick()
+    {
+        if (IsBusy) return;
+        if (state.buttonType == TurntableButton.Free) Spin(isVideo: false);
+        else if (Cost is not { } cost) return;
+        else if (PlayerDataManager.Instance.GetGoods((GoodsType)cost.itemId) >= cost.itemNum) Spin(isVideo: false);
+        else if (cost.itemId == (int)GoodsType.Coin) Payment.OfferCoinExchange(onExchanged: OnStartClick);
+        else UserClassifyManager.Instance.ShowBuyDiamondDialog(
+            cost.itemNum, buySuccessCallBack: OnStartClick, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
+    }
+
+    private void OnAdBtnClick()
+    {
+        if (IsBusy) return;
+        adBtn.VideoExtendParam = turntable.VideoExtendParam;
+        adBtn.OnClickWatchVideoCB(result =>
+        {
+            if (result > 0) Spin(isVideo: true);
+        });
+    }
+
+    private void OnCloseClick()
+    {
+        if (IsBusy) return;
+        if (!HasSlotsLeft || !turntable.IsLostWhenLeft) Close();
+        else if (state.buttonType == TurntableButton.Free) OnStartClick();
+        else if (turntable.AsksBeforeLeaving())
+            HomeUi.Ask(
+                Texts.Get(TextId.LeaveWheelQuestion), () => { }, GiveUp, Texts.Get(TextId.VipNotYet), Texts.Get(TextId.LeaveWheel), 150);
+        else GiveUp();
+    }
+
+    private void Spin(bool isVideo)
+    {
+        isAsking = true;
+        var paidBy = state.buttonType;
+        turntable.Spin(isVideo, isVideo && AdsMgr.Instance.IsNeedCostAdTicket, reply =>
+        {
+            if (this == null) return;
+            isAsking = false;
+            if (reply.IsOk) OnSpin(reply.Data, isVideo ? TurntableButton.None : paidBy);
+            else Refresh();
+        });
+    }
+
+    private void OnSpin(TurntableDataReceive spin, TurntableButton paidBy)
+    {
+        state = spin;
+        btnStart.Interactable = adBtn.Get<Button>()!.Interactable = false;
+        ThinkingMgr.Instance.Dispatch(
+            ThinkingEventKey.event_3star_rotary, 1, spin.turntableId, spin.turntableData.Count(slot => slot.isReceive == 1), (int)paidBy);
+        Spinner.Spin(Math.Max(order.IndexOf(spin.turntableId), 0), () => ShowReward(spin));
+    }
+
+    private void ShowReward(TurntableDataReceive spin)
+    {
+        var (won, slot) = (spin.rewardList[0], spin.turntableData.Find(slot => slot.turntableId == spin.turntableId));
+        ShowRewardNode.SetActive(true);
+        Reward.ShowGoods((GoodsType)won.itemId, $"+{won.itemNum}");
+        if (slot is { oldIdAndNewId: > 0 }) Reward.TurnInto((GoodsType)slot.oldIdAndNewId, $"+{slot.flowerSum}");
+        HomeUi.PlaySound("reward");
+        CallLater(() =>
+        {
+            ShowRewardNode.SetActive(false);
+            Refresh();
+        }, RewardSeconds);
+    }
+
+    private void GiveUp() => turntable.GiveUp(reply =>
+    {
+        if (this == null) return;
+        if (reply.IsOk) Close();
+        else HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, Close, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+    });
+
+    private void Close()
+    {
+        UIManager.Instance.HideUI(GameState.SecondWorldTurnTablePanel);
+        turntable.OnClosed();
+    }
+
+    private void Refresh()
+    {
+        for (var i = 0; i < Slots.Count; i++)
+        {
+            var slot = state.turntableData.Find(slot => slot.turntableId == order.ElementAtOrDefault(i));
+            Slots[i].Owner.SetActive(slot is not null);
+            if (slot is not null) Slots[i].Show(slot);
+        }
+
+        var button = state.buttonType;
+        btnStart.Owner.SetActive(button != TurntableButton.None);
+        btnStart.Interactable = adBtn.Get<Button>()!.Interactable = true;
+        freeTip.SetActive(button == TurntableButton.Free);
+        Price.SetActive(button > TurntableButton.Free);
+        adBtn.Owner.SetActive(button == TurntableButton.PaidOrVideo && !CNChannelTools.Instance.IsHardCodeChannel());
+        closeBtn.SetActive(button != TurntableButton.Free);
+        if (Cost is not { } cost) return;
+        btnIcon.Sprite = RewardPicture.IconOf((GoodsType)cost.itemId);
+        btnTip.Text = $"{cost.itemNum}";
+    }
+}

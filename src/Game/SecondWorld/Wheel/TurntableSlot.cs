@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>One sector of a lucky wheel.</summary>
+public sealed class TurntableSlot : Component
+{
+    public Image Sector = null!;
+    public RewardPicture Icon = null!;
+    public Text Count = null!;
+
+    /// <summary>The sectors of the tiers, from the best.</summary>
+    public List<Sprite> TierSectors = [];
+    public Sprite? WonSector;
+
+    public void Show(TurntableData slot)
+    {
+        var isWon = slot.isReceive == 1;
+        var reward = slot.boxItemList[0];
+        var (goods, count) = slot.oldIdAndNewId > 0 ? (slot.oldIdAndNewId, slot.flowerSum) : (reward.itemId, reward.itemNum);
+        Sector.Sprite = isWon ? WonSector : TierSectors[Math.Clamp(slot.turntableType, 1, TierSectors.Count) - 1];
+        Icon.ShowGoods((GoodsType)goods);
+        Icon.Get<Image>()!.Color = new Color(1, 1, 1, isWon ? 0.4f : 1);
+        Count.Text = isWon ? "" : $"{count}";
+    }
+}
