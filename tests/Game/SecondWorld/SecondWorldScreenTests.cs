@@ -1,0 +1,114 @@
+using Brenvale.Desktop.Scripting;
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.SecondWorld;
+
+public sealed class SecondWorldScreenTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    public SecondWorldScreenTests() => SecondWorldTutorialPanel.HasReadAll = true;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;
+
+    private static int Coins => PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+
+    private Hand Hand => game.Hand;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AQuickBuildingWinsThreeStarsWhoseRewardsArePaidOnce()
+    {
+        Build();
+        var coins = Coins;
+        Hand.Click("Box");
+        game.App.Run(2);
+        Hand.Click("Shade");
+        Assert.Equal(coins + 200, Coins);
+        Hand.Click("CoinBtn");
+        game.App.Run(3);
+        Assert.Equal((coins + 200 + 450, 3), (Coins, World.GetPuzzleLevelStarNum(FirstLevel)));
+
+        Hand.Click("ReplayBtn");
+        Hand.Click("YesBtnObj");
+        game.App.RunUntilIdle();
+        Hand.Click("Card1");
+        Hand.Click("SkipToggle");
+        Hand.Click("btnOKObj");
+        game.App.RunUntilIdle();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterChoicePanel));
+
+        Hand.Click("EndBackObj");
+        game.App.RunUntil(() => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState);
+        Assert.Equal((false, false, coins + 650), (World.isAutoOperate, World.IsThreeStarReplay, Coins));
+    }
+
+    [Fact]
+    public void AKillDuringTheCoinVideoShowsTheResultAgainAndPaysOnce()
+    {
+        Build();
+        new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)FirstLevel;
+        World.RecordExceptionLevelData(false);
+        game.KillHere();
+        game.Restart();
+        game.App.RunUntil(() => World.isGetCityFromServer);
+        Assert.True(World.IsHaveAdExceptionData(FirstLevel));
+
+        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
+        game.App.Run(2);
+        var coins = Coins;
+        Hand.Click("CoinBtn");
+        game.App.Run(3);
+        Assert.Equal((coins + 450, false), (Coins, World.IsHaveAdExceptionData(FirstLevel)));
+    }
+
+    [Fact]
+    public void TheSkipSwitchDoesNotOutliveTheWayBack()
+    {
+        Build();
+        Hand.Click("ReplayBtn");
+        Hand.Click("YesBtnObj");
+        game.App.RunUntilIdle();
+        Hand.Click("SkipToggle");
+        Hand.Click("CharacterChoicePanel/BackBtn");
+        Assert.Equal((false, false), (World.isAutoOperate, World.IsThreeStarReplay));
+    }
+
+    [Fact]
+    public void TheWheelPaysWhatItShowsAndAsksBeforeItIsGivenUp()
+    {
+        game.Open(GameState.SecondWorldTurnTablePanel);
+        Hand.Click("btnStart");
+        game.App.Run(9);
+        Assert.Equal(1, World.Wheel.turntableData.Count(slot => slot.isReceive == 1));
+
+        Hand.Click("closeBtn");
+        Hand.Click("CancleBtnObj");
+        game.App.RunUntilIdle();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldTurnTablePanel));
+        Assert.Empty(World.Wheel.turntableData);
+    }
+
+    private void Build()
+    {
+        var best = World.GetCharacterList(World.GetCharacterTerms(FirstLevel))[0];
+        World.SetUpCharacterList([best.Id]);
+        SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
+        new LevelHand(game.App, Hand).FinishLevel();
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
+        game.App.Run(1);
+        Hand.Click("ContinueBtn");
+        game.App.RunUntilIdle();
+        game.App.Run(2);
+    }
+}
