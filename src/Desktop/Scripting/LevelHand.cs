@@ -151,7 +151,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
         }
 
         FollowTutorial();
-        while (Screen is battlePanel { Auto.IsAssembling: true }) Wait(LongFrame);
+        while (Screen is battlePanel { Auto.IsAssembling: true } or battlePanel { Clock.OnTheCountdownTime: true }) Wait(LongFrame);
     }
 
     private void LookFurther()

@@ -1,9 +1,7 @@
-using Brenvale.Desktop.Scripting;
 using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
@@ -58,6 +56,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         Build();
         new StoredInt(VideoRelief.CoinWorld2PuzzleKey, KeyStore.Account).Value = (int)FirstLevel;
         World.RecordExceptionLevelData(false);
+        game.App.Run(1);
         game.KillHere();
         game.Restart();
         game.App.RunUntil(() => World.isGetCityFromServer);

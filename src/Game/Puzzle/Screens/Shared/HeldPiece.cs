@@ -169,7 +169,9 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         particle.Owner.Position = select.Owner.Position;
         particle.Play();
         Screen.Place(item, checkDelay);
-        if (LevelScreen.SlotOf(item).OrNone()?.isHaveShield() == true) ShowToast(NeedsSupport);
+
+        // The last piece of a combo run's level has left it by now.
+        if (Puzzle.pzCofig != null && LevelScreen.SlotOf(item).OrNone()?.isHaveShield() == true) ShowToast(NeedsSupport);
     }
 
     private void Return(TrayPiece item)
