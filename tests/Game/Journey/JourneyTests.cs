@@ -39,17 +39,17 @@ public sealed class JourneyTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void APlayerWhoNeverPaysOpensAllSixCitiesInAWeek()
+    public void APlayerWhoNeverPaysOpensSixCitiesInAWeek()
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
         SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar]);
-        SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery]);
-        SpendADayIn(City.Paris, meeting: [Function.LimitedCollect]);
+        SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop]);
+        SpendADayIn(City.Agra, meeting: [Function.LimitedCollect]);
         JoinTheActivities();
 
-        Assert.Equal(City.None, FirstWorldLocks.Next);
+        Assert.Equal(City.Beijing, FirstWorldLocks.Next);
         Assert.Equal("", Milestones.Names(Milestones.All.Except(met)));
         Assert.Empty(Milestones.ModulesWithoutRow.Except(shownModules));
         CheckThatHomeDoesNotNag();

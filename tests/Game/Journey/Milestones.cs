@@ -39,11 +39,16 @@ internal static class Milestones
         [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
     };
 
-    /// <summary>These belong to a tie-in that is switched off, and to the unbuilt combo activity.</summary>
-    private static readonly string[] modulesElsewhere = [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop];
+    /// <summary>Guides of activities that no errand of this week leads to.</summary>
+    private static readonly HashSet<Enum> outsideThisWeek = [GuideIdType.WorkShop];
+
+    /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>
+    private static readonly string[] modulesElsewhere =
+        [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop, GuideMooduleKeys.WorkShop];
 
     public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
         .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>())
+        .Except(outsideThisWeek)
         .Where(milestone => !waitingFor.TryGetValue(milestone, out var panel) || PanelTable.HasTemplate(panel));
 
     /// <summary>The guides that are finished and the functions that are unlocked.</summary>
