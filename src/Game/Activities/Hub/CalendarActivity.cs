@@ -96,13 +96,16 @@ public abstract class CalendarActivity<T> : OverAllActivityBase, IKitCardActivit
     {
     }
 
+    /// <summary>False for an activity that the player has finished and needs no pop-up for.</summary>
+    protected virtual bool IsAnnounced => true;
+
     /// <summary>Offers a pop-up that greets the player once a day while the activity runs; its key is stored on the device.</summary>
     protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST) =>
         PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => TryAnnounce(popUp, new DailyFlag(key), group), true);
 
     private bool TryAnnounce(GameState popUp, DailyFlag shown, UIGroup group)
     {
-        if (!IsActived() || shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
+        if (!IsActived() || !IsAnnounced || shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 
         UIManager.Instance.ShowUI(popUp, group);
         shown.Set();

@@ -38,12 +38,19 @@ public sealed class CouplecardEndPanel : Component
         VipBadge.SetActive(Data.IsVip);
         Node.ShowCopies(Data.CurrentCoupleDatas.Keys,
             (node, kind) => node.Show(kind, Data.GetScoreByID(kind), Data.GetRateScoreByID(kind)));
-        var difficulty = wasGuide ? GuideDifficulty : Data.DifficultyData.Id;
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_success, difficulty, Data.CoupleCount);
+        Report(state: result == CouplecardResult.Failure ? 1 : 2);
         Book();
     }
 
     protected override void OnCreated() => wasGuide = Data.IsGuide;
+
+    /// <param name="state">2 when nothing was missing.</param>
+    private void Report(int state)
+    {
+        WorkShopManager.Instance.SendAfData($"success_{state}");
+        var difficulty = wasGuide ? GuideDifficulty : Data.DifficultyData.Id;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_success, difficulty, state, 1, (int)Data.ModeType);
+    }
 
     /// <summary>Gives the goods at once, and reports the fragments.</summary>
     private void Book()

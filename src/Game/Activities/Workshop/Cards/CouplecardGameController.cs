@@ -21,6 +21,8 @@ public sealed class CouplecardGameController : Component
     /// <summary>How fast the round's time runs.</summary>
     public float TimeScale { get; private set; } = 1;
 
+    private static SoundManager? Sound => GameManager.Instance.OrNone()?.soundManager.OrNone();
+
     private static CouplecardGameDataModule Game => CouplecardGameDataModule.Current;
 
     public void StartGame()
@@ -45,9 +47,12 @@ public sealed class CouplecardGameController : Component
 
     protected override void OnCreated()
     {
+        Sound.OrNone()?.PushCurrentSoundAndPlay("workshop_track");
         Road.Ended += EndGame;
         Road.MayOpen = () => IsMoving && !Game.IsGuide;
     }
+
+    protected override void OnDestroyed() => Sound.OrNone()?.PopPreSound();
 
     protected override void OnFrame()
     {

@@ -12,6 +12,7 @@ namespace Brenvale.Game.Activities.Workshop;
 public sealed class CouplecardPanel : Component
 {
     private float slowSeconds;
+    private float slowedBy;
 
     public CouplecardGameController Game = null!;
     public CardNodeScript Node = null!;
@@ -41,7 +42,7 @@ public sealed class CouplecardPanel : Component
 
     protected override void OnFrame()
     {
-        if (slowSeconds <= 0 || !Game.IsMoving) return;
+        if (slowSeconds <= 0) return;
         slowSeconds -= App.Current.Clock.FrameTime;
         SlowTimeText.Text = $"{MathF.Ceiling(slowSeconds)}";
         if (slowSeconds <= 0) EndSlowdown();
@@ -108,16 +109,16 @@ public sealed class CouplecardPanel : Component
     private void StartSlowdown()
     {
         var mode = Data.ModeTypeData;
-        slowSeconds = mode.SlowdownDuration;
+        (slowSeconds, slowedBy) = (mode.SlowdownDuration, Game.TimeScale * mode.SlowdownMultipleu);
         Game.SetScaleTime(Game.TimeScale - mode.SlowdownMultipleu);
         SlowTime.SetActive(true);
-        SlowBtn.Interactable = false;
+        SlowBtn.Interactable = Data.ModeType == CouplecardModeType.Default;
     }
 
     /// <summary>An endless round stays as slow as it is and grows faster by itself.</summary>
     private void EndSlowdown()
     {
-        if (Data.ModeType == CouplecardModeType.Default) Game.SetScaleTime(Game.TimeScale + Data.ModeTypeData.SlowdownMultipleu);
+        if (Data.ModeType == CouplecardModeType.Default) Game.SetScaleTime(Game.TimeScale + slowedBy);
         SlowTime.SetActive(false);
         SlowBtn.Interactable = true;
     }

@@ -66,6 +66,8 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     internal static bool NeedsVideo => !CNChannelTools.Instance.IsHardCodeChannel();
 
+    protected override bool IsAnnounced => !IsFinished();
+
     protected override FunctionIdType? Function => FunctionIdType.WorkShop;
 
     private static WorkShopConfig_WorkShopActivityItem? Season =>
@@ -118,7 +120,7 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         var type = flowerCoins > 0 ? WorkShopExchangeModelReqData.WithFlowersForCoins : WorkShopExchangeModelReqData.Plain;
         Send(NetMessageId.WORKSHOP_EXCHANGE_MODEL, new WorkShopExchangeModelReqData(ActivityId, (int)level, type, flowerCoins), reply =>
         {
-            if (reply.IsOk || reply.Code == NetWorkErrorCode.BUSINESS_ERROR) UnLockModel(level);
+            if (reply.IsOk || reply.Code == NetWorkErrorCode.BUSINESS_ERROR) UnLockModel(level, flowerCoins);
             onDone(reply);
         });
     }
@@ -193,10 +195,11 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     internal void SendAfData(string what) => OstrelMgr.Instance.SendAfData($"event_{GetReportKeyWords()}_{what}", "1");
 
-    private void UnLockModel(PuzzleName level)
+    private void UnLockModel(PuzzleName level, int coins)
     {
         if (Player.GetIsUnLock(level)) return;
         Player.SetUnLockState(level, true);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_exchange, IsFinished() ? 1 : 0, coins, UnlockedCount);
         if (IsFinished()) GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
         OnUnlockModelAction.Raise(level);
     }

@@ -39,6 +39,7 @@ public sealed class JigsawPuzzlePanel : Component
     /// <summary>Solves the jigsaw at once.</summary>
     internal void SolveAtOnce()
     {
+        Tray.Spotlight(null);
         Board.ResetAllItemPostion(isAnimated: true);
         Finish();
     }
