@@ -33,12 +33,12 @@ public sealed class AccountTests : NetworkTest
         KillInto("killed");
 
         // The last write was under way.
-        var changes = Directory.GetFiles(Path.Combine(Folder, "killed", "cloud-save")).Max()!;
+        var changes = Directory.GetFiles(Path.Combine(Folder, "killed", "cloud-save"), "*.changes").Max()!;
         using (var file = File.OpenWrite(changes)) file.SetLength(file.Length - 3);
 
         game = Game("killed").LogIn();
         Assert.Equal(("Ada", 3), (game.Store.GetString("name"), game.Store.GetInt("steps")));
-        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "killed", "cloud-save")));
+        Assert.Empty(Directory.GetFiles(Path.Combine(Folder, "killed", "cloud-save"), "*.changes"));
     }
 
     [Fact]

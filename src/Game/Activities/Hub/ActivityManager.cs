@@ -1,6 +1,6 @@
 using System.Globalization;
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -8,34 +8,32 @@ namespace Brenvale.Game.Activities.Hub;
 public sealed class ActivityManager : InnerSingleton<ActivityManager>
 {
     private const int PerLotteryTimes = 3;
-    private const string TimesKey = "lotteryTimesKey";
-    private const string ResetTimeKey = "lastGetLotteryTimeKey";
+    private static readonly StoredInt timesLeft = new("lotteryTimesKey", KeyStore.Device, PerLotteryTimes);
+    private static readonly StoredText lastReset = new("lastGetLotteryTimeKey", KeyStore.Device);
 
     private int curLeftLottertTimes = PerLotteryTimes;
 
-    private static Settings Device => App.Current.Get<Settings>();
-
     public void Init()
     {
-        var isKnown = long.TryParse(Device.GetText(ResetTimeKey), CultureInfo.InvariantCulture, out var reset) && reset > 0;
+        var isKnown = long.TryParse(lastReset.Value, CultureInfo.InvariantCulture, out var reset) && reset > 0;
         if (isKnown && U2TimeUtils.IsToday(reset) == 0)
         {
             curLeftLottertTimes = GetLeftLotteryTimes();
             return;
         }
 
-        Device.Set(ResetTimeKey, U2TimeUtils.GetTimeStamp().ToString(CultureInfo.InvariantCulture));
+        lastReset.Value = U2TimeUtils.GetTimeStamp().ToString(CultureInfo.InvariantCulture);
         ResetLotteryTimes();
     }
 
-    public void ResetLotteryTimes() => Device.Set(TimesKey, PerLotteryTimes);
+    public void ResetLotteryTimes() => timesLeft.Value = PerLotteryTimes;
 
-    public int GetLeftLotteryTimes() => Device.GetInt(TimesKey, PerLotteryTimes);
+    public int GetLeftLotteryTimes() => timesLeft.Value;
 
     public int GetLotteryTimes() => PerLotteryTimes;
 
     public void AddLotteryTimes(int times)
     {
-        if (curLeftLottertTimes >= 0) Device.Set(TimesKey, curLeftLottertTimes += times);
+        if (curLeftLottertTimes >= 0) timesLeft.Value = curLeftLottertTimes += times;
     }
 }

@@ -1,6 +1,7 @@
 using System.Runtime.CompilerServices;
-using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ads;
 
@@ -123,5 +124,5 @@ public static class PELLIXIronSourceSetting
     private static bool IsOn(bool usual, [CallerMemberName] string name = "") => Read(usual ? "1" : "0", name) == "1";
 
     internal static string Read(string usual, [CallerMemberName] string name = "") =>
-        App.Current.Get<Settings>().GetText("Ads." + name, usual);
+        new StoredText("Ads." + name, KeyStore.Device, usual).Value;
 }

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Ads;
@@ -9,8 +10,8 @@ namespace Brenvale.Game.Ads;
 /// <summary>Promotes one of the maker's apps on the whole screen; each opening shows the next card.</summary>
 public sealed class InnerRecommandPanel : DataPanelBase
 {
-    private const string TurnKey = "RecommandDataKey";
     private const float SecondsBeforeClose = 5;
+    private static readonly StoredInt nextTurn = new("RecommandDataKey", KeyStore.Device);
 
     /// <summary>Has one child for each promoted app.</summary>
     public SceneObject Cards = null!;
@@ -39,9 +40,8 @@ public sealed class InnerRecommandPanel : DataPanelBase
 
     protected override void OnCreated()
     {
-        var settings = App.Current.Get<Settings>();
-        currentRecommandIndex = Math.Max(settings.GetInt(TurnKey), 0) % Cards.Children.Count;
-        settings.Set(TurnKey, currentRecommandIndex + 1);
+        currentRecommandIndex = Math.Max(nextTurn.Value, 0) % Cards.Children.Count;
+        nextTurn.Value = currentRecommandIndex + 1;
         for (var i = 0; i < Cards.Children.Count; i++) Cards.Children[i].SetActive(i == currentRecommandIndex);
         CallLater(() => closeBtn.SetActive(true), SecondsBeforeClose);
         AdsMgr.Instance.Videos.TellShown(true);

@@ -1,5 +1,6 @@
-using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -7,19 +8,17 @@ namespace Brenvale.Game.Store;
 /// <summary>The store's prices by product id. The last list is cached, so prices show before the store has answered.</summary>
 internal sealed class ProductCatalogue
 {
-    private const string CacheKey = "PayPricePar";
-    private const string CacheChannelKey = "PayPriceChannel";
+    private static readonly StoredText cache = new("PayPricePar", KeyStore.Device);
+    private static readonly StoredText cacheChannel = new("PayPriceChannel", KeyStore.Device);
 
     private readonly Dictionary<string, productInfo> products = [];
-
-    private static Settings Device => App.Current.Get<Settings>();
 
     public productInfo? Find(string productId) => products.TryGetValue(productId, out var product) ? product : null;
 
     /// <summary>Prices that were cached on another release channel are in another currency, and are ignored.</summary>
     public void LoadCache()
     {
-        if (Device.GetText(CacheChannelKey) == KitSettings.Channel) Merge(Device.GetText(CacheKey));
+        if (cacheChannel.Value == KitSettings.Channel) Merge(cache.Value);
     }
 
     public void Merge(string productList)
@@ -27,8 +26,8 @@ internal sealed class ProductCatalogue
         var entries = KitMessage.Parse(productList).Items;
         if (entries.Count > 0)
         {
-            Device.Set(CacheKey, productList);
-            Device.Set(CacheChannelKey, KitSettings.Channel);
+            cache.Value = productList;
+            cacheChannel.Value = KitSettings.Channel;
         }
 
         foreach (var entry in entries.Where(entry => entry["productId"] != ""))

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -15,16 +17,14 @@ internal sealed class GrantChanges
 
     private GrantChanges() => UserData.Push = (key, value) => changes[key] = value;
 
-    private static Settings Device => App.Current.Get<Settings>();
-
-    private static string Key => "UnsentGrantChanges_" + UserData.GetUserId();
+    private static StoredText Unsent => new("UnsentGrantChanges_" + UserData.GetUserId(), KeyStore.Device);
 
     public static GrantChanges Hold() => new();
 
     /// <summary>Applies the changes of a grant that was killed before their release. Runs before anything reads the cloud save.</summary>
     public static void Recover()
     {
-        if (!Device.Has(Key) || !Json.TryRead<Dictionary<string, string>>(Device.GetText(Key), out var unsent)) return;
+        if (!Json.TryRead<Dictionary<string, string>>(Unsent.Value, out var unsent)) return;
         foreach (var (key, value) in unsent) UserData.SetString(key, value);
         Forget();
     }
@@ -34,16 +34,16 @@ internal sealed class GrantChanges
     {
         if (!isHolding) return;
         (isHolding, UserData.Push) = (false, push);
-        Device.Set(Key, Json.Write(changes));
+        Unsent.Value = Json.Write(changes);
         keepRecord();
-        Device.SaveAndWait();
+        App.Current.Get<Settings>().SaveAndWait();
         foreach (var (key, value) in changes) push?.Invoke(key, value);
         Forget();
     }
 
     private static void Forget()
     {
-        Device.Delete(Key);
-        Device.Save();
+        Unsent.Remove();
+        App.Current.Get<Settings>().Save();
     }
 }

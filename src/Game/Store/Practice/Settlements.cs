@@ -13,17 +13,15 @@ internal static class Settlements
 {
     private const float RetrySeconds = 5;
 
-    private static Settings Device => App.Current.Get<Settings>();
-
-    private static string Key => "PendingSettlements_" + UserData.GetUserId();
+    private static StoredText Stored => new("PendingSettlements_" + UserData.GetUserId(), KeyStore.Device);
 
     private static List<ReceiptSettlement> Pending
     {
-        get => Json.TryRead<List<ReceiptSettlement>>(Device.GetText(Key), out var pending) ? pending : [];
+        get => Json.TryRead<List<ReceiptSettlement>>(Stored.Value, out var pending) ? pending : [];
         set
         {
-            Device.Set(Key, Json.Write(value));
-            Device.Save();
+            Stored.Value = Json.Write(value);
+            App.Current.Get<Settings>().Save();
         }
     }
 
@@ -36,13 +34,13 @@ internal static class Settlements
 
     public static void Send(ReceiptSettlement settlement)
     {
-        var key = Key;
+        var account = UserData.GetUserId();
         CurrencyVerificationManager.Instance.Queue.Enqueue(done => NetWorkManager.Instance.Send<List<GoodsSynInitItem>>(
             NetMessageId.RECEIPT_SETTLE,
             settlement,
             reply =>
             {
-                if (key == Key) Receive(settlement, reply);
+                if (account == UserData.GetUserId()) Receive(settlement, reply);
                 done();
             },
             SendOptions.Silent));

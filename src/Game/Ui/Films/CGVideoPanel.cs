@@ -4,6 +4,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Ui;
 
@@ -13,7 +14,6 @@ namespace Brenvale.Game.Ui;
 /// </summary>
 public sealed class CGVideoPanel : DataPanelBase
 {
-    private const string SoundSwitch = "soundIsOpen";
     private const string FilmFolder = "Assets/Level/Video/";
     private const float LongestCover = 10;
     private const float UprightScreen = 16f / 9;
@@ -47,7 +47,7 @@ public sealed class CGVideoPanel : DataPanelBase
         TimeDownObj.SetActive(IsAd);
         if (IsAd) TimeManager.OnSecondsChanage += OnSecondsChanage;
 
-        player.IsMuted = App.Current.Get<Settings>().GetInt(SoundSwitch, 1) != 1;
+        player.IsMuted = !new StoredInt("soundIsOpen", KeyStore.Device, fallback: 1).IsSet;
         BrenAssetBundleManager.LoadAssetVideo(config.ClipName, player, FilmFolder, OnLoaded);
     }
 
