@@ -38,4 +38,8 @@ public enum ActivityOpenStateType
     Troy = 110,
     ClimbTowerDiversified = 111,
     PuzzleDiversified = 112,
+
+    // Without a tab.
+    Christmas = 201,
+    ChangAn = 202,
 }

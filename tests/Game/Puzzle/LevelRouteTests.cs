@@ -13,7 +13,13 @@ namespace Brenvale.Game.Tests.Puzzle;
 public sealed class LevelRouteTests : IDisposable
 {
     private const PuzzleName Level = PuzzleName.RamenShop;
+    private const int Keys = 300;
     private readonly Builder builder = new();
+
+    public LevelRouteTests()
+    {
+        foreach (var route in Enum.GetValues<PuzzleLevelEnterType>()) TimedActivities.Of(route)?.ChangeUpStairKeyCount(Keys);
+    }
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -125,11 +131,6 @@ public sealed class LevelRouteTests : IDisposable
         Assert.Equal((isOffered, isActive, row), (stitching.CheckIsPush(), stitching.GetIsActive(), stitching.GetCurrentTableData()!.Id));
     }
 
-    private static int KeysOf(PuzzleLevelEnterType route) => route switch
-    {
-        PuzzleLevelEnterType.UPSTAIR => UpStairsActivityManager.Instance.KeyCount,
-        PuzzleLevelEnterType.TROY => UpStairTroyActivityManager.Instance.KeyCount,
-        PuzzleLevelEnterType.ClimbTowerFragment => ClimbTowerFragmentActivityManager.Instance.KeyCount,
-        _ => ClimbTowerAroundWorldActivityManager.Instance.KeyCount,
-    };
+    /// <summary>Against the keys with which the test has begun.</summary>
+    private static int KeysOf(PuzzleLevelEnterType route) => TimedActivities.Of(route)!.GetHadKeyCount() - Keys;
 }

@@ -1,25 +1,64 @@
-using Brenvale.Game.Framework;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The tower around the world.</summary>
-public sealed class ClimbTowerAroundWorldActivityManager : PendingTimedActivity<ClimbTowerAroundWorldActivityManager>
-{
-    /// <summary>The stored keys of earlier seasons.</summary>
-    [Pending("climb towers")]
-    public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
-
-    [Pending("climb towers")]
-    public bool IsOpen() => false;
-
-    [Pending("climb towers")]
-    public int charactorID;
-
-    [Pending("climb towers")]
-    public bool IsContainsKitId(Kit kit) => false;
-
-    [Pending("climb towers")]
-    public void SetEnterKitInfoWithRedPointStatus(bool hasEntered)
+/// <summary>The world tour: a climb tower whose cards also bring pieces of a character.</summary>
+public sealed class ClimbTowerAroundWorldActivityManager() : CardTower(
+    new(1, ActivityOpenStateType.ClimbTowerAroundWorld, OverallActivityType.ClimbTowerAroundWorld, "AroundWorld")
     {
+        Tables = new AroundWorldTables(),
+        Function = FunctionIdType.ClimbTower,
+        StartsOnSecondDay = true,
+        DailyActivity = 5,
+    })
+{
+    private static readonly AppLocal<ClimbTowerAroundWorldActivityManager> instance = new(() => new());
+
+    public static ClimbTowerAroundWorldActivityManager Instance => instance.Value;
+
+    /// <summary>The character whose pieces the cards bring; 0 for none.</summary>
+    public int charactorID => Row?.Character ?? 0;
+
+    public override VipEnterType VipType => VipEnterType.ClimbTowerAroundWorld;
+
+    protected override GameState TicketOffer => GameState.ClimbTowerAroundWorldCardVolumePanel;
+
+    protected override GameState FreeTicket => GameState.ClimbTowerAroundWorldFreeReceivePanel;
+
+    private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(charactorID);
+
+    /// <summary>True from its first round on.</summary>
+    public bool IsOpen() => GetActivityState() is ActivityOpenStateEnum.Started or ActivityOpenStateEnum.Ended;
+
+    /// <summary>Whether the player has seen its kit's screen, which clears the red dot there.</summary>
+    public bool GetEnterKitInfoWithRedPointStatus() => Number("IsEnterKitInfoWithRedPointKey").IsSet;
+
+    public void SetEnterKitInfoWithRedPointStatus(bool hasEntered) => Number("IsEnterKitInfoWithRedPointKey").IsSet = hasEntered;
+
+    /// <summary>Gives its speed-up pack.</summary>
+    public void BuySpeedUpPackageSuccess() => BuySpeedUpPackageSuccess(delayNum: 8, ticketNum: 2, cardVolumeNum: 3);
+
+    /// <summary>The kit pack unlocks the character, too.</summary>
+    public override void DataFaultTolerance()
+    {
+        base.DataFaultTolerance();
+        if (Character?.IsUnLocked() == false) CharactorDataManager.Instance.UnLockCharactorById(charactorID);
+    }
+
+    private protected override void OnCardGiven(StairBattleData stair, int card)
+    {
+        if (card == LevelRandomTeam.Pieces) GivePieces(AmountOf(stair));
+    }
+
+    private protected override void GivePieces(int count)
+    {
+        if (Character is not { } character) return;
+        Player.AddGoods(character.GetPieceGoodsType(), count);
+        CharactorDataManager.Instance.ChangeCharactorPieceCountById(charactorID, count);
     }
 }

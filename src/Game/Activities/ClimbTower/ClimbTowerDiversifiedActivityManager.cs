@@ -1,45 +1,47 @@
-using Brenvale.Game.Framework;
+using System.Collections.Immutable;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Player;
+using Brenvale.Protocol;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The tower whose floors differ.</summary>
-public sealed class ClimbTowerDiversifiedActivityManager : PendingTimedActivity<ClimbTowerDiversifiedActivityManager>, ITicketTower
+/// <summary>The diversified tower.</summary>
+public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
+    new(80, ActivityOpenStateType.ClimbTowerDiversified, OverallActivityType.ClimbTowerDiversified, "ClimbTowerDiversified")
+    {
+        Function = FunctionIdType.ClimbTower,
+        DailyActivity = 6,
+        OddKeys = ImmutableDictionary.CreateRange(
+        [
+            KeyValuePair.Create("CardVolumeBuyCountDataKey", "ClimbTowerDiversifiedtCardVolumeBuyCountDataKey"),
+            KeyValuePair.Create("IsHadOpenRankListPanelDataKey", "ClimbTowerDiversifieIsHadOpenRankListPanelDataKey"),
+            KeyValuePair.Create("IsHadOpenRankRewadAlertDataKey", "ClimbTowerDiversifieIsHadOpenRankRewadAlertDataKey"),
+            KeyValuePair.Create("WatchVideoResurrectionCountKey", "ClimbTowerDiversifieWatchVideoResurrectionCountKey"),
+            KeyValuePair.Create("WatchVideoTipsCountKey", "ClimbTowerDiversifieWatchVideoTipsCountKey"),
+        ]),
+    })
 {
-    /// <summary>Whether this is the tower of the present version.</summary>
-    [Pending("climb towers")]
-    public bool IsMustRealeseClimber() => false;
+    private static readonly AppLocal<ClimbTowerDiversifiedActivityManager> instance = new(() => new());
 
-    /// <summary>The stored keys of earlier seasons.</summary>
-    [Pending("climb towers")]
-    public IReadOnlyList<string> GetDeleteKeepAcountKeyList() => [];
+    public static ClimbTowerDiversifiedActivityManager Instance => instance.Value;
 
-    [Pending("climb towers")]
-    public PlayerIconBg? GetCurrIconBg() => null;
+    public override bool isAbTest => true;
 
-    [Pending("climb towers")]
-    public int GetKitSuiteFaultTolerantVal() => -1;
+    public override VipEnterType VipType => VipEnterType.ClimbTowerDiversified;
 
-    [Pending("climb towers")]
-    public void DataFaultTolerance()
-    {
-    }
+    protected override GameState TicketOffer => GameState.ClimbTowerDiversifiedCardVolumePanel;
 
-    [Pending("climb towers")]
-    public void ClearKitSuiteFaultTolerantVal()
-    {
-    }
+    protected override GameState FreeTicket => GameState.ClimbTowerDiversifiedFreeReceivePanel;
 
-    [Pending("climb towers")]
-    public void ChangeCardVolumeTicket(int change, bool isAnimated)
-    {
-    }
+    protected override (GameState Panel, string Key) Poster =>
+        (GameState.ClimbTowerDiversifiedPublicityPanel, "lastPopClimbTowerDiversifiedTimeKey");
 
-    [Pending("climb towers")]
-    public void ChangeUpStairKeyCount(int tickets, int cardVolume = 0, bool isAnimated = false)
-    {
-    }
+    protected override PlayerIconBg UsualFrame => PlayerIconBg.IconBg110;
 
-    [Pending("climb towers")]
-    public bool IsContainsKitId(Kit kit) => false;
+    public override string GetWelfareDataKey() => KeyOf("WelfareRewardKey");
+
+    /// <summary>The stored keys of earlier editions, one edition a call.</summary>
+    public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => OldTowerKeys.TakeNext();
 }

@@ -1,41 +1,41 @@
-using Brenvale.Game.Framework;
+using System.Collections.Immutable;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Player;
+using Brenvale.Protocol;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The tower that pays with pieces of characters.</summary>
-public sealed class ClimbTowerFragmentActivityManager : PendingTimedActivity<ClimbTowerFragmentActivityManager>, ITicketTower
+/// <summary>The fragment tower, which has the diversified tower's place in other releases.</summary>
+public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
+    new(79, ActivityOpenStateType.ClimbTowerFragment, OverallActivityType.ClimbTowerFragment, "ClimbTowerFragment")
+    {
+        Function = FunctionIdType.ClimbTower,
+        DailyActivity = 1,
+        OddKeys = ImmutableDictionary.CreateRange(
+        [
+            KeyValuePair.Create("DailyTicketBuyCountKey", "ClimbTowerFragmentDailyTicketBuyCounptKey"),
+            KeyValuePair.Create("CurrentNewbieGuideCountKey", "CurrentNewbieGuideCountKey"),
+        ]),
+    })
 {
-    /// <summary>Whether this is the tower of the present version.</summary>
-    [Pending("climb towers")]
-    public bool IsMustRealeseClimber() => true;
+    private static readonly AppLocal<ClimbTowerFragmentActivityManager> instance = new(() => new());
 
-    [Pending("climb towers")]
-    public PlayerIconBg? GetCurrIconBg() => null;
+    public static ClimbTowerFragmentActivityManager Instance => instance.Value;
 
-    [Pending("climb towers")]
-    public int GetKitSuiteFaultTolerantVal() => -1;
+    public override bool isAbTest => false;
 
-    [Pending("climb towers")]
-    public void DataFaultTolerance()
-    {
-    }
+    public override VipEnterType VipType => VipEnterType.Climb;
 
-    [Pending("climb towers")]
-    public void ClearKitSuiteFaultTolerantVal()
-    {
-    }
+    protected override GameState TicketOffer => GameState.ClimbTowerFramentCardVolumePanel;
 
-    [Pending("climb towers")]
-    public void ChangeCardVolumeTicket(int change, bool isAnimated)
-    {
-    }
+    protected override GameState FreeTicket => GameState.ClimbTowerFramentFreeReceivePanel;
 
-    [Pending("climb towers")]
-    public void ChangeUpStairKeyCount(int tickets, int cardVolume = 0, bool isAnimated = false)
-    {
-    }
+    protected override (GameState Panel, string Key) Poster =>
+        (GameState.ClimbTowerFramentPublicityPanel, "lastPopClimbTowerFragmentTimeKey");
 
-    [Pending("climb towers")]
-    public bool IsContainsKitId(Kit kit) => false;
+    protected override PlayerIconBg UsualFrame => PlayerIconBg.IconBg109;
+
+    public override string GetWelfareDataKey() => "";
 }

@@ -5,7 +5,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>Finds the stair event or climb tower that a level was entered from.</summary>
 public static class TimedActivities
 {
-    public static ITimedActivity? Of(PuzzleLevelEnterType route) => route switch
+    public static StairActivity? Of(PuzzleLevelEnterType route) => route switch
     {
         PuzzleLevelEnterType.UPSTAIR => UpStairsActivityManager.Instance,
         PuzzleLevelEnterType.FLOURISHCHANGAN => UpStairChangAnActivityManager.Instance,

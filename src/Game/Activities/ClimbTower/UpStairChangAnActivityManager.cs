@@ -1,12 +1,16 @@
-using Brenvale.Game.Framework;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The second stair event.</summary>
-public sealed class UpStairChangAnActivityManager : PendingTimedActivity<UpStairChangAnActivityManager>
+/// <summary>The second stair event. It has no tab.</summary>
+public sealed class UpStairChangAnActivityManager() : StairEvent(
+    new(2, ActivityOpenStateType.ChangAn, OverallActivityType.None, "") { LeastKeys = 0, MostKeys = 300 })
 {
-    [Pending("stair events")]
-    public void Init()
-    {
-    }
+    private static readonly AppLocal<UpStairChangAnActivityManager> instance = new(() => new());
+
+    public static UpStairChangAnActivityManager Instance => instance.Value;
+
+    protected override int KeyScene => 14;
 }

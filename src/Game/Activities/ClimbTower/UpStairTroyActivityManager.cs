@@ -1,12 +1,16 @@
-using Brenvale.Game.Framework;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The third stair event.</summary>
-public sealed class UpStairTroyActivityManager : PendingTimedActivity<UpStairTroyActivityManager>
+public sealed class UpStairTroyActivityManager() : StairEvent(
+    new(3, ActivityOpenStateType.Troy, OverallActivityType.Troy, "") { LeastKeys = 0, MostKeys = 300 })
 {
-    [Pending("stair events")]
-    public UpStairTroyActivityManager()
-    {
-    }
+    private static readonly AppLocal<UpStairTroyActivityManager> instance = new(() => new());
+
+    public static UpStairTroyActivityManager Instance => instance.Value;
+
+    protected override int KeyScene => 16;
 }

@@ -1,12 +1,25 @@
-using Brenvale.Game.Framework;
+using System.Collections.Immutable;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The first stair event.</summary>
-public sealed class UpStairsActivityManager : PendingTimedActivity<UpStairsActivityManager>
-{
-    [Pending("stair events")]
-    public void Init()
+/// <summary>The first stair event, at Christmas. It has no tab, and its keys are tickets that last for a day.</summary>
+public sealed class UpStairsActivityManager() : StairActivity(
+    new(1, ActivityOpenStateType.Christmas, OverallActivityType.None, "")
     {
-    }
+        ResetsKeys = true,
+        LeastKeys = 0,
+        StartsOnSecondDay = true,
+        OddKeys = ImmutableDictionary<string, string>.Empty.Add("CurrentUpStairKeyDataKey", "CurrentUpStairTicketDataKey"),
+    })
+{
+    private static readonly AppLocal<UpStairsActivityManager> instance = new(() => new());
+
+    public static UpStairsActivityManager Instance => instance.Value;
+
+    public override int GetEveryDayFreeGiveKeyCount() =>
+        CloudMgr.Instance.GetIntValue(CloudDataKey.UpstairFreeGiveTicketCount, base.GetEveryDayFreeGiveKeyCount());
 }

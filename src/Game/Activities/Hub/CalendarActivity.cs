@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -9,13 +8,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>The manager of an activity that the server's calendar opens and closes. It answers from its open-state record.</summary>
-public abstract class CalendarActivity<T> : OverAllActivityBase, IKitCardActivity, IOpenStateReceiver
-    where T : CalendarActivity<T>, new()
+public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, IOpenStateReceiver
 {
-    private static readonly AppLocal<T> instance = new(() => new());
-
-    public static T Instance => instance.Value;
-
     public abstract ActivityOpenStateType OpenStateType { get; }
 
     public virtual int ActivityId => OpenStateRequest.DefaultIdOf(OpenStateType);

@@ -5,6 +5,7 @@ public static class CloudDataKey
 {
     public const string ShieldMonthCard = "ShieldMonthCard";
     public const string IsHaveNewClimbingTower = "IsHaveNewClimbingTower";
+    public const string UpstairFreeGiveTicketCount = "BV_UpstairFreeGiveTicketCount";
     public const string IsHaveNewPuzzle = "IsHaveNewPuzzle";
     public const string IsHaveNewFortune = "IsHaveNewFortune";
     public const string IsHaveNewWorkShop = "IsHaveNewWorkShop";

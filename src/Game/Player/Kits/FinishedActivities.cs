@@ -11,15 +11,15 @@ public static class FinishedActivities
     {
         public void SyncActivityData()
         {
-            UpStairsActivityManager.Instance.ResetDataFromServer();
-            LoadIfRunning(
-                player,
-                UpStairChangAnActivityManager.Instance, UpStairTroyActivityManager.Instance, ClimbTowerLostPiecesActivityManager.Instance,
-                ClimbTowerFastFuriousActivityManager.Instance, ClimbTowerPuzzleModelActivityManager.Instance,
-                ClimbTowerPuzzleModelDiversifiedActivityManager.Instance);
-            Load(player, FortuneManager.Instance);
+            IStagedActivity[] activities =
+            [
+                UpStairsActivityManager.Instance, UpStairChangAnActivityManager.Instance, UpStairTroyActivityManager.Instance,
+                ClimbTowerLostPiecesActivityManager.Instance, ClimbTowerFastFuriousActivityManager.Instance,
+                ClimbTowerPuzzleModelActivityManager.Instance, ClimbTowerPuzzleModelDiversifiedActivityManager.Instance,
+                FortuneManager.Instance, WorkShopManager.Instance, ClimbTowerAroundWorldActivityManager.Instance,
+            ];
+            foreach (var activity in activities) Load(player, activity);
             LoadTower(player, ClimbTowerFragmentActivityManager.Instance);
-            LoadIfRunning(player, WorkShopManager.Instance, ClimbTowerAroundWorldActivityManager.Instance);
             LoadTower(player, ClimbTowerDiversifiedActivityManager.Instance);
         }
 
@@ -33,16 +33,12 @@ public static class FinishedActivities
         }
     }
 
-    private static void LoadIfRunning(PlayerDataManager player, params IStagedActivity[] activities)
-    {
-        foreach (var activity in activities.Where(activity => activity.IsActived())) Load(player, activity);
-    }
-
     private static void LoadTower(PlayerDataManager player, ITicketTower tower)
     {
         if (!Load(player, tower))
         {
-            if (tower.GetKitSuiteFaultTolerantVal() != tower.GetLevelKitId()) return;
+            var bought = tower.GetKitSuiteFaultTolerantVal();
+            if (bought == 0 || bought != tower.GetLevelKitId()) return;
             tower.DataFaultTolerance();
         }
 

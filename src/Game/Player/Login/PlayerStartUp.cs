@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -18,8 +17,6 @@ public static class PlayerStartUp
             player.isInitSuccessData = false;
             Subscribe(player);
             player.InitAfData();
-            UpStairsActivityManager.Instance.Init();
-            UpStairChangAnActivityManager.Instance.Init();
             VipDataManager.Instance.Init();
 
             player.InitOrder();

@@ -9,50 +9,35 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>What one way into a level costs, reports and gives back. Ordinary levels and the star challenge cost nothing.</summary>
 internal sealed record EntryRoute(PuzzleLevelEnterType Type)
 {
-    private const int StairKeys = 150;
     private const int FastFuriousEvents = 6;
     private const int LevelsPerStair = 3;
 
-    private static readonly EntryRoute[] Timed =
+    private static readonly EntryRoute[] Reported =
     [
-        new(PuzzleLevelEnterType.UPSTAIR) { Keys = 1, ReportEvents = 1 },
-        new(PuzzleLevelEnterType.FLOURISHCHANGAN) { Keys = StairKeys, ReportEvents = 2 },
-        new(PuzzleLevelEnterType.TROY) { Keys = StairKeys, ReportEvents = 4 },
-        new(PuzzleLevelEnterType.FASTFURIOUS) { Keys = StairKeys },
-        new(PuzzleLevelEnterType.ClimbTowerFragment) { DailyActivity = 1, HasRankList = true },
-        new(PuzzleLevelEnterType.ClimbTowerAroundWorld) { DailyActivity = 5 },
-        new(PuzzleLevelEnterType.ClimbTowerDiversified) { DailyActivity = 6, HasRankList = true },
+        new(PuzzleLevelEnterType.UPSTAIR) { ReportEvents = 1 },
+        new(PuzzleLevelEnterType.FLOURISHCHANGAN) { ReportEvents = 2 },
+        new(PuzzleLevelEnterType.TROY) { ReportEvents = 4 },
     ];
 
     /// <summary>A stair event or climb tower: played against the clock, and never shown finished.</summary>
     public bool IsTimed => Activity is not null;
 
-    public bool IsTower => DailyActivity != 0;
+    public bool IsTower => Activity is CardTower;
 
     /// <summary>A level that the player gives up is reported.</summary>
     public bool ReportsGivingUp => ReportEvents != 0;
 
-    public ITimedActivity? Activity => TimedActivities.Of(Type);
-
-    /// <summary>What a stair event takes; a tower says itself how many tickets it wants.</summary>
-    private int Keys { get; init; }
+    public StairActivity? Activity => TimedActivities.Of(Type);
 
     /// <summary>The number of a stair event in activity reports; 0 for none.</summary>
     private int ReportEvents { get; init; }
 
-    /// <summary>The number of a tower in the daily tasks.</summary>
-    private int DailyActivity { get; init; }
-
-    private bool HasRankList { get; init; }
-
-    private int Cost => IsTower ? Activity!.GetConsumeTiketCount() : Keys;
-
     private bool IsAroundWorld => Type == PuzzleLevelEnterType.ClimbTowerAroundWorld;
 
     private static string AroundWorldEvent =>
-        "event_" + ((Kit)ClimbTowerAroundWorldActivityManager.Instance.GetLevelKitId()).ToString().ToLowerInvariant();
+        $"event_{(Kit)ClimbTowerAroundWorldActivityManager.Instance.GetLevelKitId()}".ToLowerInvariant();
 
-    public static EntryRoute Of(PuzzleLevelEnterType type) => Array.Find(Timed, route => route.Type == type) ?? new EntryRoute(type);
+    public static EntryRoute Of(PuzzleLevelEnterType type) => Array.Find(Reported, route => route.Type == type) ?? new EntryRoute(type);
 
     /// <summary>Reports the entry and takes its cost; answers how much was taken.</summary>
     public int Enter(PuzzleName level)
@@ -66,19 +51,21 @@ internal sealed record EntryRoute(PuzzleLevelEnterType Type)
 
             // A level that goes on after a failure has been paid for.
             if (PlayerDataManager.Instance.IsClimbTowerHaveProgress(level)) return 0;
-            GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+            GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, activity.DailyActivity);
         }
 
-        activity.ChangeUpStairKeyCount(-Cost);
-        if (HasRankList) RankListManager.Instance.OnStartActivityLevel();
-        return Cost;
+        var cost = activity.GetConsumeTiketCount();
+        activity.ChangeUpStairKeyCount(-cost);
+        if (activity is ReleaseTower) RankListManager.Instance.OnStartActivityLevel();
+        return cost;
     }
 
     /// <summary>Marks the level on its stair; a finished level gives its cost back.</summary>
     public void Finish(PuzzleName level)
     {
-        Activity?.FinishCurrentStairBattleLevel(level);
-        Activity?.ChangeUpStairKeyCount(Cost);
+        if (Activity is not { } activity) return;
+        activity.FinishCurrentStairBattleLevel(level);
+        activity.ChangeUpStairKeyCount(activity.GetConsumeTiketCount());
     }
 
     public void ReportSuccess(PuzzleName level, bool hasAddedTime)

@@ -32,7 +32,7 @@ public sealed class GiftPrizeItem(GiftPrizeItemType type, int count)
         GiftPrizeItemType.FortuneTicket or GiftPrizeItemType.FortuneDirect or GiftPrizeItemType.FortuneRelive =>
             FortuneManager.Instance.IsActived(),
         GiftPrizeItemType.ClimbTowerTicket or GiftPrizeItemType.ClimbTowerFlop =>
-            RunningActivities.Tower is IStagedActivity tower && tower.IsActived(),
+            RunningActivities.Tower?.IsActived() == true,
         GiftPrizeItemType.WorkShopTicket or GiftPrizeItemType.WorkShopFragment or GiftPrizeItemType.WorkShopFlower =>
             WorkShopManager.Instance.IsActived(),
         GiftPrizeItemType.LostPieceTicket or GiftPrizeItemType.LostPieceFragment => RunningActivities.PuzzleModelEvent?.IsActived() == true,

@@ -6,7 +6,6 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Store;
@@ -17,26 +16,11 @@ namespace Brenvale.Game.Store;
 /// </summary>
 internal static class PendingProductOwners
 {
-    extension(IStagedActivity activity)
+    extension(IPuzzleModelEvent activity)
     {
         [Pending("climb towers")]
         public void BuySpeedUpPackageSuccess() => Skip();
-    }
 
-    extension(ITimedActivity tower)
-    {
-        [Pending("climb towers")]
-        public void BuySpeedUpPackageSuccess(int delayNum, int ticketNum, int cardVolumeNum) => Skip();
-
-        [Pending("climb towers")]
-        public void BuyCardVolumeTicketSuccess() => Skip();
-
-        [Pending("climb towers")]
-        public void ChangeCardVolumeTicket(int change) => Skip();
-    }
-
-    extension(IPuzzleModelEvent activity)
-    {
         [Pending("climb towers")]
         public void ChangeTicketCount(int change, bool isAnnounced) => Skip();
     }

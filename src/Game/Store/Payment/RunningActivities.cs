@@ -5,7 +5,7 @@ namespace Brenvale.Game.Store;
 /// <summary>Of the activities that take turns from release to release, the ones of this release.</summary>
 internal static class RunningActivities
 {
-    public static ITimedActivity? Tower =>
+    public static CardTower? Tower =>
         ClimbTowerFragmentActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerFragmentActivityManager.Instance
         : ClimbTowerDiversifiedActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerDiversifiedActivityManager.Instance
         : null;

@@ -23,7 +23,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     /// <summary>Time was added, so a success counts as one with props.</summary>
     public bool HasAddedTime { get; private set; }
 
-    private static ITimedActivity? Activity => Puzzle.Route.Activity;
+    private static StairActivity? Activity => Puzzle.Route.Activity;
 
     private static ChallengeStarManager Star => ChallengeStarManager.Instance;
 

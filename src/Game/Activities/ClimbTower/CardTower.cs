@@ -1,0 +1,132 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>
+/// A climb tower: every stair that was won turns a card on a reward board, and two cards of a level win it. A ticket wins a stair at once.
+/// </summary>
+public abstract partial class CardTower : StairActivity, IDiamondKitSeller
+{
+    private readonly StoredInt wasKitBought;
+    private readonly StoredText operatingState;
+
+    private protected CardTower(StairRules rules)
+        : base(rules)
+    {
+        wasKitBought = Number("CurrentActivityGiftDataKey");
+        operatingState = new(KeyOf("ClickButtonStateDataKey"));
+        guideSteps = Number("CurrentNewbieGuideCountKey", GuideSteps);
+        paidCards = Number("TeamIDIndexDataKey", -1);
+        packsOnOffer = Number("CardVolumeBuyCountDataKey", 1);
+        offersTickets = Flag("IsShowBuyCardVolumeKey", true);
+        showsTicketDot = Flag("IsShowRedPointKey", true);
+    }
+
+    /// <summary>The screen that offers tickets.</summary>
+    protected abstract GameState TicketOffer { get; }
+
+    /// <summary>The screen of the free ticket.</summary>
+    protected abstract GameState FreeTicket { get; }
+
+    /// <summary>True once the card of the top stair is turned.</summary>
+    public override bool IsFinished() => base.IsFinished() && stairDatas[^1].GetRewardFragmentID() >= 0;
+
+    /// <summary>How the present stair was won.</summary>
+    public ClimbTowerOperatingStateType GetClickButtonState() =>
+        Enum.TryParse<ClimbTowerOperatingStateType>(operatingState.Value, out var state) ? state : ClimbTowerOperatingStateType.NONE;
+
+    public void SetClickButtonState(ClimbTowerOperatingStateType state) => operatingState.Value = $"{state}";
+
+    /// <summary>
+    /// Goes up to the next stair; false when the player must win this one or turn its card first, or lacks the keys. The way up is free
+    /// after a ticket.
+    /// </summary>
+    public bool MoveUp()
+    {
+        var next = GetCurrentBattleStairIndex() + 1;
+        if (next >= stairDatas.Count || GetStairDataByIndex(next - 1) is not { } won || won.GetRewardFragmentID() < 0) return false;
+        var price = GetClickButtonState() == ClimbTowerOperatingStateType.ClickImmediateFlopState ? 0 : GetConsumeTiketCount();
+        if (GetHadKeyCount() < price) return false;
+
+        SetCurrentBattleStair(next, -1);
+        SetClickButtonState(ClimbTowerOperatingStateType.NONE);
+        if (price > 0) ChangeUpStairKeyCount(-price);
+        RecordParticipation();
+        RefreshRedPoint();
+        App.Current.Get<Settings>().SaveAgainstKill();
+        return true;
+    }
+
+    /// <summary>The store product of its whole kit.</summary>
+    public string GetCurrentProductId() => Row is { Product: > 0 } row ? ProductOf(row) : "";
+
+    public int GetLevelKitBuyType() => Row?.BuyType ?? 0;
+
+    public int GetLevelKitBuyGoodsId() => Row?.BuyValueId ?? 0;
+
+    public int GetLevelKitBuyValue() => DiamondConfigManager.Instance.GetDiamondCostNumById(GetLevelKitBuyGoodsId());
+
+    /// <summary>The whole kit was bought.</summary>
+    public bool IsHadBuyGift() => wasKitBought.IsSet;
+
+    /// <summary>A product with a whole kit was paid for or restored. That of an earlier edition gives the kit alone.</summary>
+    public virtual void BuyGiftSuccess(string productId, bool isRestore = false)
+    {
+        if (Tables.Activities().Find(row => row.Product > 0 && ProductOf(row) == productId) is not { } row) return;
+        if (row.Id == ActivityId) DataFaultTolerance();
+        else Player.SyncActivityKitData((Kit)row.KitId);
+    }
+
+    /// <summary>Wins all stairs and gives the whole kit.</summary>
+    public virtual void DataFaultTolerance()
+    {
+        foreach (var stair in stairDatas.Where(stair => stair.GetRewardFragmentID() < 0)) AutoSetStairFragmentData(stair);
+        if (HadFinishStairIndex() < stairDatas.Count - 1)
+        {
+            foreach (var stair in stairDatas) stair.Finish();
+            FinishStair(stairDatas.Count - 1);
+        }
+
+        SetCurrentBattleStair(stairDatas.Count - 1, -1);
+        wasKitBought.IsSet = true;
+        GiveKitWhenFinished();
+    }
+
+    /// <summary>True when the player has every level that the boards can give.</summary>
+    public bool IsExchangeAllKitLevel() =>
+        Boards.SelectMany(board => board.GetAllEffectLevels()).All(level => Player.GetIsUnLock((PuzzleName)level));
+
+    /// <summary>Of a kit of any edition.</summary>
+    public bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
+        && ((int)kit != GetLevelKitId() || IsFinished());
+
+    /// <summary>Built levels of its kit, without the model of the whole kit.</summary>
+    public int CurrentKitFinishLevelNumber() => Player.GetKitFinishLevelCount((Kit)GetLevelKitId());
+
+    /// <summary>Won levels of its kit.</summary>
+    public int CurrentKitUnlockLevelNumber() => Player.GetKitLockLevelCountByKit((Kit)GetLevelKitId());
+
+    public int GetKitLevelTotalNumber() => Player.GetKitLevelCount((Kit)GetLevelKitId());
+
+    /// <summary>Reports once that the kit is complete.</summary>
+    private protected void ReportWholeKit()
+    {
+        if (IsExchangeAllKitLevel()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)GetLevelKitId()}".ToLowerInvariant(), "1");
+    }
+
+    /// <summary>The present stair stays until its card is turned; otherwise it is the last one won or the next.</summary>
+    private protected override void RepairProgress()
+    {
+        base.RepairProgress();
+        var won = HadFinishStairIndex();
+        if (won < 0 || won >= stairDatas.Count || GetCurrentBattleStairIndex() - won is 0 or 1) return;
+        var isCardDue = stairDatas[won].GetRewardFragmentID() < 0;
+        SetCurrentBattleStair(isCardDue ? won : Math.Min(won + 1, stairDatas.Count - 1), -1);
+    }
+
+    private static string ProductOf(StairActivityRow row) => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)row.Product);
+}

@@ -1,0 +1,94 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The diversified tower or the fragment tower. A release has one of them, and each has the other's place otherwise.</summary>
+public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
+{
+    private static readonly StoredInt unconfirmedKit = new("ClimbTowerFragmentKitSuiteFaultTolerantKey");
+    private static readonly TimeSpan day = TimeSpan.FromDays(1);
+
+    private readonly StoredInt entries;
+
+    private protected ReleaseTower(StairRules rules)
+        : base(rules) => entries = Number("IsFristAct");
+
+    /// <summary>While no new tower is ready, the last day comes again and again.</summary>
+    public override Deadline? End => base.End is { } end && IsExtended && end.End - day < TimeManager.Now
+        ? new Deadline(end.End + Math.Ceiling((TimeManager.Now + day - end.End) / day) * day)
+        : base.End;
+
+    /// <summary>Which answer of the release makes this tower the present one.</summary>
+    public abstract bool isAbTest { get; }
+
+    /// <summary>Greets the player once a day.</summary>
+    protected abstract (GameState Panel, string Key) Poster { get; }
+
+    /// <summary>The frame of the rank list's first prize when the table names none.</summary>
+    protected abstract PlayerIconBg UsualFrame { get; }
+
+    private static bool IsExtended => !CloudMgr.Instance.GetBoolValue(CloudDataKey.IsHaveNewClimbingTower, true);
+
+    public override void InitDataInfo()
+    {
+        base.InitDataInfo();
+        AnnounceDaily(Poster.Panel, Poster.Key, UIGroup.SECOND);
+    }
+
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        if (IsExtended && record.openState == (int)ActivityOpenStateEnum.Ended) record.openState = (int)ActivityOpenStateEnum.Started;
+        base.ApplyOpenState(record);
+    }
+
+    /// <summary>Whether this is the tower of the present release.</summary>
+    public bool IsMustRealeseClimber() => GameReleaseManager.Instance.GetCurVerClimberRelease() == isAbTest;
+
+    public override bool IsActived(Kit kit = Kit.None) => IsMustRealeseClimber() && base.IsActived(kit);
+
+    /// <summary>True until the player has opened the tower.</summary>
+    public override bool IsFirstParticipation() => entries.Value == 0;
+
+    /// <summary>The player has opened the tower.</summary>
+    public void RecordIsFirstInAct() => entries.Value++;
+
+    public PlayerIconBg? GetCurrIconBg() => Row?.RankPrizes.Split(':') is [_, var name] && name.Contains("IconBg", StringComparison.Ordinal)
+        && Enum.TryParse<PlayerIconBg>(name, out var frame) ? frame : UsualFrame;
+
+    public override void BuyGiftSuccess(string productId, bool isRestore = false)
+    {
+        if (productId == GetCurrentProductId()) unconfirmedKit.Value = GetLevelKitId();
+        var before = Player.LevelsOf((Kit)GetLevelKitId()).Where(level => !Player.GetIsUnLock(level)).Select(level => (int)level).ToList();
+        base.BuyGiftSuccess(productId, isRestore);
+        if (productId != GetCurrentProductId()) return;
+        if (before.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(before);
+        ReportWholeKit();
+    }
+
+    /// <summary>The kit that was bought and may be missing in a save of another device; 0 for none.</summary>
+    public int GetKitSuiteFaultTolerantVal() => unconfirmedKit.Value;
+
+    public void ClearKitSuiteFaultTolerantVal() => unconfirmedKit.Value = 0;
+
+    public bool IsHadOpenRankListPanel() => Number("IsHadOpenRankListPanelDataKey").IsSet;
+
+    public void HadOpenRankListPanel() => Number("IsHadOpenRankListPanelDataKey").IsSet = true;
+
+    public bool IsHadOpenRankRewardAlert() => Number("IsHadOpenRankRewadAlertDataKey").IsSet;
+
+    public void HadOpenRankRewardAlert() => Number("IsHadOpenRankRewadAlertDataKey").IsSet = true;
+
+    public int GetPartiTimes() => 0;
+
+    public string GetLastTime() =>
+        $"{Texts.Get(TextId.TimeLeft)}{LeftTime().Days}{Texts.Get(TextId.Days)}{LeftTime().Hours}{Texts.Get(TextId.Hours)}";
+
+    public abstract string GetWelfareDataKey();
+
+    public bool IsActFinished() => false;
+}

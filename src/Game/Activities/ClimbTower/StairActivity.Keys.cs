@@ -1,0 +1,122 @@
+using Brenvale.Engine;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The keys with which levels are entered, and the videos that help in a level.</summary>
+public abstract partial class StairActivity
+{
+    private const int KeySalesADay = 3;
+    private const int VideosALevel = 3;
+
+    private readonly StoredInt keys;
+    private readonly StoredInt keysBoughtToday;
+    private readonly StoredDate lastRefill;
+    private readonly StoredInt revivals;
+    private readonly StoredInt tipVideos;
+
+    /// <summary>The change in keys, the card tickets that came with them, and whether to show them fly.</summary>
+    public event Action<int, int, bool>? OnKeyCountChanged;
+
+    public int currentLevelWatchVideoResurrectionCount => revivals.Value;
+
+    /// <summary>The tip videos that were watched in the running level.</summary>
+    public int currentLevelWatchVideoTipsCount => tipVideos.Value;
+
+    public int GetHadKeyCount() => keys.Value;
+
+    /// <summary>The keys for a level, which a won level gives back, and for the way up to the next stair.</summary>
+    public int GetConsumeTiketCount() => rules.Price;
+
+    public virtual int GetEveryDayFreeGiveKeyCount() => rules.FreeKeys;
+
+    public int MaxBuyTicketCountEveryDay() => KeySalesADay;
+
+    public int GetTodayBuyTicketCount() => keysBoughtToday.Value;
+
+    public void AddTodayBuyTicketCount(int count) => keysBoughtToday.Value += count;
+
+    /// <param name="cardVolumeNum">The card tickets that come with them, for the animation alone.</param>
+    public void ChangeUpStairKeyCount(int ticketNum, int cardVolumeNum = 0, bool isShowAnimation = false)
+    {
+        keys.Value = Math.Clamp(keys.Value + ticketNum, rules.LeastKeys, rules.MostKeys);
+        OnKeyCountChanged.Raise(ticketNum, cardVolumeNum, isShowAnimation);
+        OnKeysOrTicketsChanged();
+    }
+
+    /// <summary>
+    /// Buys the keys for a level with diamonds. They arrive even if the screen has closed meanwhile. Nothing happens during another
+    /// purchase.
+    /// </summary>
+    public void BuyKeys(int diamonds, int scene, Action? onBought = null)
+    {
+        if (CurrencyVerifiWebRequestManager.Instance.isSendLoading || GetTodayBuyTicketCount() >= MaxBuyTicketCountEveryDay()) return;
+        Player.CostGoods(GoodsType.Diamond, diamonds, result =>
+        {
+            if (!result.IsPaid) return;
+            ChangeUpStairKeyCount(GetConsumeTiketCount());
+            AddTodayBuyTicketCount(1);
+            App.Current.Get<Settings>().SaveAgainstKill();
+            onBought?.Invoke();
+        }, scene);
+    }
+
+    /// <summary>Tops the keys up once a day. Boards call it when they open.</summary>
+    public void FreshTicketByDate() => FreshTicketByDate(TimeManager.Now);
+
+    public void FreshTicketByDate(DateTime currentTime)
+    {
+        if (!IsUnderWay || lastRefill.Value?.Date >= currentTime.Date) return;
+        var free = GetEveryDayFreeGiveKeyCount();
+        if (rules.ResetsKeys) keys.Value = free;
+        else if (keys.Value < free) keys.Value = Math.Clamp(keys.Value + free, 0, free);
+        keysBoughtToday.Value = 0;
+        lastRefill.Set(TimeManager.Now);
+        OnNewDay();
+        OnKeyCountChanged.Raise(0, 0, false);
+    }
+
+    /// <summary>A reward mail gives keys by their stored key.</summary>
+    public virtual void AddData(string key, string value)
+    {
+        if (key == keys.Name && IdList.Number(value) is > 0 and var count) ChangeUpStairKeyCount(count);
+    }
+
+    /// <summary>A repair mail sets the keys.</summary>
+    public virtual void CoverData(string key, string value)
+    {
+        if (key == keys.Name && int.TryParse(value, out var count) && count >= 0) ChangeUpStairKeyCount(count - keys.Value);
+    }
+
+    /// <summary>0 on the channels without videos.</summary>
+    public int GetMaxWatchVideoResurrectionCount() => CNChannelTools.Instance.IsAdAvaiable() ? VideosALevel : 0;
+
+    /// <summary>0 on the channels without videos.</summary>
+    public int GetMaxWatchVideoTipsCount() => GetMaxWatchVideoResurrectionCount();
+
+    /// <summary>False when the level allows no more revivals by video.</summary>
+    public bool AddWatchVideoResurrectionCount(int count) => Count(revivals, count);
+
+    /// <summary>False when the level allows no more tips by video.</summary>
+    public bool AddWatchVideoTipsCount(int count) => Count(tipVideos, count);
+
+    /// <summary>The player has left the level.</summary>
+    public void ResetResurrectionAndTipsCount() => revivals.Value = tipVideos.Value = 0;
+
+    private protected virtual void OnNewDay()
+    {
+    }
+
+    private protected virtual void OnKeysOrTicketsChanged()
+    {
+    }
+
+    private bool Count(StoredInt videos, int count)
+    {
+        if (videos.Value >= GetMaxWatchVideoTipsCount()) return false;
+        videos.Value += count;
+        return true;
+    }
+}

@@ -1,0 +1,135 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The stairs, and how far the player has come.</summary>
+public abstract partial class StairActivity
+{
+    private const int DefaultSeconds = 120;
+    private const int DefaultExtraSeconds = 30;
+
+    private readonly StoredInt finishedStair;
+    private readonly StoredInt currentStair;
+    private readonly StoredInt stairsGivenUp;
+
+    /// <summary>The stairs, the lowest first. Empty when a row of the tables is damaged, which closes the activity.</summary>
+    public IReadOnlyList<StairBattleData> stairDatas => field ??= LoadStairs();
+
+    /// <summary>The stair on which the player stands: the one above the last that was left, from 0.</summary>
+    public int GetCurrentBattleStairIndex() => currentStair.Value;
+
+    /// <summary>The last stair that was won; -1 before the first.</summary>
+    public int HadFinishStairIndex() => finishedStair.Value;
+
+    /// <summary>The stair whose levels can be played now; -1 while its card or the way up is due.</summary>
+    public int GetPlayableStairIndex() => Math.Max(GetCurrentBattleStairIndex(), 0) is var stair && IsStairFinished(stair) ? -1 : stair;
+
+    public StairBattleData? GetStairDataByIndex(int stairIndex) => stairDatas.ElementAtOrDefault(stairIndex);
+
+    public IReadOnlyList<StairLevelData> GetStairAllLevelDatas(int stairIndex) => GetStairDataByIndex(stairIndex)?.stairLevelData ?? [];
+
+    /// <summary>Enters a stair, and a level of it unless that is -1.</summary>
+    public void SetCurrentBattleStair(int stair, int levelId)
+    {
+        if (stair >= stairDatas.Count) return;
+        currentStair.Value = stair;
+        GetStairDataByIndex(stair)?.AddLevelBattleCount(levelId);
+    }
+
+    /// <summary>The level's place in the present stair; 0 for one that is not in it.</summary>
+    public int GetCurrentStairBattleLevelIndex(PuzzleName level) =>
+        GetStairDataByIndex(Math.Max(GetCurrentBattleStairIndex(), 0))?.GetLevelIndexById((int)level) ?? 0;
+
+    /// <summary>Which level of the activity it is, from 1; the present one unless another is given.</summary>
+    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => GetCurrentBattleStairIndex() * StairBattleData.LevelCount
+        + GetCurrentStairBattleLevelIndex(puzzle == PuzzleName.None ? PuzzleManager.Instance.currentLevel : puzzle) + 1;
+
+    /// <summary>The seconds in which a level of the present stair has to be built.</summary>
+    public int GetLevelTargetTime(PuzzleName level) =>
+        GetStairDataByIndex(GetCurrentBattleStairIndex())?.GetTargetFinishLevelTime((int)level) ?? DefaultSeconds;
+
+    /// <summary>The seconds that a revival adds.</summary>
+    public int GetAdditionBattleTime() =>
+        GetStairDataByIndex(GetCurrentBattleStairIndex())?.GetAdditionalBattleTime() ?? DefaultExtraSeconds;
+
+    public int GetLevelBattleCount(int stairIndex, int levelId) => GetStairDataByIndex(stairIndex)?.GetLevelBattleCount(levelId) ?? 0;
+
+    public bool StairBattleLevelIsFinished(int levelId, int stairIndex) =>
+        GetStairDataByIndex(stairIndex)?.BattleLevelIsFinished(levelId) == true;
+
+    public int GetFinishedLevelsInStair(int stairIndex) => GetStairDataByIndex(stairIndex)?.GetFinishLevelCount() ?? 0;
+
+    public bool IsStairFinished(int stairIndex) => GetStairDataByIndex(stairIndex) is { } stair
+        && (stairIndex <= HadFinishStairIndex() || stair.GetFinishLevelCount() >= StairBattleData.LevelCount);
+
+    /// <summary>Marks a whole stair as won.</summary>
+    public void FinishStair(int stairIndex)
+    {
+        if (GetStairDataByIndex(stairIndex) is not { } stair) return;
+        finishedStair.Value = stairIndex;
+        stair.Finish();
+        ForgetInterruptedLevels(stair);
+        NotificationMgr.Instance.PostNotification(null, "UPSTAIRACTIVITYSTATECHANGE", stairIndex);
+        OnProgress();
+    }
+
+    /// <summary>Marks a level of the present stair as won, also after the round has ended.</summary>
+    public virtual void FinishCurrentStairBattleLevel(PuzzleName level)
+    {
+        var index = GetCurrentBattleStairIndex();
+        if (GetStairDataByIndex(index) is not { } stair) return;
+        stair.FinishLevel((int)level);
+        if (stair.IsFinished()) FinishStair(index);
+    }
+
+    /// <summary>Lets the present stair start over, and counts that.</summary>
+    public void QuitCurrentStair()
+    {
+        if (GetStairDataByIndex(GetCurrentBattleStairIndex()) is { } stair)
+        {
+            stair.QuitStair();
+            ForgetInterruptedLevels(stair);
+        }
+
+        stairsGivenUp.Value++;
+        ResetResurrectionAndTipsCount();
+    }
+
+    /// <summary>How many stairs the player has given up.</summary>
+    public int GetQuitClimbBattleCount() => stairsGivenUp.Value;
+
+    /// <summary>Runs whenever a stair was won.</summary>
+    private protected virtual void OnProgress() => GiveKitWhenFinished();
+
+    /// <summary>Brings the stored stairs into line after a kill between two of them.</summary>
+    private protected virtual void RepairProgress()
+    {
+        var won = stairDatas.Select((stair, index) => stair.GetFinishLevelCount() >= StairBattleData.LevelCount ? index : -1)
+            .Append(-1).Max();
+        var last = Math.Max(HadFinishStairIndex(), won);
+        if (last >= 0 && last < stairDatas.Count && (last != HadFinishStairIndex() || !stairDatas[last].IsFinished())) FinishStair(last);
+    }
+
+    /// <summary>A level that a video or purchase had interrupted can't be continued any more.</summary>
+    private static void ForgetInterruptedLevels(StairBattleData stair)
+    {
+        foreach (var level in stair.stairLevelData.Where(level => Player.IsClimbTowerHaveProgress((PuzzleName)level.Id)))
+            Player.ResetClimbTowerPuzzleProgress((PuzzleName)level.Id);
+    }
+
+    private IReadOnlyList<StairBattleData> LoadStairs()
+    {
+        var rows = (Row?.Stairs ?? []).ConvertAll(id => Tables.Stair(id));
+        var damaged = rows.FindIndex(row => row is null || row.Levels.Count != StairBattleData.LevelCount
+            || row.Seconds.Count != StairBattleData.LevelCount || IsDamaged(row));
+        if (damaged < 0) return rows.ConvertAll(row => new StairBattleData(Tables, row!));
+
+        Log.Warning($"{GetType().Name} stays closed, since its stair {damaged + 1} is damaged.");
+        return [];
+    }
+
+    private protected virtual bool IsDamaged(StairRow row) => false;
+}

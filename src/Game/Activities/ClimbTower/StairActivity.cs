@@ -1,0 +1,121 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>
+/// A chain of stairs with three levels each. The player enters levels with keys, which come back every day, and wins a kit. All progress
+/// lives in the player's save and outlasts the rounds. The README beside this file tells how the activities differ.
+/// </summary>
+public abstract partial class StairActivity : CalendarActivity, IStagedActivity, IMailReceiver
+{
+    private readonly StairRules rules;
+    private readonly StoredInt visits;
+
+    private protected StairActivity(StairRules rules)
+    {
+        this.rules = rules;
+        visits = Number("ParticiateCount");
+        finishedStair = Number("FinishedStairIndexKey", -1);
+        currentStair = Number("CurrentUpStairIndexKey", -1);
+        stairsGivenUp = Number("QuitStairCountDataKey");
+        keys = Number("CurrentUpStairKeyDataKey");
+        keysBoughtToday = Number("DailyTicketBuyCountKey");
+        lastRefill = new(KeyOf("LastRefreshTicketDateKey"));
+        revivals = Number("WatchVideoResurrectionCountKey", store: KeyStore.Account);
+        tipVideos = Number("WatchVideoTipsCountKey", store: KeyStore.Account);
+    }
+
+    public override OverallActivityType Kind => rules.Kind;
+
+    public override ActivityOpenStateType OpenStateType => rules.OpenState;
+
+    public override int ActivityId => rules.Id;
+
+    /// <summary>Its number in the daily tasks; 0 for none.</summary>
+    public int DailyActivity => rules.DailyActivity;
+
+    internal StairTables Tables => rules.Tables;
+
+    protected override FunctionIdType? Function => rules.Function;
+
+    protected override bool IsAnnounced => !IsFinished();
+
+    /// <summary>The activity runs, and the player has something left to win.</summary>
+    private protected bool IsUnderWay => IsActived() && !IsFinished();
+
+    private protected StairActivityRow? Row => field ??= Tables.Activities().Find(row => row.Id == rules.Id);
+
+    private protected static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public override void InitDataInfo() => TimeManager.OnMinutesChanage += FreshTicketByDate;
+
+    /// <summary>Takes over the save that has just been loaded.</summary>
+    public virtual void ResetDataFromServer()
+    {
+        RepairProgress();
+        FreshTicketByDate();
+    }
+
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => FreshTicketByDate();
+
+    public override bool IsActived(Kit kit = Kit.None) => base.IsActived(kit) && stairDatas.Count > 0
+        && !(rules.StartsOnSecondDay && IsFirstParticipation() && Player.GetDay() < 2);
+
+    public override bool IsFinished() => stairDatas.Count > 0 && HadFinishStairIndex() == stairDatas.Count - 1;
+
+    /// <summary>The kit of its table; 0 when it has none.</summary>
+    public override int GetLevelKitId() => Row?.KitId ?? 0;
+
+    /// <summary>The theme that shows only its kit.</summary>
+    public override int GetActivityThemeId() =>
+        LocalModelManager.Instance.LevelConfig_LevelTheme.GetAllBeans().Find(theme => theme.IdArray == $"{GetLevelKitId()}")?.Id
+        ?? GetLevelKitId() + 1;
+
+    /// <summary>The text of its kit's name.</summary>
+    public int GetLevelKitNameId() => Row?.NameId ?? -1;
+
+    /// <summary>The text of its rules.</summary>
+    public int RuleDesc() => Row?.Rules ?? 0;
+
+    /// <summary>The music of its levels; the first track when the table names none.</summary>
+    public int GetLevelMusicId() => Row?.MusicId is { } music && music >= 1 && music <= Player.music_Map.Count ? music : 1;
+
+    public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
+
+    /// <summary>True until <see cref="RecordParticipation"/> has been called.</summary>
+    public virtual bool IsFirstParticipation() => visits.Value == 0;
+
+    public void RecordParticipation() => visits.Value++;
+
+    public override bool IsShowRedPoint() => IsUnderWay && GetHadKeyCount() >= GetConsumeTiketCount();
+
+    public bool IsContainsKitId(Kit kit) => Tables.Activities().Exists(row => row.KitId == (int)kit);
+
+    public bool IsShowRankList(Kit kit) => Tables.Activities().Find(row => row.KitId == (int)kit) is { HasRankList: true };
+
+    /// <summary>The stored key of an edition, usually the present one.</summary>
+    internal string KeyOf(string name, int? edition = null) =>
+        $"{rules.OddKeys.GetValueOrDefault(name, rules.StoredKeys + name)}_{edition ?? rules.Id}";
+
+    private protected StoredInt Number(string name, int fallback = 0, KeyStore store = KeyStore.Synced) =>
+        new(KeyOf(name), store, fallback);
+
+    private protected StoredBool Flag(string name, bool fallback) => new(KeyOf(name), fallback: fallback);
+
+    /// <summary>Gives the whole kit at the moment at which the player finishes the activity.</summary>
+    private protected void GiveKitWhenFinished()
+    {
+        if (!IsFinished()) return;
+        Player.SyncActivityKitData((Kit)GetLevelKitId());
+        const LocalMessageName Completed = LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity;
+        if (DailyActivity != 0) GameApp.Event.DispatchNow(Completed, DailyActivity);
+        App.Current.Get<Settings>().SaveAgainstKill();
+    }
+}

@@ -1,0 +1,37 @@
+using System.Collections.Immutable;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>What tells one stair event or climb tower from the others.</summary>
+/// <param name="Id">Its row, and the end of its stored keys.</param>
+/// <param name="StoredKeys">How its stored keys begin.</param>
+internal sealed record StairRules(int Id, ActivityOpenStateType OpenState, OverallActivityType Kind, string StoredKeys)
+{
+    public StairTables Tables { get; init; } = new UpStairTables();
+
+    /// <summary>The stored keys that break the pattern, by what they would be called without a beginning.</summary>
+    public ImmutableDictionary<string, string> OddKeys { get; init; } = ImmutableDictionary<string, string>.Empty;
+
+    /// <summary>The keys that a new day tops up to.</summary>
+    public int FreeKeys { get; init; } = 2;
+
+    /// <summary>A new day takes away what is left over.</summary>
+    public bool ResetsKeys { get; init; }
+
+    public int LeastKeys { get; init; } = int.MinValue;
+
+    public int MostKeys { get; init; } = int.MaxValue;
+
+    /// <summary>The keys for a level, which a won level gives back, and for the way up to the next stair.</summary>
+    public int Price { get; init; } = 1;
+
+    /// <summary>Closed on a player's first day.</summary>
+    public bool StartsOnSecondDay { get; init; }
+
+    public FunctionIdType? Function { get; init; }
+
+    /// <summary>Its number in the daily tasks and their events; 0 for none.</summary>
+    public int DailyActivity { get; init; }
+}
