@@ -1,3 +1,4 @@
+using Brenvale.Desktop;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Player;
@@ -73,6 +74,43 @@ public sealed class WorkShopTests : ActivityTest
         Assert.True(Ui.IsOpenPanel(GameState.WorkShopRewardPanel));
         Assert.True(Player.GetIsUnLock(PuzzleName.PragueStoneBridge));
         Assert.Equal((400, 0), (Player.GetGoods(GoodsType.Coin), Player.GetGoods(GoodsType.WorkShopFlower)));
+    }
+
+    [Fact]
+    public void WhatCouldNotBeReportedIsBookedOnceAtTheNextVisit()
+    {
+        WorkShopKeys.GuideDone.IsSet = true;
+        StartCards();
+        Cards.AddCouple([1, 1, 2]);
+        Game.App.Get<LocalServer>().Stop();
+        Panel<CouplecardGameController>(GameState.CouplecardPanel).EndGame(CouplecardResult.Failure);
+        Settle(3);
+        Click("CouplecardEndPanel/LeaveBtn", "CommonDialog/CancleBtnObj");
+        Settle(2);
+        Assert.False(Ui.IsOpenPanel(GameState.CouplecardPanel));
+
+        Game.App.Get<LocalServer>().Start();
+        ActivityDialogs.GoHome();
+        Open();
+        ActivityDialogs.GoHome();
+        Open();
+        Assert.Equal((2, 1), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopSun)));
+    }
+
+    [Fact]
+    public void TheEndLeadsHomeAndTheNextEventOpensWithoutARestart()
+    {
+        Open();
+        SkipTo(Workshop.EndDate.AddMinutes(5));
+        Click("CommonDialog/YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+        Assert.False(Workshop.IsActived());
+
+        StartRound(ActivityOpenStateType.WorkShop);
+        Open();
+        Click("FreeBtn");
+        Settle(8);
+        Assert.True(Ui.IsOpenPanel(GameState.CouplecardPanel));
     }
 
     private void Open()

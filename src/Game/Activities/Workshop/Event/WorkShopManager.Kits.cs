@@ -2,7 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -27,7 +27,7 @@ public sealed partial class WorkShopManager
 
     public override int GetActivityThemeId() => GetLevelKitId() + 1;
 
-    public bool IsFirstParticipation() => WorkShopKeys.VisitCount.Value == 1;
+    public bool IsFirstParticipation() => WorkShopKeys.VisitCount.Value == 0;
 
     public void AddParticipationCount() => WorkShopKeys.VisitCount.Value++;
 
@@ -91,11 +91,7 @@ public sealed partial class WorkShopManager
 
     public int GetPartiTimes() => WorkShopKeys.RoundCount.Value;
 
-    public string GetLastTime()
-    {
-        var left = End?.Left ?? default;
-        return $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
-    }
+    public string GetLastTime() => ActivityKitStates.DaysAndHours(Kit_LeftTime(CurKit));
 
     public string GetWelfareDataKey() => WorkShopKeys.OfSeason(WorkShopKeys.Welfare);
 

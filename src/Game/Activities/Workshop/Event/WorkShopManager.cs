@@ -86,6 +86,12 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         Player.OnPlayerDataLoadFinish += () => SendReport();
     }
 
+    /// <summary>Another day may have brought new tickets; then the state of the day before is of no use.</summary>
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        if (record.redPoint > 0 && !IsShowRedPoint()) data.Value = null;
+    }
+
     public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => WorkShopKeys.Outdated();
 
     /// <summary>True once the player has all models.</summary>
