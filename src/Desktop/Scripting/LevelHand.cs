@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Enums;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Desktop.Scripting;
@@ -58,7 +59,7 @@ public sealed class LevelHand(App app, Hand? hand = null)
     {
         for (var tries = 0; tries < 30; tries++)
         {
-            FollowTutorial();
+            WaitForTurn();
             var due = Tray.Current!.Pieces.Where(IsDue).MinBy(DistanceInTray);
             if (due != null)
             {
@@ -82,6 +83,8 @@ public sealed class LevelHand(App app, Hand? hand = null)
             else if (Hand.Sight.CanTouch("bgMask")) Hand.Click("bgMask");
         }
 
+        if (UIManager.Instance.IsOpenPanel(GameState.SecondWorldTutorialPanel)) ReadScoredTutorial();
+
         // The tip's guide spends a tip, and the screen is covered until the server has answered.
         app.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading), seconds: 60);
     }
@@ -91,7 +94,12 @@ public sealed class LevelHand(App app, Hand? hand = null)
         var slot = LevelScreen.SlotOf(piece)!;
         if (Screen is kitBattlePanel kit) BringIntoView(slot, kit.Board.Rect!.ScreenArea);
         Take(piece);
-        if (!Screen.Held.isSelect) throw Fault(piece, $"can't be taken under {PointerEvents.Current.FrontHit(Hand.Position)?.Name}");
+        if (!Screen.Held.isSelect)
+        {
+            Hand.Release();
+            throw Fault(piece, $"can't be taken under {PointerEvents.Current.FrontHit(Hand.Position)?.Name}");
+        }
+
         HoldOver(piece);
         WhileHeld?.Invoke(piece);
         Hand.Release();
@@ -150,8 +158,26 @@ public sealed class LevelHand(App app, Hand? hand = null)
             Wait(0.3f);
         }
 
+        WaitForTurn();
+    }
+
+    /// <summary>Waits until nothing else holds the level: a countdown, a greeting, or pieces that fly by themselves.</summary>
+    private void WaitForTurn()
+    {
         FollowTutorial();
         while (Screen is battlePanel { Auto.IsAssembling: true } or battlePanel { Clock.OnTheCountdownTime: true }) Wait(LongFrame);
+    }
+
+    private void ReadScoredTutorial()
+    {
+        for (var page = 1; page < SecondWorldTutorialPanel.PageCount; page++)
+        {
+            Hand.Click("SecondWorldTutorialPanel/RightBtn");
+            Wait(0.6f);
+        }
+
+        Hand.Click("SecondWorldTutorialPanel/CloseBtn");
+        Wait(0.6f);
     }
 
     private void LookFurther()

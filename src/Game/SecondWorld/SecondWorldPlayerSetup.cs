@@ -81,8 +81,14 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         ChooseBest(FirstLevel);
         SecondWorldPuzzleManager.Instance.StartPuzzle(FirstLevel);
         App.Current.RunUntil(() => battlePanel.Current != null);
-        App.Current.Run(6);
-        battlePanel.Current!.OnHandleAutoPuzzle();
+        if (!PuzzleManager.Instance.GetIsShowFinish()) BuildQuickly(battlePanel.Current!);
         App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.SecondWorldResultPanel));
+    }
+
+    private static void BuildQuickly(battlePanel level)
+    {
+        App.Current.Run(6);
+        for (var i = level.Tray.Left; i > 0; i--) SecondWorldPuzzleManager.Instance.SWAddComBosCount(1);
+        level.OnHandleAutoPuzzle();
     }
 }

@@ -11,8 +11,6 @@ public sealed class SecondWorldScreenTests : IDisposable
 {
     private readonly TestGame game = new(PlayerStage.Rich);
 
-    public SecondWorldScreenTests() => SecondWorldTutorialPanel.HasReadAll = true;
-
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;

@@ -58,7 +58,7 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
     {
         Garden.SetActive(property != CTreeMainPropertiesType.NONE);
         GardenPicture.Sprite = property.Picture;
-        GardenNameText.Text = Texts.Get(TextId.GardenOfProperty, property.Name);
+        GardenNameText.Text = Texts.Get(TextId.GardenOf, property.Name);
         GardenLvText.Text = recommended > 0
             ? $"{Texts.Get(TextId.KitCharacterLevel, level)} / {Texts.Get(TextId.KitCharacterLevel, recommended)}"
             : Texts.Get(TextId.KitCharacterLevel, level);

@@ -90,7 +90,7 @@ public sealed class CharacterChoicePanel : DataPanelBase
         var property = SecondWorldManager.MainPropertyOf(Level);
         var chosen = Picker.Chosen;
         Score.Show(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id))), World.GetRecommendedScore(Level));
-        FlowerNameText.Text = Texts.Get(TextId.GardenOfProperty, ((CTreeMainPropertiesType)property).Name);
+        FlowerNameText.Text = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)property).Name);
         FlowerScoreText.Text = $"{World.GetGardenAddition(property) * chosen.Count}";
         CharacterScoreText.Text = $"{chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id)))}";
     }

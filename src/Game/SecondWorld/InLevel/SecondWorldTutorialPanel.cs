@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
@@ -9,7 +11,7 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>Explains in four pages how a scored level is won. The first time it closes only after the last page.</summary>
 public sealed class SecondWorldTutorialPanel : Component
 {
-    private const int MaxGuideStep = 4;
+    public const int PageCount = 4;
 
     private static readonly StoredInt hasReadAll = new("IsShowSecondWorldGuideKey", KeyStore.Account);
 
@@ -20,6 +22,9 @@ public sealed class SecondWorldTutorialPanel : Component
     public SceneObject CloseBtn = null!;
     public Text BurningText = null!;
 
+    /// <summary>Shows the first of the characters that the player has taken along.</summary>
+    public Image HelperPicture = null!;
+
     private int page;
 
     /// <summary>The player has seen the last page once.</summary>
@@ -28,8 +33,18 @@ public sealed class SecondWorldTutorialPanel : Component
     protected override void OnStart()
     {
         BurningText.Text = Texts.Get(TextId.BurningRule, SecondWorldPuzzleManager.Instance.TriggerPicecCount);
+        ShowHelper();
         this.Listen<int>(h => Pages.OnPageChanged += h, h => Pages.OnPageChanged -= h, Show);
         Show(0);
+    }
+
+    private void ShowHelper()
+    {
+        if (CharactorDataManager.Instance.GetCharactorDataById(SecondWorldManager.Instance.GetFirstCharacterId()) is not { } helper) return;
+        BrenAssetBundleManager.GetAsset<Sprite>(CharactorPictures.Card(helper), picture =>
+        {
+            if (!IsDestroyed && picture != null) HelperPicture.Sprite = picture;
+        });
     }
 
     private void OnLeftBtnCallBack() => Pages.PageToIndexWithAnimation(page - 1);
@@ -39,7 +54,7 @@ public sealed class SecondWorldTutorialPanel : Component
     private void Show(int index)
     {
         page = index;
-        if (page == MaxGuideStep - 1 && !hasReadAll.IsSet)
+        if (page == PageCount - 1 && !hasReadAll.IsSet)
         {
             hasReadAll.IsSet = true;
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_guide, (int)Progress.GuideIdType.SecondWorldPlay, 1);
@@ -47,7 +62,7 @@ public sealed class SecondWorldTutorialPanel : Component
 
         for (var i = 0; i < Dots.Count; i++) Dots[i].SetActive(i == page);
         LeftBtn.Owner.SetActive(page > 0);
-        RightBtn.Owner.SetActive(page < MaxGuideStep - 1);
+        RightBtn.Owner.SetActive(page < PageCount - 1);
         CloseBtn.SetActive(hasReadAll.IsSet);
     }
 

@@ -27,6 +27,9 @@ public sealed class BroadCastManager : InnerSingleton<BroadCastManager>
         if (broadCastList.Count > 0) BroadByIndex(0);
     }
 
+    /// <summary>Drops the notices of a kind that still wait.</summary>
+    public void Forget(BroadCastType type) => broadCastList.RemoveAll(notice => notice.Type == type);
+
     /// <summary>Takes the notice off the screen. Those that wait begin when a screen opens that suits them.</summary>
     public void HideCurBroadUI()
     {

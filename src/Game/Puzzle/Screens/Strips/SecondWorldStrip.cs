@@ -43,6 +43,7 @@ public sealed class SecondWorldStrip : ScoredStrip
     public override void OnFinishedLook()
     {
         CancelCalls();
+        BroadCastManager.Instance.Forget(BroadCastType.SecondWorld);
         foreach (var part in new[] { SecondWorldInfoObj.Owner, InfoBtnObj, CombObj }) part.SetActive(false);
     }
 
