@@ -53,7 +53,7 @@ public sealed class AchievementTests : IDisposable
         game.App.RunUntil(() => !Ui.IsOpenPanel(GameState.AchievementRewardPanel));
 
         game.Restart();
-        Assert.Equal((before.Diamonds + 20, before.Coins + 6500), Goods);
+        Assert.Equal((before.Diamonds + 20, before.Coins + 7000), Goods);
         Assert.Empty(Waiting);
         game.Open(GameState.AchievementPanel);
         Settle();
