@@ -124,6 +124,7 @@ public sealed class LevelBuilderTests : IDisposable
               <ground><box size="5 0.1 3"/></ground>
               <piece id="A01"><ball r="0.2" at="-2 0.1 0"/></piece>
               <piece id="A02" lockedBy="Hut"><model name="Hut" without="A01" x="2"/></piece>
+              <sign at="1 0 -1" turn="-16"><box size="0.9 0.4 0.05" y="0.3"/></sign>
             </level>
             """);
         Assert.Empty(problems);
@@ -135,6 +136,11 @@ public sealed class LevelBuilderTests : IDisposable
         Assert.Equal(Vector3.One, level.FindDeep("A02")!.Get<BoxCollider>()!.Size);
         Assert.NotNull(level.FindChild("Assembly/Ground"));
         Assert.False(level.FindDeep("ShowCamera")!.Get<Camera>()!.Enabled);
+
+        var sign = level.FindChild("Show/Sign")!;
+        Assert.Equal(new Vector3(1, 0, -1), sign.Position);
+        Assert.All(sign.Children.Append(sign), item => Assert.Equal(Layers.Find("Sign"), item.Layer));
+        Assert.NotNull(sign.FindChild("Sign_Text_NUM")!.Get<WorldText>());
     }
 
     [Theory]

@@ -8,9 +8,10 @@ namespace Brenvale.ContentBuilder.Levels;
 /// <param name="Ground">What stands there before the first piece.</param>
 /// <param name="TitleYaw">How far round the model its title picture is taken.</param>
 /// <param name="IsBig">The board of a whole kit, over which the camera pans.</param>
+/// <param name="Sign">Shows the player's rank on a finished big level.</param>
 internal sealed record Level(
     string Name, IReadOnlyList<Stage> Stages, IReadOnlyList<string> Tray, string Previews,
-    Solid Ground, IReadOnlyList<Decoration> Decorations, float TitleYaw, bool IsBig)
+    Solid Ground, IReadOnlyList<Decoration> Decorations, float TitleYaw, bool IsBig, RankSign? Sign = null)
 {
     public IEnumerable<Piece> Pieces => Stages.SelectMany(stage => stage.Pieces);
 

@@ -32,6 +32,8 @@ internal static class LevelModel
         AddStill(root, level.Ground.IsEmpty ? solids.Values : solids.Values.Prepend(LightBaker.Bake(level.Ground, all)));
         if (!level.Ground.IsEmpty)
             root.Children.Add(new ModelNode(Ground) { Solid = LightBaker.Bake(level.Ground, level.Ground.ToTree()) });
+        if (level.Sign is { Solid: var sign })
+            root.Children.Add(new ModelNode(RankSign.Node) { Solid = LightBaker.Bake(sign, sign.ToTree()) });
         return root;
     }
 

@@ -39,7 +39,7 @@ internal sealed class LevelReader
         var decorations = root.Children.Where(child => child.Name == "show").Select(ReadDecoration).ToList();
         var level = new Level(
             name, stages, tray, values.Text("previews", ""), Make(root, "ground"), decorations, values.Number("yaw", -28),
-            values.Text("big") == "true");
+            values.Text("big") == "true", root.Children.Where(child => child.Name == "sign").Select(ReadSign).FirstOrDefault());
         ExpectAllRead(root, values);
         LevelRules.Check(level, root.Place);
         return level;
@@ -55,6 +55,17 @@ internal sealed class LevelReader
         var movement = Movement.Read(values) ?? (holder == "" ? null : Movement.Still);
         values.ExpectAllRead();
         return new Decoration($"Show{index + 1}", new[] { new ModelMaker(book, tools).Make("show", element) }.Merge(), movement, holder);
+    }
+
+    private RankSign ReadSign(Markup element)
+    {
+        var values = new Attributes(element, new Scope(), tools.Random);
+        if (!isBig) throw new RecipeException(element.Place, "only a big level has a sign");
+        var sign = new RankSign(
+            new[] { new ModelMaker(book, tools).Make("sign", element) }.Merge(), values.Vector("at", Vector3.Zero),
+            values.Number("turn", 0));
+        values.ExpectAllRead();
+        return sign;
     }
 
     private Stage ReadStage(Markup element)

@@ -137,6 +137,8 @@ internal sealed class LevelScene(Level level, ModelNode model)
 
         foreach (var (id, movement) in level.Movements) HolderOf(id, show).Add(Moving(id, movement));
         if (level.IsBig) show.Add(ShowCamera.Write());
+        if (level.Sign is { } sign)
+            show.Add(sign.Write(Mesh(RankSign.Node, Vector3.Zero, MaterialsOf(model.Children.Find(node => node.Name == RankSign.Node)!))));
         return show;
     }
 

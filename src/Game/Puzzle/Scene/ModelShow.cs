@@ -24,7 +24,9 @@ internal sealed class ModelShow
     public ModelShow(PuzzleCofig scene, SceneObject root)
     {
         (this.scene, this.root, vip) = (scene, root, scene.Get<SceneVipEffectController>());
-        (cameras, timelines) = (root.GetAllBelow<Camera>(true), root.GetAllBelow<Timeline>(true));
+        var sign = Layers.Find("Sign");
+        cameras = root.GetAllBelow<Camera>(true).FindAll(camera => camera.Owner.Layer != sign);
+        timelines = root.GetAllBelow<Timeline>(true);
         (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
         foreach (var camera in cameras) camera.Owner.Add<WholeModelView>().Init(scene.puzzleObj);
         PuzzleManager.Instance.ChangerLayer(
@@ -62,8 +64,7 @@ internal sealed class ModelShow
         foreach (var camera in cameras)
         {
             if (vip == null || (camera.Owner != vip.normalCameraObj && camera.Owner != vip.vipCameraObj)) camera.Owner.SetActive(true);
-            if (camera.Owner.Layer == Layers.Find("Sign")) camera.Mask |= Sign;
-            else ShowLayers(camera);
+            ShowLayers(camera);
         }
 
         PuzzleManager.Instance.ShowLight(root, scene._hideLightListOnStart);

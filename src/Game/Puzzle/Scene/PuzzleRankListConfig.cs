@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Framework;
@@ -9,7 +10,9 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>Fills the sign on a kit that shows the player's place on the rank list of the kit's activity.</summary>
 public sealed class PuzzleRankListConfig : Component
 {
-    private Texture? head;
+    private const int PictureWidth = 512, PictureHeight = 256;
+    private const float TextWidth = 0.5f;
+    private RenderTexture? picture;
 
     /// <summary>The picture that the sign's camera draws; none when the model has no sign or the player no place on it.</summary>
     public RenderTexture? Init(SceneObject go)
@@ -30,10 +33,10 @@ public sealed class PuzzleRankListConfig : Component
             Write(sign, "Sign_Text_NUM", " No." + rank);
         }
 
-        return sign.GetBelow<Camera>(withInactive: true)?.Target;
+        return sign.GetBelow<Camera>(withInactive: true) is { } camera ? StartPicture(camera) : null;
     }
 
-    protected override void OnDestroyed() => head.OrNone()?.Destroy();
+    protected override void OnDestroyed() => picture.OrNone()?.Destroy();
 
     private static IKitRankList? RankListOf(Kit kit)
     {
@@ -48,7 +51,9 @@ public sealed class PuzzleRankListConfig : Component
 
     private static void Write(SceneObject sign, string name, string text)
     {
-        if (sign.FindDeep(name)?.Get<WorldText>() is { } label) label.Text = text;
+        if (sign.FindDeep(name)?.Get<WorldText>() is not { } label) return;
+        label.Text = text;
+        label.Owner.LocalScale = new Vector3(Math.Min(1, TextWidth / label.LocalBounds.Size.X));
     }
 
     private void ShowPlayer(SceneObject sign)
@@ -61,9 +66,14 @@ public sealed class PuzzleRankListConfig : Component
                 ?? heads.GetPlayerAvaterFrameSprite(default(PlayerIconBg).ToString());
         }
 
-        if (sign.FindDeep("Sign_Head")?.Get<MeshRenderer>() is not { } face) return;
-        head.OrNone()?.Destroy();
-        head = heads.GetPlayerAvaterSprite(player.GetPlayerIcon().ToString()).OrNone()?.ToTexture();
-        face.Values = new ShaderValues { MainTexture = head };
+        if (sign.FindDeep("Sign_Head")?.Get<SpriteRenderer>() is { } head)
+            head.Sprite = heads.GetPlayerAvaterSprite(player.GetPlayerIcon().ToString());
+    }
+
+    private RenderTexture StartPicture(Camera camera)
+    {
+        picture ??= new RenderTexture(PictureWidth, PictureHeight) { IsSmooth = true };
+        (camera.Target, camera.Mask, camera.Enabled) = (picture, Layers.Mask("Sign"), true);
+        return picture;
     }
 }
