@@ -10,7 +10,7 @@ namespace Brenvale.Engine;
 public sealed record ModelFile(
     IReadOnlyList<ModelFile.MaterialEntry> Materials, IReadOnlyList<ModelFile.NodeEntry> Nodes, IReadOnlyList<ModelFile.MeshEntry> Meshes)
 {
-    private const uint Mark = 0x324C444D;
+    private const uint Mark = 0x334C444D;
 
     /// <summary>A material by name, and the picture that a model brought along for it.</summary>
     /// <param name="Picture">Width times height pixels, 8-bit RGBA; empty for none.</param>

@@ -21,7 +21,7 @@ public static class PhotoFile
         var file = new MemoryStream();
         file.Write(BitConverter.GetBytes((int)colors.Size));
         file.Write(colors.AsSpan());
-        using (var deflate = new DeflateStream(file, CompressionLevel.Fastest)) deflate.Write(opacity);
+        using (var deflate = new DeflateStream(file, CompressionLevel.Optimal)) deflate.Write(opacity);
         return file.ToArray();
     }
 

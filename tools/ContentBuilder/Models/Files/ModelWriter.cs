@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Models.Files;
@@ -43,21 +44,33 @@ internal sealed class ModelWriter
             throw new InvalidDataException($"{node.Name} has {solid.Corners.Count} corners; make several parts of it");
         }
 
-        var vertices = solid.Corners.Select(corner => new MeshVertex(
-            corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness)))
-                .ToArray();
+        // In the order of their first use, vertices and indices take the least space.
+        var numbers = new Dictionary<int, ushort>(solid.Corners.Count);
+        var vertices = new List<MeshVertex>(solid.Corners.Count);
         var indices = new List<ushort>();
         var parts = new List<ModelFile.PartEntry>();
         foreach (var (material, triangles) in solid.Triangles.Where(part => part.Value.Count > 0))
         {
             parts.Add(new ModelFile.PartEntry(NumberOf(material), indices.Count, triangles.Count));
-            indices.AddRange(triangles.Select(corner => (ushort)corner));
+            indices.AddRange(triangles.Select(NumberOfCorner));
         }
 
         var (min, max) = solid.Bounds();
         var indexBytes = MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(indices)).ToArray();
-        return new ModelFile.MeshEntry(parts, min, max, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), indexBytes);
+        return new ModelFile.MeshEntry(
+            parts, min, max, MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(vertices)).ToArray(), indexBytes);
+
+        ushort NumberOfCorner(int corner)
+        {
+            if (numbers.TryGetValue(corner, out var number)) return number;
+            numbers[corner] = number = (ushort)vertices.Count;
+            vertices.Add(ToVertex(solid.Corners[corner]));
+            return number;
+        }
     }
+
+    private static MeshVertex ToVertex(Corner corner) => new(
+        corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness));
 
     private int NumberOf(string material)
     {
