@@ -23,6 +23,9 @@ public sealed class GreetingTests : StoreTest
         [GameState.CharacterLotteryPublicPanel] = FunctionIdType.CharacterLottery,
         [GameState.LimitedCollectPopPanel] = FunctionIdType.LimitedCollect,
         [GameState.InvitePanel] = FunctionIdType.Invite,
+        [GameState.WorkShopPopPanel] = FunctionIdType.WorkShop,
+        [GameState.ClimbTowerDiversifiedPublicityPanel] = FunctionIdType.ClimbTower,
+        [GameState.ClimbTowerFramentPublicityPanel] = FunctionIdType.ClimbTower,
     };
 
     private readonly List<GameState> shown = [];

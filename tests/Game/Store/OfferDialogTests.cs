@@ -222,16 +222,14 @@ public sealed class OfferDialogTests : StoreTest
     }
 
     [Fact]
-    public void TheKitDialogLeadsToItsKitOnceItIsBought()
+    public void TheWorkshopsKitIsBoughtForDiamondsAtOnce()
     {
+        Give(GoodsType.Diamond, 1280);
         Game.Open(GameState.BuyKitDialog);
         Settle();
         Click("ThePropsBtn");
-        Click("PaymentSheet/ConfirmBtn");
-        Click(Yes);
-        Click("ToKitBtn");
 
-        Assert.Equal((true, Kit.Jordan), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.currentKit));
+        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.BuyKitDialog), Player.IsAllLevelUnLockInKit(Kit.Prague)));
     }
 
     [Fact]
