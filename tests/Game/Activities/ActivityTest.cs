@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Home;
@@ -30,6 +32,20 @@ public abstract class ActivityTest : HomeTest
 
         ActivityDialogs.GoHome();
         Settle();
+    }
+
+    /// <summary>Tells the game that an activity runs, which the calendar need not know.</summary>
+    protected static void Run(ActivityOpenStateType type)
+    {
+        var record = new OverAllActivityOpenStateRetDataConfig
+        {
+            activityType = (int)type,
+            openState = (int)ActivityOpenStateEnum.Started,
+            startTime = U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now.AddDays(-1)),
+            endTime = U2TimeUtils.ConvertDateTimeToInt(TimeManager.Now.AddDays(13)),
+            round = 1,
+        };
+        Hub.ApplyOpenStates([JsonSerializer.SerializeToElement(record, WireJson.Options)]);
     }
 
     protected void SkipTo(DateTime time)

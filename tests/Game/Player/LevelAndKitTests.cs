@@ -1,6 +1,7 @@
 using Brenvale.Engine.Tests;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Tests.Player;
 
@@ -132,11 +133,12 @@ public sealed class LevelAndKitTests : SmallWorld
         Player.SetClimbTowerPuzzleProgress(first, "{}");
         Player.SaveClimbTowerPuzzleTime(first, 3, -1, 2);
         Player.SaveClimbTowerPuzzleTime(second, 12.5f, -1, 2);
-        Assert.Equal(("20_21", 0f), (Store.GetString(Player.GetClimbTowerLevelIdKey()), Player.GetClimbTowerLeftTime()));
+        Assert.Equal(0f, Player.GetClimbTowerLeftTime());
 
         Player.ResetClimbTowerPuzzleProgress(first);
-        Assert.Equal((true, second), (Player.IsHaveClimbTowerProgress(out var found), found));
+        Assert.Equal((true, second), (Player.IsHaveClimbTowerProgress(PuzzleLevelEnterType.ClimbTowerDiversified, out var found), found));
 
+        Assert.False(Player.IsHaveClimbTowerProgress(PuzzleLevelEnterType.ClimbTowerAroundWorld, out _));
         Player.ClearAllSaveClimbTowerPuzzleProgress();
         Assert.False(Player.IsClimbTowerHaveProgress(second));
     }

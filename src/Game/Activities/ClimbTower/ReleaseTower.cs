@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -11,17 +10,11 @@ namespace Brenvale.Game.Activities.ClimbTower;
 public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
 {
     private static readonly StoredInt unconfirmedKit = new("ClimbTowerFragmentKitSuiteFaultTolerantKey");
-    private static readonly TimeSpan day = TimeSpan.FromDays(1);
 
     private readonly StoredInt entries;
 
     private protected ReleaseTower(StairRules rules)
         : base(rules) => entries = Number("IsFristAct");
-
-    /// <summary>While no new tower is ready, the last day comes again and again.</summary>
-    public override Deadline? End => base.End is { } end && IsExtended && end.End - day < TimeManager.Now
-        ? new Deadline(end.End + Math.Ceiling((TimeManager.Now + day - end.End) / day) * day)
-        : base.End;
 
     /// <summary>Which answer of the release makes this tower the present one.</summary>
     public abstract bool isAbTest { get; }
@@ -32,18 +25,12 @@ public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
     /// <summary>The frame of the rank list's first prize when the table names none.</summary>
     protected abstract PlayerIconBg UsualFrame { get; }
 
-    private static bool IsExtended => !CloudMgr.Instance.GetBoolValue(CloudDataKey.IsHaveNewClimbingTower, true);
+    protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewClimbingTower;
 
     public override void InitDataInfo()
     {
         base.InitDataInfo();
         AnnounceDaily(Poster.Panel, Poster.Key, UIGroup.SECOND);
-    }
-
-    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
-    {
-        if (IsExtended && record.openState == (int)ActivityOpenStateEnum.Ended) record.openState = (int)ActivityOpenStateEnum.Started;
-        base.ApplyOpenState(record);
     }
 
     /// <summary>Whether this is the tower of the present release.</summary>

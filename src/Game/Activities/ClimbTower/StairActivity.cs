@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -73,10 +72,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     /// <summary>The kit of its table; 0 when it has none.</summary>
     public override int GetLevelKitId() => Row?.KitId ?? 0;
 
-    /// <summary>The theme that shows only its kit.</summary>
-    public override int GetActivityThemeId() =>
-        LocalModelManager.Instance.LevelConfig_LevelTheme.GetAllBeans().Find(theme => theme.IdArray == $"{GetLevelKitId()}")?.Id
-        ?? GetLevelKitId() + 1;
+    public override int GetActivityThemeId() => KitThemes.Of(GetLevelKitId());
 
     /// <summary>The text of its kit's name.</summary>
     public int GetLevelKitNameId() => Row?.NameId ?? -1;

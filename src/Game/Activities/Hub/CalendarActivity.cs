@@ -24,7 +24,16 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
     /// <summary>Local time.</summary>
     public DateTime EndDate => End?.End ?? default;
 
-    public override Deadline? End => GetActivityOpenStateData() is { endTime: > 0 } record ? Deadline.AtTimestamp(record.endTime) : null;
+    /// <summary>While a round is extended, its last day comes again and again.</summary>
+    public override Deadline? End
+    {
+        get
+        {
+            if (GetActivityOpenStateData() is not { endTime: > 0 } record) return null;
+            var (end, tomorrow) = (Deadline.AtTimestamp(record.endTime), TimeManager.Now.AddDays(1));
+            return IsExtended && end.End < tomorrow ? new(end.End.AddDays(Math.Ceiling((tomorrow - end.End).TotalDays))) : end;
+        }
+    }
 
     /// <summary>The first day, in UTC.</summary>
     public DateTime FirstDay => DateTime.UnixEpoch.AddMilliseconds(GetActivityOpenStateData()?.startTime ?? 0);
@@ -35,6 +44,11 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
     /// <summary>The function that the player must have unlocked; null when it is open to all.</summary>
     protected virtual FunctionIdType? Function => null;
 
+    /// <summary>The remote switch that extends a round while it is off, since no next edition is ready; null for none.</summary>
+    protected virtual string? NextEditionSwitch => null;
+
+    private bool IsExtended => NextEditionSwitch is { } name && !CloudMgr.Instance.GetBoolValue(name, true);
+
     public OverAllActivityOpenStateRetDataConfig? GetActivityOpenStateData() => Hub.GetActivityOpenStateData(OpenStateType);
 
     /// <summary>A round is over at its end time, before the server has been asked again.</summary>
@@ -42,6 +56,7 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
     {
         var state = (ActivityOpenStateEnum)(GetActivityOpenStateData()?.openState
             ?? Hub.GetActivityLocalOpenState(OpenStateType, ActivityId));
+        if (state == ActivityOpenStateEnum.Ended && IsExtended) return ActivityOpenStateEnum.Started;
         return state == ActivityOpenStateEnum.Started && End is { IsOver: true } ? ActivityOpenStateEnum.Ended : state;
     }
 

@@ -11,14 +11,14 @@ internal static class PieceExchange
 {
     private const int PuzzleModelTask = 4;
 
-    public static IPuzzleModelEvent? EventOf(PlayMode mode) => mode switch
+    public static PuzzleModelActivity? EventOf(PlayMode mode) => mode switch
     {
         PlayMode.PlayMode_LasVegasPuzzle => ClimbTowerPuzzleModelActivityManager.Instance,
         PlayMode.PlayMode_LasVegasPuzzleDiversified => ClimbTowerPuzzleModelDiversifiedActivityManager.Instance,
         _ => null,
     };
 
-    public static bool IsRunning(IPuzzleModelEvent pieces, Kit kit) =>
+    public static bool IsRunning(PuzzleModelActivity pieces, Kit kit) =>
         (int)kit == pieces.GetLevelKitId() && !pieces.IsEnd() && pieces.IsActived();
 
     public static void Offer(LevelEntry entry, OverallActivityType tab)
@@ -36,7 +36,7 @@ internal static class PieceExchange
         else HomeUi.Ask(Texts.Get(TextId.PiecesShort), () => OverallActivityManager.Instance.OpenOverallActivityUI(tab));
     }
 
-    private static void Exchange(LevelEntry entry, IPuzzleModelEvent pieces, int need)
+    private static void Exchange(LevelEntry entry, PuzzleModelActivity pieces, int need)
     {
         PlayerDataManager.Instance.SetUnLockState(entry.Level, 1, false);
         pieces.ChangeItemPiecesCount(-need, true);

@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Player;
 
@@ -80,8 +81,6 @@ internal static class PlayerKeys
     // Climb-tower levels that were left during a video or a purchase.
     public static readonly StoredFloat TowerTimeLeft = new("climbTowerLeftTimeBase", Account);
     public static readonly StoredInt TowerVideoType = new("climbTowerTypeBase", Account);
-    public static readonly StoredText FragmentTowerLevels = new("climbTowerFragmentSaveLevelIdsKey", Account);
-    public static readonly StoredText DiversifiedTowerLevels = new("climbTowerDiversifiedSaveLevelIdsKey", Account);
     public static readonly StoredInt TowerReviveVideo = new("ClimbTowerVideoRelieveKey", Account);
     public static readonly StoredText TowerPiecesLeft = new("ClimbTowerLevelLeftPieceKey", Account);
 
@@ -121,6 +120,14 @@ internal static class PlayerKeys
     public static StoredInt LevelStitched(int level) => new($"OneClickStitching_{level}");
 
     public static StoredInt LevelKitGuide(PuzzleName level) => new($"{level}kitGuideBase", Account);
+
+    /// <summary>The levels of a climb tower that have a record.</summary>
+    public static StoredText TowerLevels(PuzzleLevelEnterType tower) => new(tower switch
+    {
+        PuzzleLevelEnterType.ClimbTowerFragment => "climbTowerFragmentSaveLevelIdsKey",
+        PuzzleLevelEnterType.ClimbTowerAroundWorld => "climbTowerAroundWorldSaveLevelIdsKey",
+        _ => "climbTowerDiversifiedSaveLevelIdsKey",
+    }, Account);
 
     public static StoredText TowerProgress(PuzzleName level) => new($"{level}_climbTowerBase", Account);
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Ads;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 
@@ -15,21 +14,16 @@ public static class ClimbTowerRecords
     private const int HelpRequest = 9;
     private const int Ended = 8;
 
-    private static StoredText CurrentList
-    {
-        get
-        {
-            var fragment = ClimbTowerFragmentActivityManager.Instance;
-            var isFragment = fragment.IsActived()
-                || (!ClimbTowerDiversifiedActivityManager.Instance.IsActived() && fragment.IsMustRealeseClimber());
-            return isFragment ? PlayerKeys.FragmentTowerLevels : PlayerKeys.DiversifiedTowerLevels;
-        }
-    }
+    private static readonly PuzzleLevelEnterType[] towers =
+    [
+        PuzzleLevelEnterType.ClimbTowerFragment, PuzzleLevelEnterType.ClimbTowerAroundWorld, PuzzleLevelEnterType.ClimbTowerDiversified,
+    ];
+
+    /// <summary>The list of the tower from which the present level was entered.</summary>
+    private static StoredText CurrentList => PlayerKeys.TowerLevels(PuzzleManager.Instance.EnterLevelType);
 
     extension(PlayerDataManager player)
     {
-        public string GetClimbTowerLevelIdKey() => CurrentList.Name;
-
         public string GetClimbTowerPuzzleProgress(PuzzleName level) => PlayerKeys.TowerProgress(level).Value;
 
         public float GetClimbTowerPuzzleTime(PuzzleName level) => PlayerKeys.TowerTime(level).Value;
@@ -60,10 +54,11 @@ public static class ClimbTowerRecords
         public bool IsClimbTowerHaveProgress(PuzzleName level) =>
             player.GetClimbTowerPuzzleProgress(level) != "" || player.GetClimbTowerPuzzleTime(level) != 0;
 
-        /// <summary>Finds the first level of the current tower that has a record.</summary>
-        public bool IsHaveClimbTowerProgress(out PuzzleName level)
+        /// <summary>Finds the first level of a tower that has a record.</summary>
+        public bool IsHaveClimbTowerProgress(PuzzleLevelEnterType tower, out PuzzleName level)
         {
-            level = (PuzzleName)IdList.Parse(CurrentList.Value).Find(id => player.IsClimbTowerHaveProgress((PuzzleName)id));
+            var listed = IdList.Parse(PlayerKeys.TowerLevels(tower).Value);
+            level = (PuzzleName)listed.Find(id => player.IsClimbTowerHaveProgress((PuzzleName)id));
             return level != PuzzleName.None;
         }
 
@@ -71,7 +66,8 @@ public static class ClimbTowerRecords
         public void ResetClimbTowerPuzzleProgress(PuzzleName level, int videoRewardType = 0, int leftTime = 0, bool isFromPurchase = false)
         {
             Forget(level);
-            CurrentList.Value = string.Join('_', IdList.Parse(CurrentList.Value).Where(id => id != (int)level));
+            foreach (var list in towers.Select(PlayerKeys.TowerLevels))
+                list.Value = string.Join('_', IdList.Parse(list.Value).Where(id => id != (int)level));
             player.ResetClimbTowerWatchVideoRewardType();
 
             var request = (WatchVideoRewardType)videoRewardType switch
@@ -92,20 +88,17 @@ public static class ClimbTowerRecords
             PlayerKeys.TowerTimeLeft.Remove();
         }
 
-        /// <summary>Forgets the records of both towers.</summary>
+        /// <summary>Forgets the records of all towers.</summary>
         public void ClearAllSaveClimbTowerPuzzleProgress()
         {
             ReportFailedPurchase();
-            player.ClearAllSaveClimbTowerPuzzleProgressWithKey(PlayerKeys.FragmentTowerLevels.Name);
-            player.ClearAllSaveClimbTowerPuzzleProgressWithKey(PlayerKeys.DiversifiedTowerLevels.Name);
-            player.ResetClimbTowerWatchVideoRewardType();
-        }
+            foreach (var list in towers.Select(PlayerKeys.TowerLevels))
+            {
+                foreach (var id in IdList.Parse(list.Value)) Forget((PuzzleName)id);
+                list.Remove();
+            }
 
-        public void ClearAllSaveClimbTowerPuzzleProgressWithKey(string listKey)
-        {
-            var list = new StoredText(listKey, KeyStore.Account);
-            foreach (var id in IdList.Parse(list.Value)) Forget((PuzzleName)id);
-            list.Remove();
+            player.ResetClimbTowerWatchVideoRewardType();
         }
 
         /// <summary>Reports once a revive video that an earlier run left unfinished.</summary>
@@ -137,11 +130,6 @@ public static class ClimbTowerRecords
     }
 
     /// <summary>Null when the current level was not entered from a tower.</summary>
-    private static int? ReportIndex() => PuzzleManager.Instance.EnterLevelType switch
-    {
-        PuzzleLevelEnterType.ClimbTowerFragment => ClimbTowerFragmentActivityManager.Instance.GetReportIndex(),
-        PuzzleLevelEnterType.ClimbTowerDiversified => ClimbTowerDiversifiedActivityManager.Instance.GetReportIndex(),
-        PuzzleLevelEnterType.ClimbTowerAroundWorld => ClimbTowerAroundWorldActivityManager.Instance.GetReportIndex(),
-        _ => null,
-    };
+    private static int? ReportIndex() =>
+        TimedActivities.Of(PuzzleManager.Instance.EnterLevelType) is CardTower tower ? tower.GetReportIndex() : null;
 }

@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -16,15 +15,6 @@ namespace Brenvale.Game.Store;
 /// </summary>
 internal static class PendingProductOwners
 {
-    extension(IPuzzleModelEvent activity)
-    {
-        [Pending("climb towers")]
-        public void BuySpeedUpPackageSuccess() => Skip();
-
-        [Pending("climb towers")]
-        public void ChangeTicketCount(int change, bool isAnnounced) => Skip();
-    }
-
     extension(FortuneManager fortune)
     {
         [Pending("fortune tower")]

@@ -10,7 +10,7 @@ internal static class RunningActivities
         : ClimbTowerDiversifiedActivityManager.Instance.IsMustRealeseClimber() ? ClimbTowerDiversifiedActivityManager.Instance
         : null;
 
-    public static IPuzzleModelEvent? PuzzleModelEvent =>
+    public static PuzzleModelActivity? PuzzleModelEvent =>
         ClimbTowerPuzzleModelActivityManager.Instance.IsMustRealesePuzzle() ? ClimbTowerPuzzleModelActivityManager.Instance
         : ClimbTowerPuzzleModelDiversifiedActivityManager.Instance.IsMustRealesePuzzle()
             ? ClimbTowerPuzzleModelDiversifiedActivityManager.Instance

@@ -31,7 +31,7 @@ internal static class CharacterWays
         PanelTable.HasTemplate(CharacterWayRoutes.PanelOf(manner)) && manner switch
         {
             CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel => true,
-            CharactorGetManner.ClimbTowerActivity => IsReleasedTowerRunning(),
+            CharactorGetManner.ClimbTowerActivity => ClimbTowerAroundWorldActivityManager.Instance.IsActived(),
             CharactorGetManner.Fortune => Fortune.IsActived(),
             CharactorGetManner.TravelDiary => TravelDiaryManager.Instance.IsActived(),
             CharactorGetManner.GaCha => Gacha.IsActived() && (origin == WayOrigin.UnivPieceDialog || Gacha.IsCharactorActived(data.Id)),
@@ -87,12 +87,6 @@ internal static class CharacterWays
     {
         var (isRunning, isEnded) = CharacterSources.StateOf(source, data.characterEnum, (Kit)data.MannerData);
         return new(isEnded, isRunning, tipId);
-    }
-
-    private static bool IsReleasedTowerRunning()
-    {
-        var (fragment, diversified) = (ClimbTowerFragmentActivityManager.Instance, ClimbTowerDiversifiedActivityManager.Instance);
-        return fragment.IsMustRealeseClimber() ? fragment.IsActived() : diversified.IsMustRealeseClimber() && diversified.IsActived();
     }
 
     private static WayStatus? WorldTowerStatus(CharactorData data)

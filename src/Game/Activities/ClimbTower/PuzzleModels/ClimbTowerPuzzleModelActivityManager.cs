@@ -1,0 +1,21 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The puzzle models of the present release.</summary>
+public sealed class ClimbTowerPuzzleModelActivityManager() : PuzzleModelActivity(
+    new(8, EditionBefore: 7, IsReleased: true, ActivityOpenStateType.PuzzleModel,
+        OverallActivityType.PuzzleModel, VipEnterType.Puzzle)
+    {
+        Poster = GameState.PuzzleModelPublicPanel,
+        PosterKey = "lastPopLasVegasTimeKey",
+        Pieces = CommonAnimationType.ItemPieces,
+    })
+{
+    private static readonly AppLocal<ClimbTowerPuzzleModelActivityManager> instance = new(() => new());
+
+    public static ClimbTowerPuzzleModelActivityManager Instance => instance.Value;
+}

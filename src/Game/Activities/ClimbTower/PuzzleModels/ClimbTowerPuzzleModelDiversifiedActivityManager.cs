@@ -1,0 +1,21 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The puzzle models of other releases.</summary>
+public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager() : PuzzleModelActivity(
+    new(7, EditionBefore: 6, IsReleased: false, ActivityOpenStateType.PuzzleDiversified,
+        OverallActivityType.PuzzleDiversified, VipEnterType.PuzzleDiversified)
+    {
+        Poster = GameState.PuzzleModelDiversifiedPublicPanel,
+        PosterKey = "lastPopLasVegasDiversifiedTimeKey",
+        Pieces = CommonAnimationType.ItemPiecesDiversified,
+    })
+{
+    private static readonly AppLocal<ClimbTowerPuzzleModelDiversifiedActivityManager> instance = new(() => new());
+
+    public static ClimbTowerPuzzleModelDiversifiedActivityManager Instance => instance.Value;
+}

@@ -1,0 +1,153 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class ClimbTowerTests : ActivityTest
+{
+    public ClimbTowerTests()
+    {
+        Player.firstWorldLevelCompleteCount = 35;
+        Diversified.RecordParticipation();
+        World.RecordParticipation();
+        Run(ActivityOpenStateType.ClimbTowerDiversified);
+        Run(ActivityOpenStateType.ClimbTowerAroundWorld);
+    }
+
+    private static ClimbTowerDiversifiedActivityManager Diversified => ClimbTowerDiversifiedActivityManager.Instance;
+
+    private static ClimbTowerAroundWorldActivityManager World => ClimbTowerAroundWorldActivityManager.Instance;
+
+    [Theory]
+    [InlineData(false, 1000)]
+    [InlineData(true, 0)]
+    public void WhoClimbsToTheTopOwnsTheWholeKit(bool isWorld, int coins)
+    {
+        CardTower tower = isWorld ? World : Diversified;
+        var (before, pieces) = (Player.GetGoods(GoodsType.Coin), PiecesOfTheGuide);
+        for (var stair = 0; stair < tower.stairDatas.Count; stair++)
+        {
+            Win(tower, stair);
+            Assert.False(tower.IsFinished());
+            var cell = tower.GetAllFragmentByStairIndex(stair).LastIndexOf(LevelRandomTeam.NoCard);
+            Assert.NotNull(tower.TurnCard(cell));
+            Assert.Null(tower.TurnCard(cell));
+            tower.ChangeUpStairKeyCount(1);
+            Assert.Equal(stair < tower.stairDatas.Count - 1, tower.MoveUp());
+        }
+
+        Settle();
+        Assert.True(tower.IsFinished());
+        Assert.Equal(coins, Player.GetGoods(GoodsType.Coin) - before);
+        Assert.Equal(isWorld ? 10 : 0, PiecesOfTheGuide - pieces);
+        Assert.All(Player.LevelsOf((Kit)tower.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+    }
+
+    [Fact]
+    public void AWonStairKeepsItsCardThroughAKill()
+    {
+        Win(Diversified, 0);
+        Game.KillHere();
+        Game.Restart();
+        Run(ActivityOpenStateType.ClimbTowerDiversified);
+        Settle();
+
+        Assert.True(Diversified.IsCardDue(Diversified.GetCurrentBattleStairIndex()));
+        Assert.Equal(ClimbTowerRewardType.FRAGMENT, Diversified.TurnCard(2)!.Type);
+        Assert.Equal(321, Diversified.GetAllFragmentByStairIndex(0)[2]);
+    }
+
+    [Fact]
+    public void ATicketWinsAStairAndTheWayUpButNoStairThatIsWon()
+    {
+        Diversified.TakeFreeTicket();
+        Diversified.TakeFreeTicket();
+        World.ChangeCardVolumeTicket(1);
+        Assert.Equal(2, Diversified.GetCardVolumeTicket());
+
+        var keys = Diversified.GetHadKeyCount();
+        Assert.True(Diversified.UseCardVolumeTicket());
+        Assert.False(Diversified.UseCardVolumeTicket());
+        Assert.False(Diversified.MoveUp());
+        Diversified.TurnCard(0);
+        Assert.False(Diversified.UseCardVolumeTicket());
+        Assert.True(Diversified.MoveUp());
+        Assert.Equal((keys, 1, 1), (Diversified.GetHadKeyCount(), Diversified.GetCardVolumeTicket(), Diversified.GetPlayableStairIndex()));
+    }
+
+    [Fact]
+    public void KeysComeBackEveryDayAndADoubleTapBuysOne()
+    {
+        Assert.Equal(2, Diversified.GetHadKeyCount());
+        Diversified.ChangeUpStairKeyCount(-2);
+        Player.SetGoods(GoodsType.Diamond, 100);
+        Diversified.BuyKeys(20, 5);
+        Diversified.BuyKeys(20, 5);
+        Settle();
+        Assert.Equal((1, 1, 80), (Diversified.GetHadKeyCount(), Diversified.GetTodayBuyTicketCount(), Player.GetGoods(GoodsType.Diamond)));
+
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Diversified.FreshTicketByDate();
+        Assert.Equal((2, 0), (Diversified.GetHadKeyCount(), Diversified.GetTodayBuyTicketCount()));
+
+        Diversified.ChangeUpStairKeyCount(3);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Diversified.FreshTicketByDate();
+        Assert.Equal(5, Diversified.GetHadKeyCount());
+    }
+
+    [Fact]
+    public void TheKitPackFinishesTheTourAndPaysItsClosedCards()
+    {
+        var pieces = PiecesOfTheGuide;
+        Win(World, 0);
+        World.TurnCard(1);
+        World.BuyGiftSuccess(World.GetCurrentProductId());
+        World.BuyGiftSuccess(World.GetCurrentProductId(), isRestore: true);
+        Settle();
+
+        Assert.Equal((true, true), (World.IsFinished(), World.IsHadBuyGift()));
+        Assert.Equal(10, PiecesOfTheGuide - pieces);
+        Assert.All(Enumerable.Range(0, World.stairDatas.Count), stair =>
+            Assert.Equal(World.stairDatas[stair].GetRewardFragmentID(),
+                World.GetAllFragmentByStairIndex(stair)[World.stairDatas[stair].GetRewardFragmentGetIndex()]));
+    }
+
+    [Fact]
+    public void GivingUpStartsTheStairAgainAndForgetsItsInterruptedLevel()
+    {
+        var level = (PuzzleName)Diversified.stairDatas[0].stairLevelData[0].Id;
+        Diversified.SetCurrentBattleStair(0, (int)level);
+        Diversified.FinishCurrentStairBattleLevel(level);
+        Player.SetClimbTowerPuzzleProgress(level, "{}");
+
+        Diversified.QuitCurrentStair();
+        Assert.Equal((0, 1, 1), (Diversified.GetFinishedLevelsInStair(0), Diversified.GetLevelBattleCount(0, (int)level),
+            Diversified.GetQuitClimbBattleCount()));
+        Assert.False(Player.IsClimbTowerHaveProgress(level));
+    }
+
+    [Fact]
+    public void ADamagedStairClosesItsTowerAlone()
+    {
+        LocalModelManager.Instance.UpStair_ActivityDatas.GetBeanById(8004)!.BattleLevels = "5_6";
+
+        Assert.Empty(new ClimbTowerDiversifiedActivityManager().stairDatas);
+        Assert.NotEmpty(new ClimbTowerAroundWorldActivityManager().stairDatas);
+    }
+
+    private static int PiecesOfTheGuide => CharactorDataManager.Instance.GetCharactorDataById(World.charactorID)!.GetHadPieceCount();
+
+    private static void Win(CardTower tower, int stair)
+    {
+        foreach (var level in tower.GetStairAllLevelDatas(stair))
+        {
+            tower.SetCurrentBattleStair(stair, level.Id);
+            tower.FinishCurrentStairBattleLevel((PuzzleName)level.Id);
+        }
+    }
+}
