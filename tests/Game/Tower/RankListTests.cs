@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
@@ -56,6 +57,27 @@ public sealed class RankListTests : HomeTest
         Settle();
         Skip(TimeSpan.FromDays(28));
         Assert.True(Board.GetCanShowMyRankOnKit(BoardKit));
+    }
+
+    [Fact]
+    public void TheWonPlaceStandsOnTheSignOfTheKit()
+    {
+        Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);
+        Settle();
+        Skip(TimeSpan.FromDays(28));
+        Player.currentKit = BoardKit;
+        var model = new SceneObject("Show");
+        var sign = new SceneObject("Sign", model) { Layer = Layers.Find("Sign") };
+        var rank = new SceneObject("Sign_Text_NUM", sign).Add<WorldText>();
+        var camera = new SceneObject("SignCamera", sign).Add<Camera>();
+
+        var picture = model.Add<PuzzleRankListConfig>().Init(model);
+        Assert.Matches("^ No[.][1-9]", rank.Text);
+        Assert.Equal(camera.Target, picture);
+
+        Player.currentKit = Kit.Showa;
+        Assert.Null(model.Get<PuzzleRankListConfig>()!.Init(model));
+        Assert.False(sign.IsActive);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class PuzzleRankListConfig : Component
 {
     private const int PictureWidth = 512, PictureHeight = 256;
-    private const float TextWidth = 0.5f;
+    private const float TextWidth = 0.5f, MostGrowth = 1.5f;
     private RenderTexture? picture;
 
     /// <summary>The picture that the sign's camera draws; none when the model has no sign or the player no place on it.</summary>
@@ -53,7 +53,7 @@ public sealed class PuzzleRankListConfig : Component
     {
         if (sign.FindDeep(name)?.Get<WorldText>() is not { } label) return;
         label.Text = text;
-        label.Owner.LocalScale = new Vector3(Math.Min(1, TextWidth / label.LocalBounds.Size.X));
+        label.Owner.LocalScale = new Vector3(Math.Min(MostGrowth, TextWidth / label.LocalBounds.Size.X));
     }
 
     private void ShowPlayer(SceneObject sign)
