@@ -37,17 +37,31 @@ internal sealed class LossyProxy : IDisposable
         while (listener.IsListening)
         {
             var http = await listener.GetContextAsync();
-            using var request = new HttpRequestMessage(new HttpMethod(http.Request.HttpMethod), http.Request.RawUrl);
-            if (http.Request.HasEntityBody) request.Content = new StreamContent(http.Request.InputStream);
-            foreach (var name in new[] { NetHeaders.UserId, NetHeaders.Token, NetHeaders.Uuid })
+            try
             {
-                if (http.Request.Headers[name] is { } value) request.Headers.Add(name, value);
+                await Answer(http);
             }
-
-            using var reply = await server.SendAsync(request);
-            var isSpoiled = http.Request.RawUrl!.Contains(path) && toSpoil-- > 0;
-            http.Response.StatusCode = (int)(isSpoiled ? status : reply.StatusCode);
-            http.Response.Close(isSpoiled ? "<html>"u8.ToArray() : await reply.Content.ReadAsByteArrayAsync(), willBlock: false);
+            catch (Exception error) when (listener.IsListening)
+            {
+                // Without an answer the game's test would wait for ever.
+                Console.WriteLine(error);
+                http.Response.Abort();
+            }
         }
+    }
+
+    private async Task Answer(HttpListenerContext http)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(http.Request.HttpMethod), http.Request.RawUrl);
+        if (http.Request.HasEntityBody) request.Content = new StreamContent(http.Request.InputStream);
+        foreach (var name in new[] { NetHeaders.UserId, NetHeaders.Token, NetHeaders.Uuid })
+        {
+            if (http.Request.Headers[name] is { } value) request.Headers.Add(name, value);
+        }
+
+        using var reply = await server.SendAsync(request);
+        var isSpoiled = http.Request.RawUrl!.Contains(path) && toSpoil-- > 0;
+        http.Response.StatusCode = (int)(isSpoiled ? status : reply.StatusCode);
+        http.Response.Close(isSpoiled ? "<html>"u8.ToArray() : await reply.Content.ReadAsByteArrayAsync(), willBlock: false);
     }
 }
