@@ -3,6 +3,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
@@ -45,6 +46,20 @@ public sealed class ClimbTowerTests : ActivityTest
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin) - before);
         Assert.Equal(isWorld ? 10 : 0, PiecesOfTheGuide - pieces);
         Assert.All(Player.LevelsOf((Kit)tower.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+    }
+
+    [Fact]
+    public void ALevelThatIsWonAfterTheRoundStillCounts()
+    {
+        var level = Diversified.stairDatas[0].stairLevelData[0];
+        Diversified.SetCurrentBattleStair(Diversified.GetPlayableStairIndex(), level.Id);
+        var hand = new LevelHand(Game.App);
+        hand.Start((PuzzleName)level.Id, new() { Entry = PuzzleLevelEnterType.ClimbTowerDiversified });
+        Assert.Equal(1, Diversified.GetHadKeyCount());
+
+        Hub.GetActivityOpenStateData(ActivityOpenStateType.ClimbTowerDiversified)!.openState = (int)ActivityOpenStateEnum.Ended;
+        hand.FinishLevel();
+        Assert.Equal((false, true, 2), (Diversified.IsActived(), level.IsFinished, Diversified.GetHadKeyCount()));
     }
 
     [Fact]

@@ -11,6 +11,8 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// </summary>
 public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 {
+    private static readonly int[] keyPrices = [20, 30, 50];
+
     private readonly StoredInt wasKitBought;
     private readonly StoredText operatingState;
 
@@ -61,6 +63,9 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
         return true;
     }
 
+    /// <summary>The diamonds for the next key of the day.</summary>
+    public int GetKeyPrice() => keyPrices[Math.Min(GetTodayBuyTicketCount(), keyPrices.Length - 1)];
+
     /// <summary>The store product of its whole kit.</summary>
     public string GetCurrentProductId() => Row is { Product: > 0 } row ? ProductOf(row) : "";
 
@@ -84,16 +89,12 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     /// <summary>Wins all stairs and gives the whole kit.</summary>
     public virtual void DataFaultTolerance()
     {
+        if (IsFinished()) return;
+        foreach (var stair in stairDatas) stair.Finish();
         foreach (var stair in stairDatas.Where(stair => stair.GetRewardFragmentID() < 0)) AutoSetStairFragmentData(stair);
-        if (HadFinishStairIndex() < stairDatas.Count - 1)
-        {
-            foreach (var stair in stairDatas) stair.Finish();
-            FinishStair(stairDatas.Count - 1);
-        }
-
         SetCurrentBattleStair(stairDatas.Count - 1, -1);
         wasKitBought.IsSet = true;
-        GiveKitWhenFinished();
+        FinishStair(stairDatas.Count - 1);
     }
 
     /// <summary>True when the player has every level that the boards can give.</summary>

@@ -35,7 +35,7 @@ public sealed class ClimbTowerDiversifiedActivityManager() : ReleaseTower(
 
     protected override GameState FreeTicket => GameState.ClimbTowerDiversifiedFreeReceivePanel;
 
-    protected override (GameState Panel, string Key) Poster =>
+    internal override (GameState Panel, string Key) Poster =>
         (GameState.ClimbTowerDiversifiedPublicityPanel, "lastPopClimbTowerDiversifiedTimeKey");
 
     protected override PlayerIconBg UsualFrame => PlayerIconBg.IconBg110;

@@ -32,7 +32,7 @@ public sealed class ClimbTowerFragmentActivityManager() : ReleaseTower(
 
     protected override GameState FreeTicket => GameState.ClimbTowerFramentFreeReceivePanel;
 
-    protected override (GameState Panel, string Key) Poster =>
+    internal override (GameState Panel, string Key) Poster =>
         (GameState.ClimbTowerFramentPublicityPanel, "lastPopClimbTowerFragmentTimeKey");
 
     protected override PlayerIconBg UsualFrame => PlayerIconBg.IconBg109;

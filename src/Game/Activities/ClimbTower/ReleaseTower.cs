@@ -20,7 +20,7 @@ public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
     public abstract bool isAbTest { get; }
 
     /// <summary>Greets the player once a day.</summary>
-    protected abstract (GameState Panel, string Key) Poster { get; }
+    internal abstract (GameState Panel, string Key) Poster { get; }
 
     /// <summary>The frame of the rank list's first prize when the table names none.</summary>
     protected abstract PlayerIconBg UsualFrame { get; }

@@ -44,7 +44,7 @@ public abstract partial class StairActivity
         GetStairDataByIndex(Math.Max(GetCurrentBattleStairIndex(), 0))?.GetLevelIndexById((int)level) ?? 0;
 
     /// <summary>Which level of the activity it is, from 1; the present one unless another is given.</summary>
-    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => GetCurrentBattleStairIndex() * StairBattleData.LevelCount
+    public int GetReportIndex(PuzzleName puzzle = PuzzleName.None) => Math.Max(GetCurrentBattleStairIndex(), 0) * StairBattleData.LevelCount
         + GetCurrentStairBattleLevelIndex(puzzle == PuzzleName.None ? PuzzleManager.Instance.currentLevel : puzzle) + 1;
 
     /// <summary>The seconds in which a level of the present stair has to be built.</summary>
@@ -69,7 +69,7 @@ public abstract partial class StairActivity
     public void FinishStair(int stairIndex)
     {
         if (GetStairDataByIndex(stairIndex) is not { } stair) return;
-        finishedStair.Value = stairIndex;
+        finishedStair.Value = Math.Max(finishedStair.Value, stairIndex);
         stair.Finish();
         ForgetInterruptedLevels(stair);
         NotificationMgr.Instance.PostNotification(null, "UPSTAIRACTIVITYSTATECHANGE", stairIndex);

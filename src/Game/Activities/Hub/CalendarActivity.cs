@@ -31,7 +31,7 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
         {
             if (GetActivityOpenStateData() is not { endTime: > 0 } record) return null;
             var (end, tomorrow) = (Deadline.AtTimestamp(record.endTime), TimeManager.Now.AddDays(1));
-            return IsExtended && end.End < tomorrow ? new(end.End.AddDays(Math.Ceiling((tomorrow - end.End).TotalDays))) : end;
+            return end.End < tomorrow && IsExtended ? new(end.End.AddDays(Math.Ceiling((tomorrow - end.End).TotalDays))) : end;
         }
     }
 

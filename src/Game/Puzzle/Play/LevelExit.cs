@@ -32,7 +32,7 @@ public sealed partial class PuzzleManager
             var route = play.Route;
             if (route.IsTimed)
             {
-                if (route.Type != PuzzleLevelEnterType.UPSTAIR) route.Activity!.ResetResurrectionAndTipsCount();
+                route.Activity!.ResetResurrectionAndTipsCount();
                 if (route.Type == PuzzleLevelEnterType.ClimbTowerAroundWorld)
                     play.Return.Screen = play.Return.Screen with { Group = UIGroup.SECOND };
                 if (isGivenUp && route.ReportsGivingUp) play.Reports.Leave();

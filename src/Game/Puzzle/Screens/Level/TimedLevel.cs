@@ -44,8 +44,6 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
 
     public void Init()
     {
-        this.Listen<PuzzleName, bool>(h => Puzzle.OnPuzzleManagerExit += h, h => Puzzle.OnPuzzleManagerExit -= h, (PuzzleName _, bool _) =>
-            UpStairChangAnActivityManager.Instance.ResetResurrectionAndTipsCount());
         if (route is null) return;
         Listen();
         Clock.ShowCountdown(TimingCount());

@@ -1,0 +1,24 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>Helps up the stair event or climb tower that runs.</summary>
+public sealed class ClimbTowerDebugOptions : IDebugOptions
+{
+    private static StairActivity? Running => ActivityManagers.All<StairActivity>().Find(activity => activity.IsActived());
+
+    public void WinStair()
+    {
+        if (Running is not { } activity || activity.GetPlayableStairIndex() is not (>= 0 and var stair)) return;
+        activity.SetCurrentBattleStair(stair, -1);
+        activity.FinishStair(stair);
+    }
+
+    public void AddKeys() => Running?.ChangeUpStairKeyCount(Running.GetConsumeTiketCount() * 10);
+
+    public void AddTickets() => (Running as CardTower)?.ChangeCardVolumeTicket(10);
+
+    /// <summary>Spends all keys.</summary>
+    public void RemoveKeys() => Running?.ChangeUpStairKeyCount(-Running.GetHadKeyCount());
+}
