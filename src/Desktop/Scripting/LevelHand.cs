@@ -81,12 +81,20 @@ public sealed class LevelHand(App app, Hand? hand = null)
             Wait(0.25f);
             if (Hand.Sight.CanTouch("myHighLightObj")) Hand.Click("myHighLightObj");
             else if (Hand.Sight.CanTouch("bgMask")) Hand.Click("bgMask");
+            else ClickBeside();
         }
 
         if (UIManager.Instance.IsOpenPanel(GameState.SecondWorldTutorialPanel)) ReadScoredTutorial();
 
         // The tip's guide spends a tip, and the screen is covered until the server has answered.
         app.RunUntil(() => !UIManager.Instance.IsOpenPanel(GameState.Loading), seconds: 60);
+    }
+
+    /// <summary>Ends a hint by a click that hits no control.</summary>
+    private void ClickBeside()
+    {
+        Hand.Press(Screen.Header.left.Rect!.ScreenArea.Centre);
+        Hand.Release();
     }
 
     public void Place(TrayPiece piece)

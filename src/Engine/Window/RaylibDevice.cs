@@ -250,10 +250,16 @@ internal sealed unsafe partial class RaylibDevice : IGraphicsDevice
 
     public byte[] ReadWindow(int width, int height)
     {
-        Rlgl.EnableFramebuffer(0);
+        // Read directly, a window with several samples a pixel would give only the first of them, with jagged edges.
+        var texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var copy = CreateTarget(texture, width, height, hasDepth: false);
+        CopyTarget(0, new PixelBox(0, 0, width, height), copy);
+        Rlgl.EnableFramebuffer(copy);
         var data = Rlgl.ReadScreenPixels(width, height);
         var pixels = new ReadOnlySpan<byte>(data, width * height * 4).ToArray();
         Raylib.MemFree(data);
+        Delete(GpuKind.Target, copy);
+        Delete(GpuKind.Texture, texture);
         Rlgl.EnableFramebuffer(target);
         return pixels;
     }

@@ -67,6 +67,7 @@ public sealed class WindowHost : IDisposable
         if (Raylib.WindowShouldClose()) app.Quit();
         if (app.IsQuitting) return false;
 
+        if (input.TakeFullScreenKey()) Raylib.ToggleBorderlessWindowed();
         TellChanges();
         if (isPaused)
         {
@@ -96,6 +97,7 @@ public sealed class WindowHost : IDisposable
     public void FeedInput()
     {
         ReadEvents();
+        if (input.TakeFullScreenKey()) Raylib.ToggleBorderlessWindowed();
         FitScreen();
         ShowCursor();
         app.Get<InputState>().Feed(input.Take());

@@ -37,6 +37,15 @@ internal sealed class WindowInput : IDisposable
     private readonly StringBuilder typed = new();
     private readonly ShortClicks? shortClicks = ShortClicks.Open();
     private float wheel;
+    private bool wantsFullScreen;
+
+    /// <summary>True once after F11 or Alt+Enter.</summary>
+    public bool TakeFullScreenKey()
+    {
+        var wants = wantsFullScreen;
+        wantsFullScreen = false;
+        return wants;
+    }
 
     /// <summary>To be called after every time the window read its events.</summary>
     public void Collect()
@@ -47,6 +56,8 @@ internal sealed class WindowInput : IDisposable
 
         pressed.Clear();
         for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed()) pressed.Add((KeyboardKey)code);
+        var hasAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
+        wantsFullScreen |= pressed.Contains(KeyboardKey.F11) || (hasAlt && pressed.Remove(KeyboardKey.Enter));
         for (var i = 0; i < Keys.Length; i++) keys[i].See(IsAnyDown(Keys[i].Codes), pressed.Overlaps(Keys[i].Codes));
 
         wheel += Raylib.GetMouseWheelMove();

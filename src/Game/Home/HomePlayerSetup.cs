@@ -1,11 +1,15 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>Opens the city dialogs for prepared players, with the next city as their data.</summary>
+/// <summary>Opens the city dialogs for prepared players, and spares them the morning's hint.</summary>
 public sealed class HomePlayerSetup : IPlayerSetup
 {
+    public void Advance(PlayerStage stage) => new DailyFlag(MorningHint.ShownKey).SetUntil(TimeManager.Now.AddYears(100));
+
     public bool TryOpen(GameState state)
     {
         var (ui, city) = (UIManager.Instance, FirstWorldLocks.Next == City.None ? City.Kyoto : FirstWorldLocks.Next);

@@ -1,19 +1,39 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>When offers that the player has not asked for may open.</summary>
+/// <summary>When offers that the player has not asked for may open: one at a time, and only on the way home from a level.</summary>
 internal static class OfferPacing
 {
     private const int LevelsBeforePopUps = 10;
+    private static readonly AppLocal<bool> isOfferDue = new();
 
     /// <summary>False while a guide is shown.</summary>
     public static bool AreOffersAllowed => !Panels.IsOpenPanel(GameState.GuideForcePanel);
 
-    /// <summary>Whether a pop-up of the main screens is an offer that waits until a new player has finished ten levels.</summary>
-    public static bool IsTooEarlyFor(GameState popUp) => PlayerData.finishLevelNum < LevelsBeforePopUps
-        && popUp is GameState.CumulateRechargePanel or GameState.SaleGiftDialog or GameState.SkyDropGiftDialog
-            or GameState.CharacterPromotionBuyPanel or GameState.DailyGachaPublicityPanel
-            or GameState.AlertBuyAdPanel or GameState.LimitedRemoveAdPanel or GameState.AdRewardReceivePanel;
+    /// <summary>A new player gets one window on each return home; what else is due waits for the next.</summary>
+    public static bool IsNewPlayer => PlayerData.finishLevelNum < LevelsBeforePopUps;
+
+    /// <summary>The player has left a level, so the next return home may bring an offer.</summary>
+    public static void NoteLevelLeft() => isOfferDue.Value = true;
+
+    /// <summary>An offer was shown; the next one waits for the next level.</summary>
+    public static void NoteOffer() => isOfferDue.Value = false;
+
+    /// <summary>Whether a pop-up that greets the player has to wait for a later return home.</summary>
+    public static bool HoldsBack(GameState popUp, bool isGreeting) =>
+        IsOffer(popUp, isGreeting) && (!isOfferDue.Value || (IsNewPlayer && !MayComeEarly(popUp)));
+
+    /// <summary>
+    /// All greetings are offers, but for news, guides and the gift for a long absence. So are the posters of festivals and wish trees.
+    /// </summary>
+    public static bool IsOffer(GameState popUp, bool isGreeting) =>
+        popUp is GameState.FestivalPopPanel or GameState.WishTreeActivityPanel || (isGreeting && popUp is not (
+        GameState.DataExceptionDialog or GameState.UnforceGuidePriorityKeyPanel or GameState.CharactorReturnPieceDialog
+        or GameState.DailyTaskPanel or GameState.ReturnGiftPackagePanel));
+
+    private static bool MayComeEarly(GameState popUp) => popUp
+        is GameState.LimitedPurchasePopPanel or GameState.ReturnValueGiftPackagePanel;
 }

@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>What the steps of one rarity cost. Each cost is that of the step which leaves the given position.</summary>
 internal sealed class CharacterCosts(CharacterRules rules, bool isSsr)
 {
-    private const int LevelMaterial = 701;
+    public const int LevelMaterial = 701;
     private const int StarMaterial = 702;
     private const int FirstCrystal = 801;
 

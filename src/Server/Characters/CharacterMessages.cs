@@ -82,7 +82,11 @@ internal sealed class CharacterMessages : IMessages
         if (!player.Marks.Make("character/guide-gift"))
             return new(NetWorkErrorCode.EXCHANGE_CHARACTOR_ERROR_REPEAT,
                 new() { charResp = character.Info(), item = CountOf(player, pieces) });
-        if (character.Grant(0)) return new CharactorFreeExchangeData { charResp = character.Info() };
+        if (character.Grant(0))
+        {
+            player.Goods.Add(CharacterCosts.LevelMaterial, character.Rules.GuideNotes);
+            return new CharactorFreeExchangeData { charResp = character.Info(), item = CountOf(player, CharacterCosts.LevelMaterial) };
+        }
 
         player.Goods.Add(pieces, character.Rules.GuidePieces);
         return new CharactorFreeExchangeData { type = 1, item = CountOf(player, pieces) };

@@ -33,6 +33,9 @@ internal sealed class CharacterRules
     /// <summary>The pieces that the guide gives to a player who owns its character already.</summary>
     public int GuidePieces { get; set; } = 3;
 
+    /// <summary>The travel notes that the guide's character brings along, enough for her first three levels.</summary>
+    public int GuideNotes { get; set; } = 10;
+
     /// <summary>The characters whose pieces the seven-day sign-in fills up.</summary>
     public List<int> SignInCharacters { get; set; } = [10, 13];
 

@@ -134,6 +134,7 @@ public sealed class DailyGachaTests : DailyGachaTest
     {
         Player.finishLevelNum = 10;
         new DailyGachaDebugOptions().ResetDailyGachaPoster();
+        OfferPacing.NoteLevelLeft();
         ActivityDialogs.GoHome();
         Settle();
 

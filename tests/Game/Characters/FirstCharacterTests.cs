@@ -14,9 +14,8 @@ public sealed class FirstCharacterTests
     {
         using var game = new TestGame(PlayerStage.New);
         new LevelHand(game.App).FinishLevel();
-        Click("ContinueBtn");
         Progression.FinishLevels(7);
-        Click("RewardCoinBtn");
+        Click("ClaimBtn");
         AcceptCard();
         Click("myHighLightObj");
         if (restartsHalfway)

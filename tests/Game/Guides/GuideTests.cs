@@ -108,14 +108,15 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
-    public void AnUnforcedStepGivesWayUnfinished()
+    public void AnyClickEndsAnUnforcedStepAndStillReachesItsButton()
     {
         Guides.Show(UIGroup.FIRST, Step with { IsUnforced = true });
         game.App.Frames(3);
 
         game.Hand.Click("DailyTaskEnter");
 
-        Assert.Equal((false, 0, false), (IsShown, callbacks, Guides.IsModuleFinishStep(Module, 0)));
+        Assert.Equal((false, 0, true), (IsShown, callbacks, Guides.IsModuleFinishStep(Module, 0)));
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.DailyTaskPanel));
     }
 
     [Theory]
@@ -149,7 +150,7 @@ public sealed class GuideTests : IDisposable
         {
             Helper.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, () => shown.Add(hint), default, "A hint.");
             game.App.Frames(3);
-            if (IsShown) game.Hand.Click("bgMask");
+            if (IsShown) new LevelHand(game.App).FollowTutorial();
         }
 
         Assert.Equal([1, 2, 3], shown);

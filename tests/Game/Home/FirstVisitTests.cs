@@ -18,7 +18,7 @@ public sealed class FirstVisitTests : IDisposable
         level.WaitForScreen();
         level.FinishLevel();
 
-        foreach (var button in new[] { "ContinueBtn", "RewardCoinBtn" }) Click(button);
+        Click("ClaimBtn");
         game.App.RunUntil(() => game.Hand.Sight.CanTouch("Windmill"), seconds: 60);
         Assert.True(game.Hand.Sight.Find("Windmill").Get<LevelCardView>()!.postmark.ActiveSelf);
         Assert.True(game.Hand.Sight.Find("DutchCottage").Get<LevelCardView>()!.firstChoiceHand.ActiveSelf);

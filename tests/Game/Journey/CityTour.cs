@@ -27,13 +27,14 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
         }
     }
 
-    /// <summary>A beginner who pauses after a piece gets a hint.</summary>
+    /// <summary>A beginner who pauses after a piece gets a hint, which any click ends.</summary>
     public void BuildAfterAHint(City city)
     {
         TapCard(city, OpenLevels(city, LevelBadge.None)[0]);
-        EnterLevel(GameState.BattleUI);
+        var middle = EnterLevel(GameState.BattleUI).Rect!.ScreenArea.Centre;
         Level.PlaceNext();
         game.App.RunUntil(() => Traveller.Front == GameState.GuideForcePanel, seconds: 60, wanted: "A hint");
+        game.Hand.Click(middle);
         FinishLevel();
     }
 
@@ -123,6 +124,10 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
     {
         EnterLevel(GameState.BattleUI);
         Level.FinishLevel();
+        game.App.RunUntil(() => Traveller.Front == GameState.puzzleResultPanel, wanted: "The result");
+
+        // Guides come once the model has had its moment.
+        traveller.Wait(2);
     }
 
     private void TapLockedCard(City city) => TapCard(city, (PuzzleName)Player.GetCityLevelList(city)![0]);

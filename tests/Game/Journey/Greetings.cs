@@ -40,7 +40,7 @@ internal static class Greetings
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
-        (["ContinueBtn", "RewardCoinBtn", "NextLevel"], [GameState.puzzleResultPanel]),
+        (["ClaimBtn", "ContinueBtn", "RewardCoinBtn", "NextLevel"], [GameState.puzzleResultPanel]),
         (["backToWorldChoseGuideObj"], [GameState.MainUI]),
         (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
         (["BackBtn"], [GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel]),

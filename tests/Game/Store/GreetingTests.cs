@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Store;
@@ -13,7 +14,7 @@ public sealed class GreetingTests : StoreTest
         GameState.UpdateVersionDlg, GameState.TwoDataShowPanel, GameState.DataExceptionDialog, GameState.MessageCenterPanel,
         GameState.GuidePriorityKeyPanel, GameState.UnforceGuidePriorityKeyPanel, GameState.ExchangeKitPanel,
         GameState.AchievementAniPanel, GameState.AchievementAniPanel2, GameState.CharactorReturnPieceDialog,
-        GameState.RankListRewardPanel, GameState.RankListRewardPanelPuzzleModel,
+        GameState.RankListRewardPanel, GameState.RankListRewardPanelPuzzleModel, GameState.DailyTaskPanel,
     ];
 
     /// <summary>The posters of activities that unlock later than the tenth level.</summary>
@@ -78,6 +79,7 @@ public sealed class GreetingTests : StoreTest
     /// <summary>The pop-ups that follow each other when the screen appears and the player closes each.</summary>
     private List<GameState> Greet(GameState screen)
     {
+        OfferPacing.NoteLevelLeft();
         var before = shown.Count;
         PopUps.UIManager_OnGameStateChanged(screen);
         for (var seen = before; ; seen++)

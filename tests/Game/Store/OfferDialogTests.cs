@@ -196,6 +196,7 @@ public sealed class OfferDialogTests : StoreTest
         {
             if (Game.Hand.Sight.CanTouch("mainPageBtn"))
             {
+                OfferPacing.NoteLevelLeft();
                 Click("mainPageBtn");
                 Click("MyWorldBtn");
                 return;

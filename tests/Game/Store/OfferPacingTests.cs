@@ -56,14 +56,26 @@ public sealed class OfferPacingTests : StoreTest
         }
     }
 
+    [Fact]
+    public void NoOfferGreetsAPlayerWhoHasNotPlayed()
+    {
+        MakeTwoOffersDue();
+        ReturnHome();
+        Ui.HideUI(GameState.LimitedPurchasePopPanel);
+
+        ReturnHome(hasPlayed: false);
+        Assert.Empty(OpenOffers);
+    }
+
     private static void MakeTwoOffersDue()
     {
         UserDataManager.Instance.SetDataTime(LimitedPurchaseManager.ShownKey, TimeManager.Now.AddDays(-1), KeyStore.Account);
         SaleGiftManager.Instance.UnlockNormalRole(1, default);
     }
 
-    private void ReturnHome()
+    private void ReturnHome(bool hasPlayed = true)
     {
+        if (hasPlayed) OfferPacing.NoteLevelLeft();
         Ui.HideAllUI();
         Ui.ShowUI(GameState.MyWorld);
 

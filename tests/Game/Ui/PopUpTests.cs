@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -10,7 +11,12 @@ public sealed class PopUpTests : IDisposable
     private readonly PanelStage stage = new();
     private readonly List<GameState> asked = [];
 
-    public PopUpTests() => PopUps.Init();
+    public PopUpTests()
+    {
+        PopUps.Init();
+        PlayerDataManager.Instance.finishLevelNum = 10;
+        OfferPacing.NoteLevelLeft();
+    }
 
     private static PopupWindowManager PopUps => PopupWindowManager.Instance;
 

@@ -24,7 +24,7 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
     public const string PosterKey = "DailyGachaCGTimeKey";
     public const string Changed = "On_DailyGachaEnterFresh";
 
-    private const int FreeDrawBit = 1, VipDrawBit = 2, SaleBit = 4;
+    private const int FreeDrawBit = 1, VipDrawBit = 2;
 
     private readonly DrawFlow<DailyGachaConfigData> flow;
     private readonly AccountLocal<DailyGachaConfigData?> data = new();
@@ -130,11 +130,16 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     public bool IsUpActived(Kit kit = Kit.None) => Banner.IsRunning && (kit == Kit.None || (int)kit == Banner.KitId);
 
+    /// <summary>A draw costs nothing now.</summary>
+    public bool HasFreeDraw => Data is { } state
+        ? state.freeTimes > 0 || FreeAgain.IsOver
+        : ((GetActivityOpenStateData()?.redPoint ?? 0) & FreeDrawBit) != 0;
+
     public bool IsRedPoint()
     {
         if (IsShopNew || DailyTimeGachaManager.Instance.IsShopNew) return true;
-        if (Data is { } data) return data.freeTimes > 0 || (IsVip && data.vipFreeTimes > 0) || FreeAgain.IsOver || !SaleEnd.IsOver;
-        return ((GetActivityOpenStateData()?.redPoint ?? 0) & (FreeDrawBit | SaleBit | (IsVip ? VipDrawBit : 0))) != 0;
+        if (Data is { } data) return data.freeTimes > 0 || (IsVip && data.vipFreeTimes > 0) || FreeAgain.IsOver;
+        return ((GetActivityOpenStateData()?.redPoint ?? 0) & (FreeDrawBit | (IsVip ? VipDrawBit : 0))) != 0;
     }
 
     /// <summary>Both gachas have one shop, so both red dots go.</summary>

@@ -85,9 +85,8 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
     /// <summary>Milliseconds.</summary>
     public long GetLeftTime() => (long)(End?.Left.TotalMilliseconds ?? 0);
 
-    /// <summary>As in "UTC 2024.03.01 - 2024.03.21"; empty before the server has answered.</summary>
-    public string GetActivityDateStr() =>
-        End is null ? "" : $"UTC {U2TimeUtils.EventDay(FirstDay)} - {U2TimeUtils.EventDay(LastDay)}";
+    /// <summary>As in "until Sunday"; empty before the server has answered.</summary>
+    public string GetActivityDateStr() => End is null ? "" : Texts.Until(LastDay, TimeManager.Now);
 
     public override int GetLevelKitId() => GetActivityOpenStateData()?.kitId ?? 0;
 

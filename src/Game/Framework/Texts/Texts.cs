@@ -13,5 +13,15 @@ public static class Texts
     /// <summary>A caption and its value, with the colon of the player's language. The caption may end with a colon of its own.</summary>
     public static string Labelled(int caption, object value) => Get(TextId.LabelledValue, Get(caption).TrimEnd(' ', ':', '：'), value);
 
+    /// <summary>A count on the picture of goods: "x50,000".</summary>
+    public static string Times(long count) => string.Create(CultureInfo.InvariantCulture, $"x{count:N0}");
+
+    /// <summary>"until Sunday" for a day within the next week, else "until 27 Dec 2026".</summary>
+    public static string Until(DateTime day, DateTime today)
+    {
+        var isSoon = (day.Date - today.Date).Days is >= 0 and < 7;
+        return Get(TextId.UntilDay, isSoon ? Get(TextId.Sunday + (int)day.DayOfWeek) : Date(day));
+    }
+
     public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
@@ -84,6 +85,10 @@ public sealed class CityItem : Component
         else ShowCondition(isNext, done, need, isExpanded);
     }
 
+    /// <summary>The first level that still has to be finished before the next city opens.</summary>
+    private static string NameOfMissing(City city) => LevelNames.Of((PuzzleName)(Player.GetCityById(city)?.unlockTheConditionsList?
+        .Find(level => !Player.GetFinishStatus((PuzzleName)level)) ?? 0));
+
     private void ShowProgress()
     {
         var levels = Player.GetCityById(cityID)?.levelIdList ?? [];
@@ -97,7 +102,7 @@ public sealed class CityItem : Component
         var before = Player.GetLastCity(cityID);
         conditionIcon.SetActive(isNext && done < need);
         hintText.Text = !isNext ? Texts.Get(TextId.CityOpensAfter, CityLook.NameOf(before))
-            : done < need ? Texts.Get(TextId.CityCondition, CityLook.NameOf(before), $"{done}/{need}")
+            : done < need ? Texts.Get(TextId.CityCondition, NameOfMissing(before), CityLook.NameOf(before), $"{done}/{need}")
             : Texts.Get(isExpanded ? TextId.CityTapLevelToTravel : TextId.CityReadyToOpen);
     }
 }

@@ -62,6 +62,9 @@ public sealed class MyWorldGuides : Component
         this.Listen(
             () => ref GuideHelper.Instance.OnCharactorListPanelClose,
             () => StartByPriority(GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI)));
+        var morning = new MorningHint(dailyGachaBtnObj, Buttons.OnClickDailyGacha);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(
+            GameState.DailyTaskPanel, _ => !IsDestroyed && morning.TryShow(), isIndepent: true);
         if (OpenersGuide != GuideIdType.None) StartRoutine(ShowOpenersGuide());
     }
 

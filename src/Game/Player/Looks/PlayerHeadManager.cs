@@ -109,10 +109,11 @@ public sealed class PlayerHeadManager : InnerSingleton<PlayerHeadManager>
 
     public bool GetIsShowCardRedPoint() => cards.Exists(card => card.IsShowNew);
 
-    /// <summary>The player has seen all heads of this version listed.</summary>
-    public bool IsCurVerHeadNumMax() => Player.GetLastIconMaxNumber() >= Player.GetCurrIconMaxNumber();
+    /// <summary>The player has seen all heads of this version listed; who has never opened the list misses nothing.</summary>
+    public bool IsCurVerHeadNumMax() => Player.GetLastIconMaxNumber() is var seen && (seen <= 0 || seen >= Player.GetCurrIconMaxNumber());
 
-    public bool IsCurVerHeadBgNumMax() => Player.GetLastIconBgMaxNumber() >= Player.GetCurrIconBgMaxNumber();
+    public bool IsCurVerHeadBgNumMax() =>
+        Player.GetLastIconBgMaxNumber() is var seen && (seen <= 0 || seen >= Player.GetCurrIconBgMaxNumber());
 
     public bool IsCurVerCardNumMax() => Player.GetLastCardMaxNumber() >= cards.Count;
 

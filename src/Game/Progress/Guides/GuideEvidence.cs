@@ -6,6 +6,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Progress;
@@ -17,10 +18,15 @@ internal static class GuideEvidence
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
+    private static List<CharactorData> Characters => CharactorDataManager.Instance.allCharactorDatas;
+
     public static bool ShowsFinished(GuideIdType guide) => guide switch
     {
         GuideIdType.CorePlayPuzzle => Player.GetFinishStatus(PuzzleName.Windmill),
         GuideIdType.CorePlayScale => Player.IsFinishScaleSceneGuild() && Player.IsFinishDragSceneGuild(),
+        GuideIdType.CorePlayMap => DrawingPanel.WasOpened,
+        GuideIdType.CharacterUp2 => Characters.Exists(character => character.CurrentLevel > 1),
+        GuideIdType.CharacterUpStar => Characters.Exists(character => character.StarLevel + character.StarSubLevel > 0),
         GuideIdType.KitGet => Player.GetKitIsGuide(PuzzleName.Japan1),
         GuideIdType.Kit2Get => Player.GetKitIsGuide(PuzzleName.RamenShop),
         GuideIdType.CharacterGet => HasMetFirstCharacter(),

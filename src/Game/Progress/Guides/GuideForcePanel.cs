@@ -58,7 +58,9 @@ public sealed class GuideForcePanel : Component
 
     protected override void OnFrame()
     {
-        if (Step is { LetsTouchesThrough: true, CompletesOnAnyTouch: true } && InputState.Current.IsDown()) Close(isCompleted: true);
+        if (!Step.LetsTouchesThrough || !InputState.Current.IsDown()) return;
+        if (Step.CompletesOnAnyTouch || (isUnForce && !Spotlight.HasTarget)) Close(isCompleted: true);
+        else if (isUnForce && !Spotlight.IsUnder(InputState.Current.Pointer)) Dismiss();
     }
 
     /// <summary>Everything follows the target, which moves when its screen opens or the window is resized.</summary>
@@ -83,6 +85,15 @@ public sealed class GuideForcePanel : Component
     private void OnClickBack() => U2Utils.DebugLog($"{state} OnClickBack");
 
     private void OnTimeout() => Close(Step.CompletesOnTimeout);
+
+    /// <summary>The player has something else in mind, and is not told again.</summary>
+    private void Dismiss()
+    {
+        if (isClosed) return;
+        isClosed = true;
+        GuideMgr.Instance.ForceFinishModule(Step.Module, true, Step.OnlyLoadLocal);
+        UIManager.Instance.HideUI(state);
+    }
 
     private void GiveWay(GameState next)
     {

@@ -25,6 +25,8 @@ public sealed class GuideSpotlight : Component
     /// <summary>Where the target is, in canvas units.</summary>
     public Box2 Area { get; private set; }
 
+    public bool IsUnder(Vector2 pointer) => HasTarget && Hole.ScreenArea.Contains(pointer);
+
     public void Show(GuideStep shown)
     {
         step = shown;

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
@@ -31,6 +32,8 @@ internal sealed class GuideStartRules
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
+    private static CharactorData? FirstCharacter => CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI);
+
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     public bool AreMet(GuideBaseData row)
@@ -53,9 +56,12 @@ internal sealed class GuideStartRules
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.SwitchGroup) =>
             Player.GetPackageInfo(PuzzleManager.Instance.currentLevel).Split(';', StringSplitOptions.RemoveEmptyEntries).Length > 1,
 
-        // Without the material these guides would force a tap that ends in "not enough" and an offer.
-        (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUp2) => Player.GetGoods(GoodsType.Charactor_UpLevel) > 0,
-        (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUpStar) => Player.GetGoods(GoodsType.Charactor_UpStar) > 0,
+        // Without all that it costs, these guides would force a tap that ends in "not enough" and an offer.
+        (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUp2) =>
+            FirstCharacter is { LevelUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpLevel(),
+        (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUpStar) =>
+            FirstCharacter is { StarUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpStar(),
+        (_, GuideIdType.DailyGacha) => DailyGachaManager.Instance.HasFreeDraw,
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CivilizationTree) => !GuideMgr.Instance.HasJustTaught,
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowArenaOpenPanel(),
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.Tower) => TowerDataManager.Instance.IsActived(),

@@ -51,7 +51,7 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
 
     public bool LetsTouchesThrough { get; init; }
 
-    /// <summary>Only a hand and a message over a screen that stays usable. The step closes unfinished when another panel opens.</summary>
+    /// <summary>Only a hand and a message over a screen that stays usable. Any click ends the step, also one beside the target.</summary>
     public bool IsUnforced { get; init; }
 
     public bool CompletesOnTarget { get; init; } = true;
@@ -83,7 +83,10 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
     {
         Target = Target,
         Message = Message,
+        DialogPosition = DialogPosition,
         DialogHeight = DialogHeight,
+        ShowsHead = ShowsHead,
+        HidesHand = HidesHand,
         IsUnforced = true,
         HidesShade = true,
         LetsTouchesThrough = true,

@@ -36,7 +36,7 @@ public sealed class LevelHints
             DialogPosition = new Vector3(pos, 0),
             DialogHeight = dialogHeigh,
             ShowsHead = true,
-            CompletesOnAnyTouch = true,
+            IsUnforced = true,
         });
     }
 

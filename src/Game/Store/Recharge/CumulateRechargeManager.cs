@@ -138,8 +138,9 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
             RechargeNotices.For(GetModelDataList(), before, after).ForEach(BroadCastManager.Instance.BroadCast);
     }
 
+    /// <summary>True for a gift that can be taken, and until the gifts have been looked at once.</summary>
     public bool CanShowIconRedPoint() => !IsFinished()
-        && (!IsSetToday(IconShownKey) || !IsSetToday(OpenedKey) || GetModelDataList().Exists(tier =>
+        && (!UserData.GetBoolean(OpenedKey, false, KeyStore.Account) || GetModelDataList().Exists(tier =>
             tier.CumulateRechargeModeStatu == CumulateRechargeModeStatu.CanExchange
             || (tier.CumulateRechargeModeStatu != CumulateRechargeModeStatu.Exchanged
                 && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice)));
@@ -149,6 +150,7 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
     public void ClickCumlRechargeIcon()
     {
         SetToday(OpenedKey);
+        UserData.SetBoolean(OpenedKey, true, KeyStore.Account);
         Changed.Raise();
     }
 

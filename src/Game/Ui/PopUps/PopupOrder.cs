@@ -19,7 +19,7 @@ internal static class PopupOrder
         List<GameState> myWorld =
         [
             UpdateVersionDlg, TwoDataShowPanel, RankListRewardPanel, MessageCenterPanel, GuidePriorityKeyPanel, CharactorReturnPieceDialog,
-            SevenSignCharPieceReceiveDialog, RankListRewardPanelPuzzleModel, AnniversaryPublicityPanel,
+            SevenSignCharPieceReceiveDialog, RankListRewardPanelPuzzleModel, DailyTaskPanel, AnniversaryPublicityPanel,
         ];
         if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(GameState.SubscriptionGetRewardPanel);
         myWorld.AddRange([FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Ui;
@@ -37,6 +38,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         UIManager.OnGameStateChanged += UIManager_OnGameStateChanged;
         UIManager.OnUIHideChanged += OnGameStateCallBacll;
         AdUserManager.Instance.ChangeToIAPAction += ChangeToIAPAction;
+        PuzzleManager.Instance.OnPuzzleManagerExit += (_, _) => OfferPacing.NoteLevelLeft();
         ReadConfig();
     }
 
@@ -63,9 +65,11 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         MethodInvoker.Instance.CallAfterFrames(CallPopupState, FramesToWait, []);
     }
 
-    /// <summary>A pop-up that closes makes room for another one.</summary>
+    /// <summary>A pop-up that closes makes room for another one, except that a new player is left alone after the first.</summary>
     public void OnGameStateCallBacll(GameState current, GameState removed)
     {
+        if (OfferPacing.IsNewPlayer) return;
+
         // The entrance column is always on top of my world.
         if (current == GameState.FunctionEnterPanel) current = GameState.MyWorld;
         if (!MonitoringInterface.TryGetValue(current, out var order) || !order.Contains(removed)) return;
@@ -106,8 +110,10 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             // A player with the cheat flag gets only the cheat notice.
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
-            if (OfferPacing.IsTooEarlyFor(state)) continue;
-            if (show(popup.paramet)) return true;
+            if (OfferPacing.HoldsBack(state, popup.isIndependentDlg)) continue;
+            if (!show(popup.paramet)) continue;
+            if (OfferPacing.IsOffer(state, popup.isIndependentDlg)) OfferPacing.NoteOffer();
+            return true;
         }
 
         return false;

@@ -75,10 +75,7 @@ public sealed class KitDetailTests : KitTest
         var locked = level.WaitForScreen().Tray.Pieces.Count(piece => piece.IsLocked);
         level.PlaceNext();
         LeaveLevel();
-        Assert.Contains("first model", DialogText);
-        Click("YesBtnObj");
-        Assert.Equal(GameState.BuyCoinKitPanel, Ui.GetCurrentState());
-        Click("CloseBtn");
+        Assert.True(Sees("KitImgBtn"));
 
         foreach (var next in (PuzzleName[])[SweetShop, TramStop])
         {
@@ -264,5 +261,8 @@ public sealed class KitDetailTests : KitTest
         PuzzleManager.Instance.ExitBattle();
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.KitInfoPanel));
         Settle();
+
+        // After a level, the player may be offered the whole kit.
+        if (Ui.IsOpenPanel(GameState.BuyCoinKitPanel)) Ui.HideUI(GameState.BuyCoinKitPanel);
     }
 }

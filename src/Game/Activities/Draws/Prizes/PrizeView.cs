@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -14,15 +13,12 @@ public sealed class PrizeView : Component
     public Text? ItemNumText;
     public Image? RarityImg;
 
-    /// <summary>Takes the icon of a character's piece, and leaves the large picture to the character.</summary>
-    public RewardPicture? PieceImage;
-
     /// <summary>Holds as many level tags as are to be shown.</summary>
     public SceneObject? Tags;
 
     public void Show(Prize prize)
     {
-        ShowPicture(prize);
+        prize.ShowIn(RewardImage);
         RewardNameText.Text = prize.Name;
         ItemNumText.OrNone()?.Text = prize is { IsCollectible: true, Item.typeValue: <= 1 } ? "" : $"x{prize.Item.typeValue}";
         ShowRarity(prize.Rarity is { } rarity and >= 0 ? RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel(rarity) : null);
@@ -37,20 +33,6 @@ public sealed class PrizeView : Component
         RewardNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
         ItemNumText.OrNone()?.Text = $"x{(prize.BecameCrystal ? prize.Item.typeValue : prize.Item.flowerSum)}";
         ShowTags([]);
-    }
-
-    private void ShowPicture(Prize prize)
-    {
-        PieceImage.OrNone()?.Owner.SetActive(prize.Character is not null);
-        if (PieceImage == null || prize.Character is not { } character)
-        {
-            prize.ShowIn(RewardImage);
-            return;
-        }
-
-        prize.ShowIn(PieceImage);
-        var picture = CharactorPictures.Card(character, prize.Form);
-        RewardImage.ShowBundle(picture, picture);
     }
 
     private void ShowRarity(Sprite? badge)

@@ -45,7 +45,7 @@ public sealed class PrizeCard : Component
         Show(prize);
         IsOpened = true;
         ShowFace(true);
-        NewTagObj.SetActive(prize.IsNew);
+        NewTagObj.SetActive(prize is { IsNew: true, IsLevel: true });
     }
 
     public IEnumerator Turn()
@@ -53,7 +53,7 @@ public sealed class PrizeCard : Component
         IsOpened = true;
         HomeUi.PlaySound("card_flip");
         yield return Flip(Body, () => ShowFace(true));
-        NewTagObj.SetActive(Prize.IsNew);
+        NewTagObj.SetActive(Prize is { IsNew: true, IsLevel: true });
         yield return Replace();
     }
 

@@ -119,10 +119,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
         PuzzleManager.Instance.SetKitInfoFromGuide(false);
         if (isAfterGuide && CoinKitOffer.IsEverSoldWhole(kit))
         {
-            UIManager.Instance.ShowCommonDialog(
-                CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.KitGuideDone),
-                    onClickYes: () => CoinKitOffer.ShowBuyKitPanel(kit),
-                IsReplacenewLine: true, bodyInfoTextHeight: 200);
+            UIManager.Instance.ShowToast(LanguageManager.WithLines(Texts.Get(TextId.KitGuideDone)));
         }
         else if (!CoinKitOffer.ShowBuyKitPanel(kit) && !Guide.isGuide)
         {

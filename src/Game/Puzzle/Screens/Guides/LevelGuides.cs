@@ -14,10 +14,14 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     private const float DialogHeight = 200;
     private const int FewPieces = 4;
     private const int MostPicks = 4;
+
+    // Under the header, where the smallest part of the model is.
+    private static readonly Vector2 BubblePlace = new(0, 400);
     private GuideIdType dueGuide;
     private float tempGuideTime;
     private bool isGuideWaiting;
     private bool showsSwipe;
+    private bool isGroupGuide;
 
     public SceneObject TipGuideObj = null!;
     public SceneObject UndoGuideObj = null!;
@@ -73,6 +77,18 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     public void ShowUndoGuide() => ShowHint(BattleInfoGuide.UseUnDo, TextId.HintUndo, () => UndoGuideObj.SetActive(true));
 
+    /// <summary>Somebody who has used a button needs no guide to it.</summary>
+    public static void MarkKnown(GuideIdType guide)
+    {
+        if (!Tutorial.IsGuideFinished(guide)) Tutorial.ForceFinishModule(guide, true);
+    }
+
+    /// <summary>The steps of the guide to the groups choose groups, too, and are not over with the first.</summary>
+    public void OnGroupChosen()
+    {
+        if (!isGroupGuide) MarkKnown(GuideIdType.SwitchGroup);
+    }
+
     public void HideUseTipGuide()
     {
         tempGuideTime = 0;
@@ -92,7 +108,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     private static void ShowHint(int hint, int text, Action? onTapped)
     {
         if (AllowsHints)
-            Tutorial.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, onTapped, new Vector2(0, -50), Texts.Get(text), DialogHeight);
+            Tutorial.Hints.ShowBattleGuideInfo(UIGroup.FIRST, hint, onTapped, BubblePlace, Texts.Get(text), DialogHeight);
     }
 
     private void ReadDueGuide() => dueGuide = Tutorial.GetCanShowGuideTypeByScene(GuideAllScene.InLevel, false);
@@ -139,26 +155,22 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
         ShowStep(2, Groups[0].componentLabelBtn.Owner, TextId.GuideGoBack, Groups[0].componentLabelBtn.Button.Click);
     }
 
-    /// <summary>The clocks stand still only while a step is really shown.</summary>
+    /// <summary>The step only points: the player builds on if that is more fun.</summary>
     private void ShowStep(int step, SceneObject target, int text, Action onTapped, bool isHideHand = false)
     {
         if (!target.IsActive) return;
-        var hand = isHideHand ? Vector2.Zero : GetScreenPostionFromUI.GetSreenPosition(target, Rect!.Canvas!);
-        var panel = GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(dueGuide, step, Texts.Get(text), OnTapped) with
+        isGroupGuide = dueGuide == GuideIdType.SwitchGroup;
+        GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(dueGuide, step, Texts.Get(text), OnTapped) with
         {
             Target = target,
-            DialogPosition = new(0, -30, 0),
-            HandPosition = new(hand, 0),
+            DialogPosition = new(BubblePlace, 0),
             HidesHand = isHideHand,
-            CompletesOnAnyTouch = isHideHand,
+            IsUnforced = true,
         });
-        if (panel != null) Screen.SetCanCanUpDateTime(false);
 
         void OnTapped()
         {
-            if (IsDestroyed) return;
-            Screen.SetCanCanUpDateTime(true);
-            onTapped();
+            if (!IsDestroyed) onTapped();
         }
     }
 }

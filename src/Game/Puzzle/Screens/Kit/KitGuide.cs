@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -72,6 +73,8 @@ public sealed class KitGuide : LevelScreenPart<kitBattlePanel>
         Screen.Tray.EndSpotlight();
         Bubble.Show(null);
         Hand.Hide();
+        Screen.Board.Frame();
+        UIManager.Instance.ShowToast(Texts.Get(TextId.KitBoardDrag));
     }
 
     protected override void OnFrame()

@@ -30,6 +30,9 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     public SceneObject DrawingOpen = null!;
     public Vector2 startPostion = new(-230, 386);
 
+    /// <summary>The player has opened a drawing before.</summary>
+    public static bool WasOpened => UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account);
+
     public void Toggle()
     {
         if (Screen.Auto.IsAssembling || Puzzle.currentLevel == PuzzleName.Windmill) return;

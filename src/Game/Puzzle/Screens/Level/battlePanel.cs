@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
@@ -103,6 +104,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     {
         if (Auto.IsAssembling) return;
         Guides.HideUseTipGuide();
+        LevelGuides.MarkKnown(GuideIdType.CorePlayTip);
         if (!Timed.SellsTipsInstead()) base.TipBtnCallBack();
     }
 
@@ -198,6 +200,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     protected override void setSelectPuzzleLabel(int index)
     {
         if (Puzzle.cameraControl != null && Puzzle.cameraControl.isRotatingCamera()) return;
+        Guides.OnGroupChosen();
         if (Tray.Current is { puzzleResult: true }) Ads.ShowBetweenGroups();
         Puzzle.SetCurrentPuzzleModeName(Tray.Groups[index].Name);
         base.setSelectPuzzleLabel(index);

@@ -3,6 +3,7 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -39,6 +40,10 @@ internal sealed class CoinReward
     public bool IsBooked { get; private set; }
 
     public bool IsLottery => Stored(VideoRelief.CoinLotteryKey) > 0 || IsLotteryDue;
+
+    /// <summary>A video, a ticket or the lottery can bring more than the plain coins.</summary>
+    public bool HasExtras => IsLottery || (Player.AdGetCoinCount >= 1 && Level != PuzzleName.Windmill)
+        || SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
 
     private static PuzzleManager Play => PuzzleManager.Instance;
 

@@ -17,6 +17,10 @@ public sealed class DescriptionPage : Component
     public SceneObject AutoFinish = null!;
     public SceneObject OneClickStitching = null!;
     public SceneObject Tags = null!;
+    public SceneObject ContinueBtn = null!;
+    public Text ClaimText = null!;
+    public SceneObject ClaimCoin = null!;
+    public Text ClaimCoins = null!;
 
     public static string NameOf(PuzzleName level) =>
         LanguageManager.Instance.GetInfoByLevelNameID(PlayerDataManager.Instance.GetPuzzleNameId(level));
@@ -37,6 +41,17 @@ public sealed class DescriptionPage : Component
         ShowTags(level);
     }
 
+    /// <summary>Coins are claimed right here; the way to more of them leads over the reward page.</summary>
+    internal void ShowWays(CoinReward reward)
+    {
+        var hasCoins = reward.Coins > 0;
+        ClaimText.Text = Texts.Get(hasCoins ? TextId.ArchivesClaim : TextId.ResultContinue);
+        ClaimCoin.SetActive(hasCoins);
+        ClaimCoins.Owner.SetActive(hasCoins);
+        ClaimCoins.Text = $"{reward.Coins}";
+        ContinueBtn.SetActive(hasCoins && reward.HasExtras);
+    }
+
     internal static string FormatTime(int seconds, bool isNewRecord)
     {
         if (seconds <= 0) return "";
@@ -50,6 +65,8 @@ public sealed class DescriptionPage : Component
     private static string TwoDigits(int value) => value.ToString("00", CultureInfo.InvariantCulture);
 
     private void OnClickContinue() => Owner.GetAbove<IResultScreen>()!.OnClickContinueBtn();
+
+    private void OnClickClaim() => Owner.GetAbove<PuzzleResultPanel>()!.ClaimAndLeave();
 
     private void ShowTime(PuzzleName level, bool isNewRecord)
     {

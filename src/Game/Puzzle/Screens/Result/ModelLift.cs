@@ -1,10 +1,13 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
 /// <summary>While its screen is shown, moves the finished model up in the picture so that a card below does not cover it.</summary>
 public sealed class ModelLift : Component
 {
+    private const float HeightBesideCard = 0.1f;
+
     /// <summary>By how much the camera aims lower, in units of the scene.</summary>
     public float Height = 0.55f;
 
@@ -16,7 +19,8 @@ public sealed class ModelLift : Component
         target = PuzzleManager.Instance.cameraControl.OrNone()?.target;
         if (target == null) return;
         restingHeight = target.LocalPosition.Y;
-        Animate.LocalY(target, restingHeight - Height, 0.8f).Ease(Ease.InOutSine);
+        var height = Get<CloserInWideWindow>()?.IsWide == true ? HeightBesideCard : Height;
+        Animate.LocalY(target, restingHeight - height, 0.8f).Ease(Ease.InOutSine);
     }
 
     protected override void OnDisabled()

@@ -14,6 +14,9 @@ namespace Brenvale.Game.Puzzle;
 public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 {
     private const float SecondsBeforeExit = 1;
+
+    // The amount has just been counted up.
+    private const float SecondsBeforeClaim = 0.9f;
     private const string Hashtags = "#quenmoor3d #quenmoor3dapp #quenmoorapp #quenmoor3d_puzzle";
 
     public SceneObject normalShow = null!;
@@ -59,6 +62,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         Shield.SetActive(false);
         ShowCameraView(false);
         showMode.Show(Reward.Level, isNewRecord);
+        showMode.ShowWays(Reward);
         showEnd.Owner.SetActive(false);
         PreviewName.Text = DescriptionPage.NameOf(Reward.Level);
         CloseBtn.SetActive(Reward.Coins < 1);
@@ -95,6 +99,13 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 
         PlayerDataManager.Instance.AddDailyFinishNewLevelCount(1);
         ShowRewardPage();
+    }
+
+    /// <summary>Takes the plain coins without another question.</summary>
+    public void ClaimAndLeave()
+    {
+        OnClickContinueBtn();
+        if (Reward.Coins > 0) CallLater(showEnd.OnClickRewardCallBack, SecondsBeforeClaim);
     }
 
     public void OnClickClose() => ExitBattleing(showsInterstitial: true);

@@ -11,7 +11,8 @@ namespace Brenvale.Game.Puzzle;
 /// <summary>The tutorial's steps on the result screen, and the one request for a rating.</summary>
 internal static class ResultGuides
 {
-    private const float Delay = 0.1f;
+    // The model has its moment first.
+    private const float Delay = 1.5f;
     private const int LevelsBeforeReview = 11;
 
     public static bool TryShow(PuzzleResultPanel panel)
@@ -55,8 +56,8 @@ internal static class ResultGuides
     private static void Show(SceneObject target, GuideStep step) => GuideMgr.Instance.Show(UIGroup.FIRST, step with
     {
         Target = target,
-        DialogPosition = new(0, -30, 0),
-        HandPosition = HandAt(target),
+        DialogPosition = HandAt(target),
+        IsUnforced = true,
     });
 
     private static Vector3 HandAt(SceneObject target) =>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -171,7 +172,13 @@ public sealed class HeldPiece : LevelScreenPart<LevelScreen>
         Screen.Place(item, checkDelay);
 
         // The last piece of a combo run's level has left it by now.
-        if (Puzzle.pzCofig != null && LevelScreen.SlotOf(item).OrNone()?.isHaveShield() == true) ShowToast(NeedsSupport);
+        if (Puzzle.pzCofig != null && LevelScreen.SlotOf(item).OrNone()?.isHaveShield() == true) TellOfSupport();
+    }
+
+    /// <summary>A new player's hint says the same as the toast, and more.</summary>
+    private void TellOfSupport()
+    {
+        if (!UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) ShowToast(NeedsSupport);
     }
 
     private void Return(TrayPiece item)

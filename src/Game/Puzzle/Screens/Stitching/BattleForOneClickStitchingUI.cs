@@ -14,6 +14,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     private const float OfferedBelow = 0.5f;
     private const float MessageSeconds = 2;
     private bool m_isApply;
+    private int leftBefore;
 
     public SceneObject OneClickStitchingBt = null!;
     public Text m_driftTxt = null!;
@@ -47,35 +48,34 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
 
     private void CheckGuide()
     {
-        if (!OneClickStitchingBt.ActiveSelf || Data.GetIsFinishedGuide() || PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel))
-            return;
-        GuideMgr.Instance.ForceFinishModule(GuideModule, false);
+        if (!OneClickStitchingBt.ActiveSelf || Data.GetIsFinishedGuide() || GuideMgr.Instance.IsModuleFinishAll(GuideModule)) return;
+        if (PlayerDataManager.Instance.GetFinishStatus(Puzzle.currentLevel)) return;
         var step = new GuideStep(GuideModule, 0, OnGuideTapped)
         {
             Target = OneClickStitchingBt,
             Message = Texts.Get(TextId.StitchingGuide, Ratio),
             ShowsHead = true,
+            IsUnforced = true,
         };
-        var panel = GuideMgr.Instance.Show(GameState.GuideForceOneClickStitchingPanel, UIGroup.FIRST, step);
-        if (panel != null) Screen.SetCameraRefersToEnlarge(false);
+        GuideMgr.Instance.Show(GameState.GuideForceOneClickStitchingPanel, UIGroup.FIRST, step);
     }
 
     private void OnGuideTapped()
     {
         UIManager.Instance.HideUI(GameState.GuideForceOneClickStitchingPanel);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
         OnClickOneClickStitchingBtHandler();
     }
 
     private void OnClickOneClickStitchingBtHandler()
     {
         var ratio = Ratio;
-        m_isApply = true;
+        (m_isApply, leftBefore) = (true, Screen.Tray.Left);
         OneClickStitchingBt.SetActive(false);
         Screen.SetCameraRefersToEnlarge(false);
         PlayerDataManager.Instance.SetUseOneClickStitchingByLevel((int)Puzzle.currentLevel, true);
         Puzzle.StartAutoPuzzle(ratio, false);
         GameApp.Event.DispatchNow(LocalMessageName.CC_Data_BattleScene_OneClickStitchingStart, ratio);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_IsFinishedGuide, true);
         GameApp.Event.DispatchNow(LocalMessageName.CC_DATA_OneClickStitchingDataModule_AddCount, 1);
         OstrelMgr.Instance.SendAfData("event_oneperhalf_click", "1");
     }
@@ -84,8 +84,7 @@ public sealed class BattleForOneClickStitchingUI : LevelScreenPart<battlePanel>
     {
         Screen.SetCameraRefersToEnlarge(true);
         if (Screen.HasFinished) return;
-        var all = Screen.Tray.Pieces.Count;
-        m_driftTxt.Text = Texts.Get(TextId.StitchingDone, (all - Screen.Tray.Left) * 100 / all);
+        m_driftTxt.Text = Texts.Get(TextId.StitchingDone, leftBefore - Screen.Tray.Left);
         m_driftTxt.Owner.SetActive(true);
         PlaySound("stage");
         CallLater(HideMessage, MessageSeconds);

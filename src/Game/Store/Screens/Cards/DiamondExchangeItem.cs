@@ -13,8 +13,6 @@ public sealed class DiamondExchangeItem : Component
 {
     public const int CoinsPerDiamond = 200;
 
-    private const int ShortenedFrom = 100000;
-
     /// <summary>The four coin offers come first.</summary>
     private static readonly Offer[] Offers =
     [
@@ -39,7 +37,7 @@ public sealed class DiamondExchangeItem : Component
 
     protected override void OnCreated()
     {
-        Count.Text = Own.Count < ShortenedFrom ? $"x{Own.Count}" : $"x{Own.Count / 1000} k";
+        Count.Text = Texts.Times(Own.Count);
         Price.Text = $"{Own.Diamonds}";
     }
 

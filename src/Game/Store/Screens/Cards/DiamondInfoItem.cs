@@ -25,7 +25,7 @@ public sealed class DiamondInfoItem : Component
     public void InitDiamondInfo()
     {
         if (Tables.DiamondBuy_DiamondBuy.GetBeanById(DiamondId) is not { } row) return;
-        Count.Text = $"x{row.BasicNum}";
+        Count.Text = Texts.Times(row.BasicNum);
         GiveDiamondNumText.Text = row.BonusNum > 0 ? Texts.Get(TextId.StoreBonus, row.BonusNum) : "";
         TipsObj.SetActive(row.Tag > 0);
         TipsText.Text = Texts.Get(row.Tag == 1 ? TextId.StorePopular : TextId.StoreBestValue);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
@@ -22,7 +23,7 @@ public abstract class ShopCard : Component
     protected void ShowGoods(string name, Sprite? icon, int count)
     {
         ShowPicture(isKit: false);
-        (nameTxt.Text, shopIcon.Sprite, getNumText.Text) = (name, icon, $"x{count}");
+        (nameTxt.Text, shopIcon.Sprite, getNumText.Text) = (name, icon, Texts.Times(count));
     }
 
     protected void ShowKit(string name, Kit kit)

@@ -20,7 +20,7 @@ public class StorePackItem : Component
 
     protected override void OnCreated()
     {
-        Count.Text = string.Join(" + ", RewardOf(Product).Select(goods => $"x{goods.count}"));
+        Count.Text = string.Join(" + ", RewardOf(Product).Select(goods => Texts.Times(goods.count)));
         PriceLabel.Show(Price, Product);
         this.ListenToNotice(PurchaseSucceeded, OnPurchased);
     }

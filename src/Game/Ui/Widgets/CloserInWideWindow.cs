@@ -1,0 +1,55 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.Ui;
+
+/// <summary>
+/// While its screen is shown in a wide window, looks closer at the model, which would otherwise be lost in the width. A part of the
+/// screen may move to the window's left edge for it.
+/// </summary>
+public sealed class CloserInWideWindow : Component
+{
+    // Canvas units beside the column that make a window wide.
+    private const float WideRoom = 480;
+    private const float Margin = 24;
+    private (Camera Camera, float FieldOfView)? seen;
+
+    /// <summary>How much larger the model appears.</summary>
+    public float Growth = 1.3f;
+
+    public UiRect? Aside;
+
+    /// <summary>The width that this part has at the edge.</summary>
+    public float AsideWidth = 720;
+
+    public bool IsWide => HalfWindow - (Rect!.Width / 2) >= WideRoom;
+
+    private float HalfWindow => App.Current.Screen.Width / Rect!.Canvas!.ScaleFactor / 2;
+
+    protected override void OnLateFrame()
+    {
+        if (Aside != null) PutAside(Aside);
+        Look(Camera.Main.OrNone(), IsWide);
+    }
+
+    protected override void OnDisabled() => Look(null, isWide: false);
+
+    private void PutAside(UiRect part)
+    {
+        part.SizeDelta = part.SizeDelta with { X = IsWide ? AsideWidth - Rect!.Width : 0 };
+        part.AnchoredPosition = part.AnchoredPosition with { X = IsWide ? (AsideWidth / 2) + Margin - HalfWindow : 0 };
+    }
+
+    private void Look(Camera? camera, bool isWide)
+    {
+        if (seen is var (last, usual) && (last != camera || !isWide))
+        {
+            if (last != null) last.FieldOfView = usual;
+            seen = null;
+        }
+
+        if (!isWide || camera == null || camera.IsOrthographic || seen is not null) return;
+        seen = (camera, camera.FieldOfView);
+        var slope = MathF.Tan(float.DegreesToRadians(camera.FieldOfView) / 2) / Growth;
+        camera.FieldOfView = float.RadiansToDegrees(MathF.Atan(slope)) * 2;
+    }
+}
