@@ -39,8 +39,9 @@ internal static class Milestones
         [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
     };
 
-    /// <summary>Guides of activities that no errand of this week leads to.</summary>
-    private static readonly HashSet<Enum> outsideThisWeek = [GuideIdType.WorkShop];
+    /// <summary>Guides of activities and levels that no errand of this week leads to.</summary>
+    private static readonly HashSet<Enum> outsideThisWeek =
+        [GuideIdType.WorkShop, GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2, GuideIdType.SecondWorldLevel3];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>
     private static readonly string[] modulesElsewhere =
