@@ -15,7 +15,7 @@ public static class FilmBuilder
     private const float UnitsWide = 720;
     private const int FramesPerSecond = 20;
     private const float Quality = 85;
-    private static readonly SKImageInfo Frame = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    private static readonly SKImageInfo Frame = new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
 
     public static void Build(string contentFolder, string outputFolder, ICollection<ContentProblem> problems)
     {
