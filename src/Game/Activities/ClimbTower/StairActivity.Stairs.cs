@@ -18,7 +18,7 @@ public abstract partial class StairActivity
     /// <summary>The stairs, the lowest first. Empty when a row of the tables is damaged, which closes the activity.</summary>
     public IReadOnlyList<StairBattleData> stairDatas => field ??= LoadStairs();
 
-    /// <summary>The stair on which the player stands: the one above the last that was left, from 0.</summary>
+    /// <summary>The stair that the player has entered last, from 0; -1 before the first.</summary>
     public int GetCurrentBattleStairIndex() => currentStair.Value;
 
     /// <summary>The last stair that was won; -1 before the first.</summary>
@@ -73,11 +73,11 @@ public abstract partial class StairActivity
         stair.Finish();
         ForgetInterruptedLevels(stair);
         NotificationMgr.Instance.PostNotification(null, "UPSTAIRACTIVITYSTATECHANGE", stairIndex);
-        OnProgress();
+        GiveKitWhenFinished();
     }
 
     /// <summary>Marks a level of the present stair as won, also after the round has ended.</summary>
-    public virtual void FinishCurrentStairBattleLevel(PuzzleName level)
+    public void FinishCurrentStairBattleLevel(PuzzleName level)
     {
         var index = GetCurrentBattleStairIndex();
         if (GetStairDataByIndex(index) is not { } stair) return;
@@ -100,9 +100,6 @@ public abstract partial class StairActivity
 
     /// <summary>How many stairs the player has given up.</summary>
     public int GetQuitClimbBattleCount() => stairsGivenUp.Value;
-
-    /// <summary>Runs whenever a stair was won.</summary>
-    private protected virtual void OnProgress() => GiveKitWhenFinished();
 
     /// <summary>Brings the stored stairs into line after a kill between two of them.</summary>
     private protected virtual void RepairProgress()

@@ -56,7 +56,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     public override void InitDataInfo() => TimeManager.OnMinutesChanage += FreshTicketByDate;
 
     /// <summary>Takes over the save that has just been loaded.</summary>
-    public virtual void ResetDataFromServer()
+    public void ResetDataFromServer()
     {
         RepairProgress();
         FreshTicketByDate();
