@@ -60,6 +60,7 @@ public static class NetWorkErrorCode
     public const int COMBOS_NOTCHALLENGETIMES = 55;
     public const int COMBOS_EXCHANGELEVEL_FAIL = 56;
     public const int COMBOS_QIRIGIFT_ERROR = 57;
+    public const int COMBOS_NO_VIDEO_LEFT = 59;
     public const int SEVEN_DAY_CLOSE = 60;
     public const int USER_RESOURCE_NOTENOUGH = 70;
     public const int USER_MILEAGENUM_NOTENOUGH = 71;

@@ -4,4 +4,10 @@ namespace Brenvale.Protocol;
 public class CombosPopResultsSyncData
 {
     public int score;
+    public List<CombosPopItemData> basePops = [];
+
+    /// <summary>What the month card adds; empty without it.</summary>
+    public List<CombosPopItemData> vipPops = [];
+    public List<CombosPopData> combosPopData = [];
+    public CombosPopGiftContent giftData = new();
 }

@@ -34,7 +34,7 @@ public sealed class GardenTests : HomeTest
         ActivityDialogs.GoHome();
         Settle();
         Click("SureBtn");
-        FollowGuides();
+        FollowGuides(() => Garden.GetCivilizationTreeGuide(LastStep));
         var (diamonds, level) = (Player.GetGoods(GoodsType.Diamond), State.civilizationTreeType);
         Assert.Equal(60, Player.GetGoods(Flower));
 
@@ -103,17 +103,7 @@ public sealed class GardenTests : HomeTest
     private void PickFirstRun()
     {
         Open();
-        FollowGuides();
+        FollowGuides(() => Garden.GetCivilizationTreeGuide(LastStep));
         Click("CloseBtn");
-    }
-
-    private void FollowGuides()
-    {
-        for (var turn = 0; turn < 100 && Garden.GetCivilizationTreeGuide(LastStep); turn++)
-        {
-            var canTap = Game.App.World.FindComponent<GuideDialog>() is not { IsTyping: true };
-            if (canTap && Game.Hand.Sight.CanTouch("myHighLightObj")) Game.Hand.Click("myHighLightObj");
-            Settle(0.5f);
-        }
     }
 }

@@ -3,6 +3,7 @@ using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -54,6 +55,17 @@ public abstract class HomeTest : IDisposable
     {
         Game.App.RunUntilIdle();
         Game.App.Run(seconds);
+    }
+
+    /// <summary>Taps what the guides point at.</summary>
+    protected void FollowGuides(Func<bool> isGuided)
+    {
+        for (var turn = 0; turn < 100 && isGuided(); turn++)
+        {
+            var canTap = Game.App.World.FindComponent<GuideDialog>() is not { IsTyping: true };
+            if (canTap && Game.Hand.Sight.CanTouch("myHighLightObj")) Game.Hand.Click("myHighLightObj");
+            Settle(0.5f);
+        }
     }
 
     protected void OpenCityList() => Click("mainPageBtn", "firstWorldBtn");

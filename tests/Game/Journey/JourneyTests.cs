@@ -44,7 +44,7 @@ public sealed class JourneyTests : IDisposable
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
         SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle]);
-        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar]);
+        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect]);
         JoinTheActivities();

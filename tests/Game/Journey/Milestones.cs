@@ -41,7 +41,10 @@ internal static class Milestones
 
     /// <summary>Guides of activities and levels that no errand of this week leads to.</summary>
     private static readonly HashSet<Enum> outsideThisWeek =
-        [GuideIdType.WorkShop, GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2, GuideIdType.SecondWorldLevel3];
+    [
+        GuideIdType.WorkShop, GuideIdType.Combos, GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2,
+        GuideIdType.SecondWorldLevel3,
+    ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>
     private static readonly string[] modulesElsewhere =

@@ -15,6 +15,8 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
     public void UnlockGarden() => Unlock(FunctionIdType.CivilizationTree);
 
+    public void UnlockCombos() => Unlock(FunctionIdType.Combos);
+
     public void UnlockInvitations() => Unlock(FunctionIdType.Invite);
 
     /// <summary>Earns the tokens of every level that the limited collection counts.</summary>

@@ -215,12 +215,33 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
             CompletesOnAnyTouch = isHideHand,
         });
 
+    /// <summary>Ends the run and goes back to the activity.</summary>
+    public void Leave()
+    {
+        var ui = UIManager.Instance;
+        foreach (var state in new[] { GameState.BattleUI, GameState.CombosPopResultPanel }.Where(ui.IsOpenPanel)) ui.HideUI(state);
+        PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
+        CombosPuzzleExit();
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+    }
+
     /// <summary>Ends the challenge by sending its counts to the server.</summary>
-    /// <param name="onNoNetwork">Runs when the player has confirmed that there is no network.</param>
-    public void SendRequestResultData(Action? onNoNetwork = null)
+    public void SendRequestResultData()
     {
         if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
-        CombosPopManager.Instance.RequestCombosPopResultsSyncResDataAction(true, true, onNoNetwork);
+        var (normal, burning) = (score.NormalCounts, score.BurningCounts);
+        CombosPopManager.Instance.SendResult(new()
+        {
+            finishLevelId = CompleteLevelIds.ConvertAll(level => (int)level),
+            excellentNum = normal[(int)ComBosType.Excellent],
+            superNum = normal[(int)ComBosType.Super],
+            greatNum = normal[(int)ComBosType.Great],
+            goodNum = normal[(int)ComBosType.Good],
+            stirUpExcellentNum = burning[(int)ComBosType.Excellent],
+            stirUpSuperNum = burning[(int)ComBosType.Super],
+            stirUpGreatNum = burning[(int)ComBosType.Great],
+            stirUpGoodNum = burning[(int)ComBosType.Good],
+        });
 
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_finish, piecesPlaced);
         int[] results =

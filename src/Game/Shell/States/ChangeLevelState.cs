@@ -23,13 +23,10 @@ public sealed class ChangeLevelState() : SceneState(StateName.ChangeLevelState)
         if (challenge.IsCompleted())
         {
             HideLoading();
-            SendResult();
+            challenge.SendRequestResultData();
             return;
         }
 
         challenge.StartPuzzle(challenge.GetChallegeLevel());
     }
-
-    /// <summary>Sends again whenever the player confirms that there was no network.</summary>
-    private static void SendResult() => ComBosPuzzleManager.Instance.SendRequestResultData(SendResult);
 }

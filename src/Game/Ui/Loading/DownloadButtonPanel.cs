@@ -1,6 +1,5 @@
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
@@ -126,8 +125,9 @@ public sealed class DownloadButtonPanel : Component
     {
         if (puzzle != puzzleName) return;
         Close();
-        if (options is { IsComboRun: true }) CombosPopManager.Instance.ShowDownLoadNetErrorDialog();
-        else UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes,
-            bodyInfoText: Texts.Get(TextId.DownloadFailed));
+
+        // A combo run asks whether to go on by itself.
+        if (options is not { IsComboRun: true })
+            UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.DownloadFailed));
     }
 }

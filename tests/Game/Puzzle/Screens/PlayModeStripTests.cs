@@ -1,6 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -49,7 +47,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
     }
 
     [Fact]
-    public void TheExitQuestionHoldsTheComboClockAndATimeOutEndsAtTheResultAfterARetry()
+    public void TheExitQuestionHoldsTheComboClockAndARefusedResultLeavesTheLevel()
     {
         StartComboRun();
         Hand.Click(Panel.CloseBattleBtn.Owner);
@@ -61,11 +59,8 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Panel.Clock.currentTime = 1;
         Level.Wait(2);
         Assert.True(Panel.Clock.OnTheCountdownTime);
-        var answer = CombosPopManager.Instance.OnCombosPopResultsSyncResDataAction!;
-        answer(RemoteCallBackState.FAILED, null);
         Answer(yes: true);
-        answer(RemoteCallBackState.SUCCESS, new CombosPopResultsSyncResData());
-        Assert.Equal((false, true), (IsOpen(GameState.BattleUI), IsOpen(GameState.CombosPopResultPanel)));
+        App.RunUntil(() => !IsOpen(GameState.BattleUI));
     }
 
     [Fact]

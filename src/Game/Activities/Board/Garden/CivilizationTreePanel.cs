@@ -134,7 +134,7 @@ public sealed class CivilizationTreePanel : Component
     {
         if (Data is not { stateBuyDiamond: var price, civilizationTreeStateType: var state }) return;
 
-        GardenPayment.Confirm(Texts.Get(TextId.GardenSkipQuestion, price), price, () =>
+        DiamondPayment.Confirm(Texts.Get(TextId.GardenSkipQuestion, price), price, () =>
         {
             if (state == CTreeStateType.Cooling) Garden.SkipCooling(OnReply);
             else Garden.SkipRun(OnReply);

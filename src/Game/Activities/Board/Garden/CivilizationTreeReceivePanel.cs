@@ -65,7 +65,7 @@ public sealed class CivilizationTreeReceivePanel : DataPanelBase
         if (Data is not { } data) return;
 
         if (data.existNeedDiamond == 0) PickMore();
-        else GardenPayment.Confirm(
+        else DiamondPayment.Confirm(
             Texts.Get(TextId.GardenMoreQuestion, data.existNeedDiamond, data.existBuyFruitNum), data.existNeedDiamond, PickMore);
     }
 

@@ -40,8 +40,9 @@ public abstract class LevelScreen : Component, ILevelScreen
     /// <summary>True for a gesture that began neither on the tray nor on a button or dialog.</summary>
     public static bool IsOverModel(Gesture gesture) => gesture.StartObject == null || gesture.StartObject.Rect == null;
 
+    /// <summary>Null once the level is over, too, which the last piece of a combo level ends at once.</summary>
     public static AssemblyController? SlotOf(TrayPiece piece) =>
-        Puzzle.pzCofig!.assemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
+        Puzzle.pzCofig.OrNone()?.assemblyControllerArray.FirstOrDefault(slot => PartName.Match(slot.Name, piece.Part));
 
     public SceneObject? SetFinishAssemble(string assembleName, out int stage)
     {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -19,12 +20,12 @@ public sealed class CombosRun : Component
 
     private static UIManager Ui => UIManager.Instance;
 
-    /// <summary>Sends again whenever the player confirms that there was no network.</summary>
-    public void SendResult() => Combos.SendRequestResultData(SendResult);
+    public void SendResult() => Combos.SendRequestResultData();
 
     protected override void OnCreated()
     {
-        this.Listen(() => ref CombosPopManager.Instance.OnCombosPopResultsSyncResDataAction, OnResult);
+        this.Listen<NetReply<CombosPopResultsSyncData>>(
+            h => CombosPopManager.Instance.ResultReceived += h, h => CombosPopManager.Instance.ResultReceived -= h, OnResult);
         this.Listen(h => PuzzleManager.Instance.onCombosChangeLevel += h, h => PuzzleManager.Instance.onCombosChangeLevel -= h,
             () => StartRoutine(ChangeLevel()));
         this.Listen(h => PuzzleManager.Instance.onExitCombosMode += h, h => PuzzleManager.Instance.onExitCombosMode -= h, SendResult);
@@ -56,6 +57,28 @@ public sealed class CombosRun : Component
     private static void Ask(int question, int yes, int no, Action onYes, Action onNo) =>
         Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(yes), Texts.Get(no), Texts.Get(question), onYes, onNo);
 
+    /// <summary>A lost result is sent again, as its entry was paid; a refused one ends the run.</summary>
+    private static void OnResult(NetReply<CombosPopResultsSyncData> reply)
+    {
+        if (reply.IsRefused)
+        {
+            ActivityDialogs.Tell(Texts.Get(TextId.FailedWithCode, reply.Code), Combos.Leave);
+            return;
+        }
+
+        if (!reply.IsOk)
+        {
+            Ui.ShowCommonDialog(
+                CommonDialogEnumType.OnlyYes, Texts.Get(TextId.Retry), bodyInfoText: Texts.Get(TextId.NoConnection),
+                    onClickYes: reply.SendAgain);
+            return;
+        }
+
+        Ui.HideUI(GameState.CommonDialog);
+        Ui.HideUI(GameState.BattleUI);
+        Ui.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, reply.Data);
+    }
+
     private void OfferRetry(int question) => Ask(question, TextId.Retry, TextId.Cancel, StartNextLevel, AskToEnd);
 
     private void AskToEnd() => Ask(TextId.CombosEndRunQuestion, TextId.DialogOk, TextId.DialogCancel, SendResult, StartNextLevel);
@@ -63,20 +86,5 @@ public sealed class CombosRun : Component
     private void OnDownloadFailed(PuzzleName level)
     {
         if (level != PuzzleName.None && level == Combos.GetChallegeLevel()) AskToEnd();
-    }
-
-    private void OnResult(RemoteCallBackState state, CombosPopResultsSyncResData? reply)
-    {
-        if (state != RemoteCallBackState.SUCCESS || reply is not { code: 0 })
-        {
-            Ui.ShowCommonDialog(
-                CommonDialogEnumType.OnlyYes, Texts.Get(TextId.Retry), bodyInfoText: Texts.Get(TextId.NoConnection),
-                    onClickYes: SendResult);
-            return;
-        }
-
-        Ui.HideUI(GameState.CommonDialog);
-        Ui.HideUI(GameState.BattleUI);
-        Ui.ShowUIWithInputData(GameState.CombosPopResultPanel, UIGroup.SECOND, reply.data);
     }
 }

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Shows the stars that a video has brought.</summary>
+public sealed class CombosPopAdGetStarsPanel : DataPanelBase
+{
+    public Text StarNumText = null!;
+
+    public override void Init(object? data)
+    {
+        StarNumText.Text = $"x{data}";
+        HomeUi.PlaySound("reward");
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private void OnGetBtnCallBack() => HomeUi.Close(GameState.CombosPopAdGetStarsPanel);
+}

@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The rules of the combo challenge, and the models that a run can have.</summary>
+public sealed class CombosPopHelpPanel : DataPanelBase
+{
+    /// <summary>Input of the guide, which points at the rules.</summary>
+    public const bool Guided = true;
+
+    private const float GuideDelay = 0.1f;
+
+    private static readonly int[] rules = [1603, 1604, 1605, 1606, 1607, 1608, 1734];
+
+    public Text Rule = null!;
+    public CombosLevelInfoItem LevelRow = null!;
+    public SceneObject Rules = null!;
+
+    public override void Init(object? data)
+    {
+        if (data is Guided) CallLater(() => CombosGuide.ExplainHelp(Rules), GuideDelay);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    protected override void OnStart()
+    {
+        Rule.ShowCopies(rules, (line, id) => line.Text = Texts.Get(id));
+        LevelRow.ShowCopies(CombosPopManager.Instance.RunModels, (row, models) => row.Init(models));
+    }
+
+    private void OnCloseClick() => HomeUi.Close(GameState.CombosPopHelpPanel);
+}

@@ -1,0 +1,220 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>
+/// The combo challenge: runs of quick building earn likes, hearts and stars, and these open the models of a kit. It adopts each reply of
+/// the server before a screen gets it.
+/// </summary>
+public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitSeller
+{
+    internal const string AnnouncedKey = "CombosPopShowPopPanelTimeKey";
+
+    private readonly AccountLocal<CombosPopGlobalData?> data = new();
+
+    /// <summary>Raised when a reply has replaced <see cref="Data"/>.</summary>
+    public event Action? Changed;
+
+    /// <summary>The server's answer to the result of a run.</summary>
+    public event Action<NetReply<CombosPopResultsSyncData>>? ResultReceived;
+
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.CombosPop;
+
+    public override OverallActivityType Kind => OverallActivityType.CombosPop;
+
+    /// <summary>The server's latest state; null before the first reply.</summary>
+    public CombosPopGlobalData? Data => data.Value;
+
+    /// <summary>The texts of the names of the models that a run can have, a few at a time.</summary>
+    public IEnumerable<List<int>> RunModels => GuideCondition.Numbers(Config?.LevelMaxNum) is [var first, var last]
+        ? LocalModelManager.Instance.CombosConfig_CombosModelPool.GetAllBeans().Where(row => row.Id >= first && row.Id <= last)
+            .Select(row => new List<int> { row.Model1Id, row.Model2Id, row.Model3Id }.FindAll(name => name > 0))
+        : [];
+
+    protected override FunctionIdType? Function => FunctionIdType.Combos;
+
+    private static CombosConfig_CombosItemConfig? Config =>
+        LocalModelManager.Instance.CombosConfig_CombosItemConfig.GetBeanById(OpenStateRequest.DefaultIdOf(ActivityOpenStateType.CombosPop));
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private CombosPopReqData Asked => new(ActivityId);
+
+    private List<PuzzleName> Levels => Player.GetKitLevelList((Kit)GetLevelKitId()).ConvertAll(level => (PuzzleName)level);
+
+    public override void InitDataInfo() => AnnounceDaily(GameState.CombosPopPublicPanel, AnnouncedKey, UIGroup.SECOND);
+
+    public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
+
+    public bool IsCombosPopKit(Kit kit) => kit != Kit.None && (int)kit == Config?.KitId;
+
+    /// <summary>Whether every model of the kit is won, and nothing is left that could be sold.</summary>
+    public override bool IsFinished() => IsAllFinished() && !HasLeftovers;
+
+    public bool IsAllFinished() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnLock(level));
+
+    public bool IsUnlockedAllKit() => IsAllFinished();
+
+    public bool HasLeftovers => Data is { } state && state.curLike + state.curHeart + state.curStar > 0;
+
+    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Config?.ProductEnumId ?? 0));
+
+    /// <summary>Opens all models of the kit; false for the kit of another challenge.</summary>
+    public bool BuyGiftSuccess(string productId, bool isRestore = false)
+    {
+        if (productId != GetCurrentProductId()) return false;
+
+        var won = Levels.FindAll(level => !Player.GetIsUnLock(level));
+        won.ForEach(level => Player.SetUnLockState(level, true));
+        if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
+        if (!isRestore) Query(_ => { });
+        return true;
+    }
+
+    public void Query(Action<NetReply<CombosPopGlobalData>> onReply) => Change(NetMessageId.COMBOSPOP_GLOBAL_CONFIG, Asked, onReply);
+
+    public void Exchange(Action<NetReply<CombosPopGlobalData>> onReply) =>
+        Change(NetMessageId.COMBOSPOP_EXCHANGELEVEL_CONFIG, Asked, onReply);
+
+    /// <summary>Exchanges the present model, and shows it.</summary>
+    public void ExchangeModel()
+    {
+        var (level, number) = ((PuzzleName)(Data?.levelId ?? 0), Data?.levelNo ?? 0);
+        Exchange(reply =>
+        {
+            if (!ActivityDialogs.Accept(reply)) return;
+
+            LimitedCollectManager.Instance.SendGetPuzzle([(int)level]);
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_challenge, 1, number);
+            UIManager.Instance.ShowUIWithInputData(GameState.CombosPopRewardKitPanel, UIGroup.SECOND, level);
+        });
+    }
+
+    public void GiveUp(Action<NetReply<CombosPopGlobalData>> onReply) => Change(NetMessageId.COMBOSPOP_GIVEUP_CONFIG, Asked, onReply);
+
+    public void BuyMissing(Action<NetReply<CombosPopGlobalData>> onReply)
+    {
+        var currency = Data?.moneyBuyPropsList.FirstOrDefault()?.rewardType ?? 0;
+        Change(NetMessageId.COMBOSPOP_BUYPOPITEMS_CONFIG, new CombosPopBuyPopsReqData(ActivityId, currency, Data?.propsPurchasedList ?? []),
+            onReply, ThinkingDiamondsConsumeScene.Diamond_CombosFillingItems);
+    }
+
+    public void AskPack(Action<NetReply<CombosPopComonOnPackData>> onReply) =>
+        Send(NetMessageId.COMBOSPOP_COMONONPACK_CONFIG, Asked, onReply);
+
+    public void BuyPack(Action<NetReply<CombosPopGlobalData>> onReply) => Change(
+        NetMessageId.COMBOSPOP_BUYCOMONONPACK_CONFIG, Asked, onReply, ThinkingDiamondsConsumeScene.Diamond_CombosComonOnPack);
+
+    public void SellLeftovers(Action<NetReply<CombosPopGlobalData>> onReply) =>
+        Change(NetMessageId.COMBOSPOP_EXCHANGECOIN_CONFIG, Asked, onReply);
+
+    /// <summary>Draws the levels of a run, and hands them to combo play.</summary>
+    public void DrawRun(Action<NetReply<CombosPopChallengesData>> onReply) =>
+        Send<CombosPopChallengesData>(NetMessageId.COMBOSPOP_CHALLENGES_CONFIG, Asked, reply =>
+        {
+            if (reply.IsOk) ComBosPuzzleManager.Instance.SetConfigInfo(reply.Data);
+            onReply(reply);
+        });
+
+    /// <summary>Spends an entry for the drawn run.</summary>
+    public void Enter(Action<NetReply<CombosPopChangeTicketData>> onReply) =>
+        Send<CombosPopChangeTicketData>(NetMessageId.COMBOSPOP_CHANGETICKET_CONFIG, Asked, reply =>
+        {
+            if (reply.IsOk)
+            {
+                var price = Data is { freeTicketTimes: < 1 } state ? state.buyTicketDiamondNum : 0;
+                ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_enter, price > 0 ? 2 : 1, price);
+                DrawGoods.Adopt(GoodsType.Diamond, reply.Data.diamond, (int)ThinkingDiamondsConsumeScene.Diamond_BuyCombosTicket);
+                DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinCombos);
+            }
+
+            onReply(reply);
+        });
+
+    /// <summary>Sends the placements of a run, also after the end of the event: its entry was paid.</summary>
+    public void SendResult(CombosPopResultsReqData result)
+    {
+        result.activityId = ActivityId;
+        NetWorkManager.Instance.Send<CombosPopResultsSyncData>(
+            NetMessageId.COMBOSPOP_RESULTSSYNC_CONFIG, result, reply => ResultReceived.Raise(reply), ActivityDialogs.Quiet);
+    }
+
+    /// <summary>Takes the gift after a run, or none. It is sent after the end of the event, too.</summary>
+    public void TakeGift(CombosGiftType type, Action<NetReply<CombosPopGetGiftBagData>> onReply) =>
+        NetWorkManager.Instance.Send<CombosPopGetGiftBagData>(
+            NetMessageId.COMBOSPOP_GETGIFTBAG_CONFIG, new CombosPopGetGiftBagReqData(ActivityId, type), reply =>
+        {
+            if (reply.IsOk)
+            {
+                DrawGoods.Adopt(GoodsType.Coin, reply.Data.coin, (int)ThinkingCoinsConsumeScene.Coins_CombosResultGift);
+                DrawGoods.Adopt(GoodsType.Diamond, reply.Data.diamond, (int)ThinkingDiamondsConsumeScene.Diamond_CombosResultGift);
+                DrawGoods.Adopt(GoodsType.COMBOS_Like, reply.Data.like);
+                DrawGoods.Adopt(GoodsType.COMBOS_Heart, reply.Data.heart);
+                DrawGoods.Adopt(GoodsType.COMBOS_Star, reply.Data.star);
+            }
+
+            onReply(reply);
+        }, ActivityDialogs.Quiet);
+
+    public void TakeVideoStars(Action<NetReply<CombosPopAdGetStarData>> onReply)
+    {
+        var request = new CombosPopAdGetStarReqData(ActivityId, AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0);
+        Send<CombosPopAdGetStarData>(NetMessageId.COMBOSPOP_AD_GETSTAR, request, reply =>
+        {
+            foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
+            if (reply.Data is { } stars) DrawGoods.Adopt(stars.changeItemList);
+            onReply(reply);
+        });
+    }
+
+    private void Change(
+        int message, object request, Action<NetReply<CombosPopGlobalData>> onReply, ThinkingDiamondsConsumeScene scene = 0) =>
+        Send<CombosPopGlobalData>(message, request, reply =>
+        {
+            if (reply.IsOk) Adopt(reply.Data, scene);
+            onReply(reply);
+        });
+
+    private void Send<T>(int message, object request, Action<NetReply<T>> onReply)
+    {
+        if (!IsActived())
+        {
+            ActivityDialogs.ShowEnded();
+            return;
+        }
+
+        // A purchase's counts must reach the server first, or the reply would take its diamonds away again.
+        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        {
+            done();
+            NetWorkManager.Instance.Send(message, request, onReply, ActivityDialogs.Quiet);
+        });
+    }
+
+    private void Adopt(CombosPopGlobalData state, ThinkingDiamondsConsumeScene scene)
+    {
+        data.Value = state;
+        GetActivityOpenStateData()?.redPoint = state.redPoint;
+        DrawGoods.Adopt(GoodsType.Diamond, state.diamond, (int)scene);
+        DrawGoods.Adopt(GoodsType.Coin, state.coin);
+        DrawGoods.Adopt(GoodsType.COMBOS_Like, state.curLike);
+        DrawGoods.Adopt(GoodsType.COMBOS_Heart, state.curHeart);
+        DrawGoods.Adopt(GoodsType.COMBOS_Star, state.curStar);
+        foreach (var level in state.unlockLevelId.Where(level => !Player.GetIsUnLock((PuzzleName)level)))
+            Player.SetUnLockState((PuzzleName)level, true);
+        Changed.Raise();
+    }
+}

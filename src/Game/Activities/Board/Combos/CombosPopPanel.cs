@@ -1,0 +1,154 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The combo challenge's tab: the model to be won, what it takes, and the way into the next run.</summary>
+public sealed class CombosPopPanel : Component
+{
+    public Text TimeText = null!;
+    public RewardPicture KitLevelIcon = null!;
+    public Text KitLevelName = null!;
+    public Text LevelProgress = null!;
+    public ComboCheckpoints Checkpoints = null!;
+    public SceneObject Gauges = null!;
+    public ComboGauge Gauge = null!;
+    public SceneObject ExchangeBtn = null!;
+    public SceneObject RunButtons = null!;
+    public SceneObject ChallengeBtn = null!;
+    public Text FreeRunsText = null!;
+    public SceneObject ChallengeDiamondBtn = null!;
+    public Text ChallengeDiamondText = null!;
+    public SceneObject TomorrowText = null!;
+    public WatchVideoBtn AdBtn = null!;
+    public Text AdCountText = null!;
+    public SceneObject GiftBtn = null!;
+    public SceneObject GuideRewardObj = null!;
+    public SceneObject HelpBtn = null!;
+
+    private int? shownItems;
+
+    private static CombosPopManager Combos => CombosPopManager.Instance;
+
+    private static CombosPopGlobalData? Data => Combos.Data;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
+        Countdown.Show(TimeText, Combos.End ?? default);
+        if (Data is not null) Show();
+        Combos.Query(OnState);
+    }
+
+    private static void Refresh() => Combos.Query(_ => { });
+
+    /// <summary>At most one thing greets the player.</summary>
+    private void OnState(NetReply reply)
+    {
+        if (this == null || !ActivityDialogs.Accept(reply)) return;
+
+        if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
+        else if (!new CombosGuide(this).TryStart()) ActivityDialogs.RemindOfEnd(Combos);
+    }
+
+    private void Show()
+    {
+        if (Data is not { } data) return;
+
+        var isReady = data.levelExchangeStatus == CombosExchangeStatus.Ready;
+        KitLevelIcon.ShowLevel((PuzzleName)data.levelId);
+        KitLevelName.Text = LevelNames.Of((PuzzleName)data.levelId);
+        LevelProgress.Text = $"{data.levelNo}/{data.maxLevelNo}";
+        Checkpoints.Show(data.challengesProgres);
+        FlyNewItems(data.curLike + data.curHeart + data.curStar);
+        Gauge.ShowCopies(ComboGauge.Of(data), (gauge, values) => gauge.Show(values));
+        GiftBtn.SetActive(!Combos.IsAllFinished());
+        ExchangeBtn.SetActive(isReady);
+        RunButtons.SetActive(!isReady);
+        ShowRunButtons(data);
+        ShowVideos(data.adsFreeTimes);
+        ShowOffer(data.levelExchangeStatus);
+    }
+
+    private void FlyNewItems(int items)
+    {
+        if (items > shownItems) Ui.ShowAnimation(new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = [CommonAnimationType.CombosPop],
+            endPos = [Gauges.Rect!.WorldCentre],
+        });
+        shownItems = items;
+    }
+
+    private void ShowRunButtons(CombosPopGlobalData data)
+    {
+        var (isFree, isForSale) = (data.freeTicketTimes > 0, data.diamondBuyLeftTimes > 0);
+        ChallengeBtn.SetActive(isFree);
+        ChallengeDiamondBtn.SetActive(!isFree && isForSale);
+        TomorrowText.SetActive(!isFree && !isForSale);
+        FreeRunsText.Text = $"{data.freeTicketTimes}";
+        ChallengeDiamondText.Text = $"{data.buyTicketDiamondNum}";
+    }
+
+    private void ShowVideos(int left)
+    {
+        AdBtn.Owner.SetActive(left > 0 && !CNChannelTools.Instance.IsHardCodeChannel());
+        AdCountText.Text = $"{left}";
+    }
+
+    private void ShowOffer(CombosExchangeStatus status)
+    {
+        var offer = CombosSuppDialog.StateFor(status);
+        if (offer != GameState.NONE && Combos.IsActived() && !Ui.IsOpenPanel(offer)) Ui.ShowUI(offer, UIGroup.SECOND);
+    }
+
+    private void OnChallengeBtnClick() => CombosStart.Begin();
+
+    private void OnChallengeDiamondClick()
+    {
+        if (Data is not { } data) return;
+
+        var left = Texts.Get(TextId.PlaysLeftToday, data.diamondBuyLeftTimes, data.diamondBuyLeftTimesMax);
+        DiamondPayment.Confirm(
+            $"{Texts.Get(TextId.TicketForDiamonds, data.buyTicketDiamondNum)}\n\n<size=25>{left}</size>",
+            data.buyTicketDiamondNum, CombosStart.Begin);
+    }
+
+    private void OnExchangeBtnClick()
+    {
+        if (Data is { propsPurchasedList.Count: 2 }) Ui.ShowUI(GameState.CombosPopExchangePanel, UIGroup.SECOND);
+        else Combos.ExchangeModel();
+    }
+
+    private void OnComeOnGiftBtnClick() => CombosPopComonOnBagPanel.Open();
+
+    private void OnGiftBtnClick() => Ui.ShowUI(GameState.CombosPopBuyGiftPanel, UIGroup.SECOND);
+
+    private void OnSeeMoreDetailsCallBack() => Combos.OpenDetails();
+
+    private void OnHelpBtnClick() => Ui.ShowUI(GameState.CombosPopHelpPanel, UIGroup.SECOND);
+
+    private void OnAdBtnCallBack() => AdBtn.OnClickWatchVideoCB(outcome =>
+    {
+        if (outcome == 1) Combos.TakeVideoStars(OnVideoStars);
+    });
+
+    private void OnVideoStars(NetReply<CombosPopAdGetStarData> reply)
+    {
+        if (reply.Code == NetWorkErrorCode.COMBOS_NO_VIDEO_LEFT)
+            HomeUi.Tell(Texts.Get(TextId.TicketsSoldOut), Texts.Get(TextId.GotIt));
+        else if (ActivityDialogs.Accept(reply))
+            Ui.ShowUIWithInputData(GameState.CombosPopAdGetStarsPanel, UIGroup.SECOND, reply.Data!.rewardStar);
+        Refresh();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The player's diamonds after an entry.</summary>
+public sealed record CombosPopChangeTicketData(long diamond);

@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>A request of the combo challenge that needs nothing else.</summary>
+public sealed record CombosPopReqData(int activityId);

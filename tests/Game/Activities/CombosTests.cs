@@ -1,0 +1,75 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class CombosTests : ActivityTest
+{
+    public CombosTests()
+    {
+        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.Combos);
+        StartRound(ActivityOpenStateType.CombosPop);
+    }
+
+    private static CombosPopGlobalData State => CombosPopManager.Instance.Data!;
+
+    private static ComBosPuzzleManager Play => ComBosPuzzleManager.Instance;
+
+    [Fact]
+    public void ALostResultIsSentAgainAndItsGiftCountsAfterTheRound()
+    {
+        Own(GoodsType.Coin, 1000);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Combos, false);
+        Open();
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Combos));
+        Click("CloseBtn", "ChallengeBtn");
+        Game.App.RunUntil(() => IsInLevel);
+        Settle(3);
+        Play.SetComBosMode(ComBosMode.NormalMode);
+        for (var piece = 0; piece < 10; piece++) Play.AddComBosCount(4);
+
+        Game.App.Get<LocalServer>().Stop();
+        SkipTo(CombosPopManager.Instance.EndDate.AddHours(1));
+        Play.SendRequestResultData();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Game.App.Get<LocalServer>().Start();
+        Click("YesBtnObj");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CombosPopResultPanel));
+        Settle(2);
+        Click("CoinBtnObj");
+        Assert.Equal((15, 200), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
+        Settle(3);
+        Assert.False(IsInLevel);
+    }
+
+    [Theory]
+    [InlineData(110, 20, 20, new[] { "ExchangeBtn" })]
+    [InlineData(130, 12, 16, new[] { "ExchangeBtn", "UnlockBtn" })]
+    [InlineData(100, 16, 9, new[] { "BuyBtn", "ExchangeBtn" })]
+    [InlineData(82, 11, 16, new[] { "BuyBtn", "YesBtnObj", "ExchangeBtn" })]
+    public void FourRunsGiveAModelForItsItems(int likes, int hearts, int stars, string[] way)
+    {
+        Own(GoodsType.Coin, 3000);
+        CombosTrialRuns.Play(likes, hearts, stars);
+        Open();
+        var level = (PuzzleName)State.levelId;
+        Click(way);
+        Assert.True(Ui.IsOpenPanel(GameState.CombosPopRewardKitPanel));
+        Assert.Equal((true, 2), (Player.GetIsUnLock(level), State.levelNo));
+    }
+
+    private void Open()
+    {
+        Hub.OpenOverallActivityUI(OverallActivityType.CombosPop);
+        Settle();
+        Settle();
+    }
+}
