@@ -28,13 +28,16 @@ internal static class KillScenes
     private const string Invitation = "click InviteEnter; click BindTab";
     private const string Collection = "click OverallActivityEnter; click \"Travel Collection\"";
     private const string Tokens = $"{Collection}; click ReceiveTokenBtn; click GetScoreBtn; wait 2";
+    private const string Jigsaw = "option JigsawId 4; option StartJigsaw; wait 2";
+    private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
 
     private static readonly string FortyDraws = Repeat(4, $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}");
 
-    public static IReadOnlyList<KillScene> All { get; } = [.. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Characters()];
+    public static IReadOnlyList<KillScene> All { get; } =
+        [.. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Events(), .. Characters()];
 
     public static KillScene Named(string name) => All.Single(scene => scene.Name == name);
 
@@ -201,6 +204,12 @@ internal static class KillScenes
         {
             Setup = "option OpenLottery; wait 2; click SelectCharBtn; click ShuffleBtnObj; wait 5",
         },
+    ];
+
+    private static KillScene[] Events() =>
+    [
+        new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
+        new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
     ];
 
     private static KillScene[] Characters() =>
