@@ -6,6 +6,7 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -166,6 +167,7 @@ public sealed class CharacterLotteryTests : ActivityTest
     {
         const GameState Poster = GameState.CharacterLotteryPublicPanel;
         new DailyFlag(LotteryKeys.Announced).SetUntil(TimeManager.Now.AddDays(-1));
+        OfferPacing.NoteLevelLeft();
         Click("mainPageBtn", "MyWorldBtn");
         Assert.True(Ui.IsOpenPanel(Poster));
 

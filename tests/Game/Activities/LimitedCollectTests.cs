@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -173,6 +174,7 @@ public sealed class LimitedCollectTests : ActivityTest
     public void TheAnnouncementComesOnceADayAndLeadsToTheTab()
     {
         new DailyFlag(LimitedCollectManager.LimitedCollectPopTimeKey).SetUntil(TimeManager.Now.AddDays(-1));
+        OfferPacing.NoteLevelLeft();
         ActivityDialogs.GoHome();
         Settle();
         Assert.True(Ui.IsOpenPanel(GameState.LimitedCollectPopPanel));
