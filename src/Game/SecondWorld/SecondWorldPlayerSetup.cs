@@ -19,6 +19,15 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
     {
         switch (state)
         {
+            case GameState.SecondWorldCityPanel or GameState.CityGiftPanel:
+                Open(state, World.firstCityId);
+                return true;
+            case GameState.SecondWorldCityUnlockPanel:
+                Open(state, World.Cities[^1].LevelCityId);
+                return true;
+            case GameState.CityGiftRewardPopPanel:
+                Open(state, World.Cities[0].Gifts[0].Goods);
+                return true;
             case GameState.CharacterChoicePanel:
                 Open(state, new CharacterChoice(Configure(FirstLevel + 2)));
                 return true;

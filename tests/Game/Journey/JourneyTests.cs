@@ -43,7 +43,7 @@ public sealed class JourneyTests : IDisposable
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
-        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle]);
+        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect]);

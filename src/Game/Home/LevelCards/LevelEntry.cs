@@ -29,6 +29,8 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
+    private LevelSale Sale => new(level, LevelPurchase.CoinSceneOf(Kit), StartPuzzle);
+
     private bool IsUnderWay => !data.isFinish || Player.IsHaveProgress(level);
 
     /// <summary>Starts the level, or leads to what its play mode asks for.</summary>
@@ -44,8 +46,8 @@ internal sealed class LevelEntry(PuzzleName level, LevelData data, LevelTitleIte
             StartPuzzle();
         }
         else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();
-        else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(this);
-        else if (data.playMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(this);
+        else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
+        else if (data.playMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
         else ActivityLevelRoutes.Follow(this);
     }
 

@@ -16,17 +16,17 @@ internal static class LevelPurchase
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    public static void HandleBuyPayLevel(LevelEntry entry)
+    public static void HandleBuyPayLevel(LevelSale sale)
     {
-        if (entry.IsPlayable) entry.StartPuzzle();
-        else if (CanAfford(entry, GoodsType.Coin)) Confirm(entry, GoodsType.Coin, CoinSceneOf(entry.Kit));
-        else if (LevelEntry.IsOnKitDetail) Payment.OfferCoinExchange(() => OnCoinsExchanged(entry), PushCoinGift);
+        if (Player.GetIsUnLock(sale.Level, true, false)) sale.Start();
+        else if (CanAfford(sale, GoodsType.Coin)) Confirm(sale, GoodsType.Coin, sale.CoinScene);
+        else if (LevelEntry.IsOnKitDetail) Payment.OfferCoinExchange(() => OnCoinsExchanged(sale), PushCoinGift);
         else Payment.OfferStore(GoodsType.Coin, PushCoinGift);
     }
 
-    public static void HandleBuyPayLevelByDiamond(LevelEntry entry)
+    public static void HandleBuyPayLevelByDiamond(LevelSale sale)
     {
-        if (CanAfford(entry, GoodsType.Diamond)) Confirm(entry, GoodsType.Diamond, DiamondScene);
+        if (CanAfford(sale, GoodsType.Diamond)) Confirm(sale, GoodsType.Diamond, DiamondScene);
         else if (LevelEntry.IsOnKitDetail) Payment.OfferDiamondPack(onClosed: PushDiamondGift);
         else Payment.OfferStore(GoodsType.Diamond, PushDiamondGift);
     }
@@ -38,26 +38,27 @@ internal static class LevelPurchase
         OstrelMgr.Instance.SendGamesCurrencyReport(LevelReportScene, (int)goods, price);
     }
 
-    private static bool CanAfford(LevelEntry entry, GoodsType goods) => Player.GetGoods(goods) >= Player.GetPayNum(entry.Level);
-
-    private static int CoinSceneOf(Kit kit) =>
+    /// <summary>How coins for a level of the first world are reported.</summary>
+    public static int CoinSceneOf(Kit kit) =>
         kit == LimitedPurchaseManager.Instance.curLimitedPurchaseKit ? OfferKitScene : kit != Kit.None ? KitLevelScene : CityLevelScene;
 
-    private static void Confirm(LevelEntry entry, GoodsType goods, int scene)
+    private static bool CanAfford(LevelSale sale, GoodsType goods) => Player.GetGoods(goods) >= Player.GetPayNum(sale.Level);
+
+    private static void Confirm(LevelSale sale, GoodsType goods, int scene)
     {
-        var price = Player.GetPayNum(entry.Level);
+        var price = Player.GetPayNum(sale.Level);
         Payment.Confirm(goods, price, scene, () =>
         {
-            Deliver(entry.Level, goods, price);
-            if (goods == GoodsType.Coin) KitUnlockGuard.ReleasedOffers?.SendLastUnlockAfData(entry.Level);
-            entry.StartPuzzle();
+            Deliver(sale.Level, goods, price);
+            if (goods == GoodsType.Coin) KitUnlockGuard.ReleasedOffers?.SendLastUnlockAfData(sale.Level);
+            sale.Start();
         });
     }
 
-    private static void OnCoinsExchanged(LevelEntry entry)
+    private static void OnCoinsExchanged(LevelSale sale)
     {
         NotificationMgr.Instance.PostNotification(null, "On_LimitedPurchaseUnlockSuccess");
-        HandleBuyPayLevel(entry);
+        HandleBuyPayLevel(sale);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, LevelReportScene, Payment.DiamondsForExchange);
     }
 

@@ -15,6 +15,7 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class ScoredResultPage : Component
 {
     private const float SecondsPerStar = 0.45f;
+    private const float SecondsBeforeWheel = 2.4f;
 
     public Image puzzleImg = null!;
     public Text puzzleImgName = null!;
@@ -66,6 +67,7 @@ public sealed class ScoredResultPage : Component
         Refresh(isInterrupted);
         LevelSounds.Play(isWon ? "reward" : "lose");
         CallLater(TryShowGuide, 1);
+        if (World.canShowTurnTable) CallLater(ShowWheel, SecondsBeforeWheel);
     }
 
     /// <summary>Takes a reward. Only its own reply answers it, and a repeat after a failure is the same request.</summary>
@@ -149,6 +151,12 @@ public sealed class ScoredResultPage : Component
                 LevelSounds.Play("star");
             }, SecondsPerStar * (i + 1));
         }
+    }
+
+    private void ShowWheel()
+    {
+        World.canShowTurnTable = false;
+        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, new SecondWorldTurntable(Level));
     }
 
     private void TryShowGuide()

@@ -1,0 +1,97 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The gifts for a city's stars.</summary>
+public sealed class CityGiftPanel : DataPanelBase
+{
+    /// <summary>Hidden; every gift is a copy of it.</summary>
+    public CityGiftItem Gift = null!;
+    public CommonIconTip TipDialog = null!;
+
+    /// <summary>Takes the tap that closes the tip.</summary>
+    public SceneObject TipShade = null!;
+    public SceneObject guildImg = null!;
+
+    private int _city;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    /// <param name="data">The city's number.</param>
+    public override void Init(object? data)
+    {
+        _city = data as int? ?? 0;
+        OnCloseTipDialog();
+        ShowGifts();
+    }
+
+    public override void Reset() => CancelCalls();
+
+    public void OnCloseTipDialog()
+    {
+        TipDialog.Owner.SetActive(false);
+        TipShade.SetActive(false);
+    }
+
+    public void OnCloseBtnCallBack()
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
+        UIManager.Instance.HideUI(GameState.CityGiftPanel);
+        World.ShowSecondWorldTurnTable();
+    }
+
+    protected override void OnStart() => CallLater(ContinueGuide, 0);
+
+    private void ShowGifts()
+    {
+        if (World.GetCity(_city) is { } city) Gift.ShowCopies(city.Gifts, (item, gift) => item.Show(city, gift, Take, Explain));
+    }
+
+    private void Take(int giftId) => World.SendGetCityGiftPackReq(_city, giftId, OnGetCityGiftPackActionCallBack);
+
+    private void OnGetCityGiftPackActionCallBack(NetReply<CityGiftPackData> reply)
+    {
+        if (this != null) ShowGifts();
+        if (reply.IsOk)
+            UIManager.Instance.ShowUIWithInputData(GameState.CityGiftRewardPopPanel, UIGroup.SECOND, reply.Data.receiveItemList);
+        else if (reply.Code > 0) HomeUi.Toast(TextId.RewardAlreadyTaken);
+        else HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, yesText: Texts.Get(TextId.Retry));
+    }
+
+    private void Explain(SceneObject reward, GoodsType goods)
+    {
+        var (title, text) = CityGiftWords.Of(goods);
+        TipShade.SetActive(true);
+        TipDialog.Owner.SetActive(true);
+        TipDialog.Owner.Position = reward.Position;
+        TipDialog.Init(title, text, 0);
+    }
+
+    /// <summary>Goes on with the guide that opened this screen.</summary>
+    private void ContinueGuide()
+    {
+        var player = PlayerDataManager.Instance;
+        if (!player.IsBottomUiFromGuide) return;
+        player.IsBottomUiFromGuide = false;
+        if (player.CurrentGuideIdType == GuideIdType.CityGift)
+        {
+            GuideMgr.Instance.Show(
+                UIGroup.SECOND, GuideStep.Spoken(GuideIdType.CityGift, 1, Texts.Get(TextId.CityGiftListGuide), () => { }) with
+                {
+                    Target = guildImg,
+                    DialogPosition = HomeGuide.Lowered,
+                    HidesHand = true,
+                });
+        }
+
+        player.CurrentGuideIdType = GuideIdType.None;
+    }
+}

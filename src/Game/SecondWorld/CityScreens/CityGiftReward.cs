@@ -1,0 +1,20 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>A reward that explains itself when it is tapped.</summary>
+public sealed class CityGiftReward : Component
+{
+    private Action<SceneObject, GoodsType>? onTap;
+    private GoodsType goods;
+
+    public void Show(CBagItem item, Action<SceneObject, GoodsType> explain)
+    {
+        (goods, onTap) = ((GoodsType)item.itemId, explain);
+        Get<CommonRewardInfoItem>()!.ShowGoods(goods, $"{item.itemNum}");
+    }
+
+    private void OnItemClick() => onTap?.Invoke(Owner, goods);
+}

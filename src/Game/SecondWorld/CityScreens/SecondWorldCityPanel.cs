@@ -1,0 +1,48 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>One city of the second world with its levels.</summary>
+public sealed class SecondWorldCityPanel : DataPanelBase
+{
+    public Text CityName = null!;
+    public Image CityIcon = null!;
+
+    /// <summary>Hidden; every pair of levels is a copy of it.</summary>
+    public SecondWorldLevelItemProxy Row = null!;
+
+    private int _curCity;
+
+    /// <param name="data">The city's number.</param>
+    public override void Init(object? data)
+    {
+        _curCity = data as int? ?? 0;
+        CityName.Text = CityLook.NameOf((City)_curCity);
+        CityIcon.Sprite = CityLook.StampOf((City)_curCity);
+        ShowLevels();
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void OnBackClickCallBack()
+    {
+        UIManager.Instance.HideUI(GameState.SecondWorldCityPanel);
+        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldPanel);
+    }
+
+    public void OnGiftBtnClickCallBack() =>
+        UIManager.Instance.ShowUIWithInputData(GameState.CityGiftPanel, UIGroup.SECOND, _curCity);
+
+    protected override void OnCreated() => this.Listen(() => ref SecondWorldManager.Instance.OnRefreshlistViewAction, ShowLevels);
+
+    private void ShowLevels()
+    {
+        var rows = SecondWorldManager.Instance.GetCityAndLevelList2().Where(row => row.LevelBeCityId == _curCity);
+        Row.ShowCopies(rows, (copy, row) => copy.SetItemData(row));
+    }
+}

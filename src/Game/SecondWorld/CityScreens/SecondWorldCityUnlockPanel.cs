@@ -1,0 +1,106 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>What a city of the second world asks for, and the flight there for one plane ticket.</summary>
+public sealed class SecondWorldCityUnlockPanel : DataPanelBase
+{
+    private const int UnlockByTicket = 2;
+
+    public Text CityNameText = null!;
+    public Image CityPicture = null!;
+    public Image CityStamp = null!;
+
+    /// <summary>Hidden; every condition is a copy of it.</summary>
+    public CityConditionRow Condition = null!;
+    public CostTile Ticket = null!;
+    public Button UnlockBtn = null!;
+
+    private City _curCity;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <param name="data">The city's number.</param>
+    public override void Init(object? data)
+    {
+        _curCity = (City)(data as int? ?? 0);
+        CityNameText.Text = CityLook.NameOf(_curCity);
+        CityPicture.Sprite = CityLook.HeaderOf(_curCity) ?? CityPicture.Sprite;
+        CityStamp.Sprite = CityLook.StampOf(_curCity);
+        Refresh();
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void OnUnLockBtnCallBack()
+    {
+        if (!World.IsUnlockingCity) World.SendUnlockSecondWroldCity(UnlockByTicket, (int)_curCity, true, true, true, false);
+    }
+
+    public void OnClickGetTicket() => Ui.ShowUI(GameState.TicketsRunOuDialog, UIGroup.SECOND);
+
+    public void OnCloseBtnCallBack() => Ui.HideUI(GameState.SecondWorldCityUnlockPanel);
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Player.RefreshTicketCount, _ => Refresh());
+        this.Listen<RemoteCallBackState, UnlockSecondCityData?>(
+            h => World.OnUnlockSecondWorldCityAction += h, h => World.OnUnlockSecondWorldCityAction -= h, OnUnlocked);
+    }
+
+    private void Refresh()
+    {
+        var conditions = World.GetCityUnLockCondition((int)_curCity);
+        Condition.ShowCopies(conditions, (row, condition) => row.Show(condition, World.IsMet(condition), Go));
+        var hasTicket = Ticket.Show(1, Player.CurrentTheTicketCount);
+        UnlockBtn.Interactable = hasTicket && conditions.TrueForAll(World.IsMet);
+    }
+
+    private void OnUnlocked(RemoteCallBackState state, UnlockSecondCityData? city)
+    {
+        if (city is null || city.cityId != (int)_curCity) return;
+        World.SetCityLockStatue(city.cityId);
+        PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;
+        Player.RefreshTicketCount.Raise(Player.CurrentTheTicketCount);
+        OnCloseBtnCallBack();
+        World.OnMovePanelToCityAction.Raise(city.cityId);
+        Ui.ShowCommonDialogUnLockLevel(
+            city.cityId, false, CommonDialogEnumType.OnlyYes, Texts.Get(TextId.CitySetOff),
+            bodyInfoText: Texts.Get(TextId.CityReady, CityLook.NameOf(_curCity)), IsReplacenewLine: true, group: UIGroup.SECOND);
+    }
+
+    /// <summary>Leads to where a condition can be met.</summary>
+    private void Go(CityCondition condition)
+    {
+        OnCloseBtnCallBack();
+        switch (condition.Kind)
+        {
+            case CityConditionKind.Character:
+                Ui.ShowCharactorsPanelByEnterType(condition.Id);
+                HomeUi.Close(GameState.SecondWorldPanel);
+                break;
+            case CityConditionKind.Kit:
+                Player.currentKit = (Kit)condition.Id;
+                Ui.ShowUI(GameState.KitInfoPanel);
+                HomeUi.Close(GameState.SecondWorldPanel);
+                break;
+            default:
+                World.OnMovePanelToCityAction.Raise(condition.Id);
+                break;
+        }
+    }
+}

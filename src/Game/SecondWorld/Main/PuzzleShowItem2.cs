@@ -1,0 +1,88 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Assets;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The card of a second-world level: an island with its model, which stays grey until it has a star.</summary>
+public sealed class PuzzleShowItem2 : Component
+{
+    private const float GuideDelay = 0.4f;
+
+    public Image Island = null!;
+    public Image LevelImage = null!;
+    public Text LevelNameText = null!;
+    public TagController levelTag = null!;
+    public Image RarityIconImage = null!;
+    public PuzzleItemStars PuzzleStarsObj = null!;
+    public SceneObject CoinImgObj = null!;
+    public Text GoldNumText = null!;
+    public SceneObject DiamondInfoObj = null!;
+    public Text DiamondInfoNumText = null!;
+    public SceneObject AdImageObj = null!;
+    public SceneObject subscriptIcon = null!;
+    public SceneObject LockImage = null!;
+    public Sprite? openIsland;
+    public Sprite? lockedIsland;
+
+    private BundlePicture? picture;
+
+    public PuzzleName Level { get; private set; }
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    public void SetItemData(PuzzleName level)
+    {
+        Level = level;
+        Name = $"{level}";
+        if (PlayerDataManager.Instance.getLevelDataByID(level) is not { } data) return;
+        var (isOpen, isWon) = (World.GetCityCanUnLock((int)data.cityIndex), World.GetFinishStatus(level));
+        LevelNameText.Text = LanguageManager.Instance.GetInfoByLevelNameID(data.nameID);
+        (picture ??= new(LevelImage)).Show(isWon ? BundleNames.Model(level) : BundleNames.Gray(level));
+        Island.Sprite = isOpen ? openIsland : lockedIsland;
+        LockImage.SetActive(!isOpen);
+        RarityIconImage.Sprite = RarityManager.Instance.GetRarityIconSpriteByPuzzleName(level);
+        RarityIconImage.Owner.SetActive(RarityIconImage.Sprite != null);
+        if (LevelTagManager.Instance.GetLevelTagsByLevelId(level) is [var tag, ..]) levelTag.SetData(tag);
+        else levelTag.Hide();
+        ShowWay(isOpen && !isWon ? LevelOffer.Of(level, data) : default);
+    }
+
+    public void OnItemClickCallBack()
+    {
+        if (LevelEntry.IsPossible && PlayerDataManager.Instance.getLevelDataByID(Level) is { } data)
+            new ScoredLevelEntry(Level, data, Get<WatchVideoBtn>()!).Enter();
+    }
+
+    protected override void OnCreated() =>
+        this.Listen(() => ref World.OnSecondWorldChosePuzzleGuide, () => CallLater(ShowGuide, GuideDelay));
+
+    protected override void OnDestroyed() => picture?.Release();
+
+    /// <summary>What the level costs stands in the place of its stars.</summary>
+    private void ShowWay(LevelOffer offer)
+    {
+        var price = offer.Price.ToString(CultureInfo.InvariantCulture);
+        (GoldNumText.Text, DiamondInfoNumText.Text) = (price, price);
+        CoinImgObj.SetActive(offer.Badge == LevelBadge.Coins);
+        DiamondInfoObj.SetActive(offer.Badge == LevelBadge.Diamonds);
+        AdImageObj.SetActive(offer.Badge == LevelBadge.Video);
+        subscriptIcon.SetActive(offer.Badge == LevelBadge.MonthCard);
+        PuzzleStarsObj.Owner.SetActive(offer.Badge == LevelBadge.None);
+        PuzzleStarsObj.SetPuzzleItemStars(Level);
+    }
+
+    private void ShowGuide()
+    {
+        if (!Owner.IsActive || (int)Level != World.firstLevelIdOfFirstCity) return;
+        if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.SecondWorldOpen))
+            World.ShowSecondWorldGuideDialog(3, HomeGuide.HandAt(Owner), false, Owner, OnItemClickCallBack);
+    }
+}

@@ -1,0 +1,64 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>One tap on the card of a second-world level. It outlasts replies and dialogs, during which the card may be reused.</summary>
+internal sealed class ScoredLevelEntry(PuzzleName level, LevelData data, WatchVideoBtn video)
+{
+    private const int CoinScene = 34;
+    private const int MostStars = 3;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private LevelSale Sale => new(level, CoinScene, OpenBought);
+
+    /// <summary>Leads to what the level asks for. With three stars, or with a result that is still to be paid, it starts at once.</summary>
+    public void Enter()
+    {
+        if (!World.GetCityCanUnLock((int)data.cityIndex))
+            UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldCityUnlockPanel, UIGroup.FIRST, (int)data.cityIndex);
+        else if (World.GetPuzzleLevelStarNum(level) >= MostStars || World.IsHaveAdExceptionData(level))
+            SecondWorldPuzzleManager.Instance.StartPuzzle(level);
+        else World.StartPuzzleRequest(level, OnConfig);
+    }
+
+    private void OnConfig(NetReply<ResStartChallengeData> reply)
+    {
+        if (!reply.IsOk) HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, yesText: Texts.Get(TextId.Retry));
+        else if (Player.GetIsUnLock(level, true, false)) ChooseCharacters();
+        else if (data.playMode == PlayMode.PlayMode_Ad) EnterAdLevel();
+        else if (data.playMode == PlayMode.PlayMode_Pay) LevelPurchase.HandleBuyPayLevel(Sale);
+        else if (data.playMode == PlayMode.PlayMode_Diamond) LevelPurchase.HandleBuyPayLevelByDiamond(Sale);
+    }
+
+    private void EnterAdLevel()
+    {
+        if (LevelOffer.HasMonthCard || LevelOffer.HasRemovedAds) ChooseCharacters();
+        else video.OnClickWatchVideoCB(OnVideo);
+    }
+
+    private void OnVideo(int result)
+    {
+        if (result < 1) return;
+        Player.SetUnLockState(level, true);
+        OpenBought();
+    }
+
+    private void OpenBought()
+    {
+        ChooseCharacters();
+        World.OnRefreshlistViewAction.Raise();
+    }
+
+    private void ChooseCharacters() =>
+        UIManager.Instance.ShowUIWithInputData(GameState.CharacterChoicePanel, UIGroup.SECOND, new CharacterChoice(level));
+}

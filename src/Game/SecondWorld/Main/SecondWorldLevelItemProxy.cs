@@ -1,0 +1,25 @@
+using Brenvale.Engine;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Two levels on the path, which lights up as far as the player has come.</summary>
+public sealed class SecondWorldLevelItemProxy : Component
+{
+    /// <summary>The part of the path that leads to the second level.</summary>
+    private const float FirstHalf = 0.56f;
+
+    public PuzzleShowItem2 PuzzleShowItem1 = null!;
+    public PuzzleShowItem2 PuzzleShowItem2 = null!;
+    public Image LitPath = null!;
+
+    public void SetItemData(CityAndLevelsId row)
+    {
+        PuzzleShowItem1.SetItemData((PuzzleName)row.LevelId1);
+        PuzzleShowItem2.Owner.SetActive(row.LevelId2 > 0);
+        if (row.LevelId2 > 0) PuzzleShowItem2.SetItemData((PuzzleName)row.LevelId2);
+
+        var world = SecondWorldManager.Instance;
+        LitPath.FillAmount = !world.GetFinishStatus((PuzzleName)row.LevelId1) ? 0
+            : world.GetFinishStatus((PuzzleName)row.LevelId2) ? 1 : FirstHalf;
+    }
+}

@@ -1,0 +1,74 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The guide steps that start on the second world's screen.</summary>
+public sealed class SecondWorldPanelGuides : Component
+{
+    private const float Delay = 0.1f;
+    private const string UpgradeModule = GuideMooduleKeys.UpgradeCharacterAtSecondWorld;
+
+    /// <summary>The way back to the world choice.</summary>
+    public SceneObject closeGuideObj = null!;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private SecondWorldPanel Panel => Get<SecondWorldPanel>()!;
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref GuideHelper.Instance.OnFindOutGuideIdTypeCanShow, type => Animate.Call(Delay, () => Show(type), this));
+        this.Listen(
+            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction += h,
+            h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction -= h,
+            () => HomeGuide.PointToMystery(0, closeGuideObj, () => Panel.LeaveWithGuide(GuideIdType.Mystery1)));
+    }
+
+    private void Show(GuideIdType type)
+    {
+        if (UIManager.Instance.GetCurrentState() != GameState.SecondWorldPanel) return;
+        void Leave() => Panel.LeaveWithGuide(type);
+        switch (type)
+        {
+            case GuideIdType.SecondWorldOpen:
+                Panel.ShowFirstCity();
+                World.OnSecondWorldChosePuzzleGuide.Raise();
+                break;
+            case GuideIdType.CharacterUp1:
+                World.ShowCharacterUpgradeGuideOnSecondWorld(0, HomeGuide.HandAt(closeGuideObj), false, closeGuideObj, Leave);
+                GuideMgr.Instance.FinishModuleStep(UpgradeModule, 0);
+                break;
+            case GuideIdType.CityGift:
+                ShowGiftGuide();
+                break;
+            case GuideIdType.Mystery1 or GuideIdType.Mystery2:
+                UIManager.Instance.ShowUI(GameState.MysteryGuidePanel);
+                break;
+            case GuideIdType.DailyGacha:
+                HomeGuide.Explain(type, 0, closeGuideObj, Leave, TextId.GuideDailyGacha, hasHead: true);
+                break;
+            case GuideIdType.KnowledgeAndStarRoad:
+                var text = LanguageManager.WithLines(Texts.Get(TextId.RepeatGuideIntro));
+                CharactorGuideManager.Instance.ShowCharactorGuideDialog(0, HomeGuide.HandAt(closeGuideObj), text, closeGuideObj, Leave);
+                break;
+        }
+    }
+
+    private void ShowGiftGuide()
+    {
+        var city = Panel.ShowFirstCity();
+        if (city == null) return;
+        HomeGuide.Point(GuideIdType.CityGift, 0, city.cityGiftBtn, () =>
+        {
+            city.OnGiftBtnClickCallBack();
+            (PlayerDataManager.Instance.IsBottomUiFromGuide, PlayerDataManager.Instance.CurrentGuideIdType) = (true, GuideIdType.CityGift);
+        }, HomeGuide.Lowered, Texts.Get(TextId.CityGiftGuide));
+    }
+}
