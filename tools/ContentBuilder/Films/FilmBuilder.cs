@@ -49,13 +49,14 @@ public static class FilmBuilder
 
         var reader = new DrawingReader(contentFolder, new SvgRenderer(contentFolder));
         var layers = recipe.Children.ConvertAll(layer => new FilmLayer(layer, name => FindPicture(contentFolder, reader, name, layer)));
-        var frames = new SKWebpEncoderFrame[(int)(seconds * FramesPerSecond)];
-        for (var i = 0; i < frames.Length; i++)
-        {
-            frames[i] = new SKWebpEncoderFrame(Paint(layers, (float)i / FramesPerSecond), TimeSpan.FromSeconds(1.0 / FramesPerSecond));
-        }
+        var frames = new SKBitmap[(int)(seconds * FramesPerSecond)];
+        for (var i = 0; i < frames.Length; i++) frames[i] = Paint(layers, (float)i / FramesPerSecond);
+        using var data = SKWebpEncoder.EncodeAnimated(
+            Array.ConvertAll(frames, frame => new SKWebpEncoderFrame(frame, TimeSpan.FromSeconds(1.0 / FramesPerSecond))),
+            new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
 
-        using var data = SKWebpEncoder.EncodeAnimated(frames, new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, Quality));
+        // The encoder itself holds none of them, so without this they could be collected while it reads them.
+        foreach (var frame in frames) frame.Dispose();
         return data!.ToArray();
     }
 
