@@ -1,78 +1,159 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
 
-/// <summary>The tower.</summary>
-public sealed class TowerDataManager : PendingKitActivity<TowerDataManager>
+/// <summary>
+/// The Sky Tower, which runs in rounds, and the six attribute towers beside it. Every reply replaces what is kept of its tower.
+/// </summary>
+public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager>
 {
-    [Pending("tower")]
+    public const int ID = 7;
+    public const string AnnouncedKey = "IsShowTowerPopPanelTimeKey";
+
+    private const TowerAttributeValue Sky = TowerAttributeValue.Activity;
+
+    private static readonly StoredBool hasEntered = new("has_enter_activity_new_key_7", KeyStore.Account);
+    private static readonly StoredInt propGuide = new("TowerShowPropKey", fallback: -1);
+
+    private readonly AccountLocal<TowerConfigData?> towers = new();
+    private readonly AccountLocal<Dictionary<TowerAttributeValue, TowerOneData>> known = new(() => []);
+    private readonly AccountLocal<TowerAttributeValue> current = new();
+    private readonly AccountLocal<Dictionary<TowerAttributeValue, int>> seenCoins = new(() => []);
+
+    /// <summary>A level card of the tower's kit asks for the explore tab.</summary>
     public Action? OnGotoExploreAction;
 
-    [Pending("tower")]
-    public event Action? OnRefreshEntranceAction { add { } remove { } }
+    /// <summary>The ways into the towers have changed: state, red point or the mark of something new.</summary>
+    public event Action? OnRefreshEntranceAction;
 
-    [Pending("tower")]
-    public event Action<RemoteCallBackState, TowerConfigRes?>? OnTowerConfigResDataAction { add { } remove { } }
+    /// <summary>A reply has changed a tower, its tickets or its rewards.</summary>
+    public event Action? Changed;
 
-    [Pending("tower")]
-    public bool IsOpen() => false;
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Tower;
 
-    [Pending("tower")]
-    public bool IsFunctionUnlock() => false;
+    /// <summary>All towers; null before the server has been asked.</summary>
+    public TowerConfigData? Towers => towers.Value;
 
-    [Pending("tower")]
-    public bool IsActTowerFunctionUnlock() => false;
+    /// <summary>The floor that is being prepared or played.</summary>
+    public TowerLevelconfig? Floor { get; private set; }
 
-    [Pending("tower")]
-    public bool IsShowNewIcon() => false;
+    /// <summary>The result of the floor that was played last.</summary>
+    public TowerChallengeLevelFinishData? LastResult { get; private set; }
 
-    [Pending("tower")]
-    public bool IsShowTowerRedPoint() => false;
+    /// <summary>The characters' score with which plain building wins the floor.</summary>
+    public int Recommended { get; set; }
 
-    [Pending("tower")]
-    public bool IsShowTowerRedPointAtTab() => false;
+    /// <summary>What the chosen characters are worth.</summary>
+    public int TeamScore { get; set; }
 
-    [Pending("tower")]
-    public int GetActivityState() => 1;
+    /// <summary>The auto-finish prop builds the running floor. The server takes it with the result.</summary>
+    public bool UsesAutoFinish { get; set; }
 
-    [Pending("tower")]
-    public DateTime GetStartDate() => default;
-
-    [Pending("tower")]
-    public DateTime GetEndDateForUI() => default;
-
-    [Pending("tower")]
-    public void RequestGlobalData()
+    /// <summary>The coins in the current tower's piggy bank when the player saw it last.</summary>
+    public int SeenCoins
     {
+        get => seenCoins.Value.GetValueOrDefault(Current, CurrentTower?.piggyBank?.gold ?? 0);
+        set => seenCoins.Value[Current] = value;
     }
 
-    [Pending("tower")]
-    public void Init()
+    public bool HasBankGrown => CurrentTower?.piggyBank is { } bank && SeenCoins < bank.gold;
+
+    /// <summary>The tower that the player is in.</summary>
+    public ref TowerAttributeValue Current => ref current.Value;
+
+    /// <summary>Its floors, tickets and rewards; null before the server has answered.</summary>
+    public TowerOneData? CurrentTower => known.Value.GetValueOrDefault(Current);
+
+    public TowerLevel? NextFloor => CurrentTower?.towerLevelList.Find(floor => floor.status == TowerLevelChanllengeStatus.canChanllenge);
+
+    protected override FunctionIdType? Function => FunctionIdType.Tower;
+
+    /// <summary>False in editions without ads, where no reward waits for a video.</summary>
+    public static bool HasVideos => !CNChannelTools.Instance.IsHardCodeChannel();
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static GoodsType TicketOf(TowerAttributeValue tower) =>
+        tower == Sky ? GoodsType.Tower_Ticket : GoodsType.Attribute_Tower_Ticket;
+
+    public static GoodsType RewardOf(TowerAttributeValue tower) => tower == Sky ? GoodsType.Tower_Token : GoodsType.Coin;
+
+    public override void InitDataInfo() => AnnounceDaily(GameState.TowerPopPanel, AnnouncedKey, UIGroup.SECOND);
+
+    /// <summary>The explore tab's towers are open, the Sky Tower among them or not.</summary>
+    public bool IsFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.TowerEntrance);
+
+    public bool IsActTowerFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Tower);
+
+    public bool IsAttributeTowerUnlock(TowerAttributeValue tower) => GuideHelper.Instance.GetIsFunctionUnlock(FunctionOf(tower));
+
+    /// <summary>The city that opens a tower.</summary>
+    public int GetUnlockNeedNum(TowerAttributeValue tower) => GuideHelper.Instance.GetUnlockNeedNum(FunctionOf(tower));
+
+    public bool GetIsAttributeTower() => Current is not (TowerAttributeValue.None or Sky);
+
+    public bool IsTowerKit(Kit kit) =>
+        LocalModelManager.Instance.TowerLevelConfig_TowerConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
+
+    public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit
+        ? kit
+        : LocalModelManager.Instance.TowerLevelConfig_TowerConfig.GetBeanById(ID)?.KitId ?? 0;
+
+    /// <summary>A round that the player has not entered yet.</summary>
+    public bool IsShowNewIcon() => GetActivityState() == ActivityOpenStateEnum.Started && !hasEntered.Value;
+
+    public void SetHasEnterActivity()
     {
+        if (hasEntered.Value) return;
+
+        hasEntered.Value = true;
+        OnRefreshEntranceAction.Raise();
     }
 
-    [Pending("tower")]
-    public bool GetAutoFinishPropGuide() => true;
+    public bool IsShowTowerRedPoint() => GetActivityOpenStateData() is { redPoint: > 0 }
+        || Towers is { wanTowerData.redPoint: > 0 }
+        || Towers?.attribTowerDataList.Exists(tower => tower is { redPoint: > 0, openState: > 0 }) == true
+        || (IsFunctionUnlock() && IsActTowerFunctionUnlock() && IsShowNewIcon());
 
-    public Action? OnAdGetTokenAction;
-    public Action? OnAttriTowerResultAdAction;
-
-    [Pending("tower")]
-    public bool GetIsAttributeTower() => false;
-
-    /// <summary>Opens the current tower's panel as coming from a result, with its piggy bank opening by itself.</summary>
-    [Pending("tower")]
-    public void ShowMainPanelAfterChallenge()
+    internal TicketOffer TicketOfferOf(TowerAttributeValue tower)
     {
+        if (Towers is not { } all) return new(new(), 0, 0);
+
+        var (sold, forSale, price) = tower == Sky
+            ? (all.wanTowerData.ticketsBuySum, all.wanTowerData.totalTicketsSum, all.freeItemList)
+            : (all.attribTicketsBuySum, all.attribTotalTicketsSum, all.attribFreeItemList);
+        return new(price.FirstOrDefault() ?? new(), forSale - sold, forSale);
     }
 
-    [Pending("tower")]
-    public void SetAutoFinishPropGuideVal(int iVal)
+    /// <summary>The auto-finish prop has not been presented yet.</summary>
+    public bool GetAutoFinishPropGuide() => propGuide.Value == -1;
+
+    public void SetAutoFinishPropGuideVal(int value) => propGuide.Value = value;
+
+    /// <summary>Takes over what the end of a round has paid.</summary>
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
+        Adopt(record.changeItemList);
+        record.settledLevels.ForEach(Unlock);
+        AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(record.towerAchieveList);
+        OnRefreshEntranceAction.Raise();
     }
 
-    [Pending("tower")]
-    public bool IsTowerKit(Kit kit) => false;
+    private static FunctionIdType FunctionOf(TowerAttributeValue tower) =>
+        tower == Sky ? FunctionIdType.Tower : FunctionIdType.RwTower + (tower - TowerAttributeValue.RW);
+
+    private static void Adopt(List<CBagItem> totals) => totals.ForEach(item => Player.SetGoods((GoodsType)item.itemId, item.itemNum));
+
+    private static void Unlock(int level)
+    {
+        if (!Player.GetIsUnLock((PuzzleName)level)) Player.SetUnLockState((PuzzleName)level, true);
+    }
 }

@@ -1,3 +1,10 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -10,6 +17,8 @@ public sealed class TowerPlayerSetup : IPlayerSetup
     private static RankBoard[] Boards =>
         [RankListManager.Instance, RankListManagerAroundWorld.Instance, RankListPuzzleModelManager.Instance];
 
+    public void Advance(PlayerStage stage) => new DailyFlag(TowerDataManager.AnnouncedKey).SetUntil(TimeManager.Now.AddYears(100));
+
     public bool TryOpen(GameState state)
     {
         if (Array.Find(Boards, board => board.Kind.Screen == state) is { } board)
@@ -18,11 +27,66 @@ public sealed class TowerPlayerSetup : IPlayerSetup
             return true;
         }
 
+        if (IsOfTower(state))
+        {
+            Towers.Load(() => Towers.LoadTower(Tower(state), () => Open(state)));
+            return true;
+        }
+
+        if (state is GameState.TowerResultPanel or GameState.TowerUsePropDialog)
+        {
+            PlayFloor(state);
+            return true;
+        }
+
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
         return true;
     }
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    private static bool IsOfTower(GameState state) => state is
+        GameState.TowerSelectPanel or GameState.TowerMainPanel or GameState.TowerRankListPanel
+        or GameState.TowerBuyTicketPanel or GameState.TowerTokenExchange or GameState.TowerPropsChoicePanel or GameState.TowerPiggyBankPanel
+        or GameState.TowerLostRewardPanel or GameState.TowerCharacterChoicePanel;
+
+    private static TowerAttributeValue Tower(GameState state) => Towers.Current =
+        state is GameState.TowerPropsChoicePanel or GameState.TowerPiggyBankPanel ? TowerAttributeValue.KJ : TowerAttributeValue.Activity;
+
+    private static void Open(GameState state)
+    {
+        if (state == GameState.TowerTokenExchange) Towers.LoadSteps(steps => Show(state, steps.towerScoreList));
+        else if (state == GameState.TowerPropsChoicePanel)
+            Show(state, new TowerLevelconfig { towerId = 3, levelId = (int)PuzzleName.DutchCottage, integralReward = 130 });
+        else if (state == GameState.TowerCharacterChoicePanel) Towers.OpenFloor(floor => Show(state, floor.towerLevel));
+        else Show(state, Towers.Current);
+    }
+
+    /// <summary>Enters a floor by hand, and finishes it for its result.</summary>
+    private void PlayFloor(GameState state)
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        Towers.SetAutoFinishPropGuideVal(1);
+        TryOpen(GameState.TowerCharacterChoicePanel);
+        App.Current.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerCharacterChoicePanel));
+        var choice = HomeUi.Find<TowerCharacterChoicePanel>(GameState.TowerCharacterChoicePanel)!;
+        foreach (var character in choice.Picker.Listed.Take(3).ToList()) choice.Picker.Toggle(character.Id);
+        choice.OnOkBtnCallBack();
+        App.Current.RunUntil(() => battlePanel.Current != null);
+        App.Current.Run(6);
+        if (state == GameState.TowerUsePropDialog)
+        {
+            UIManager.Instance.ShowUI(state, UIGroup.SECOND);
+            return;
+        }
+
+        battlePanel.Current!.OnHandleAutoPuzzle();
+        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(state));
+    }
+
+    private static void Show(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
 
     private static object? DataOf(GameState state) => state switch
     {

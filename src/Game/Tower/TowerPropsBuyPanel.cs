@@ -1,4 +1,6 @@
 using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Home;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -18,5 +20,7 @@ public sealed class TowerPropsBuyPanel : CommonPropsBuyPanel
             base.Init(new CommonBuyGoodsData(offer.goodsId, offer.buyType, offer.buyPrice));
     }
 
-    protected override Vector3? GetFlyTarget(CommonAnimationType type) => null;
+    /// <summary>In the championships nothing flies.</summary>
+    protected override Vector3? GetFlyTarget(CommonAnimationType type) =>
+        HomeUi.Find<TowerPropsChoicePanel>(GameState.TowerPropsChoicePanel).OrNone()?.PlaceOf(Goods);
 }

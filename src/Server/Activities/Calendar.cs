@@ -7,6 +7,10 @@ internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
 {
     public static Round RoundOf(Visitor visitor, ActivityOpenStateType type) => RoundAt(visitor, type, visitor.Now);
 
+    /// <summary>An earlier round as it was at its end.</summary>
+    public static Round Find(Visitor visitor, ActivityOpenStateType type, int number) =>
+        (visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.Of(number) ?? default) with { IsRunning = false };
+
     public static Round RoundAt(Visitor visitor, ActivityOpenStateType type, DateTimeOffset time) =>
         visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.At(time) ?? default;
 }

@@ -8,6 +8,9 @@ internal sealed record Schedule(int Days, int Pause = 0, int Offset = 0, int[]? 
 {
     private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
+    /// <summary>A round by its number.</summary>
+    public Round Of(int number) => At(Epoch.AddDays(Offset + (number - 1) * (Days + Pause)));
+
     public Round At(DateTimeOffset now)
     {
         var first = Epoch.AddDays(Offset);

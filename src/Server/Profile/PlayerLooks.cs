@@ -9,6 +9,10 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
 {
     private const int FirstCharacter = 1;
 
+    public string HeadName => $"Icon{Head:00}";
+
+    public string FrameName => $"IconBg{Frame:00}";
+
     public static PlayerLooks Of(Visitor visitor, int userId)
     {
         var save = new CloudSave(visitor.Data, userId);

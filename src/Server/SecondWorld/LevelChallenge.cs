@@ -12,24 +12,20 @@ internal sealed class LevelChallenge(Player player, SecondWorldProgress progress
 
     public Reply<ChallengeLevelData> Book(ReqChallengeLevel request)
     {
-        int[] normal = [0, request.good, request.combo, request.greatCombo, request.superCombo];
-        int[] burning = [0, request.upGood, request.upCombo, request.upGreatCombo, request.upSuperCombo];
-        if (level.ScoreOf(player, request.fightList) is not { } characters || !IsPossible(normal, burning))
+        var placements = new Placements(request);
+        if (level.ScoreOf(player, request.fightList) is not { } characters || !placements.ArePossible(level.Pieces))
             return NetWorkErrorCode.INVALID_PARAM;
 
         var record = state.Levels.GetValueOrDefault(level.Id);
         var isSkipped = request.fastSplicing == 1;
         if (isSkipped && record is not { Building: > 0 }) return NetWorkErrorCode.INVALID_PARAM;
 
-        var factors = isSkipped ? record!.Building / (float)PlacementScore.Thousandths * level.Pieces : PlacementScore.Sum(normal, burning);
+        var factors = isSkipped ? record!.Building / (float)PlacementScore.Thousandths * level.Pieces : placements.Factors;
         var score = RoundUp(characters * PlacementScore.Share * factors);
         var building = isSkipped ? 0 : (int)MathF.Ceiling(factors / level.Pieces * PlacementScore.Thousandths);
         if (!isSkipped) player.Did(PlayerAct.BuildSecondWorldLevel, subject: level.Id);
         return Book(record, score, building);
     }
-
-    private bool IsPossible(int[] normal, int[] burning) =>
-        normal.Concat(burning).All(count => count >= 0 && count <= level.Pieces) && normal.Sum() + burning.Sum() <= level.Pieces;
 
     /// <summary>Sums of counts and of single placements can differ by a point, which must not cost a star.</summary>
     private int RoundUp(float points)

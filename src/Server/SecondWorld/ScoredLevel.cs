@@ -27,15 +27,11 @@ internal sealed record ScoredLevel(WorldTwoLevelConfig_WorldTwoLevel Row, int Pi
             : null;
     }
 
-    /// <summary>The characters' scores in this level; null when one of them is not the player's, can't come, or is one too many.</summary>
+    /// <summary>The characters' scores in this level; null when one of them can't come.</summary>
     public float? ScoreOf(Player player, List<int> characters)
     {
-        if (characters.Count == 0 || characters.Count > Row.RoleCount || characters.Distinct().Count() < characters.Count) return null;
-
         var garden = CharacterScore.Garden(GardenBonus.Of(player, MainProperty).Percent);
-        var scores = characters.ConvertAll(id =>
-            Character.Find(player, id) is { IsOwned: true } character ? ScoreOf(character, garden) : null);
-        return scores.Contains(null) ? null : scores.Sum();
+        return new CharacterTeam(Row.RoleAddition, Row.RoleCount, garden).ScoreOf(player, characters);
     }
 
     public int StarsFor(int score) => StarNeeds.Count(need => score >= need);
@@ -60,15 +56,6 @@ internal sealed record ScoredLevel(WorldTwoLevelConfig_WorldTwoLevel Row, int Pi
             recomRower = string.Join('|', roles.Select(role => $"{role.MainProperty},{each}")),
             operateScore = building,
         };
-    }
-
-    private float? ScoreOf(Character character, float garden)
-    {
-        var (info, property) = (character.Info(), character.Row.MainProperty);
-        if (Shares.Find(share => share.Property == property) is not { Percent: > 0 and var percent }) return null;
-
-        return CharacterScore.Of(
-            info.baseAttribList[property - 1], info.curViewAttributes.FirstOrDefault(), info.curAstrologyAttributes, percent, garden).Total;
     }
 
     /// <summary>Characters of the level's own property come first.</summary>

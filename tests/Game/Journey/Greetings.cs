@@ -36,7 +36,7 @@ internal static class Greetings
             GameState.AchievementAniPanel, GameState.ActivityHelpPanel, GameState.FortuneGetPlayerPanel,
             GameState.GachaPublicityPanel, GameState.DailyGachaPublicityPanel, GameState.CharacterLotteryPublicPanel,
             GameState.LimitedCollectPopPanel, GameState.LimitedPurchasePopPanel, GameState.BuyCoinKitPanel, GameState.SaleGiftDialog,
-            GameState.CumulateRechargePanel, GameState.DailyGachaSpecialPackagePanel,
+            GameState.CumulateRechargePanel, GameState.DailyGachaSpecialPackagePanel, GameState.TowerPopPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(

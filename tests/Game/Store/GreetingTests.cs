@@ -23,6 +23,7 @@ public sealed class GreetingTests : StoreTest
         [GameState.GachaPublicityPanel] = FunctionIdType.Gacha,
         [GameState.CharacterLotteryPublicPanel] = FunctionIdType.CharacterLottery,
         [GameState.LimitedCollectPopPanel] = FunctionIdType.LimitedCollect,
+        [GameState.TowerPopPanel] = FunctionIdType.Tower,
         [GameState.InvitePanel] = FunctionIdType.Invite,
         [GameState.WorkShopPopPanel] = FunctionIdType.WorkShop,
         [GameState.ClimbTowerDiversifiedPublicityPanel] = FunctionIdType.ClimbTower,

@@ -130,7 +130,7 @@ public sealed class DailyTaskTests : IDisposable
         DailyTaskNewType[] closed =
         [
             DailyTaskNewType.JoinAreanTimes, DailyTaskNewType.JoinFortune, DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop,
-            DailyTaskNewType.JoinGraffitiChamber, DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinTower,
+            DailyTaskNewType.JoinGraffitiChamber, DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt,
             DailyTaskNewType.JoinAdventure, DailyTaskNewType.GetModel,
         ];
         Click("DailyTaskEnter");

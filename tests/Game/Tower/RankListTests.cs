@@ -110,8 +110,11 @@ public sealed class RankListTests : HomeTest
 
     private void SkipToNextRound()
     {
-        do Skip(TimeSpan.FromDays(1));
-        while (!Board.IsRunning);
+        for (var day = 0; day == 0 || !Board.IsRunning; day++)
+        {
+            Assert.True(day < 28, "No round begins.");
+            Skip(TimeSpan.FromDays(1));
+        }
     }
 
     private void Skip(TimeSpan time)

@@ -26,6 +26,6 @@ public sealed class PanelTableTests
 
     [Fact]
     public void StatesThatOnlyHoldAPlaceHaveNoPanel() => Assert.Equal(
-        [0, 14, 30, 152, 153, 158, 180, 190, 191, 194, 329, 430, 431, 432, 433, 434, 438],
+        [0, 14, 30, 152, 153, 158, 180, 190, 191, 194, 252, 253, 254, 329, 430, 431, 432, 433, 434, 438, 484, 485, 488, 531],
         Enum.GetValues<GameState>().Where(state => PanelTable.Of(state) is null).Cast<int>());
 }

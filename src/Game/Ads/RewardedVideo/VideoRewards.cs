@@ -2,7 +2,6 @@ using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Ads.WatchVideoRewardType;
 
@@ -29,8 +28,6 @@ internal static class VideoRewards
     {
         if (kind == PUZZLE_ENTER) UnlockAndStartLevel();
         else if (kind == TIPS) TimedActivities.Of(PuzzleManager.Instance.EnterLevelType)?.AddWatchVideoTipsCount(1);
-        else if (kind == Ad_TowerToken) TowerDataManager.Instance.OnAdGetTokenAction?.Invoke();
-        else if (kind == Ad_AttriTowerResult) TowerDataManager.Instance.OnAttriTowerResultAdAction?.Invoke();
         else Revive(RevivedActivity(kind), isTicketSpent ? TimeFromTicket : TimeFromVideo);
 
         if (NoticeOf(kind) is { } notice) NotificationMgr.Instance.PostNotification(null, notice);

@@ -121,7 +121,7 @@ public sealed class BottomPanel : Component
     public void RefreshExploreLockStatus() => exploreBtn.SetLocked(!IsExploreUnlocked);
 
     public void RefreshExploreRedPoint() => exploreBtn.redDot.SetActive(IsExploreUnlocked && (
-        CivilizationTreeManager.Instance.IsRedPoint() || TowerDataManager.Instance.IsShowTowerRedPointAtTab()
+        CivilizationTreeManager.Instance.IsRedPoint() || TowerDataManager.Instance.IsShowTowerRedPoint()
         || MysteryManager.Instance.IsRedPoint() || ArenaEntry.HasRedPoint(needsOpenArena: false)));
 
     protected override void OnEnabled()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -16,9 +15,6 @@ namespace Brenvale.Game.Home;
 /// <summary>The explore tab: the ways into the tower, the mystery dispatch, the garden and the arena.</summary>
 public sealed class ExplorePanel : Component
 {
-    private const int TowerNotStarted = 1;
-    private const int TowerEnded = 3;
-
     public PlaceButton Tower = null!;
     public PlaceButton Mystery = null!;
     public PlaceButton Garden = null!;
@@ -45,7 +41,7 @@ public sealed class ExplorePanel : Component
     public void OnClickTowerBtn()
     {
         if (!HomeUi.RequirePanel(GameState.TowerSelectPanel)) return;
-        if (Towers.IsFunctionUnlock()) RequestTowerData();
+        if (Towers.IsFunctionUnlock()) Towers.OpenSelectScreen();
         else HomeUi.Tell(TowerCondition);
     }
 
@@ -99,13 +95,10 @@ public sealed class ExplorePanel : Component
 
     public void RefreshTowerInfo()
     {
-        Tower.ShowWayTo(GameState.TowerSelectPanel, Towers.IsOpen(), TowerCondition);
+        Tower.ShowWayTo(GameState.TowerSelectPanel, Towers.IsFunctionUnlock(), TowerCondition);
         Tower.New.SetActive(Towers.IsShowNewIcon());
         Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
-        if (Towers.GetActivityState() is TowerNotStarted or TowerEnded || !Towers.IsActTowerFunctionUnlock()) return;
-        Tower.Note.Text = string.Create(
-            CultureInfo.InvariantCulture,
-            $"{Texts.Get(TextId.EventTime)}:UTC \n{Towers.GetStartDate():yyyy.M.d}-{Towers.GetEndDateForUI():yyyy.M.d}");
+        if (Towers.IsActived()) Tower.Note.Text = Texts.Labelled(TextId.EventTime, Towers.GetActivityDateStr());
     }
 
     protected override void OnStart()
@@ -119,8 +112,6 @@ public sealed class ExplorePanel : Component
             RefreshArenaRedPoint);
         this.Listen(() => ref ArenaManager.Instance.ArenaOpenedCallBack, RefreshArenaLockState);
         this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, RefreshTowerInfo);
-        this.Listen<RemoteCallBackState, TowerConfigRes?>(
-            h => Towers.OnTowerConfigResDataAction += h, h => Towers.OnTowerConfigResDataAction -= h, OnTowerData);
         RefreshMysteryLockState();
         RefreshCivilizationTreeLockState();
         RefreshMysteryRedPoint();
@@ -128,22 +119,6 @@ public sealed class ExplorePanel : Component
         RefreshArenaRedPoint();
         RefreshTowerInfo();
         Ui.ShowAntiAddictionAndPhoneLoginUI();
-    }
-
-    private static void RequestTowerData()
-    {
-        if (App.Current.Get<Device>().IsOnline) Towers.RequestGlobalData();
-        else OfferTowerRetry(TextId.NoNetwork);
-    }
-
-    private static void OfferTowerRetry(int reason) =>
-        HomeUi.Ask(Texts.Get(reason), RequestTowerData, null, Texts.Get(TextId.Retry), Texts.Get(TextId.Cancel), height: 150);
-
-    private static void OnTowerData(RemoteCallBackState state, TowerConfigRes? reply)
-    {
-        if (state != RemoteCallBackState.SUCCESS || reply is null || (reply.code != 0 && reply.data?.wanTowerData is null))
-            OfferTowerRetry(TextId.NoConnection);
-        else Ui.ShowUIWithInputData(GameState.TowerSelectPanel, UIGroup.FIRST, reply.data);
     }
 
     private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)

@@ -12,6 +12,11 @@ public class PlayerAvatar : Component
 
     internal static PlayerIconBg OwnFrame => Me.GetPlayerIconBg(Me.IsVipInEffect());
 
+    /// <summary>The first one for a name that is unknown.</summary>
+    public static PlayerIcon HeadNamed(string name) => Enum.TryParse<PlayerIcon>(name, out var head) ? head : default;
+
+    public static PlayerIconBg FrameNamed(string name) => Enum.TryParse<PlayerIconBg>(name, out var frame) ? frame : default;
+
     public void ShowOwn() => Show(Me.GetPlayerIcon(), OwnFrame);
 
     public void Show(PlayerIcon head, PlayerIconBg frame) => Show($"{head}", $"{frame}");

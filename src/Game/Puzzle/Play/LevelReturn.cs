@@ -57,7 +57,7 @@ public sealed partial class PuzzleManager
         private static void ShowTower()
         {
             ShowUnlessOpen(GameState.ExplorePanel);
-            if (!Ui.IsOpenPanel(GameState.TowerMainPanel)) TowerDataManager.Instance.ShowMainPanelAfterChallenge();
+            if (!Ui.IsOpenPanel(GameState.TowerMainPanel)) TowerMainPanel.OpenAfterLevel();
         }
 
         private void Run()

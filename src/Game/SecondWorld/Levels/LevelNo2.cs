@@ -44,5 +44,5 @@ public sealed class LevelNo2(WorldTwoLevelConfig_WorldTwoLevel row)
 
     internal void Adopt(LevelCfgData data) => (config, PropertyAdd) = (data, ReadShares(data.roleAddition));
 
-    private static Dictionary<int, int> ReadShares(string text) => IntPairs.Parse(text).ToDictionary(pair => pair.Key, pair => pair.Value);
+    internal static Dictionary<int, int> ReadShares(string text) => IntPairs.Parse(text).ToDictionary(pair => pair.Key, pair => pair.Value);
 }

@@ -32,25 +32,30 @@ public sealed partial class SecondWorldManager
     public void SendChallengeLevelReq(
         PuzzleName level, bool isSkipped, List<int> placements, List<int> burning, Action<NetReply<ChallengeLevelData>> onReply)
     {
-        var request = new ReqChallengeLevel
-        {
-            levelId = (int)level,
-            fightList = [.. upCharacterList],
-            fastSplicing = isSkipped ? 1 : 0,
-            good = placements[(int)SecondWorldComBoType.Good],
-            combo = placements[(int)SecondWorldComBoType.Combo],
-            greatCombo = placements[(int)SecondWorldComBoType.GreatCombo],
-            superCombo = placements[(int)SecondWorldComBoType.SuperCombo],
-            upGood = burning[(int)SecondWorldComBoType.Good],
-            upCombo = burning[(int)SecondWorldComBoType.Combo],
-            upGreatCombo = burning[(int)SecondWorldComBoType.GreatCombo],
-            upSuperCombo = burning[(int)SecondWorldComBoType.SuperCombo],
-        };
+        var request = Fill(new ReqChallengeLevel { levelId = (int)level, fastSplicing = isSkipped ? 1 : 0 }, placements, burning);
         NetWorkManager.Instance.Send<ChallengeLevelData>(NetMessageId.WORLD2_CHALLENGE_LEVEL2, request, reply =>
         {
             if (reply.IsOk) Adopt(reply.Data, isSkipped);
             onReply(reply);
         }, Quiet);
+    }
+
+    /// <summary>Adds the chosen characters and the placements to a report.</summary>
+    /// <param name="placements">The grades of normal play, indexed by <see cref="SecondWorldComBoType"/>.</param>
+    /// <param name="burning">Those of burning mode.</param>
+    public T Fill<T>(T report, List<int> placements, List<int> burning)
+        where T : ReqChallengeLevel
+    {
+        report.fightList = [.. upCharacterList];
+        report.good = placements[(int)SecondWorldComBoType.Good];
+        report.combo = placements[(int)SecondWorldComBoType.Combo];
+        report.greatCombo = placements[(int)SecondWorldComBoType.GreatCombo];
+        report.superCombo = placements[(int)SecondWorldComBoType.SuperCombo];
+        report.upGood = burning[(int)SecondWorldComBoType.Good];
+        report.upCombo = burning[(int)SecondWorldComBoType.Combo];
+        report.upGreatCombo = burning[(int)SecondWorldComBoType.GreatCombo];
+        report.upSuperCombo = burning[(int)SecondWorldComBoType.SuperCombo];
+        return report;
     }
 
     /// <summary>Takes a reward of the last result.</summary>

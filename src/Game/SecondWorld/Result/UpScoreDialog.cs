@@ -15,7 +15,7 @@ public sealed class UpScoreDialog : Component
     {
         PuzzleManager.Instance.SetEnterBattleUI(GameState.UpDialogJumpEmptPanel);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.NONE);
-        HomeUi.Close(GameState.SecondWorldResultPanel, GameState.UpScoreDialog);
+        HomeUi.Close(GameState.SecondWorldResultPanel, GameState.TowerResultPanel, GameState.UpScoreDialog);
         SecondWorldResultPanel.EndLevel();
     }
 

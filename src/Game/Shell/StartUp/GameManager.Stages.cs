@@ -51,7 +51,6 @@ public sealed partial class GameManager
         Try(() => CumulateRechargeManager.Instance.Init());
         Try(() => DailyTaskManager.Instance.Init());
         Try(() => SecretDataManager.Instance.InitLocalData());
-        Try(() => TowerDataManager.Instance.Init());
         Try(() => PlayerDataManager.Instance.Init());
         Try(() => SceneLoadManager.Instance.Init());
         Try(() => NotchScreenManager.Instance.GetNotchInfo());

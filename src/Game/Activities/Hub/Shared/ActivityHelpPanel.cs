@@ -45,7 +45,8 @@ public sealed class ActivityHelpPanel : DataPanelBase
 
     private static bool ExplainsRules(GuideIdType guide) =>
         guide is GuideIdType.TravelDiary or GuideIdType.GraffitiChamber or GuideIdType.CharacterLottery or GuideIdType.WorkShop
-            or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar;
+            or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar
+            or GuideIdType.Tower or GuideIdType.AttributeTower;
 
     private void ShowGuideStep(GuideIdType guide) =>
         GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, RulesStep, Texts.Get(TextId.RulesGuide), null) with

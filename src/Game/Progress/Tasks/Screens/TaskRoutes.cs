@@ -41,7 +41,7 @@ public sealed class TaskRoutes : Component
             DailyTaskNewType.JoinExpMystery or DailyTaskNewType.JoinMystery => () => GoToMystery(MysteryPanelFromType.Level),
             DailyTaskNewType.JoinStarMystery => () => GoToMystery(MysteryPanelFromType.Star),
             DailyTaskNewType.SendPetGift => GoToPets,
-            DailyTaskNewType.JoinTower => RequestTower,
+            DailyTaskNewType.JoinTower => OpenTowers,
             _ => () => TryOpenActivity(type),
         };
         go();
@@ -50,10 +50,6 @@ public sealed class TaskRoutes : Component
     protected override void OnCreated()
     {
         this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
-        this.Listen<RemoteCallBackState, TowerConfigRes?>(
-            h => TowerDataManager.Instance.OnTowerConfigResDataAction += h,
-            h => TowerDataManager.Instance.OnTowerConfigResDataAction -= h,
-            OnTowerData);
         this.Listen<RemoteCallBackState>(h => Hub.OverallActivityOpenStateDataEvent += h,
             h => Hub.OverallActivityOpenStateDataEvent -= h, OnOpenStates);
     }
@@ -184,17 +180,7 @@ public sealed class TaskRoutes : Component
         OpenOverExplore(GameState.ArenaPanel, reply);
     }
 
-    private void RequestTower()
-    {
-        awaited = DailyTaskNewType.JoinTower;
-        TowerDataManager.Instance.RequestGlobalData();
-    }
-
-    private void OnTowerData(RemoteCallBackState state, TowerConfigRes? reply)
-    {
-        if (StopsWaitingFor(DailyTaskNewType.JoinTower) && state == RemoteCallBackState.SUCCESS && reply?.code == 0)
-            OpenOverExplore(GameState.TowerSelectPanel, reply.data);
-    }
+    private static void OpenTowers() => TowerDataManager.Instance.Load(() => OpenOverExplore(GameState.TowerSelectPanel, null));
 
     private bool StopsWaitingFor(DailyTaskNewType type)
     {

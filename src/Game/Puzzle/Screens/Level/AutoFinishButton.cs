@@ -63,6 +63,14 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
         else ShowAutoFinishPropDialog();
     }
 
+    /// <summary>Assembles the model; the prop is paid for.</summary>
+    public void Assemble()
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, UsedReport, 1);
+        SetAssembling(true);
+        Puzzle.StartAutoFinishPuzzle();
+    }
+
     private void ShowAutoFinishPropDialog() => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo, bodyInfoText: Texts.Get(TextId.UseAutoFinishQuestion), onClickYes: Pay, bodyInfoTextHeight: 150);
 
@@ -74,10 +82,7 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
         {
             IsPaying = false;
             RefreshAutoFinishNumImgStatus();
-            if (!isPaid || Screen.HasFinished) return;
-            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.auto_num, UsedReport, 1);
-            SetAssembling(true);
-            Puzzle.StartAutoFinishPuzzle();
+            if (isPaid && !Screen.HasFinished) Assemble();
         });
     }
 

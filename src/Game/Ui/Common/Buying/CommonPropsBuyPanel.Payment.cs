@@ -3,7 +3,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -14,11 +13,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>The payment and its outcomes.</summary>
 public partial class CommonPropsBuyPanel
 {
-    private static readonly (int Most, PayProductEnum Product)[] diamondPacks =
-    [
-        (210, PayProductEnum.Diamond_210), (380, PayProductEnum.Diamond_380), (760, PayProductEnum.Diamond_760),
-    ];
-
     /// <summary>The feature that a purchase is reported for.</summary>
     protected BuyPropItemType ItemType { get; set; }
 
@@ -90,7 +84,7 @@ public partial class CommonPropsBuyPanel
     private void HandleGoodsNotEnoughtLogic()
     {
         if (Currency == GoodsType.Diamond) ShowBuyDiamondDialog();
-        else if (Currency == GoodsType.Coin) ShowBuyCoinDialog();
+        else if (Currency == GoodsType.Coin) CoinOffer.Show(NeedGoodsNum);
     }
 
     private void ShowBuyDiamondDialog() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
@@ -98,27 +92,6 @@ public partial class CommonPropsBuyPanel
         buySuccessCallBack: () => UIManager.Instance.HideUI(GameState.BuyDiamondDialog),
         pushScene: PushScene.Fortune_BuyDiamond,
         uiGroup: UIGroup.SECOND);
-
-    private void ShowBuyCoinDialog()
-    {
-        var missing = NeedGoodsNum - PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
-        if (missing <= 0) return;
-
-        var pack = CoinPack.For(missing);
-        UIManager.Instance.ShowUI(GameState.BuyCoinDialog, UIGroup.SECOND)?.Get<BuyCoinDialog>()?.Init(
-            () => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 4, pack.Coins),
-            () => ShowDiamondsFor(pack),
-            coinNum: pack.Coins,
-            diamondNum: pack.Diamonds);
-    }
-
-    private static void ShowDiamondsFor(CoinPack pack)
-    {
-        var missing = pack.Diamonds - PlayerDataManager.Instance.GetGoods(GoodsType.Diamond);
-        var (count, product) = Array.Find(diamondPacks, offer => missing <= offer.Most);
-        UIManager.Instance.ShowUI(GameState.BuyDiamondDialog,
-            UIGroup.SECOND)?.Get<BuyDiamondDialog>()?.Init(payProduct: product, buyNum: count);
-    }
 
     private void ShowAnimation()
     {

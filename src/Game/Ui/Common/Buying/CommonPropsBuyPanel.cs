@@ -27,6 +27,8 @@ public partial class CommonPropsBuyPanel : DataPanelBase
     private CommonBuyGoodsData m_buyGoodsPrice = new(0, 0, 0);
     private int curTicketNum = 1;
 
+    protected int Goods => m_buyGoodsPrice.GoodsId;
+
     private int NeedGoodsNum => curTicketNum * m_buyGoodsPrice.BuyPrice;
 
     public override void Init(object? data)

@@ -1,0 +1,87 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>
+/// Chooses the characters for a scored level, and whether its building is skipped. Each kind of scored level brings its demand.
+/// </summary>
+public abstract class CharacterChoiceSheet : DataPanelBase
+{
+    public Text Title = null!;
+    public PropertyShares Shares = null!;
+    public ScoreLine Score = null!;
+    public CharacterPicker Picker = null!;
+    public Text FlowerNameText = null!;
+    public Text FlowerScoreText = null!;
+    public Text CharacterScoreText = null!;
+    public SceneObject NoOperateInfo = null!;
+    public SceneObject OperateInfoObj = null!;
+    public Text OperateTextInfo = null!;
+    public Toggle SkipToggle = null!;
+    public SceneObject btnOKObj = null!;
+    public SceneObject GuideBtn = null!;
+
+    protected static SecondWorldManager World => SecondWorldManager.Instance;
+
+    protected abstract ChoiceDemand Demand { get; }
+
+    public override void Reset() => CancelCalls();
+
+    public void OnOkBtnCallBack()
+    {
+        if (Picker.Chosen.Count == 0)
+        {
+            HomeUi.Toast(TextId.CharacterChooseOne);
+            return;
+        }
+
+        World.SetUpCharacterList(Picker.Chosen);
+        World.isAutoOperate = SkipToggle.IsOn;
+        Begin();
+    }
+
+    public abstract void OnCloseBtnCallBack();
+
+    protected override void OnCreated()
+    {
+        this.Listen(h => Picker.Changed += h, h => Picker.Changed -= h, ShowScores);
+        var garden = CivilizationTreeManager.Instance;
+        this.Listen(h => garden.Changed += h, h => garden.Changed -= h, () => Picker.ChangeTerms(Demand.Terms));
+    }
+
+    /// <summary>Starts the level with the chosen characters.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Tells how a better score is reached.</summary>
+    protected abstract void OnGuideBtnClickBack();
+
+    protected void ShowDemand()
+    {
+        var demand = Demand;
+        Title.Text = DescriptionPage.NameOf(demand.Level);
+        Shares.Show(demand.Terms.Shares);
+        SkipToggle.IsOn = false;
+        NoOperateInfo.SetActive(demand.Building < 1);
+        OperateInfoObj.SetActive(demand.Building > 0);
+        OperateTextInfo.Text = Texts.Get(TextId.SkipBuilding, demand.Building);
+        Picker.Init(demand.Terms, demand.Places);
+    }
+
+    protected void OnInfoBtnClickBack() =>
+        UIManager.Instance.ShowUIWithInputData(GameState.CharacterChoiceSkipTipsPanel, UIGroup.SECOND, Demand.Building);
+
+    private void ShowScores()
+    {
+        var (demand, chosen) = (Demand, Picker.Chosen);
+        Score.Show(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id))), demand.Recommended);
+        FlowerNameText.Text = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)demand.Property).Name);
+        FlowerScoreText.Text = $"{demand.Terms.Garden * chosen.Count}";
+        CharacterScoreText.Text = $"{chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id)))}";
+    }
+}

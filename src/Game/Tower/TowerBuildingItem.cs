@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>One storey of a tower with its model: finished, to be built next, or still closed.</summary>
+public sealed class TowerBuildingItem : Component
+{
+    public Image Walls = null!;
+    public Text floorNumText = null!;
+    public RewardPicture Model = null!;
+    public SceneObject selectedImage = null!;
+    public SceneObject flagImage = null!;
+    public SceneObject maskImage = null!;
+
+    public void Show(TowerLevel floor, TowerAttributeValue tower)
+    {
+        Walls.Color = TowerLook.Of(tower).Walls;
+        floorNumText.Text = $"{floor.towerId}";
+        Model.ShowLevel((PuzzleName)floor.levelId, isGray: floor.status == TowerLevelChanllengeStatus.notChanllenge);
+        selectedImage.SetActive(floor.status == TowerLevelChanllengeStatus.canChanllenge);
+        flagImage.SetActive(floor.status == TowerLevelChanllengeStatus.hadChanllenged);
+        maskImage.SetActive(floor.status == TowerLevelChanllengeStatus.notChanllenge);
+    }
+}

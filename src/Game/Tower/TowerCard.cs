@@ -1,0 +1,81 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Profile;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>One tower in the choice of towers.</summary>
+public sealed class TowerCard : Component
+{
+    private TowerAttributeValue tower;
+
+    public Text TowerName = null!;
+    public Image TowerPicture = null!;
+    public Image Ground = null!;
+    public Text FloorsText = null!;
+    public Text Note = null!;
+    public SceneObject Shade = null!;
+    public SceneObject Lock = null!;
+    public SceneObject RedDot = null!;
+    public SceneObject NewMark = null!;
+    public PlayerAvatar Leader = null!;
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    private bool IsSky => tower == TowerAttributeValue.Activity;
+
+    /// <summary>It can be entered now.</summary>
+    internal bool IsOpen => IsUnlocked && !Shade.ActiveSelf;
+
+    private bool IsUnlocked => IsSky ? Towers.IsActTowerFunctionUnlock() : Towers.IsAttributeTowerUnlock(tower);
+
+    public void Show(WanTowerData data)
+    {
+        Show(TowerAttributeValue.Activity, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
+        Note.Text = !IsUnlocked ? ""
+            : Towers.IsActived() ? Texts.Labelled(TextId.EventTime, Towers.GetActivityDateStr())
+            : Texts.Get(Towers.IsEnd() ? TextId.ActivityEnded : TextId.ComingSoon);
+        NewMark.SetActive(IsUnlocked && Towers.IsShowNewIcon());
+        RedDot.SetActive(data.redPoint > 0 && !NewMark.ActiveSelf);
+        Shade.SetActive(!IsUnlocked || !(Towers.IsActived() || Towers.IsEnd()));
+    }
+
+    public void Show(AttribTowerData data)
+    {
+        Show(data.towerTypeId, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
+        Note.Text = IsUnlocked ? Texts.Get(TextId.TowerOpenDays, string.Join('/', data.weekOpenList)) : "";
+        NewMark.SetActive(false);
+        RedDot.SetActive(data.redPoint > 0 && IsUnlocked);
+        Shade.SetActive(!IsUnlocked || data.openState == 0);
+    }
+
+    private void Show(TowerAttributeValue shown, int floor, int floors, (string UserId, string Head, string Frame) leader)
+    {
+        tower = shown;
+        var look = TowerLook.Of(tower);
+        (TowerName.Text, TowerPicture.Sprite) = (TowerLook.NameOf(tower), Resources.Load<Sprite>(look.Picture));
+        Ground.Color = look.Walls;
+        FloorsText.Text = $"{floor}/{floors}";
+        Lock.SetActive(!IsUnlocked);
+        Leader.Owner.SetActive(IsUnlocked && leader.Head != "");
+        if (leader.UserId == UserDataManager.Instance.GetUserId()) Leader.ShowOwn();
+        else Leader.Show(leader.Head, leader.Frame);
+    }
+
+    internal void OnOpen()
+    {
+        if (!IsUnlocked) HomeUi.Tell(Condition());
+        else if (IsSky && !(Towers.IsActived() || Towers.IsEnd())) HomeUi.Tell(Texts.Get(TextId.TowerNotOpen));
+        else if (!IsSky && Shade.ActiveSelf) HomeUi.Tell(Texts.Get(TextId.TowerClosedToday));
+        else UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
+    }
+
+    private string Condition() => Texts.Get(
+        TextId.ExploreTowerLocked,
+        Texts.Get(TextId.SecondWorld),
+        SecondWorldManager.Instance.GetIdByCityId(Towers.GetUnlockNeedNum(tower)));
+}

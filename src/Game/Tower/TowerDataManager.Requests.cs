@@ -1,0 +1,191 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>The requests. A callback runs only for a good reply; of everything else the player is told here.</summary>
+public sealed partial class TowerDataManager
+{
+    private const int FloorTaken = 315, OnlyVideosLeft = 334, NoDiamonds = 335, BankOpened = 336;
+
+    /// <summary>Asks for all towers, and shows them.</summary>
+    public void OpenSelectScreen() => Load(() => UIManager.Instance.ShowUI(GameState.TowerSelectPanel));
+
+    public void Load(Action? then = null) => Send<TowerConfigData>(NetMessageId.TOWER_GLOBAL_CONFIG, null, reply =>
+    {
+        towers.Value = reply;
+        Adopt(reply.changeItemList);
+        OnRefreshEntranceAction.Raise();
+        then?.Invoke();
+    });
+
+    public void LoadTower(TowerAttributeValue tower, Action? then = null) =>
+        Send<TowerOneData>(NetMessageId.TOWER_ONE_TOWER_DATA, new TowerRequest(tower), reply =>
+        {
+            known.Value[tower] = reply;
+            Adopt(reply.changeItemList);
+            then?.Invoke();
+        });
+
+    /// <param name="tower">The Sky Tower, or any of the others for the tickets that they share.</param>
+    public void BuyTicket(TowerAttributeValue tower, Action<TowerBuyTicketData> then) =>
+        Send<TowerBuyTicketData>(NetMessageId.TOWER_BUY_TICKETS, new TowerRequest(tower), reply =>
+        {
+            Adopt(reply.changeItemList);
+            AdoptPrice(tower, reply);
+            then(reply);
+        });
+
+    /// <summary>Asks how the next floor of the current tower is scored.</summary>
+    public void OpenFloor(Action<TowerResChallengeLevelData> then) => Send<TowerResChallengeLevelData>(
+        NetMessageId.TOWER_START_CHALLENGE, new TowerRequest(Current, NextFloor?.towerId ?? 0), reply =>
+        {
+            Floor = reply.towerLevel;
+            var buffs = SecondWorldPuzzleManager.Instance.Buffs;
+            (buffs.UpgradeRate, buffs.DoubleRate) = (reply.effectCount, 0);
+            buffs.Take([]);
+            then(reply);
+        });
+
+    /// <summary>Pays for the floor, and starts its level.</summary>
+    public void StartFloor()
+    {
+        if (Floor is not { } floor) return;
+
+        var buffs = SecondWorldPuzzleManager.Instance.Buffs;
+        var request = new TowerStartRequest(
+            Current, floor.towerId, SecondWorldManager.Instance.isAutoOperate ? 1 : 0, [.. buffs.Items.Select(prop => (int)prop)]);
+        Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, request, reply =>
+        {
+            Adopt(reply.changeItemList);
+            UsesAutoFinish = false;
+            DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinTower);
+            SecondWorldPuzzleManager.Instance.StartPuzzle(
+                (PuzzleName)floor.levelId, SecondWorldActivityType.Tower, new(0, floor.goalScore));
+        });
+    }
+
+    /// <summary>Reports the finished level. The callback gets failures, too: the level can only be left with an answer.</summary>
+    public void ReportResult(Action<NetReply<TowerChallengeLevelFinishData>> then)
+    {
+        var play = SecondWorldPuzzleManager.Instance;
+        var report = new TowerReqChallengeLevelResult
+        {
+            towerTypeId = Current,
+            costItemList = UsesAutoFinish ? [new() { itemId = (int)GoodsType.AutoFinishLevel, itemNum = 1 }] : [],
+        };
+        SecondWorldManager.Instance.Fill(report, play.GetNormalCombosCount(), play.GetBurnCombosCount());
+        NetWorkManager.Instance.Send<TowerChallengeLevelFinishData>(NetMessageId.TOWER_CHALLENGE_LEVEL, report, reply =>
+        {
+            if (reply.IsOk) Adopt(reply.Data.changeItemList);
+            LastResult = reply.Data;
+            then(reply);
+        }, ActivityDialogs.Quiet);
+    }
+
+    /// <summary>Takes the reward of the floor that was just played.</summary>
+    public void TakeReward(GetTowerLevelRewardType type, Action<TowerRewardPaid> then, Action giveUp)
+    {
+        var request = new TowerRewardRequest(Current, LastResult?.towerId ?? 0, type, AdTicketFor(type));
+        Send(NetMessageId.TOWER_GET_TOKEN, request, Adopting(then), giveUp);
+    }
+
+    /// <summary>Takes what still waits on a floor.</summary>
+    public void TakeWaiting(int floor, GetTowerLevelRewardType type, Action<TowerRewardPaid> then) =>
+        Send(NetMessageId.TOWER_GET_LOST_TOKEN, new TowerRewardRequest(Current, floor, type, AdTicketFor(type)), Adopting(then));
+
+    /// <summary>Takes everything that waits and needs no video.</summary>
+    public void TakeAllWaiting(Action<TowerRewardPaid> then) =>
+        Send(NetMessageId.TOWER_ALL_LOST_REWARD, new TowerRequest(Current), Adopting(then));
+
+    /// <param name="start">How many rows are there already.</param>
+    public void LoadWaiting(int start, int count, Action<List<LostTowerLevel>> then) => Send<LostRewardListResData>(
+        NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(Current, start, count), reply => then(reply.towerLevelList));
+
+    public void LoadRanks(Action<TowerRankContentData> then) => Send(NetMessageId.TOWER_GET_RANKLIST, new TowerRequest(Current), then);
+
+    public void LoadSteps(Action<TowerScoreListData> then) => Send(NetMessageId.TOWER_SCORE_LIST, null, then);
+
+    /// <summary>Takes a step of the token exchange, and unlocks its models.</summary>
+    public void TakeStep(int step, Action<TowerScoreListData> then) =>
+        Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_RECEIVE, new TowerReceiveScoreReqData(step), reply =>
+        {
+            Adopt(reply.changeItemList);
+            CurrentTower?.redBool = reply.redBool;
+            foreach (var reward in reply.towerScoreList.Find(each => each.id == reply.scoreId)?.towerAwardList ?? [])
+            {
+                if (reward.type == TowerRewardData.Level) Unlock(reward.goodId);
+            }
+
+            then(reply);
+        });
+
+    public void OpenPiggyBank(Action<ReceivePiggyBankResData> then) =>
+        Send<ReceivePiggyBankResData>(NetMessageId.TOWER_GET_PIGGY_BANK, new TowerRequest(Current), reply =>
+        {
+            Adopt(reply.changeItemList);
+            CurrentTower?.piggyBank = reply.piggyBank;
+            then(reply);
+        });
+
+    private static int AdTicketFor(GetTowerLevelRewardType type) =>
+        type == GetTowerLevelRewardType.AdToken && AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0;
+
+    private void AdoptPrice(TowerAttributeValue tower, TowerBuyTicketData bought)
+    {
+        if (CurrentTower is { } shown) (shown.ticketsBuySum, shown.freeItemList) = (bought.ticketsBuySum, bought.freeItemList);
+        if (Towers is not { } all) return;
+
+        if (tower == Sky) (all.wanTowerData.ticketsBuySum, all.freeItemList) = (bought.ticketsBuySum, bought.freeItemList);
+        else (all.attribTicketsBuySum, all.attribFreeItemList) = (bought.ticketsBuySum, bought.freeItemList);
+    }
+
+    private Action<TowerRewardPaid> Adopting(Action<TowerRewardPaid> then) => paid =>
+    {
+        Adopt(paid.changeItemList);
+        if (CurrentTower is { } tower)
+        {
+            (tower.lostRedPoint, tower.lostAllReward, tower.redBool) = (paid.lostRedPoint, paid.allRewardFlag, paid.redPoint > 0);
+            tower.piggyBank = paid.piggyBank;
+        }
+
+        then(paid);
+    };
+
+    private void Send<TData>(int message, object? request, Action<TData> then, Action? giveUp = null)
+        where TData : class => NetWorkManager.Instance.Send<TData>(message, request, reply =>
+    {
+        if (reply.IsOk)
+        {
+            then(reply.Data);
+            Changed.Raise();
+        }
+        else if (reply.Code == FloorTaken) LoadTower(Current);
+        else if (reply.Code is NoDiamonds) OfferDiamonds();
+        else if (MeaningOf(reply.Code) is { } text) ActivityDialogs.Tell(Texts.Get(text), giveUp);
+        else ActivityDialogs.Accept(reply, giveUp);
+    }, ActivityDialogs.Quiet);
+
+    /// <summary>What refusals mean to the player. All others are shown with their code.</summary>
+    private static int? MeaningOf(int code) => code switch
+    {
+        NetWorkErrorCode.USER_RESOURCE_NOTENOUGH => TextId.TowerNoTickets,
+        NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => TextId.TowerPropMissing,
+        NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN => TextId.TowerClosedToday,
+        NetWorkErrorCode.TOWER_SCORE_REPEAT or BankOpened => TextId.RewardAlreadyTaken,
+        NetWorkErrorCode.TOWER_BUY_TICKET_LIMIT => TextId.TowerNoTicketsForSale,
+        OnlyVideosLeft => TextId.TowerOnlyVideosLeft,
+        _ => null,
+    };
+
+    private void OfferDiamonds() => UserClassifyManager.Instance.ShowBuyDiamondDialog(
+        CurrentTower?.piggyBank?.needDiamondSum ?? 0, pushScene: PushScene.Fortune_BuyDiamond, uiGroup: UIGroup.SECOND);
+}

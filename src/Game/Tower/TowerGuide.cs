@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>Introduces the Sky Tower on the first visit and the attribute towers on a later one. Both end at the rules.</summary>
+internal static class TowerGuide
+{
+    private const GuideIdType Sky = GuideIdType.Tower, Attribute = GuideIdType.AttributeTower;
+
+    public static void Start(TowerSelectPanel panel)
+    {
+        var guide = GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.TowerSelectUI);
+        if (guide == Sky) Show(Sky, 0, panel.Sky.Owner, Texts.Get(TextId.TowerGuideSky), panel.Sky.OnOpen);
+        else if (guide == Attribute && panel.FirstOpenTower.OrNone() is { } card)
+        {
+            Show(Attribute, 0, card.Owner, Texts.Get(TextId.TowerGuideAttribute), () =>
+                Show(Attribute, 1, panel.moreDesObj, "", panel.ExplainRules));
+        }
+    }
+
+    public static void GoOn(TowerMainPanel panel)
+    {
+        if (GuideHelper.Instance.IsCanStartGuide(Sky))
+            Show(Sky, 1, panel.tipsBtnObj, Texts.Get(TextId.TowerGuideFloors), panel.ExplainRules);
+    }
+
+    private static void Show(GuideIdType guide, int step, SceneObject target, string message, Action next) =>
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, step, message, next) with { Target = target });
+}

@@ -1,0 +1,83 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>The won floors whose rewards wait: plain ones, and as much again for a video.</summary>
+public sealed class TowerLostRewadListPanel : Component, IListRows
+{
+    private const int PageSize = 10;
+
+    private readonly List<LostTowerLevel> floors = [];
+    private bool hasMore = true;
+
+    public RecyclingList List = null!;
+    public SceneObject Row = null!;
+    public SceneObject GetAllBtnObj = null!;
+
+    int IListRows.Count => floors.Count;
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    SceneObject IListRows.TemplateOf(int index) => Row;
+
+    void IListRows.Bind(SceneObject row, int index)
+    {
+        row.Get<TowerLostRewardItem>()!.Show(floors[index], type => Take(floors[index], type));
+        if (index == floors.Count - 1 && hasMore) LoadPage();
+    }
+
+    protected override void OnStart() => LoadPage();
+
+    private static bool CanTake(LostTowerLevel floor) =>
+        floor.status == LostTowerLevel.Plain || (floor.status == LostTowerLevel.Video && TowerDataManager.HasVideos);
+
+    private void LoadPage()
+    {
+        hasMore = false;
+        Towers.LoadWaiting(floors.Count, PageSize, page =>
+        {
+            if (IsDestroyed) return;
+
+            hasMore = page.Count == PageSize;
+            floors.AddRange(page.Where(CanTake).ExceptBy(floors.Select(floor => floor.towerId), floor => floor.towerId));
+            Refresh();
+        });
+    }
+
+    private void Refresh()
+    {
+        GetAllBtnObj.SetActive(floors.Exists(floor => floor.status == LostTowerLevel.Plain));
+        List.Show(this);
+    }
+
+    private void Take(LostTowerLevel floor, GetTowerLevelRewardType type) => Towers.TakeWaiting(floor.towerId, type, OnTaken);
+
+    private void OnGetAllRewardBtnCallBack() => Towers.TakeAllWaiting(OnTaken);
+
+    /// <summary>A taken floor offers a video next, or leaves the list.</summary>
+    private void OnTaken(TowerRewardPaid paid)
+    {
+        foreach (var change in paid.towerLevelList)
+        {
+            var index = floors.FindIndex(floor => floor.towerId == change.towerId);
+            if (index < 0) continue;
+            if (CanTake(change)) floors[index] = change;
+            else floors.RemoveAt(index);
+        }
+
+        Refresh();
+        UIManager.Instance.ShowCommonRewardPanel([paid.rewardItem], _ =>
+        {
+            if (floors.Count == 0 && !hasMore) OnCloseBtnCallBack();
+        });
+    }
+
+    private void OnCloseBtnCallBack()
+    {
+        UIManager.Instance.HideUI(GameState.TowerLostRewardPanel);
+        if (Towers.GetIsAttributeTower() && Towers.HasBankGrown) UIManager.Instance.ShowUI(GameState.TowerPiggyBankPanel, UIGroup.SECOND);
+    }
+}

@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>A won floor whose reward waits.</summary>
+public sealed class TowerLostRewardItem : Component
+{
+    private Action<GetTowerLevelRewardType>? take;
+
+    public Text floorText = null!;
+    public RewardPicture Model = null!;
+    public RewardPicture tokenImg = null!;
+    public Text tokenNum = null!;
+    public SceneObject GetBtn = null!;
+    public WatchVideoBtn AdGetBtn = null!;
+
+    public void Show(LostTowerLevel floor, Action<GetTowerLevelRewardType> onTake)
+    {
+        take = onTake;
+        var towers = TowerDataManager.Instance;
+        floorText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
+        Model.ShowLevel((PuzzleName)floor.levelId);
+        tokenImg.ShowGoods(TowerDataManager.RewardOf(towers.Current));
+        tokenNum.Text = $"x{floor.towerToken}";
+        GetBtn.SetActive(floor.status == LostTowerLevel.Plain);
+        AdGetBtn.Owner.SetActive(floor.status == LostTowerLevel.Video);
+        AdGetBtn.RewardType =
+            towers.GetIsAttributeTower() ? WatchVideoRewardType.Ad_AttriTowerLostCoin : WatchVideoRewardType.Ad_LostTowerToken;
+    }
+
+    private void OnGet() => take?.Invoke(GetTowerLevelRewardType.Normal);
+
+    private void OnWatch() => AdGetBtn.OnClickWatchVideoCB(result =>
+    {
+        if (result == 1) take?.Invoke(GetTowerLevelRewardType.AdToken);
+    });
+}

@@ -1,0 +1,169 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>One tower: its storeys from the street to the roof, and the ways to its tickets, rewards and ranking.</summary>
+/// <remarks>Its data is the <see cref="TowerAttributeValue"/>.</remarks>
+public sealed class TowerMainPanel : DataPanelBase, IListRows
+{
+    private const float StoreyBelowTop = 300;
+
+    private TowerAttributeValue tower;
+    private bool wasFilled;
+
+    public Text Title = null!;
+    public Text leftTimeText = null!;
+    public RecyclingList List = null!;
+    public SceneObject Roof = null!;
+    public SceneObject Storey = null!;
+    public SceneObject Street = null!;
+    public SceneObject Loading = null!;
+    public SceneObject StartBtn = null!;
+    public Text chanllengeText = null!;
+    public RewardPicture ticketIconImage = null!;
+    public SceneObject SkyTickets = null!;
+    public SceneObject PropertyTickets = null!;
+    public SceneObject tipsBtnObj = null!;
+    public SceneObject TokenBtn = null!;
+    public SceneObject TokenDot = null!;
+    public SceneObject LostRewardObj = null!;
+    public SceneObject LostRewardRedPointObj = null!;
+    public SceneObject PiggyBankBtn = null!;
+    public SceneObject PiggyBankRedPointObj = null!;
+    public SceneObject SaleGiftEntryObj = null!;
+    public TowerLeaders Leaders = null!;
+
+    /// <summary>The player comes from a level: the piggy bank shows what it gained, and a lost floor may bring an offer.</summary>
+    [NotStored]
+    public bool IsAfterLevel { get; set; }
+
+    /// <summary>Returns to the tower whose floor was just played.</summary>
+    public static void OpenAfterLevel()
+    {
+        var panel = UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, Towers.Current);
+        panel?.Get<TowerMainPanel>()?.IsAfterLevel = true;
+    }
+
+    int IListRows.Count => Floors.Count + 2;
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    private bool IsSky => tower == TowerAttributeValue.Activity;
+
+    private List<TowerLevel> Floors => Towers.CurrentTower?.towerLevelList ?? [];
+
+    SceneObject IListRows.TemplateOf(int index) => index == 0 ? Roof : index > Floors.Count ? Street : Storey;
+
+    /// <summary>Rows run from the top, floors from the street.</summary>
+    void IListRows.Bind(SceneObject row, int index)
+    {
+        if (row.Get<TowerBuildingItem>() is { } storey) storey.Show(Floors[^index], tower);
+        else if (row.FindDeep("Walls")?.Get<Image>() is { } walls) walls.Color = TowerLook.Of(tower).Walls;
+    }
+
+    public override void Init(object? data)
+    {
+        if (data is TowerAttributeValue shown) Towers.Current = tower = shown;
+        Title.Text = TowerLook.NameOf(tower);
+        ticketIconImage.ShowGoods(TowerDataManager.TicketOf(tower));
+        SkyTickets.SetActive(IsSky);
+        PropertyTickets.SetActive(!IsSky);
+        TokenBtn.SetActive(IsSky);
+        PiggyBankBtn.SetActive(!IsSky);
+        StartBtn.SetActive(false);
+        this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
+        this.ListenToEvent(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes, _ => RefreshOffer());
+        RefreshOffer();
+        Towers.LoadTower(tower);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private void Refresh()
+    {
+        if (Towers.Current != tower || Towers.CurrentTower is not { } data) return;
+
+        Loading.SetActive(false);
+        chanllengeText.Text = Texts.Get(TextId.TowerStartFloor, Towers.NextFloor?.towerId);
+        StartBtn.SetActive(Towers.NextFloor is not null);
+        TokenDot.SetActive(data.redBool);
+        LostRewardObj.SetActive(TowerDataManager.HasVideos ? data.lostAllReward == 0 : data.lostRedPoint > 0);
+        LostRewardRedPointObj.SetActive(data.lostRedPoint > 0);
+        PiggyBankRedPointObj.SetActive(data.piggyBank is { redPoint: > 0 });
+        Leaders.Show(data.towerRankData);
+        List.Show(this);
+        if (!wasFilled) ShowFirstTime(data);
+    }
+
+    private void ShowFirstTime(TowerOneData data)
+    {
+        wasFilled = true;
+        Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)));
+        ScrollToNext();
+        if (IsSky) Towers.SetHasEnterActivity();
+        if (IsSky && Towers.IsActived()) TowerGuide.GoOn(this);
+        if (!IsAfterLevel) Towers.SeenCoins = data.piggyBank?.gold ?? 0;
+        else if (!IsSky && Towers.HasBankGrown) OnPiggyBankBtnCallBack();
+        else if (IsSky && Towers.LastResult is { success: false } lost) TowerSaleGift.OfferAfter(lost);
+    }
+
+    private void ScrollToNext() => List.MoveTo(Floors.Count - (Towers.NextFloor?.towerId ?? Floors.Count) + 1, StoreyBelowTop);
+
+    private void RefreshOffer() => SaleGiftEntryObj.SetActive(IsSky && SaleGiftManager.Instance.IsHaveWanTowerGiftShown());
+
+    private void OnChanllengeBtnClick()
+    {
+        if (PlayerDataManager.Instance.GetGoods(TowerDataManager.TicketOf(tower)) < 1) OnAddTicketBtnClick();
+        else Towers.OpenFloor(floor =>
+        {
+            if (IsSky) UIManager.Instance.ShowUIWithInputData(GameState.TowerCharacterChoicePanel, UIGroup.SECOND, floor.towerLevel);
+            else UIManager.Instance.ShowUIWithInputData(GameState.TowerPropsChoicePanel, UIGroup.SECOND, floor.towerLevel);
+        });
+    }
+
+    private void OnAddTicketBtnClick() => TowerBuyTicketPanel.Open(tower);
+
+    private void OnTokenBtnClick() => Towers.LoadSteps(steps =>
+        UIManager.Instance.ShowUIWithInputData(GameState.TowerTokenExchange, UIGroup.SECOND, steps.towerScoreList));
+
+    private void OnSeeMoreRankDataBtnClick() => UIManager.Instance.ShowUI(GameState.TowerRankListPanel, UIGroup.SECOND);
+
+    private void OnLostRewardBtnCallBack() => UIManager.Instance.ShowUI(GameState.TowerLostRewardPanel, UIGroup.SECOND);
+
+    private void OnPiggyBankBtnCallBack() => UIManager.Instance.ShowUI(GameState.TowerPiggyBankPanel, UIGroup.SECOND);
+
+    private void OnSaleGiftClick() => UIManager.Instance.ShowUIWithInputData(
+        GameState.SaleGiftAllPanel, UIGroup.SECOND, SaleGiftManager.Instance.GetAllActiveShownGiftIds());
+
+    internal void ExplainRules() => ShowRules(isGuide: true);
+
+    private void OnGetDetailBtnClick() => ShowRules(isGuide: false);
+
+    private void ShowRules(bool isGuide)
+    {
+        var days = Towers.Towers?.attribTowerDataList.Find(each => each.towerTypeId == tower)?.weekOpenList ?? [];
+        var rules = IsSky
+            ? Texts.Get(TextId.SkyTowerRules)
+            : Texts.Get(TextId.PropertyTowerRules, TowerLook.PropertyName(tower), Texts.Get(TextId.TowerOpenDays, string.Join('/', days)));
+        UIManager.Instance.ShowUIWithInputData(
+            GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, true, GuideIdType.Tower, isGuide, rules));
+    }
+
+    private void OnBackBtnCallBack()
+    {
+        HomeUi.Close(GameState.TowerMainPanel);
+        if (!UIManager.Instance.IsOpenPanel(GameState.ExplorePanel)) UIManager.Instance.ShowUI(GameState.ExplorePanel);
+        Towers.OpenSelectScreen();
+    }
+}

@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>Announces a round of the Sky Tower.</summary>
+public sealed class TowerPopPanel : Component
+{
+    public Text ActivityTimeText = null!;
+    public Text KitNameText = null!;
+
+    protected override void OnStart()
+    {
+        this.ListenToLanguage(Refresh);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var towers = TowerDataManager.Instance;
+        ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, towers.GetActivityDateStr());
+        var kit = PlayerDataManager.Instance.GetKitDataById((Kit)towers.GetLevelKitId());
+        KitNameText.Text = kit is { } known ? Texts.Get(known.kitNameID) : "";
+    }
+
+    private void OnStartBtnCallBack()
+    {
+        HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.TowerPopPanel, GameState.MyWorld);
+        UIManager.Instance.ShowUI(GameState.ExplorePanel);
+    }
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.TowerPopPanel);
+}

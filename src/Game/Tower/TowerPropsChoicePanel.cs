@@ -1,0 +1,55 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>Lets the player take props along to a floor of an attribute tower. Its data is the floor.</summary>
+public sealed class TowerPropsChoicePanel : DataPanelBase
+{
+    private TowerLevelconfig? floor;
+
+    public Text titleText = null!;
+    public RewardPicture puzzleImage = null!;
+    public Text puzzleNameText = null!;
+    public Text rewardNumText = null!;
+    public TowerPropsItem towerPropsItem = null!;
+
+    private List<TowerPropsItem> Items { get; set; } = [];
+
+    public override void Init(object? data)
+    {
+        if (data is not TowerLevelconfig shown) return;
+
+        floor = shown;
+        var level = (PuzzleName)floor.levelId;
+        titleText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
+        puzzleImage.ShowLevel(level);
+        puzzleNameText.Text = PlayerDataManager.Instance.getLevelDataByID(level) is { } known
+            ? LanguageManager.Instance.GetInfoByLevelNameID(known.nameID)
+            : "";
+        rewardNumText.Text = $"x{floor.integralReward}";
+        Items = towerPropsItem.ShowCopies(TowerDataManager.Instance.Towers?.buyGoodPriceList ?? [], (item, offer) => item.Show(offer));
+    }
+
+    public override void Reset()
+    {
+    }
+
+    /// <summary>Where a bought prop is counted.</summary>
+    internal Vector3? PlaceOf(int prop) => Items.Find(item => item.Prop == (GoodsType)prop).OrNone()?.Owner.Position;
+
+    private void OnContinueChallengeBtnClick()
+    {
+        SecondWorldPuzzleManager.Instance.Buffs.Take(Items.Where(item => item.IsChosen).Select(item => item.Prop));
+        OnCloseBtnClick();
+        UIManager.Instance.ShowUIWithInputData(GameState.TowerCharacterChoicePanel, UIGroup.SECOND, floor);
+    }
+
+    private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.TowerPropsChoicePanel);
+}

@@ -1,0 +1,55 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>A prop that can be taken along. Without one, a tap offers some.</summary>
+public sealed class TowerPropsItem : Component
+{
+    private BuyGoodsPrice offer = new();
+
+    public RewardPicture iconImage = null!;
+    public Text nameText = null!;
+    public Text tipDesText = null!;
+    public Text ownNumText = null!;
+    public SceneObject selectImage = null!;
+    public SceneObject addImage = null!;
+
+    public GoodsType Prop => (GoodsType)offer.goodsId;
+
+    public bool IsChosen => selectImage.ActiveSelf;
+
+    public void Show(BuyGoodsPrice shown)
+    {
+        offer = shown;
+        iconImage.ShowGoods(Prop);
+        nameText.Text = GoodItemsManager.Instance.GetIconName(Prop);
+        tipDesText.Text = GoodItemsManager.Instance.GetGoodsDescription(Prop);
+        selectImage.SetActive(false);
+        ShowCount();
+    }
+
+    protected override void OnCreated() => this.Listen<RemoteCallBackState, BuyItemRes?>(
+        h => StoreManager.Instance.OnBuyCommonItemResDataAction += h,
+        h => StoreManager.Instance.OnBuyCommonItemResDataAction -= h,
+        (_, _) => ShowCount());
+
+    private void ShowCount()
+    {
+        var count = PlayerDataManager.Instance.GetGoods(Prop);
+        ownNumText.Text = $"x{count}";
+        addImage.SetActive(count < 1);
+    }
+
+    private void OnBgBtnClick()
+    {
+        if (!addImage.ActiveSelf) selectImage.SetActive(!IsChosen);
+        else UIManager.Instance.ShowUIWithInputData(
+            GameState.TowerPropsBuyPanel, UIGroup.SECOND, new object[] { offer, BuyPropItemType.AttributeTower });
+    }
+}

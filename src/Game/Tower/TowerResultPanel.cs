@@ -1,0 +1,146 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>After a floor: whether its score reached the goal, and the reward, plain or larger for a video.</summary>
+public sealed class TowerResultPanel : Component
+{
+    private const float FillSeconds = 1.2f;
+    private const float SecondsBeforeExit = 1;
+
+    private TowerChallengeLevelFinishData? result;
+    private bool allowsInterstitial = true;
+
+    public SceneObject Content = null!;
+    public Text OutcomeText = null!;
+    public TowerBuildingItem Storey = null!;
+    public Text ScoreText = null!;
+    public Text GoalText = null!;
+    public Image Fill = null!;
+    public SceneObject FailObj = null!;
+    public SceneObject Celebration = null!;
+    public Text BufferText = null!;
+    public RewardPicture RewardIcon = null!;
+    public Text RewardText = null!;
+    public RewardPicture AdIcon = null!;
+    public Text AdText = null!;
+    public WatchVideoBtn AdBtn = null!;
+    public SceneObject DetailBtn = null!;
+
+    /// <summary>Swallows touches while the level is left.</summary>
+    public SceneObject Shield = null!;
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
+
+    protected override void OnStart()
+    {
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        Content.SetActive(false);
+        Shield.SetActive(false);
+        DetailBtn.SetActive(!SecondWorldManager.Instance.isAutoOperate);
+        Towers.ReportResult(OnResult);
+        this.ListenToNotice("On_InterstitialClose", OnInterstitialClosed);
+    }
+
+    private void OnResult(NetReply<TowerChallengeLevelFinishData> reply)
+    {
+        if (!IsDestroyed && ActivityDialogs.Accept(reply, Leave)) Show(reply.Data!);
+    }
+
+    private void Show(TowerChallengeLevelFinishData data)
+    {
+        result = data;
+        Content.SetActive(true);
+        OutcomeText.Text = Texts.Get(data.success ? TextId.TowerFloorBuilt : TextId.TowerFloorMissed, data.towerId);
+        Storey.Show(new(data.towerId, data.levelId, 0, TowerLevelChanllengeStatus.canChanllenge), data.towerTypeId);
+        Storey.flagImage.SetActive(data.success);
+        FailObj.SetActive(!data.success);
+        Celebration.SetActive(data.success);
+        ShowScore(Math.Max(data.score, 0), Towers.Floor?.goalScore ?? 0);
+        ShowReward(data);
+        LevelSounds.Play(data.success ? "reward" : "lose");
+    }
+
+    private void ShowScore(int score, int goal)
+    {
+        GoalText.Text = Texts.Labelled(TextId.TowerGoal, goal);
+        var shown = 0;
+        Animate.Int(ScoreText, () => shown, value => ScoreText.Text = $"{shown = value}", score, FillSeconds);
+        var share = Math.Min((float)score / Math.Max(goal, 1), 1);
+        Animate.Float(Fill, () => Fill.FillAmount, value => Fill.FillAmount = value, share, FillSeconds);
+        BufferText.Text = Scoring.changeComboCount > 0 ? Texts.Get(TextId.TowerPropsHelped, Scoring.changeComboCount) : "";
+    }
+
+    private void ShowReward(TowerChallengeLevelFinishData data)
+    {
+        var isSky = data.towerTypeId == TowerAttributeValue.Activity;
+        var goods = TowerDataManager.RewardOf(data.towerTypeId);
+        RewardIcon.ShowGoods(goods);
+        AdIcon.ShowGoods(goods);
+        RewardText.Text = $"{data.towerToken}";
+        AdText.Text = $"{(isSky ? data.towerToken * data.awardSum : data.adsTowerGold)}";
+        AdBtn.RewardType = isSky ? WatchVideoRewardType.Ad_TowerToken : WatchVideoRewardType.Ad_AttriTowerResult;
+        AdBtn.Owner.SetActive(TowerDataManager.HasVideos);
+    }
+
+    private void OnCoinBtnCallBack() => Take(GetTowerLevelRewardType.Normal);
+
+    private void OnWatch() => AdBtn.OnClickWatchVideoCB(isWatched =>
+    {
+        if (isWatched != 1) return;
+        allowsInterstitial = false;
+        Take(GetTowerLevelRewardType.AdToken);
+    });
+
+    /// <summary>A reward that can't be taken now waits in the tower.</summary>
+    private void Take(GetTowerLevelRewardType type) => Towers.TakeReward(
+        type, paid => UIManager.Instance.ShowCommonRewardPanel([paid.rewardItem], _ => End()), giveUp: () => { });
+
+    private void End()
+    {
+        var ads = AdsMgr.Instance;
+        var mayShow = allowsInterstitial && Towers.GetIsAttributeTower();
+        if (!mayShow || !ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerExit)) Leave();
+    }
+
+    private void OnInterstitialClosed(Notification notice)
+    {
+        if (notice.data is InterstitialScene.AttributeTowerExit) Leave();
+    }
+
+    private void OnDetailBtnCallBack()
+    {
+        if (result is null) return;
+
+        var (building, details) = (Scoring.GetSecondWorldReportState(), GameState.SecondWorldResultDetailPanel);
+        UIManager.Instance.ShowUIWithInputData(
+            details, UIGroup.SECOND, new ChallengeLevelData { levelId = result.levelId, score = result.score, operateScore = building });
+    }
+
+    private void OnUpBtnCallBack() => UIManager.Instance.ShowUI(GameState.UpScoreDialog, UIGroup.SECOND);
+
+    private void Leave()
+    {
+        if (Shield.ActiveSelf) return;
+        Shield.SetActive(true);
+        UIManager.Instance.ShowUI(GameState.Loading);
+        CallLater(Exit, SecondsBeforeExit);
+    }
+
+    private void Exit()
+    {
+        HomeUi.Close(GameState.TowerResultPanel);
+        SecondWorldResultPanel.EndLevel();
+    }
+}

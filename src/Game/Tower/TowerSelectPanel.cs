@@ -1,0 +1,65 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>The choice of towers: the Sky Tower and one for each property.</summary>
+public sealed class TowerSelectPanel : Component
+{
+    /// <summary>The order in which the attribute towers stand.</summary>
+    private static readonly TowerAttributeValue[] order =
+    [
+        TowerAttributeValue.KJ, TowerAttributeValue.LS, TowerAttributeValue.YS,
+        TowerAttributeValue.RW, TowerAttributeValue.CZ, TowerAttributeValue.ZR,
+    ];
+
+    public TowerCard Sky = null!;
+    public TowerCard AttributeTower = null!;
+    public SceneObject moreDesObj = null!;
+
+    private bool wasFilled;
+
+    /// <summary>The first attribute tower that can be entered today.</summary>
+    internal TowerCard? FirstOpenTower { get; private set; }
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
+        this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, Refresh);
+        this.ListenToLanguage(Refresh);
+        if (Towers.Towers is null) Towers.Load();
+        else Refresh();
+    }
+
+    private void Refresh()
+    {
+        if (Towers.Towers is not { } all) return;
+
+        Sky.Show(all.wanTowerData);
+        var towers = all.attribTowerDataList.OrderBy(tower => Array.IndexOf(order, tower.towerTypeId));
+        FirstOpenTower = AttributeTower.ShowCopies(towers, (card, tower) => card.Show(tower)).Find(card => card.IsOpen);
+        if (!wasFilled) TowerGuide.Start(this);
+        wasFilled = true;
+    }
+
+    internal void ExplainRules() => ShowRules(isGuide: true);
+
+    private void OnBuyTicket(TowerAttributeValue tower) => TowerBuyTicketPanel.Open(tower);
+
+    private void OnGetDetailBtnClick() => ShowRules(isGuide: false);
+
+    private static void ShowRules(bool isGuide) => UIManager.Instance.ShowUIWithInputData(
+        GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.TowerRules, true, GuideIdType.AttributeTower, isGuide));
+
+    private void OnBackBtnClick()
+    {
+        UIManager.Instance.HideUI(GameState.TowerSelectPanel);
+        if (!UIManager.Instance.IsOpenPanel(GameState.ExplorePanel)) UIManager.Instance.ShowUI(GameState.ExplorePanel);
+    }
+}

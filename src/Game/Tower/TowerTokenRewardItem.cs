@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tower;
+
+/// <summary>One reward of a step of the token exchange: goods, or a model of the tower's kit.</summary>
+public sealed class TowerTokenRewardItem : Component
+{
+    public RewardPicture Picture = null!;
+    public Text numText = null!;
+    public SceneObject alreadyOwnObj = null!;
+
+    public void Show(TowerRewardData reward)
+    {
+        var isLevel = reward.type == TowerRewardData.Level;
+        if (isLevel) Picture.ShowLevel((PuzzleName)reward.goodId);
+        else Picture.ShowGoods((GoodsType)reward.goodId);
+        numText.Text = isLevel ? "" : $"x{reward.goodSum}";
+        alreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnLock((PuzzleName)reward.goodId));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Takes a step of the token exchange.</summary>
+public sealed record TowerReceiveScoreReqData(int scoreId);

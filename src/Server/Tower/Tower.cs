@@ -1,0 +1,188 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>One player's tower during one request. What changes it answers a result code; <see cref="Keep"/> stores the change.</summary>
+internal sealed class Tower
+{
+    private const int FloorTaken = 315, OnlyVideosLeft = 334, NoDiamonds = 335, BankOpened = 336;
+    private const int LostShare = 4, Plain = LostTowerLevel.Plain, Video = LostTowerLevel.Video;
+
+    private readonly Player player;
+
+    /// <param name="round">An earlier round of the Sky Tower; the present one unless given.</param>
+    public Tower(Player player, TowerAttributeValue type, Round? round = null)
+    {
+        (this.player, Type) = (player, type);
+        Rule = IsSky ? Rules.Sky : Rules.Attribute;
+        Round = round ?? (IsSky ? Calendar.RoundOf(player, ActivityOpenStateType.Tower) : ThisMonth);
+        Floors = TowerFloor.All(player, type, Rule);
+        Bill = new Bill(player);
+        Tickets = new TowerTickets(player, Rule, Bill);
+        State = player.Note<TowerState>($"tower/{type}");
+        if (!IsSky && State.Period != Round.Number) StartPeriod(Round.Number);
+    }
+
+    public TowerAttributeValue Type { get; }
+
+    public TowerRule Rule { get; }
+
+    /// <summary>An attribute tower starts again with every month. It runs on the days on which it is open.</summary>
+    public Round Round { get; }
+
+    public List<TowerFloor> Floors { get; }
+
+    public TowerTickets Tickets { get; }
+
+    public TowerState State { get; }
+
+    /// <summary>What this request took and gave.</summary>
+    public Bill Bill { get; }
+
+    public TowerRules Rules => TowerRules.Of(player);
+
+    public bool IsSky => Type == TowerAttributeValue.Activity;
+
+    public List<int> OpenDays => Rules.OpenDays.GetValueOrDefault(Type, []);
+
+    /// <summary>The floor to play; null when all are won.</summary>
+    public TowerFloor? Next => Floors.ElementAtOrDefault(State.Floors);
+
+    public bool HasWaiting => State.Waiting.Count > 0;
+
+    /// <summary>Some reward can be taken without a video.</summary>
+    public bool HasPlainWaiting => State.Waiting.ContainsValue(Plain);
+
+    public PiggyBank? Bank => IsSky ? null : new()
+    {
+        scopeGold = Rules.BankSize,
+        gold = State.Bank,
+        needDiamondSum = State.BanksOpened == 0 ? 0 : Rules.BankDiamonds,
+        redPoint = State.Bank >= Rules.BankSize ? 1 : 0,
+    };
+
+    public static bool IsKnown(TowerAttributeValue type) => type is >= TowerAttributeValue.RW and <= TowerAttributeValue.Activity;
+
+    public void Keep() => player.Keep($"tower/{Type}", State);
+
+    /// <summary>Begins at the first floor again. A floor that is being played can still be finished.</summary>
+    public void StartPeriod(int number) => (State.Period, State.Floors, State.Waiting, State.Steps) = (number, 0, [], []);
+
+    /// <summary>Whether a floor can be started now.</summary>
+    public int Check(int floor)
+    {
+        if (!Round.IsRunning) return IsSky ? NetWorkErrorCode.GACHA_ACTIVITY_END : NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN;
+        return Next?.Number == floor ? NetWorkErrorCode.OK : FloorTaken;
+    }
+
+    /// <summary>Takes the ticket and the props.</summary>
+    public int Start(TowerStartRequest request)
+    {
+        var code = Check(request.towerId);
+        if (code != NetWorkErrorCode.OK) return code;
+        if (!Bill.Pay(Rule.Ticket, 1)) return NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+
+        var props = request.costItemIdList;
+        var isSkipped = request.useOpeartorNum == 1;
+        if (props.Distinct().Count() < props.Count || props.Exists(prop => IsSky || !Rules.Props.Contains(prop)))
+            return NetWorkErrorCode.INVALID_PARAM;
+        if (isSkipped && !State.Buildings.ContainsKey(Next!.Level)) return NetWorkErrorCode.INVALID_PARAM;
+        if (!props.TrueForAll(prop => Bill.Pay(prop, 1))) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
+
+        State.Run = new() { Period = State.Period, Floor = request.towerId, IsSkipped = isSkipped };
+        player.Did(PlayerAct.EnterTower);
+        return NetWorkErrorCode.OK;
+    }
+
+    /// <summary>Books the result of the paid start, even if the tower has closed since.</summary>
+    public void Finish(bool isWon)
+    {
+        var run = State.Run!;
+        var floor = Floors[run.Floor - 1];
+        State.Run = null;
+        State.Last = new() { Floor = floor.Number, IsWon = isWon, Reward = isWon ? floor.Reward : floor.Reward / LostShare };
+        if (!isWon || run.Period != State.Period) return;
+
+        (State.Floors, State.Best) = (floor.Number, Math.Max(State.Best, floor.Number));
+        State.Waiting[floor.Number] = Plain;
+        if (Round.IsRunning) Ranks().Enter(new(player.UserId, floor.Number, player.Now.ToUnixTimeMilliseconds()));
+    }
+
+    /// <summary>Pays the floor that was played last; a video doubles its reward.</summary>
+    public int TakeLast(GetTowerLevelRewardType type)
+    {
+        if (State.Last is not { IsTaken: false } last) return NetWorkErrorCode.TOWER_SCORE_REPEAT;
+
+        last.IsTaken = true;
+        var isDoubled = type == GetTowerLevelRewardType.AdToken;
+        Pay(isDoubled ? last.Reward * 2 : last.Reward);
+        if (last.IsWon && State.Waiting.ContainsKey(last.Floor)) Settle(last.Floor, isDoubled ? Video : Plain);
+        return NetWorkErrorCode.OK;
+    }
+
+    /// <summary>Pays what waits on a won floor.</summary>
+    public int TakeWaiting(int floor, GetTowerLevelRewardType type)
+    {
+        if (State.Waiting.GetValueOrDefault(floor) is not (> 0 and var status)) return NetWorkErrorCode.TOWER_SCORE_REPEAT;
+        if (status == Video != (type == GetTowerLevelRewardType.AdToken)) return NetWorkErrorCode.INVALID_PARAM;
+
+        Pay(Floors[floor - 1].Reward);
+        Settle(floor, status);
+        if (State.Last?.Floor == floor) State.Last.IsTaken = true;
+        return NetWorkErrorCode.OK;
+    }
+
+    public int TakeAllPlain()
+    {
+        if (!HasPlainWaiting) return HasWaiting ? OnlyVideosLeft : NetWorkErrorCode.TOWER_SCORE_REPEAT;
+
+        foreach (var floor in State.Waiting.Where(each => each.Value == Plain).Select(each => each.Key).ToList())
+            TakeWaiting(floor, GetTowerLevelRewardType.Normal);
+        return NetWorkErrorCode.OK;
+    }
+
+    /// <summary>Pays out the full piggy bank.</summary>
+    public int OpenBank()
+    {
+        if (IsSky || State.Bank < Rules.BankSize) return BankOpened;
+        if (State.BanksOpened > 0 && !Bill.Pay(Goods.Diamond, Rules.BankDiamonds)) return NoDiamonds;
+
+        Bill.Give(Goods.Coin, State.Bank);
+        (State.Bank, State.BanksOpened) = (0, State.BanksOpened + 1);
+        return NetWorkErrorCode.OK;
+    }
+
+    public List<LostTowerLevel> DescribeWaiting() => [.. State.Waiting.Select(each => Describe(each.Key))];
+
+    public LostTowerLevel Describe(int number)
+    {
+        var floor = Floors[number - 1];
+        return new(number, floor.Level, State.Waiting.GetValueOrDefault(number), floor.Reward, floor.Reward);
+    }
+
+    private Round ThisMonth
+    {
+        get
+        {
+            var now = player.Now.UtcDateTime;
+            var start = new DateTimeOffset(now.Year, now.Month, 1, 0, 0, 0, TimeSpan.Zero);
+            var isOpen = OpenDays.Contains(((int)now.DayOfWeek + 6) % 7 + 1);
+            return new(now.Year * 12 + now.Month, isOpen, start, start.AddMonths(1), start.AddMonths(1), Kit: 0);
+        }
+    }
+
+    private void Pay(int count)
+    {
+        Bill.Give(Rule.Reward, count);
+        if (!IsSky) State.Bank = Math.Min(State.Bank + count, Rules.BankSize);
+    }
+
+    /// <summary>After the plain reward a video brings as much again; after that, nothing waits.</summary>
+    private void Settle(int floor, int taken)
+    {
+        if (taken == Plain) State.Waiting[floor] = Video;
+        else State.Waiting.Remove(floor);
+    }
+
+    public RankList Ranks() => TowerRanks.Of(player, Type, Round, Floors.Count);
+}

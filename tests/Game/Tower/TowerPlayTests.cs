@@ -1,0 +1,116 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Tower;
+
+public sealed class TowerPlayTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    public TowerPlayTests()
+    {
+        Towers.SetAutoFinishPropGuideVal(1);
+        SkipUntil(() => Towers.GetActivityState() == ActivityOpenStateEnum.Started);
+    }
+
+    private static TowerDataManager Towers => TowerDataManager.Instance;
+
+    private Hand Hand => game.Hand;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AWonFloorPaysTokensAndTheNextOneCanBeBuilt()
+    {
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        StartWithThree();
+        new LevelHand(game.App, Hand).FinishLevel();
+        TakeReward();
+
+        Assert.Equal((22, 4, 2), (Owned(GoodsType.Tower_Token), Owned(GoodsType.Tower_Ticket), Towers.NextFloor?.towerId));
+    }
+
+    [Fact]
+    public void TheFinishingPropIsPaidWithTheResult()
+    {
+        var props = Owned(GoodsType.AutoFinishLevel);
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        StartWithThree();
+        game.App.RunUntil(() => Hand.Sight.CanTouch("AutoFinishBtnObj"));
+        Hand.Click("AutoFinishBtnObj");
+        Hand.Click("YesBtn");
+        Assert.Equal(props, Owned(GoodsType.AutoFinishLevel));
+        TakeReward();
+
+        Assert.Equal((props - 1, 2), (Owned(GoodsType.AutoFinishLevel), Towers.NextFloor?.towerId));
+    }
+
+    [Fact]
+    public void AnAttributeTowerTakesPropsAndFillsItsBank()
+    {
+        SkipUntil(() => Towers.Towers!.attribTowerDataList.Exists(tower => tower is { towerTypeId: TowerAttributeValue.KJ, openState: 1 }));
+        PlayerDataManager.Instance.AddGoods(GoodsType.AttributeTowerProps1, 1);
+        game.App.RunUntilIdle();
+        Enter(TowerAttributeValue.KJ);
+        Hand.Click("StartBtn");
+        game.App.RunUntilIdle();
+        Hand.Click(UIManager.Instance.GetObjByGameState(GameState.TowerPropsChoicePanel)!.GetAllBelow<TowerPropsItem>()[0].Owner);
+        Hand.Click("ContinueBtn");
+        StartWithThree();
+        new LevelHand(game.App, Hand).FinishLevel();
+        TakeReward();
+
+        Assert.Equal(0, Owned(GoodsType.AttributeTowerProps1));
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerPiggyBankPanel));
+    }
+
+    private static int Owned(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
+
+    private void Enter(TowerAttributeValue tower)
+    {
+        UIManager.Instance.ShowUIWithInputData(GameState.TowerMainPanel, UIGroup.FIRST, tower);
+        game.App.RunUntilIdle();
+    }
+
+    private void StartWithThree()
+    {
+        game.App.RunUntilIdle();
+        for (var card = 1; card <= 3; card++) Hand.Click($"Card{card}");
+        Hand.Click("btnOKObj");
+    }
+
+    private void TakeReward()
+    {
+        game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
+        game.App.Run(1);
+        Hand.Click("CoinBtn");
+        game.App.RunUntil(() => Hand.Sight.CanTouch("Shade"));
+        Hand.Click("Shade");
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
+        game.App.RunUntilIdle();
+        game.App.Run(1);
+    }
+
+    private void SkipUntil(Func<bool> isDue)
+    {
+        for (var day = 0; day < 7; day++)
+        {
+            Towers.Load();
+            game.App.RunUntilIdle();
+            if (isDue()) return;
+
+            TimeManager.Skip(TimeSpan.FromDays(1));
+            OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+        }
+
+        Assert.Fail("No tower opened within a week.");
+    }
+}

@@ -1,0 +1,159 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests;
+
+public sealed class TowerTests : ServerTest
+{
+    private const TowerAttributeValue Sky = TowerAttributeValue.Activity, Science = TowerAttributeValue.KJ;
+    private const int Ticket = 111, Token = 112, PropertyTicket = 113, Coin = 2, AutoFinish = 6, Prop = 822;
+    private const int FloorTaken = 315, OnlyVideosLeft = 334, BankOpened = 336;
+    private const int Monday = 0, Wednesday = 2;
+    private const int Character = 1, FewestPieces = 12;
+
+    public TowerTests()
+    {
+        UseGameTables();
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Rules"), "*.json"))
+            Write("rules/" + Path.GetFileName(file), File.ReadAllBytes(file));
+        Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 0.9 }] }""");
+        GoTo(Monday);
+    }
+
+    [Fact]
+    public async Task AWonFloorPaysOnceAndOpensTheNext()
+    {
+        var ada = await LogInWithCharacter();
+        Assert.Equal((FloorTaken, 0), (await Start(ada, Sky, 2), await Start(ada, Sky, 1)));
+        var result = await Finish(ada, Sky);
+        Assert.Equal((true, 22), (result.data!.success, result.data.towerToken));
+        Assert.NotEqual(0, (await Finish(ada, Sky)).code);
+
+        Assert.Equal(44, (await Take(ada, Sky, 1, GetTowerLevelRewardType.AdToken)).data!.tokenItem!.itemNum);
+        Assert.Equal(NetWorkErrorCode.TOWER_SCORE_REPEAT, (await Take(ada, Sky, 1, GetTowerLevelRewardType.Normal)).code);
+        var tower = (await Read(ada, Sky)).data!;
+        Assert.Equal((2, 1, 4), (tower.towerLevelList.Find(floor => floor.status == TowerLevelChanllengeStatus.canChanllenge)!.towerId,
+            tower.lostAllReward, await ada.Count(Ticket)));
+    }
+
+    [Fact]
+    public async Task AWeakResultPaysAQuarterAndTheFloorStays()
+    {
+        var ada = await LogInWithCharacter();
+        await Start(ada, Sky, 1);
+        var result = (await Finish(ada, Sky, WeakResult)).data!;
+        Assert.Equal((false, 5), (result.success, result.towerToken));
+        await Take(ada, Sky, 1, GetTowerLevelRewardType.Normal);
+        Assert.Equal((5, 0), (await ada.Count(Token), await Start(ada, Sky, 1)));
+    }
+
+    [Fact]
+    public async Task AnUntakenRewardWaitsAndThenAVideoBringsAsMuchAgain()
+    {
+        var ada = await LogInWithCharacter();
+        await Start(ada, Sky, 1);
+        await Finish(ada, Sky);
+
+        Assert.Equal(0, (await ada.Send<object>(NetMessageId.TOWER_ALL_LOST_REWARD, new TowerRequest(Sky))).code);
+        Assert.Equal(OnlyVideosLeft, (await ada.Send<object>(NetMessageId.TOWER_ALL_LOST_REWARD, new TowerRequest(Sky))).code);
+        var waiting = await ada.Send<LostRewardListResData>(NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(Sky, 0, 10));
+        Assert.Equal(LostTowerLevel.Video, Assert.Single(waiting.data!.towerLevelList).status);
+        await ada.Send<object>(NetMessageId.TOWER_GET_LOST_TOKEN, new TowerRewardRequest(Sky, 1, GetTowerLevelRewardType.AdToken, 0));
+        Assert.Equal((44, 1), (await ada.Count(Token), (await Read(ada, Sky)).data!.lostAllReward));
+    }
+
+    [Fact]
+    public async Task TicketsAreFilledUpEveryDayAndMoreCostMoreEachTime()
+    {
+        var ada = await LogInWithCharacter();
+        await ada.Add(Coin, 10_000);
+        var coins = await ada.Count(Coin);
+        for (var bought = 0; bought < 5; bought++) Assert.Equal(0, await Buy());
+        Assert.Equal(NetWorkErrorCode.TOWER_BUY_TICKET_LIMIT, await Buy());
+        Assert.Equal((coins - 3000, 10), (await ada.Count(Coin), await ada.Count(Ticket)));
+
+        Clock.Now += TimeSpan.FromDays(1);
+        Assert.Equal(0, await Buy());
+        Assert.Equal(11, await ada.Count(Ticket));
+
+        async Task<int> Buy() => (await ada.Send<TowerBuyTicketData>(NetMessageId.TOWER_BUY_TICKETS, new TowerRequest(Sky))).code;
+    }
+
+    [Fact]
+    public async Task TheEndOfARoundPaysWhatWaitedAndTheBadge()
+    {
+        var ada = await LogInWithCharacter();
+        await Start(ada, Sky, 1);
+        await Finish(ada, Sky);
+        await ada.Add(Token, 30);
+        var coins = await ada.Count(Coin);
+
+        Clock.Now += TimeSpan.FromDays(26);
+        var states = await ada.Send<List<OverAllActivityOpenStateRetDataConfig>>(
+            NetMessageId.ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG,
+            new OverAllActivityOpenStateReqData { actList = [new(7, (int)ActivityOpenStateType.Tower)] });
+        Assert.Contains(states.data![0].changeItemList, item => item.itemId == Coin && item.itemNum == coins + 1000);
+        Assert.Contains(states.data[0].towerAchieveList, badge => badge.state == TowerAchievementState.CanReceive);
+        Assert.Equal((0, NetWorkErrorCode.GACHA_ACTIVITY_END), (await ada.Count(Token), await Start(ada, Sky, 1)));
+    }
+
+    [Fact]
+    public async Task AnAttributeTowerOpensOnItsDaysTakesPropsAndFillsItsBank()
+    {
+        var ada = await LogInWithCharacter();
+        Assert.Equal(NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN, await Start(ada, Science, 1));
+        GoTo(Wednesday);
+        Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Start(ada, Science, 1, Prop));
+        await ada.Add(Prop, 1);
+        Assert.Equal(0, await Start(ada, Science, 1, Prop));
+        await Finish(ada, Science, WeakResult);
+        var paid = (await Take(ada, Science, 1, GetTowerLevelRewardType.Normal)).data!;
+        Assert.Equal((27, 2000), (paid.piggyBank!.gold, paid.piggyBank.scopeGold));
+        Assert.Equal((0, 2), (await ada.Count(Prop), await ada.Count(PropertyTicket)));
+        Assert.Equal(BankOpened, (await ada.Send<object>(NetMessageId.TOWER_GET_PIGGY_BANK, new TowerRequest(Science))).code);
+    }
+
+    [Fact]
+    public async Task ForgedResultsAreRefused()
+    {
+        var ada = await LogInWithCharacter();
+        await Start(ada, Sky, 1);
+        Assert.NotEqual(0, (await Finish(ada, Sky, report => report.superCombo = 10_000)).code);
+        Assert.NotEqual(0, (await Finish(ada, Sky, report => report.fightList = [1, 1])).code);
+        Assert.NotEqual(0, (await Finish(ada, Sky, report => report.fightList = [99])).code);
+        Assert.NotEqual(0, (await Finish(ada, Sky, report => report.costItemList = [new() { itemId = Coin, itemNum = -5 }])).code);
+        Assert.NotEqual(0, (await Finish(ada, Sky, report => report.costItemList = [new() { itemId = AutoFinish, itemNum = 1 }])).code);
+        Assert.Equal(0, (await Finish(ada, Sky)).code);
+    }
+
+    private static async Task<int> Start(TestPlayer player, TowerAttributeValue tower, int floor, params List<int> props) =>
+        (await player.Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, new TowerStartRequest(tower, floor, 0, props))).code;
+
+    private static Task<MessageDataTemplate<TowerOneData>> Read(TestPlayer player, TowerAttributeValue tower) =>
+        player.Send<TowerOneData>(NetMessageId.TOWER_ONE_TOWER_DATA, new TowerRequest(tower));
+
+    private static Task<MessageDataTemplate<TowerRewardPaid>> Take(
+        TestPlayer player, TowerAttributeValue tower, int floor, GetTowerLevelRewardType type) =>
+        player.Send<TowerRewardPaid>(NetMessageId.TOWER_GET_TOKEN, new TowerRewardRequest(tower, floor, type, 0));
+
+    /// <summary>Reports the first floor, with the quickest placements unless changed.</summary>
+    private static Task<MessageDataTemplate<TowerChallengeLevelFinishData>> Finish(
+        TestPlayer player, TowerAttributeValue tower, Action<TowerReqChallengeLevelResult>? change = null)
+    {
+        var report = new TowerReqChallengeLevelResult { towerTypeId = tower, fightList = [Character], upSuperCombo = FewestPieces };
+        change?.Invoke(report);
+        return player.Send<TowerChallengeLevelFinishData>(NetMessageId.TOWER_CHALLENGE_LEVEL, report);
+    }
+
+    private static void WeakResult(TowerReqChallengeLevelResult report) => (report.upSuperCombo, report.good) = (0, 1);
+
+    private async Task<TestPlayer> LogInWithCharacter()
+    {
+        var player = await LogIn();
+        var sent = new GoodsSynSendInitSubData { charactorList = [new() { id = Character, avatarUnLockList = [0] }] };
+        await player.Send<GoodsSynInitSubData>(NetMessageId.PLAYER_GOODS_GOBAL, sent);
+        return player;
+    }
+
+    /// <summary>A day of the round that begins on a Monday.</summary>
+    private void GoTo(int day) => Clock.Now = new DateTimeOffset(2024, 1, 22 + day, 12, 0, 0, TimeSpan.Zero);
+}
