@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -14,7 +15,7 @@ public sealed class CombosTests : ActivityTest
 {
     public CombosTests()
     {
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.Combos);
+        Unlock();
         StartRound(ActivityOpenStateType.CombosPop);
     }
 
@@ -47,7 +48,8 @@ public sealed class CombosTests : ActivityTest
         Click("CoinBtnObj");
         Assert.Equal((15, 200), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Settle(3);
-        Assert.False(IsInLevel);
+        Click("Close");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
     }
 
     [Theory]
@@ -64,6 +66,29 @@ public sealed class CombosTests : ActivityTest
         Click(way);
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopRewardKitPanel));
         Assert.Equal((true, 2), (Player.GetIsUnLock(level), State.levelNo));
+    }
+
+    [Fact]
+    public void TheBoughtKitSellsWhatIsLeftAndEndsTheEvent()
+    {
+        Own(GoodsType.COMBOS_Like, 10);
+        Own(GoodsType.Coin, 0);
+        Open();
+        Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "CloseBtn");
+        Game.Restart();
+        Unlock();
+        HomeUi.Close(GameState.ReturnGiftPackagePanel);
+        Open();
+        Click("SellBtn");
+        Settle(2);
+        Assert.Equal((0, 50), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
+        Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+    }
+
+    private void Unlock()
+    {
+        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.Combos);
+        Settle();
     }
 
     private void Open()

@@ -94,7 +94,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
     public void StartPuzzle(PuzzleName puzzleName)
     {
         if (puzzleName == PuzzleName.None) return;
-        mode = ComBosMode.Default;
+
+        // A gauge that the last piece of a level has filled is explained at the next piece, and must not hold the clocks until then.
+        (mode, IsGuide) = (ComBosMode.Default, false);
         clock.Restart();
         PuzzleManager.Instance.StartPuzzle(puzzleName, new() { IsComboRun = true, ReturnTo = OverallActivityType.CombosPop });
     }

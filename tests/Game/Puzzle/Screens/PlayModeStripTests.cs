@@ -47,6 +47,23 @@ public sealed class PlayModeStripTests : LevelScreenTest
     }
 
     [Fact]
+    public void AGaugeThatFillsWithTheLastPieceDoesNotStopTheNextLevel()
+    {
+        StartComboRun(hasSeenGuide: false, piecesToBurn: 14);
+        Level.FinishLevel();
+        Assert.True(Combos.CanTriggerBurnCount());
+        WaitFor(GameState.CombosPopPreviewPanel);
+        Level.Wait(3);
+        Hand.Click("SkipPreviewBtn");
+        WaitForStartCountdown();
+        Level.PlaceNext();
+        Level.Wait(1);
+        Level.FollowTutorial();
+        Level.Wait(2);
+        Assert.Equal(ComBosMode.BurningMode, Combos.GetComBosMode());
+    }
+
+    [Fact]
     public void TheExitQuestionHoldsTheComboClockAndARefusedResultLeavesTheLevel()
     {
         StartComboRun();
@@ -113,7 +130,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
 
     private string Read(string text) => Panel.Find(text)!.Get<Text>()!.Text;
 
-    private void StartComboRun(bool hasSeenGuide = true)
+    private void StartComboRun(bool hasSeenGuide = true, int piecesToBurn = 3)
     {
         Leave();
         Combos.SetPopGuideFinishVal(hasSeenGuide ? 1 : 0);
@@ -121,7 +138,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         {
             baseScore = 100,
             stirUpScore = 200,
-            stirUpPieceCount = 3,
+            stirUpPieceCount = piecesToBurn,
             challengesLevelList = [(int)PuzzleName.Christmas, (int)PuzzleName.LTB],
         });
         Combos.StartPuzzle(Combos.GetChallegeLevel());

@@ -30,7 +30,7 @@ public sealed class CombosPopBuyGiftPanel : Component
     private void Show()
     {
         var (isBought, kit) = (Combos.IsAllFinished(), LevelNames.Of((Kit)Combos.GetLevelKitId()));
-        Title.Text = isBought ? "" : Texts.Get(TextId.StoreGetItNow);
+        Title.Text = isBought ? kit : Texts.Get(TextId.StoreGetItNow);
         CentextTxt.Text = Texts.Get(isBought ? TextId.StoreKitOwned : TextId.StoreWholeKit, kit);
         BuyBtn.SetActive(!isBought);
         ToKitBtn.SetActive(isBought);

@@ -68,7 +68,8 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     public bool IsUnlockedAllKit() => IsAllFinished();
 
-    public bool HasLeftovers => Data is { } state && state.curLike + state.curHeart + state.curStar > 0;
+    public bool HasLeftovers =>
+        Array.Exists([GoodsType.COMBOS_Like, GoodsType.COMBOS_Heart, GoodsType.COMBOS_Star], goods => Player.GetGoods(goods) > 0);
 
     public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Config?.ProductEnumId ?? 0));
 

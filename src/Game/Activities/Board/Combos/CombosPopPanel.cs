@@ -46,16 +46,18 @@ public sealed class CombosPopPanel : Component
         this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
         Countdown.Show(TimeText, Combos.End ?? default);
         if (Data is not null) Show();
-        Combos.Query(OnState);
+        var wasFinished = Combos.IsFinished();
+        Combos.Query(reply => OnState(reply, wasFinished));
     }
 
     private static void Refresh() => Combos.Query(_ => { });
 
     /// <summary>At most one thing greets the player.</summary>
-    private void OnState(NetReply reply)
+    private void OnState(NetReply reply, bool wasFinished)
     {
-        if (this == null || !ActivityDialogs.Accept(reply)) return;
+        if (this == null || !ActivityDialogs.Accept(reply) || wasFinished) return;
 
+        // This makes the tab anew, which asks again.
         if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
         else if (!new CombosGuide(this).TryStart()) ActivityDialogs.RemindOfEnd(Combos);
