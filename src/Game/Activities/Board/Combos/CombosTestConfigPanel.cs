@@ -1,6 +1,8 @@
 using System.Globalization;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Board;
@@ -8,7 +10,7 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>A developer's screen: trial values for the times of the grades and the preview, kept on this device.</summary>
 public sealed class CombosTestConfigPanel : Component
 {
-    private const string LocalKey = "localFlagIsOn";
+    private static readonly StoredBool isLocal = new("localFlagIsOn", KeyStore.Device);
 
     public InputField excellentInputField = null!;
     public InputField perfectInputField = null!;
@@ -16,30 +18,29 @@ public sealed class CombosTestConfigPanel : Component
     public InputField previewInputField = null!;
     public Toggle localToggle = null!;
 
-    private static Settings Store => App.Current.Get<Settings>();
-
-    private (string Key, InputField Field)[] Fields =>
+    private (StoredFloat Time, InputField Field)[] Fields =>
     [
-        ("excellentInputFieldTime", excellentInputField), ("perfectInputFieldTime", perfectInputField),
-        ("greatInputFieldTime", greatInputField), ("previewInputFieldTime", previewInputField),
+        (new("excellentInputFieldTime", KeyStore.Device), excellentInputField),
+        (new("perfectInputFieldTime", KeyStore.Device), perfectInputField),
+        (new("greatInputFieldTime", KeyStore.Device), greatInputField),
+        (new("previewInputFieldTime", KeyStore.Device), previewInputField),
     ];
 
     protected override void OnStart()
     {
-        foreach (var (key, field) in Fields)
-            field.Text = Store.GetFloat(key).ToString(CultureInfo.InvariantCulture);
-        localToggle.IsOn = Store.GetInt(LocalKey) == 1;
+        foreach (var (time, field) in Fields) field.Text = time.Value.ToString(CultureInfo.InvariantCulture);
+        localToggle.IsOn = isLocal.Value;
     }
 
     /// <summary>What is not a number keeps its stored value.</summary>
     private void OnCloseBtnCallBack()
     {
-        foreach (var (key, field) in Fields)
+        foreach (var (time, field) in Fields)
         {
-            if (float.TryParse(field.Text, CultureInfo.InvariantCulture, out var seconds)) Store.Set(key, seconds);
+            if (float.TryParse(field.Text, CultureInfo.InvariantCulture, out var seconds)) time.Value = seconds;
         }
 
-        Store.Set(LocalKey, localToggle.IsOn ? 1 : 0);
+        isLocal.Value = localToggle.IsOn;
         HomeUi.Close(GameState.CombosTestConfigPanel);
     }
 }
