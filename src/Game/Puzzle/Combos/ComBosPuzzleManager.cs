@@ -210,8 +210,9 @@ public sealed class ComBosPuzzleManager : KeptSingleton<ComBosPuzzleManager>
         {
             Target = mask,
             Message = Texts.Get(msgId).Replace("\\n", "\n", StringComparison.Ordinal),
-            DialogHeight = 250,
-            TypingInterval = 0.1f,
+            DialogHeight = GuideMgr.dialogH,
+            TypingInterval = 0.03f,
+            ShowsHead = true,
             HandPosition = handpos,
             HidesHand = isHideHand,
             CompletesOnAnyTouch = isHideHand,
