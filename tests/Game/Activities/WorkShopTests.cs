@@ -98,6 +98,16 @@ public sealed class WorkShopTests : ActivityTest
     }
 
     [Fact]
+    public void MailsGiveAndRepairFragmentsByTheirStoredKey()
+    {
+        Workshop.AddData("WorkShopRewardStorage_9", "203_5,201_2");
+        Settle();
+        Workshop.CoverData("WorkShopRewardStorage_9", "203_3");
+        Settle();
+        Assert.Equal((3, 2), (Player.GetGoods(GoodsType.WorkShopLeaf), Player.GetGoods(GoodsType.WorkShopFlower)));
+    }
+
+    [Fact]
     public void TheEndLeadsHomeAndTheNextEventOpensWithoutARestart()
     {
         Open();

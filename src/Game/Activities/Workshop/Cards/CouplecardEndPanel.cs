@@ -15,7 +15,6 @@ public sealed class CouplecardEndPanel : Component
 {
     private const int GuideDifficulty = 4;
     private bool wasGuide;
-    private bool isBooked;
 
     public SceneObject Won = null!;
     public SceneObject Lost = null!;
@@ -66,12 +65,12 @@ public sealed class CouplecardEndPanel : Component
             else PlayerDataManager.Instance.AddGoods((GoodsType)card.ExchangeID, count, scene: scene);
         }
 
-        WorkShopManager.Instance.RequestReceiveMaterials(Data.IsVip, materials, reply => isBooked = reply.IsOk || reply.IsRefused);
+        WorkShopManager.Instance.RequestReceiveMaterials(Data.IsVip, materials);
     }
 
     private void OnClickLeave()
     {
-        if (isBooked || Lost.ActiveSelf)
+        if (Lost.ActiveSelf || !WorkShopManager.HasReport)
         {
             Leave();
             return;

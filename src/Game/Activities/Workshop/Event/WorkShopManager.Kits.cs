@@ -99,16 +99,24 @@ public sealed partial class WorkShopManager
 
     public string GetIconName(int itemId) => GoodItemsManager.Instance.GetIconName((GoodsType)itemId);
 
-    /// <summary>Mails give tickets and fragments by the stored keys of earlier versions.</summary>
+    /// <summary>Reward mails give tickets and fragments by the stored keys of earlier versions.</summary>
     public void AddData(string key, string value)
     {
-        var won = key == WorkShopKeys.OfSeason("WorkShopTodayFreeTicketCountKey") ? $"{(int)GoodsType.WorkShopTicket}_{value}"
-            : key == WorkShopKeys.OfSeason("WorkShopRewardStorage") ? value : "";
-        foreach (var (goods, count) in WelfareRewards.Parse(won)) Player.AddGoods(goods, count);
+        foreach (var (goods, count) in GoodsOfMail(key, value)) Player.AddGoods(goods, count);
     }
 
-    /// <summary>Repair mails set tickets and fragments as the goods that they are.</summary>
+    /// <summary>Repair mails set them.</summary>
     public void CoverData(string key, string value)
     {
+        foreach (var (goods, count) in GoodsOfMail(key, value))
+        {
+            var change = Math.Max(count, 0) - Player.GetGoods(goods);
+            if (change > 0) Player.AddGoods(goods, change);
+            else Player.CostGoods(goods, -change);
+        }
     }
+
+    private static OrderedDictionary<GoodsType, int> GoodsOfMail(string key, string value) => WelfareRewards.Parse(
+        key == WorkShopKeys.OfSeason("WorkShopTodayFreeTicketCountKey") ? $"{(int)GoodsType.WorkShopTicket}_{value}"
+            : key == WorkShopKeys.OfSeason("WorkShopRewardStorage") ? value : "");
 }

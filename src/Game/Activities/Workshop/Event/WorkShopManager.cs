@@ -21,8 +21,12 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     /// <summary>What VIP players win on top, in percent.</summary>
     public const int VipAddPercent = 50;
 
+    /// <summary>Rounds for a video, for coins or for VIP players: one count for all of them.</summary>
+    public const int PlaysADay = 2;
+
     /// <summary>The groups of cards that are dealt to players with bought tickets follow these.</summary>
     private const int FreeGroups = 9;
+    private const int TicketsADay = 1;
     private const int GroupsADay = 3;
 
     private readonly AccountLocal<WorkShopResData?> data = new();
@@ -64,6 +68,9 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     public string Rules => string.Join("\n\n", WorkShopHelp.Lines(NeedsVideo));
 
+    /// <summary>What the last round has won is not booked yet.</summary>
+    internal static bool HasReport => WorkShopKeys.Report.ReadRecord<WorkShopReport>() is not null;
+
     internal static bool NeedsVideo => !CNChannelTools.Instance.IsHardCodeChannel();
 
     protected override bool IsAnnounced => !IsFinished();
@@ -79,6 +86,9 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
         .Select(row => new WorkShopLevel(row.Id, row.LevelID, [], WorkShopModelExchangeStatus.UnExchange))];
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <summary>The free tickets of a day.</summary>
+    public static int GetMaxFreeTicketNum() => TicketsADay + (NeedsVideo ? 0 : PlaysADay);
 
     public override void InitDataInfo()
     {
@@ -117,8 +127,12 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     /// <summary>Asks for the state without a loading panel or a dialog.</summary>
     public void Refresh() => Send(NetMessageId.WORKSHOP_GLOBAL_CONFIG, new WorkShopReq(ActivityId), _ => { }, SendOptions.Silent);
 
-    public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone) =>
+    public void RequestConsumeTickets(WorkShopTicketType type, Action<NetReply<WorkShopResData>> onDone)
+    {
+        // Only one round's report is kept, so the last one has to leave before the next round begins.
+        SendReport();
         Send(NetMessageId.WORKSHOP_CONSUME_TICKETS, new ConsumeTicketsReq(ActivityId, type), onDone);
+    }
 
     /// <param name="flowerCoins">The coins for missing flowers; 0 when none are missing.</param>
     public void RequestExchangeModel(PuzzleName level, int flowerCoins, Action<NetReply<WorkShopResData>> onDone)
@@ -134,11 +148,11 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
     /// <summary>
     /// Reports what a round has won. Until the server has it, it stays on the device and is sent again at every visit and login.
     /// </summary>
-    public void RequestReceiveMaterials(bool isVip, List<CBagItem> materials, Action<NetReply<WorkShopResData>> onDone)
+    public void RequestReceiveMaterials(bool isVip, List<CBagItem> materials)
     {
         WorkShopKeys.Report.Value = Json.Write(new WorkShopReport(Guid.NewGuid().ToString(), isVip, materials));
         App.Current.Get<Settings>().SaveAgainstKill();
-        SendReport(onDone, ActivityDialogs.Quiet);
+        SendReport(options: ActivityDialogs.Quiet);
     }
 
     /// <summary>Sends the last round's report if the server has not got it yet.</summary>

@@ -8,6 +8,7 @@ namespace Brenvale.Game.Activities.Workshop;
 /// <summary>The strip above the workshop's tab: free tickets and the rules.</summary>
 public sealed class WorkShopActivityTopInfo : Component
 {
+    public Image TicketIcon = null!;
     public Text TicketText = null!;
     public SceneObject HelpBtnObj = null!;
 
@@ -25,7 +26,7 @@ public sealed class WorkShopActivityTopInfo : Component
     private static void OpenHelp(bool isGuide) => UIManager.Instance.ShowUIWithInputData(GameState.ActivityHelpPanel, UIGroup.SECOND,
         new ActivityHelpData(0, false, GuideIdType.WorkShop, isGuide, Manager.Rules));
 
-    private void ShowTickets() => TicketText.Text = $"{Manager.FreeTickets}";
+    private void ShowTickets() => TicketText.Text = $"{Manager.FreeTickets}/{WorkShopManager.GetMaxFreeTicketNum()}";
 
     private void OnHelpBtnClick() => OpenHelp(isGuide: false);
 }

@@ -12,8 +12,11 @@ public sealed class WorkShopFragItem : Component
     public Text Count = null!;
     public SceneObject Enough = null!;
 
+    public int Kind { get; private set; }
+
     public void Show(CBagItem part, bool isPaid)
     {
+        Kind = part.itemId;
         var owned = DrawGoods.CountOf((GoodsType)part.itemId);
         Icon.Sprite = RewardPicture.IconOf((GoodsType)part.itemId);
         Count.Text = isPaid ? $"{part.itemNum}" : $"{owned}/{part.itemNum}";

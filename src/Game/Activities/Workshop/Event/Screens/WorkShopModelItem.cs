@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
@@ -49,6 +50,13 @@ public sealed class WorkShopModelItem : Component
         UnlockBtn.SetActive(canTrade);
         PayBtn.SetActive(!isOwned && !canTrade && lacksOnlyFlowers);
         MissingBtn.SetActive(!isOwned && !canTrade && !lacksOnlyFlowers);
+    }
+
+    /// <summary>Where a kind of fragments is counted; the card itself when its model costs none of them.</summary>
+    public Vector3 CounterOf(int kind)
+    {
+        var row = Owner.GetAllBelow<WorkShopFragItem>().FirstOrDefault(part => part.Kind == kind);
+        return row == null ? Owner.Position : row.Icon.Owner.Position;
     }
 
     private static int Missing(CBagItem part) => Math.Max(part.itemNum - DrawGoods.CountOf((GoodsType)part.itemId), 0);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
@@ -41,6 +42,9 @@ public sealed class WorkShopModelPages : Component
         if (first < 0) first = models.FindIndex(model => !WorkShopManager.Instance.IsOwned(model));
         Strip.MoveTo(Math.Max(first, 0));
     }
+
+    /// <summary>Where a kind of fragments is counted on the card in view.</summary>
+    public Vector3 CounterOf(int kind) => cards[Page].CounterOf(kind);
 
     protected override void OnCreated() => this.Listen<int>(
         h => Strip.OnSelectGridChanged += h, h => Strip.OnSelectGridChanged -= h, _ => ShowArrows());

@@ -2,8 +2,10 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Workshop;
 
@@ -12,14 +14,21 @@ public sealed class WorkShopOffers : Component
 {
     private const int PackTickets = 6;
     private const int PackDays = 14;
+    private List<CBagItem> fragments = [];
 
     public SceneObject VipBtn = null!;
     public SceneObject KitBtn = null!;
     public SceneObject PackBtn = null!;
 
+    /// <summary>Bought fragments fly to the card in view.</summary>
+    public WorkShopModelPages Pages = null!;
+
     private static WorkShopManager Manager => WorkShopManager.Instance;
 
     private static bool HasPack => !Manager.IsFinished() && Manager.Data?.lastTwoFragment.Count == 2 && Manager.End?.Left.Days < PackDays;
+
+    private IEnumerable<Sprite> PackPictures => fragments.Select(part => (GoodsType)part.itemId).Prepend(GoodsType.WorkShopTicket)
+        .Select(RewardPicture.IconOf).OfType<Sprite>();
 
     public void Show()
     {
@@ -50,18 +59,25 @@ public sealed class WorkShopOffers : Component
         return true;
     }
 
+    protected override void OnCreated() => this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+    {
+        if (Equals(notice.data, PayMgr.Instance.GetProductIdByProductIdEnum(PayProductEnum.WorkShopSpeedUpPackageId))) FlyPack();
+    });
+
     private void OnClickVip() => UIManager.Instance.ShowActivityVip(VipEnterType.WorkShop);
 
     private void OnClickKit()
     {
         var product = PayMgr.Instance.GetProductIdEnumByProductId(Manager.GetCurrentProductId());
-        var name = Manager.GetActivityLanguageId();
-        HomeUi.Open<BuyKitDialog>(GameState.BuyKitDialog, UIGroup.SECOND).OrNone()?.Init(product, Manager.GetLevelKitId(), name, name);
+        var kit = Manager.GetLevelKitId();
+        var name = PlayerDataManager.Instance.GetKitDataById((Kit)kit)?.kitNameID ?? Manager.GetActivityLanguageId();
+        HomeUi.Open<BuyKitDialog>(GameState.BuyKitDialog, UIGroup.SECOND).OrNone()?.Init(product, kit, name, name);
     }
 
     private void OnClickPack()
     {
         if (Manager.Data?.lastTwoFragment is not [var first, var second]) return;
+        fragments = [first, second];
         UIManager.Instance.ShowCommonBuy(new CommonBuyData
         {
             itemCount_0 = PackTickets,
@@ -69,7 +85,17 @@ public sealed class WorkShopOffers : Component
             itemCount_2 = second.itemNum,
             buyItem = PayProductEnum.WorkShopSpeedUpPackageId,
             title = Texts.Get(TextId.SpeedUpPack),
-            spArr = [.. new[] { GoodsType.WorkShopTicket, (GoodsType)first.itemId, (GoodsType)second.itemId }.Select(RewardPicture.IconOf)],
+            spArr = [.. PackPictures],
         });
+    }
+
+    /// <summary>Lets the bought tickets and fragments fly to their counters.</summary>
+    private void FlyPack()
+    {
+        if (fragments.Count == 0 || Manager.TopInfo.OrNone() is not { } strip) return;
+        UIManager.Instance.ShowAnimation(
+            [CommonAnimationType.WorkShopTicket, CommonAnimationType.WorkShopFrag01, CommonAnimationType.WorkShopFrag02],
+            [strip.TicketIcon.Owner.Position, .. fragments.Select(part => Pages.CounterOf(part.itemId))],
+            spArr: [.. PackPictures]);
     }
 }

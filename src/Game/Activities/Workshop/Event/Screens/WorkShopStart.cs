@@ -12,7 +12,6 @@ namespace Brenvale.Game.Activities.Workshop;
 /// <summary>The button that begins a round: free, then for a video or as a VIP player, then for diamonds.</summary>
 public sealed class WorkShopStart : Component
 {
-    private const int VideoPlays = 2;
     private bool isPaying;
 
     public SceneObject FreeBtn = null!;
@@ -55,7 +54,7 @@ public sealed class WorkShopStart : Component
     private void OnClickCoins()
     {
         var price = Data.deductGold;
-        Ask(Texts.Get(TextId.PlayForCoins, price, 1), Manager.PlaysLeft, VideoPlays, GoodsType.Coin, price,
+        Ask(Texts.Get(TextId.PlayForCoins, price, 1), Manager.PlaysLeft, WorkShopManager.PlaysADay, GoodsType.Coin, price,
             () => Pay(WorkShopTicketType.Coins, price, report: 3), () => WorkShopPayment.OfferCoins(price, OnClickCoins));
     }
 

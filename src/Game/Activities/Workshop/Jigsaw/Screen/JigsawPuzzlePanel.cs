@@ -88,6 +88,7 @@ public sealed class JigsawPuzzlePanel : Component
         {
             Board.ResetAllItemPostion(isAnimated: false);
             GoToResult();
+            if (Jigsaws.EnterUIFrom != GameState.puzzleResultPanel) CallLater(ShowGroup, SecondsBeforeGroup);
             return;
         }
 
@@ -117,6 +118,7 @@ public sealed class JigsawPuzzlePanel : Component
         HomeUi.PlaySound("win");
         GoToResult();
         Reward.Pay(() => CallLater(ShowGroup, SecondsBeforeGroup));
+        App.Current.Get<Settings>().SaveAgainstKill();
     }
 
     private void ShowGroup()
