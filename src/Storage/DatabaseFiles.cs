@@ -11,6 +11,9 @@ internal sealed class DatabaseFiles(string folder, string name, Action<string> l
     private const int Corrupt = 11;
     private const int NotADatabase = 26;
 
+    /// <summary>The extended code for a file that ends within a page. Other read errors say nothing about the file.</summary>
+    private const int ShortRead = 522;
+
     public string Main { get; } = Path.Combine(folder, name + ".db");
 
     private string Backup => Path.Combine(folder, name + ".backup.db");
@@ -94,7 +97,8 @@ internal sealed class DatabaseFiles(string folder, string name, Action<string> l
             return PassesCheck(connection) && DatabaseChecksum.Matches(connection)
                 && (mayBeBlank || connection.Scalar("SELECT count(*) FROM sqlite_schema") is > 0L);
         }
-        catch (SqliteException problem) when (problem.SqliteErrorCode is GenericError or Corrupt or NotADatabase)
+        catch (SqliteException problem) when (
+            problem.SqliteErrorCode is GenericError or Corrupt or NotADatabase || problem.SqliteExtendedErrorCode == ShortRead)
         {
             return false;
         }

@@ -28,10 +28,9 @@ internal sealed class TowerTickets(Player player, TowerRule rule, Bill bill)
     public int Buy()
     {
         if (purchases.LeftOf(ForSale) == 0) return NetWorkErrorCode.TOWER_BUY_TICKET_LIMIT;
-        if (!bill.Pay(Goods.Coin, Price.itemNum)) return NetWorkErrorCode.TOWER_BUY_TICKET_NOTENOUGH;
+        if (!bill.Sell(Price, [StoreGoods.Item(rule.Ticket, 1)])) return NetWorkErrorCode.TOWER_BUY_TICKET_NOTENOUGH;
 
         purchases.Use();
-        bill.Give(rule.Ticket, 1);
         return NetWorkErrorCode.OK;
     }
 }

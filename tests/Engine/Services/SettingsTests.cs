@@ -44,6 +44,7 @@ public sealed class SettingsTests : IDisposable
 
     [Theory]
     [InlineData("cut")]
+    [InlineData("cut in a long value")]
     [InlineData("one letter")]
     [InlineData("deleted")]
     public void ADamagedFileGivesWayToTheLastGoodCopy(string damage)
@@ -53,11 +54,13 @@ public sealed class SettingsTests : IDisposable
         {
             for (var i = 0; i < 500; i++) app.Get<Settings>().Set($"level{i}", "done");
             app.Get<Settings>().Set("a", 1);
+            app.Get<Settings>().Save();
+            if (damage == "cut in a long value") app.Get<Settings>().Set("long", new string('x', 10_000));
         }
 
         var bytes = File.ReadAllBytes(file);
         if (damage == "one letter") bytes[bytes.AsSpan().IndexOf("level499done"u8) + 9] ^= 1;
-        File.WriteAllBytes(file, damage == "cut" ? bytes[..^1000] : bytes);
+        File.WriteAllBytes(file, damage.StartsWith("cut", StringComparison.Ordinal) ? bytes[..^1000] : bytes);
         if (damage == "deleted") File.Delete(file);
 
         using var next = Start();
