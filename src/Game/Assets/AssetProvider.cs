@@ -128,9 +128,12 @@ public sealed class AssetProvider : KeptSingleton<AssetProvider>
     public static void ShowNoInternetAlert(bool isShowUI)
     {
         if (!isShowUI) return;
-        var text = Texts.Get(TextId.DownloadFailed);
-        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, group: UIGroup.SECOND);
+        UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: DescribeFailure(), group: UIGroup.SECOND);
     }
+
+    /// <summary>What the player can do about a download that failed.</summary>
+    public static string DescribeFailure() =>
+        Texts.Get(AssetBundleManager.Instance.IsContentDamaged ? TextId.GameFileDamaged : TextId.DownloadFailed);
 
     /// <summary>
     /// The start-up step: takes over the stored state of the bundles, and puts those of the installed game into the cache.

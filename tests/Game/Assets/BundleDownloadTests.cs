@@ -36,6 +36,7 @@ public sealed class BundleDownloadTests : IDisposable
     {
         Damage(device.ServedFile("ltb_0"), damage);
         Assert.Equal("failed LTB", device.Download());
+        Assert.Equal(damage != "missing", AssetBundleManager.Instance.IsContentDamaged);
         Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(AssetProvider.IsLevelDownloaded));
         Assert.Equal(["ltb", "ltb_gray"], LevelBundles.Where(DatabaseAssetBundle.BundleExist));
 

@@ -14,6 +14,9 @@ public sealed class AssetBundleManager : AppPart
 
     public static AssetBundleManager Instance => App.Current.Get<AssetBundleManager>();
 
+    /// <summary>Whether the last download arrived damaged. The content lies beside the game, so no network brings it back.</summary>
+    public bool IsContentDamaged { get; internal set; }
+
     private static AssetProvider Provider => AssetProvider.Instance;
 
     public bool IsOpen(string name) => open.ContainsKey(name);

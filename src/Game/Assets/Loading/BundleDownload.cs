@@ -16,6 +16,7 @@ internal sealed class BundleDownload(BundleEntry entry)
     /// <param name="finish">Gets the bundle's bytes, or what went wrong.</param>
     public IEnumerator Run(Action<byte[], string?> finish)
     {
+        AssetBundleManager.Instance.IsContentDamaged = false;
         using var request = WebRequest.Get(url);
         request.TimeoutSeconds = TimeoutSeconds;
         yield return request.Send();
@@ -31,6 +32,7 @@ internal sealed class BundleDownload(BundleEntry entry)
         string? error = null;
         yield return App.Current.Get<BackgroundWork>()
             .Run(() => error = IsPublished(bytes) ? DatabaseAssetBundle.Save(file, bytes) : NoBundle);
+        AssetBundleManager.Instance.IsContentDamaged = error == NoBundle;
         if (error == NoBundle) Report($"bundle is null,{entry.Name}-");
         finish(bytes, error is null ? null : Describe(error));
     }
