@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -12,6 +13,7 @@ namespace Brenvale.Game.Activities.Workshop;
 /// <summary>The button that begins a round: free, then for a video or as a VIP player, then for diamonds.</summary>
 public sealed class WorkShopStart : Component
 {
+    private const int TooFewDiamonds = 307;
     private bool isPaying;
 
     public SceneObject FreeBtn = null!;
@@ -77,11 +79,27 @@ public sealed class WorkShopStart : Component
         Manager.RequestConsumeTickets(type, reply =>
         {
             isPaying = false;
-            if (!WorkShopManager.Accept(reply)) return;
+            if (!Accept(reply)) return;
             if (report > 0) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_workshop_enter, report, price);
             if (type is WorkShopTicketType.Coins or WorkShopTicketType.Diamonds)
                 Manager.SendAfData(type == WorkShopTicketType.Coins ? "ticket_coin" : $"ticket_{price}");
             WorkShopManager.StartRound();
         });
+    }
+
+    /// <summary>A refused ticket is told with its reason.</summary>
+    private static bool Accept(NetReply reply)
+    {
+        var reason = reply.Code switch
+        {
+            NetWorkErrorCode.INVALID_PARAM => TextId.WorkshopRefused,
+            NetWorkErrorCode.DB_ERROR => TextId.WorkshopServerBusy,
+            NetWorkErrorCode.WORKSHOP_MATERIAL_NOTENOUGH => TextId.ShopTooFewCoins,
+            TooFewDiamonds => TextId.GoodsTooFewDiamonds,
+            _ => 0,
+        };
+        if (reason == 0) return WorkShopManager.Accept(reply);
+        ActivityDialogs.Tell(Texts.Get(reason, reply.Code));
+        return false;
     }
 }
