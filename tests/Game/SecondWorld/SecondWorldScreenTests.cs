@@ -104,7 +104,7 @@ public sealed class SecondWorldScreenTests : IDisposable
         new LevelHand(game.App, Hand).FinishLevel();
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.SecondWorldResultPanel));
         game.App.Run(1);
-        Hand.Click("ContinueBtn");
+        Hand.Click("ClaimBtn");
         game.App.RunUntilIdle();
         game.App.Run(2);
     }

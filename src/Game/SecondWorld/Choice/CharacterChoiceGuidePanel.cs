@@ -19,6 +19,8 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
     public Image GardenPicture = null!;
     public Text GardenNameText = null!;
     public Text GardenLvText = null!;
+    public Color Good;
+    public Color Bad;
 
     /// <summary>Hidden; every recommendation is a copy of it.</summary>
     public CharacterChoiceGuideItem Role = null!;
@@ -62,5 +64,6 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
         GardenLvText.Text = recommended > 0
             ? $"{Texts.Get(TextId.KitCharacterLevel, level)} / {Texts.Get(TextId.KitCharacterLevel, recommended)}"
             : Texts.Get(TextId.KitCharacterLevel, level);
+        GardenLvText.Color = level >= recommended ? Good : Bad;
     }
 }

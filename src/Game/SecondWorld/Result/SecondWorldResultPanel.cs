@@ -90,6 +90,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
         Shield.SetActive(false);
         ShowCameraView(false);
         showMode.Owner.SetActive(false);
+        showMode.ShowWays(coins: 0, hasExtras: false);
         showEnd.Owner.SetActive(false);
         Pictures.Prepare();
         GuideMainTutorial.Refresh();
@@ -110,7 +111,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
     {
         if (!reply.IsOk)
         {
-            HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, Leave, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+            HomeUi.Ask(Texts.Get(TextId.NoConnection), reply.SendAgain, GiveUp, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
             return;
         }
 
@@ -118,6 +119,12 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
         HomeUi.Close(GameState.CharacterChoicePanel);
         if (then is null) ShowResult(reply.Data, isInterrupted: false);
         else then();
+    }
+
+    /// <summary>A result that is shown already stays, with the rewards that are still to be taken.</summary>
+    private void GiveUp()
+    {
+        if (!showEnd.Owner.ActiveSelf) Leave();
     }
 
     private void ShowResult(ChallengeLevelData result, bool isInterrupted)

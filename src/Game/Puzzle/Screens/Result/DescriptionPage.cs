@@ -42,14 +42,14 @@ public sealed class DescriptionPage : Component
     }
 
     /// <summary>Coins are claimed right here; the way to more of them leads over the reward page.</summary>
-    internal void ShowWays(CoinReward reward)
+    internal void ShowWays(int coins, bool hasExtras)
     {
-        var hasCoins = reward.Coins > 0;
+        var hasCoins = coins > 0;
         ClaimText.Text = Texts.Get(hasCoins ? TextId.ArchivesClaim : TextId.ResultContinue);
         ClaimCoin.SetActive(hasCoins);
         ClaimCoins.Owner.SetActive(hasCoins);
-        ClaimCoins.Text = $"{reward.Coins}";
-        ContinueBtn.SetActive(hasCoins && reward.HasExtras);
+        ClaimCoins.Text = $"{coins}";
+        ContinueBtn.SetActive(hasCoins && hasExtras);
     }
 
     internal static string FormatTime(int seconds, bool isNewRecord)
@@ -66,7 +66,7 @@ public sealed class DescriptionPage : Component
 
     private void OnClickContinue() => Owner.GetAbove<IResultScreen>()!.OnClickContinueBtn();
 
-    private void OnClickClaim() => Owner.GetAbove<PuzzleResultPanel>()!.ClaimAndLeave();
+    private void OnClickClaim() => Owner.GetAbove<IResultScreen>()!.ClaimAndLeave();
 
     private void ShowTime(PuzzleName level, bool isNewRecord)
     {

@@ -11,6 +11,9 @@ internal interface IResultScreen
 
     void OnClickContinueBtn();
 
+    /// <summary>Takes the coins that the description offers. Without any it only goes on.</summary>
+    void ClaimAndLeave() => OnClickContinueBtn();
+
     void ShowCameraView(bool isShown);
 
     /// <summary>Goes on when everything is paid that the player would lose by leaving now.</summary>

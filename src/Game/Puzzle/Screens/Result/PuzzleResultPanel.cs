@@ -62,7 +62,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         Shield.SetActive(false);
         ShowCameraView(false);
         showMode.Show(Reward.Level, isNewRecord);
-        showMode.ShowWays(Reward);
+        showMode.ShowWays(Reward.Coins, Reward.HasExtras);
         showEnd.Owner.SetActive(false);
         PreviewName.Text = DescriptionPage.NameOf(Reward.Level);
         CloseBtn.SetActive(Reward.Coins < 1);
