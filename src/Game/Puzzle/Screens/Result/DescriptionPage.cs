@@ -90,5 +90,4 @@ public sealed class DescriptionPage : Component
             else widgets[i].Hide();
         }
     }
-
 }

@@ -55,12 +55,14 @@ public sealed class PieceTray : Component
         PuzzleManager.Instance.SetPieces(pieces.Count);
     }
 
+    /// <summary>Mixes the pictures, but for each group's first: the base, on which the others stand.</summary>
     public void RandomLevelPiece(bool putsLockedLast)
     {
         foreach (var group in groups)
         {
-            var random = App.Current.Rng;
-            var shuffled = group.Pieces.OrderBy(piece => putsLockedLast && piece.IsLocked).ThenBy(_ => random.Range(0, int.MaxValue));
+            var (random, first) = (App.Current.Rng, group.Pieces.FirstOrDefault());
+            var shuffled = group.Pieces.OrderBy(piece => putsLockedLast && piece.IsLocked).ThenBy(piece => piece != first)
+                .ThenBy(_ => random.Range(0, int.MaxValue));
             foreach (var piece in shuffled) piece.Owner.MoveToFront();
         }
     }
