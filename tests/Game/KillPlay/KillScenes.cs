@@ -30,6 +30,7 @@ internal static class KillScenes
     private const string Tokens = $"{Collection}; click ReceiveTokenBtn; click GetScoreBtn; wait 2";
     private const string Jigsaw = "option JigsawId 4; option StartJigsaw; wait 2";
     private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
+    private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
@@ -210,6 +211,10 @@ internal static class KillScenes
     [
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
         new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
+        new("combo model", Rich, $"{Combos}; click ExchangeBtn; wait 2")
+        {
+            Setup = $"{Combos}; option FinishRunsWithAllItems; wait 2",
+        },
     ];
 
     private static KillScene[] Characters() =>
