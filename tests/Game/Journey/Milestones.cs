@@ -26,24 +26,17 @@ internal static class Milestones
         [Function.TreasureHunt] = GameState.TreasureHuntResultPanel,
         [Function.PetHome] = GameState.PetHomeOperatorUI,
         [Function.PetHomeBattle] = GameState.PetHomeBattleTaskPanel,
-        [Function.TowerEntrance] = GameState.TowerSelectPanel,
-        [Function.Tower] = GameState.TowerMainPanel,
-        [Function.RwTower] = GameState.TowerMainPanel,
-        [Function.LsTower] = GameState.TowerMainPanel,
-        [Function.KjTower] = GameState.TowerMainPanel,
-        [Function.YsTower] = GameState.TowerMainPanel,
-        [Function.CzTower] = GameState.TowerMainPanel,
-        [Function.ZrTower] = GameState.TowerMainPanel,
         [Function.Adventure] = GameState.AdventureDiceLotteryPanel,
         [Function.Championships] = GameState.ChampionshipsResultPanel,
         [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
     };
 
-    /// <summary>Guides of activities and levels that no errand of this week leads to.</summary>
+    /// <summary>What belongs to activities and levels to which no errand of this week leads.</summary>
     private static readonly HashSet<Enum> outsideThisWeek =
     [
         GuideIdType.WorkShop, GuideIdType.Combos, GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2,
-        GuideIdType.SecondWorldLevel3,
+        GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
+        Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
     ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>

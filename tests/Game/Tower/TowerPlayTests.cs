@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -70,6 +71,26 @@ public sealed class TowerPlayTests : IDisposable
 
         Assert.Equal(0, Owned(GoodsType.AttributeTowerProps1));
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerPiggyBankPanel));
+    }
+
+    [Fact]
+    public void TheFirstVisitLeadsThroughTheSkyTowerToItsRules()
+    {
+        var options = new TowerDebugOptions();
+        options.UnlockTowers();
+        options.ResetTowerGuides();
+        Towers.OpenSelectScreen();
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel));
+        for (var tap = 0; tap < 12 && UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel); tap++)
+        {
+            Hand.Click(Hand.Sight.CanTouch("myHighLightObj") ? "myHighLightObj" : "bgMask");
+            game.App.RunUntilIdle();
+            game.App.Run(1);
+        }
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel));
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ActivityHelpPanel));
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.Tower));
     }
 
     private static int Owned(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
