@@ -96,6 +96,14 @@ public sealed class SecondWorldScreenTests : IDisposable
         Assert.Empty(World.Wheel.turntableData);
     }
 
+    [Fact]
+    public void ALevelRecommendsTheCharactersThatItNamesBeforeOthersOfThePlayer()
+    {
+        game.Open(GameState.CharacterChoiceGuidePanel);
+        var roles = new CharacterRecommendation(FirstLevel + 2).List();
+        Assert.Equal([true, false, false], roles.Select(role => role.IsOwned));
+    }
+
     private void Build()
     {
         var best = World.GetCharacterList(World.GetCharacterTerms(FirstLevel))[0];

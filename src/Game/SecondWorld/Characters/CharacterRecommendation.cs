@@ -29,11 +29,15 @@ internal sealed class CharacterRecommendation(PuzzleName level)
         return [.. rows, .. missing.Take(places - rows.Count).Select(role => new RecommendRoleData(role.Character, false, 0, 0))];
     }
 
-    /// <summary>Where the level names single characters, those come before stronger ones.</summary>
-    private List<CharactorData> Choose(IEnumerable<CharactorData> owned)
+    /// <summary>Where the level names single characters, a stronger one counts only in place of one of its own property.</summary>
+    private List<CharactorData> Choose(List<CharactorData> owned)
     {
-        if (NamesCharacters) owned = owned.OrderByDescending(character => roles.Exists(role => role.Character == character.Id));
-        return [.. owned.Take(places)];
+        if (!NamesCharacters || owned.Count < places) return [.. owned.Take(places)];
+
+        var open = roles.ToList();
+        var named = owned.FindAll(character => open.Remove((character.SpecailId, character.Id)));
+        var alike = owned.Except(named).Where(character => open.Remove(open.Find(role => role.Property == character.SpecailId)));
+        return [.. named.Concat(alike).Take(places)];
     }
 
     /// <summary>Each recommended score counts for one character.</summary>

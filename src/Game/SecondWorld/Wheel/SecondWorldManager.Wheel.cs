@@ -62,9 +62,8 @@ public sealed partial class SecondWorldManager
 
     private void TakeWheel(ChallengeLevelData result)
     {
-        if (result.turntableData.Count == 0) return;
-        KeepWheel(result);
-        canShowTurnTable = true;
+        canShowTurnTable = result.turntableData.Count > 0;
+        if (canShowTurnTable) KeepWheel(result);
     }
 
     /// <summary>A wheel without a slot that could still be won is over.</summary>
