@@ -63,6 +63,15 @@ public sealed class WorkShopServerTests : DrawTest
     }
 
     [Fact]
+    public async Task TheWholeKitForDiamondsLeavesNothingToTradeFor()
+    {
+        var player = await LogIn();
+        await Own(player, (Diamonds, 1280), (Leaf, 10));
+        await player.Post<GoodsBuyItemResult>("checkorder/resource/diamondBuyItem", new GoodsBuyItemData { id = 1 });
+        Assert.Equal((50, 302), ((await Read(player)).wasteResourcesGold, await Trade(player, Bridge)));
+    }
+
+    [Fact]
     public async Task ASpeedUpPackBringsTicketsAndWhatIsLackingMost()
     {
         var player = await LogIn();

@@ -45,6 +45,7 @@ internal sealed class GoodsOperationMessages : IMessages
         if (price <= 0) return NetWorkErrorCode.RECHANGE_NoConfigDATA;
         if (!player.Goods.Spend(Goods.Diamond, price)) return NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;
 
+        WorkShopModel.GiveBoughtKit(player, request.id);
         return new GoodsBuyItemResult { id = request.id, diamond = player.Goods.Count(Goods.Diamond) };
     }
 

@@ -11,19 +11,29 @@ internal sealed record WorkShopModel(int Id, int Level, List<CBagItem> Fragments
     /// <summary>The models of the present event in their order. A damaged row costs only its own model.</summary>
     public static List<WorkShopModel> All(Player player)
     {
-        var season = player.Tables.Rows<WorkShopConfig_WorkShopActivityItem>().Find(row => row.Id == WorkShopResData.Id);
         var rows = player.Tables.Rows<WorkShopConfig_WorkShopLevelExchange>();
         var owned = Unlocks.Of(player).Levels.ConvertAll(level => level.id);
-        return [.. StoreGoods.Numbers(season?.RelateDatas ?? "", '_').Select(id => rows.Find(row => row.Id == id))
+        return [.. StoreGoods.Numbers(Season(player)?.RelateDatas ?? "", '_').Select(id => rows.Find(row => row.Id == id))
             .OfType<WorkShopConfig_WorkShopLevelExchange>()
             .Select(row => new WorkShopModel(row.Id, row.LevelID, Read(row.FragmentArry), owned.Contains(row.LevelID)))
             .Where(model => model.Fragments.Count > 0)];
+    }
+
+    /// <summary>Gives all models if this item of the diamond prices is their whole kit.</summary>
+    public static void GiveBoughtKit(Player player, int item)
+    {
+        const int forDiamonds = 1;
+        if (Season(player) is not { BuyType: forDiamonds } season || season.BuyValueId != item) return;
+        foreach (var model in All(player)) Unlocks.GrantLevel(player, model.Level);
     }
 
     public bool IsAffordable(Player player) => Fragments.TrueForAll(part => player.Goods.Count(part.itemId) >= part.itemNum);
 
     public WorkShopLevel Describe(Player player) => new(Id, Level, Fragments, IsOwned ? WorkShopModelExchangeStatus.Exchanged
         : IsAffordable(player) ? WorkShopModelExchangeStatus.CanExchange : WorkShopModelExchangeStatus.UnExchange);
+
+    private static WorkShopConfig_WorkShopActivityItem? Season(Player player) =>
+        player.Tables.Rows<WorkShopConfig_WorkShopActivityItem>().Find(row => row.Id == WorkShopResData.Id);
 
     private static List<CBagItem> Read(string text) => [.. text.Split(',').Select(part => StoreGoods.Numbers(part, '_'))
         .Where(part => part is [> 0, > 0]).Select(part => StoreGoods.Item(part[0], part[1]))];
