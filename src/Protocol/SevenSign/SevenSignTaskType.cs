@@ -1,4 +1,4 @@
-namespace Brenvale.Game.SecondWorld;
+namespace Brenvale.Protocol;
 
 /// <summary>What a task of the first seven days counts.</summary>
 public enum SevenSignTaskType

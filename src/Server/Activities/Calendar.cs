@@ -12,5 +12,7 @@ internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
         (visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.Of(number) ?? default) with { IsRunning = false };
 
     public static Round RoundAt(Visitor visitor, ActivityOpenStateType type, DateTimeOffset time) =>
-        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.At(time) ?? default;
+        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type) is not { } schedule ? default
+        : !schedule.OncePerPlayer ? schedule.At(time)
+        : visitor is Player player ? schedule.From(player.Joined, time) : default;
 }

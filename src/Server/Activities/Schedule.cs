@@ -1,15 +1,24 @@
 namespace Brenvale.Server;
 
-/// <summary>Rounds of whole UTC days that recur for ever.</summary>
+/// <summary>Rounds of whole UTC days that recur for ever, or a single one that starts with the player.</summary>
 /// <param name="Pause">The days between two rounds.</param>
 /// <param name="Offset">The days from 1 January 2024, a Monday, to the first round.</param>
 /// <param name="Kits">The rounds take these in turn.</param>
-internal sealed record Schedule(int Days, int Pause = 0, int Offset = 0, int[]? Kits = null)
+/// <param name="OncePerPlayer">One round only, from the day on which the player joins.</param>
+internal sealed record Schedule(int Days, int Pause = 0, int Offset = 0, int[]? Kits = null, bool OncePerPlayer = false)
 {
     private static readonly DateTimeOffset Epoch = new(2024, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
     /// <summary>A round by its number.</summary>
     public Round Of(int number) => At(Epoch.AddDays(Offset + (number - 1) * (Days + Pause)));
+
+    /// <summary>The only round of a player who joined at that time.</summary>
+    public Round From(DateTimeOffset joined, DateTimeOffset now)
+    {
+        var start = new DateTimeOffset(joined.UtcDateTime.Date, TimeSpan.Zero);
+        var end = start.AddDays(Days);
+        return new Round(1, now < end, start, end, default, Kits?.FirstOrDefault() ?? 0);
+    }
 
     public Round At(DateTimeOffset now)
     {

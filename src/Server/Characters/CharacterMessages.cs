@@ -115,6 +115,8 @@ internal sealed class CharacterMessages : IMessages
 
     private static Reply<FreeReceivedCharactorPieceData> GiveSignInPieces(Player player, FreeReceivedCharactorPieceReqData asked)
     {
+        if (Calendar.RoundOf(player, ActivityOpenStateType.SevenSign).State != ActivityOpenStateEnum.Ended)
+            return NetWorkErrorCode.INVALID_PARAM;
         if (!player.Marks.Make("character/sign-in-pieces")) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
 
         var gift = new FreeReceivedCharactorPieceData { type = asked.type };

@@ -24,6 +24,10 @@ internal sealed class Player : Visitor
     /// <summary>Whose account it is.</summary>
     public int UserId { get; }
 
+    /// <summary>When the account was made.</summary>
+    public DateTimeOffset Joined =>
+        DateTimeOffset.FromUnixTimeMilliseconds(Data.Value<long>($"SELECT created FROM accounts WHERE user_id = {UserId}"));
+
     /// <summary>What the player owns.</summary>
     public GoodsLedger Goods { get; }
 

@@ -44,6 +44,8 @@ public sealed partial class SecondWorldManager
     {
         AdoptGoods(data.changeItemList, CoinsOfGift);
         SetGifts(data.cityId, data.starGifts);
+        if (data.receiveItemList.Count > 0)
+            SevenSignManager.Instance.UpdateTaskCount(SevenSignTaskType.OpenSecondWorldCity, data.giftId);
         foreach (var tickets in data.receiveItemList.Where(item => item.itemId == (int)GoodsType.DailyGacha_Ticket))
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.system_gacha_ticket, TicketsOfGift, tickets.itemNum);
     }

@@ -17,7 +17,7 @@ public sealed class CityGiftItem : Component
     public SceneObject RedDot = null!;
 
     /// <summary>Hidden; every reward is a copy of it.</summary>
-    public CityGiftReward Reward = null!;
+    public ExplainedReward Reward = null!;
 
     private int giftId;
     private Action<int>? onTake;

@@ -15,10 +15,7 @@ public sealed class CityGiftPanel : DataPanelBase
 {
     /// <summary>Hidden; every gift is a copy of it.</summary>
     public CityGiftItem Gift = null!;
-    public CommonIconTip TipDialog = null!;
-
-    /// <summary>Takes the tap that closes the tip.</summary>
-    public SceneObject TipShade = null!;
+    public RewardTip TipDialog = null!;
     public SceneObject guildImg = null!;
 
     private int _city;
@@ -29,17 +26,10 @@ public sealed class CityGiftPanel : DataPanelBase
     public override void Init(object? data)
     {
         _city = data as int? ?? 0;
-        OnCloseTipDialog();
         ShowGifts();
     }
 
     public override void Reset() => CancelCalls();
-
-    public void OnCloseTipDialog()
-    {
-        TipDialog.Owner.SetActive(false);
-        TipShade.SetActive(false);
-    }
 
     public void OnCloseBtnCallBack()
     {
@@ -69,10 +59,7 @@ public sealed class CityGiftPanel : DataPanelBase
     private void Explain(SceneObject reward, GoodsType goods)
     {
         var (title, text) = CityGiftWords.Of(goods);
-        TipShade.SetActive(true);
-        TipDialog.Owner.SetActive(true);
-        TipDialog.Owner.Position = reward.Position;
-        TipDialog.Init(title, text, 0);
+        TipDialog.Explain(reward, title, text);
     }
 
     /// <summary>Goes on with the guide that opened this screen.</summary>

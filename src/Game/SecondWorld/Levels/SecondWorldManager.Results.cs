@@ -85,6 +85,7 @@ public sealed partial class SecondWorldManager
         lastResult = result;
         TakeWheel(result);
         SetStars(result);
+        if (!isSkipped) SevenSignManager.Instance.AddTaskFinishCount(SevenSignTaskType.JoinSecondWorldLevel, 1);
         if (result.newStar > 0) Finish((PuzzleName)result.levelId, isSkipped);
         Report(result);
         AdoptGoods(result.changeItemList);

@@ -4,8 +4,8 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
 
-/// <summary>A reward that explains itself when it is tapped.</summary>
-public sealed class CityGiftReward : Component
+/// <summary>A reward that is explained when it is tapped.</summary>
+public sealed class ExplainedReward : Component
 {
     private Action<SceneObject, GoodsType>? onTap;
     private GoodsType goods;

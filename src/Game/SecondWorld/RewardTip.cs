@@ -1,0 +1,33 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Explains a reward in a bubble above it, until the next tap.</summary>
+public sealed class RewardTip : Component
+{
+    /// <summary>The bubble stays this near the middle, so that no edge cuts it.</summary>
+    private const float FurthestAside = 130;
+
+    public CommonIconTip Bubble = null!;
+
+    private Vector3 arrowHome;
+
+    public void Explain(SceneObject reward, string title, string text, int level = 0)
+    {
+        if (title == "" && text == "") return;
+        Owner.SetActive(true);
+        var bubble = Bubble.Owner;
+        bubble.SetActive(true);
+        bubble.Position = reward.Position;
+        Bubble.arrowObj.LocalPosition = arrowHome;
+        Bubble.Init(title, text, level);
+        var x = bubble.LocalPosition.X;
+        Bubble.SetMaginX(Math.Clamp(x, -FurthestAside, FurthestAside) - x);
+    }
+
+    public void Close() => Owner.SetActive(false);
+
+    protected override void OnCreated() => arrowHome = Bubble.arrowObj.LocalPosition;
+}

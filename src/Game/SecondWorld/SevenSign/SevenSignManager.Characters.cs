@@ -1,0 +1,74 @@
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The two characters that the days give. Who missed pieces gets them when the days are over.</summary>
+public sealed partial class SevenSignManager
+{
+    private const int DayOfFirstCharacter = 2;
+
+    private static readonly CharacterEnum[] giftCharacters = [CharacterEnum.YUKATE, CharacterEnum.BEERGRIL];
+    private static readonly StoredBool hasOfferedCharacters = new("HadShowReceiveCharPieceKey", KeyStore.Account);
+    private static readonly StoredText givenPieces = new("ReceiveCharPieceServerKey", KeyStore.Account);
+
+    private static IEnumerable<CharactorData> Gifts =>
+        giftCharacters.Select(id => CharactorDataManager.Instance.GetCharactorDataById(id)).OfType<CharactorData>();
+
+    /// <summary>The character whom this day or a later one brings.</summary>
+    public CharactorData? NextCharacter(int loginDay) =>
+        CharactorDataManager.Instance.GetCharactorDataById(giftCharacters[loginDay <= DayOfFirstCharacter ? 0 : 1]);
+
+    /// <summary>The character whom exactly this day brings.</summary>
+    public CharactorData? CharacterOfDay(int day) => day is DayOfFirstCharacter or TotalDays ? NextCharacter(day) : null;
+
+    /// <summary>The picture of the next character.</summary>
+    public string GetCharacterByUserLoginDay(int day) => NextCharacter(day) is { } character ? CharactorPictures.FullBody(character) : "";
+
+    /// <summary>Two texts that take turns at the entrance.</summary>
+    public List<string> GetShowTipByUserLoginDay(int day) =>
+    [
+        Texts.Get(TextId.SevenDaysGifts),
+        Texts.Get(TextId.SevenDaysCharacter, day <= DayOfFirstCharacter ? DayOfFirstCharacter : TotalDays),
+    ];
+
+    /// <summary>Introduces a character whose pieces are complete, once.</summary>
+    public void ShowGetPlayerPanel() => CharacterPrompts.Show(Gifts.Select(character => character.Id), "SevenSignCharactor");
+
+    private void AskForPieces()
+    {
+        if (!IsEnd() || hasOfferedCharacters.Value || State.IsAskingForPieces) return;
+        if (!Gifts.Any(character => !character.IsUnLocked() && !character.IsCanUnLock())) return;
+
+        State.IsAskingForPieces = true;
+        CharactorDataManager.Instance.FreeReceiveCharactorPiece_ToServer(1, TakePieces, _ => State.IsAskingForPieces = false);
+    }
+
+    private void TakePieces(NetReply<FreeReceivedCharactorPieceData> reply)
+    {
+        State.IsAskingForPieces = false;
+        if (reply.Data is not { } data) return;
+        foreach (var item in data.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum);
+        if (data.itemList.Count > 0) givenPieces.Value = string.Join('_', data.itemList.Select(item => item.itemId));
+    }
+
+    /// <summary>Names, once, the characters who can join after the days.</summary>
+    private bool OfferCharacters()
+    {
+        if (!IsEnd() || hasOfferedCharacters.Value) return false;
+        var ready = Gifts.Where(character => !character.IsUnLocked() && character.IsCanUnLock()).ToList();
+        if (ready.Count == 0) return false;
+
+        hasOfferedCharacters.Value = true;
+        var given = givenPieces.Value.Split('_');
+        var gifts = ready.FindAll(character => given.Contains($"{(int)character.GetPieceGoodsType(CharactorLevel.First)}"));
+        UIManager.Instance.ShowUIWithInputData(
+            GameState.SevenSignCharPieceReceiveDialog, UIGroup.SECOND, new SevenSignCharPieceData(ready, gifts));
+        return true;
+    }
+}

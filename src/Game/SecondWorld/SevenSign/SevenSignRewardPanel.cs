@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>Shows a model that a box of the first seven days held, and offers to build it at once.</summary>
+public sealed class SevenSignRewardPanel : DataPanelBase
+{
+    public RewardPicture LevelRewardIcon = null!;
+    public Text LevelNameTxt = null!;
+
+    private PuzzleName _rewardId;
+
+    /// <param name="data">The level.</param>
+    public override void Init(object? data)
+    {
+        _rewardId = data as PuzzleName? ?? PuzzleName.None;
+        LevelNameTxt.Text = LevelNames.Of(_rewardId);
+        if (_rewardId != PuzzleName.None) LevelRewardIcon.ShowLevel(_rewardId, isGray: true);
+        HomeUi.PlaySound("unlock");
+    }
+
+    public override void Reset()
+    {
+    }
+
+    public void OnClickGetRewardBtn() => UIManager.Instance.HideUI(GameState.SevenSignRewardPanel);
+
+    /// <summary>The level returns to the seven days.</summary>
+    public void OnClickInLevelBtn()
+    {
+        if (_rewardId == PuzzleName.None) return;
+        OnClickGetRewardBtn();
+        PuzzleManager.Instance.StartPuzzle(_rewardId, new() { ReturnTo = GameState.SevenSignPanel });
+    }
+}

@@ -1,0 +1,61 @@
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.SecondWorld;
+
+/// <summary>The ways from the tasks of the first seven days to the features that advance them.</summary>
+internal static class SevenSignRoutes
+{
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>The player has the feature already.</summary>
+    public static bool IsOpen(SevenSignTaskType type) => type switch
+    {
+        SevenSignTaskType.JoinCivilizationTree => CivilizationTreeManager.Instance.IsActived(),
+        SevenSignTaskType.JoinDailyGacha => DailyGachaManager.Instance.IsActived(),
+        SevenSignTaskType.JoinArena =>
+            ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN && ArenaManager.Instance.GetArenaState() == ArenaStatus.OPENING,
+        SevenSignTaskType.JoinMystery => MysteryManager.Instance.IsActived(),
+        SevenSignTaskType.OpenSecondWorldCity or SevenSignTaskType.JoinSecondWorldLevel =>
+            SecondWorldManager.Instance.GetSecondWorldIsUnlock(),
+        SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel =>
+            GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Character),
+        _ => true,
+    };
+
+    /// <summary>Leaves the seven days' screen; only the dispatch opens above it.</summary>
+    public static void Follow(SevenSignTaskType type)
+    {
+        if (type == SevenSignTaskType.JoinMystery)
+        {
+            Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, MysteryPanelFromType.Level);
+            return;
+        }
+
+        HomeUi.Close(GameState.SevenSignPanel);
+        switch (type)
+        {
+            case SevenSignTaskType.JoinCivilizationTree:
+                HomeUi.Close(GameState.MyWorld, GameState.MainUI);
+                Ui.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
+                break;
+            case SevenSignTaskType.UpLevelCharactor or SevenSignTaskType.UpStarCharactor or SevenSignTaskType.TwoCharactorUpLevel:
+                Ui.ShowCharactorsPanelByEnterType();
+                break;
+            case SevenSignTaskType.JoinDailyGacha:
+                Ui.ShowUI(GameState.DailyGachaPanel);
+                break;
+            case SevenSignTaskType.OpenSecondWorldCity or SevenSignTaskType.JoinSecondWorldLevel:
+                HomeUi.Close(GameState.MyWorld);
+                Ui.ShowUIWithInputData(GameState.SecondWorldPanel);
+                break;
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Claims a task.</summary>
+public class SevenSignTaskRewardReqData
+{
+    public int taskId;
+}

@@ -1,0 +1,60 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>The tasks of a player's first seven days.</summary>
+internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateType.SevenSign), IActCounter
+{
+    public override void Map(MessageRoutes routes)
+    {
+        routes.On(NetMessageId.SEVEN_SIGN_GLOBAL_CONFIG, (Player player) => Answer(player, (_, _) => true));
+        routes.On(NetMessageId.SEVEN_SIGN_TASK_REWARD, (Player player, SevenSignTaskRewardReqData request) =>
+            Answer(player, (sign, reply) => sign.ClaimTask(request.taskId, reply)));
+        routes.On(NetMessageId.SEVEN_SIGN_Box_REWARD, (Player player, SevenSignBoxRewardReqData request) =>
+        {
+            var owned = request.sevenTaskBoxMode.Where(model => model.modelStatus == 1).Select(model => model.modelId).ToList();
+            return Answer(player, (sign, reply) => sign.ClaimBox(request.taskBoxId, owned, reply));
+        });
+    }
+
+    public void Count(Player player, PlayerAct act, int amount, int subject)
+    {
+        if (!RoundOf(player).IsRunning) return;
+
+        var sign = new SevenSign(player);
+        sign.Count(act, amount, subject);
+        sign.Keep();
+    }
+
+    /// <summary>Also tells, once, what was paid at the end.</summary>
+    public override void Describe(
+        Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
+    {
+        var sign = new SevenSign(player);
+        record.redPoint = round.IsRunning && sign.HasReward ? 1 : 0;
+        if (sign.State.Settlement is not { } paid) return;
+
+        record.changeItemList = paid.Goods.ConvertAll(goods => StoreGoods.Item(goods, player.Goods.Count(goods)));
+        record.settledLevels = paid.Levels;
+        sign.State.Settlement = null;
+        sign.Keep();
+    }
+
+    protected override void CloseRound(Player player, int number)
+    {
+        var sign = new SevenSign(player);
+        sign.Settle();
+        sign.Keep();
+    }
+
+    /// <summary>A refusal undoes the request, so an ended round is left to be closed by the next question for the open states.</summary>
+    private Reply<SevenSignGlobalData> Answer(Player player, Func<SevenSign, SevenSignGlobalData, bool> work)
+    {
+        if (!Calendar.RoundOf(player, Type).IsRunning) return NetWorkErrorCode.SEVEN_TASK_NO_TIMES;
+
+        var (round, sign, reply) = (RoundOf(player), new SevenSign(player), new SevenSignGlobalData());
+        if (!work(sign, reply)) return NetWorkErrorCode.INVALID_PARAM;
+        sign.Keep();
+        return sign.Describe(round, reply);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Brenvale.Server;
+
+/// <summary>The stored state of a player's first seven days.</summary>
+internal sealed class SevenSignState
+{
+    public int LoginDays { get; set; }
+
+    /// <summary>The number of the last day with a login.</summary>
+    public int LastLogin { get; set; }
+
+    /// <summary>The counts by task.</summary>
+    public Dictionary<int, int> Progress { get; set; } = [];
+
+    public List<int> ClaimedTasks { get; set; } = [];
+
+    public List<int> ClaimedBoxes { get; set; } = [];
+
+    /// <summary>What was paid at the end, until the game has been told.</summary>
+    public Payout? Settlement { get; set; }
+
+    public sealed class Payout
+    {
+        public List<int> Goods { get; set; } = [];
+
+        public List<int> Levels { get; set; } = [];
+    }
+}

@@ -1,0 +1,95 @@
+using Brenvale.Engine;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.SecondWorld;
+
+public sealed class SecondWorldPanelTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static GameState Front => UIManager.Instance.GetCurrentState();
+
+    private Hand Hand => game.Hand;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void StarsOpenAGiftAndTheNextCityForOneTicket()
+    {
+        foreach (var level in World.Cities[0].cityLevels.ToList()) Win((PuzzleName)level.levelId);
+        game.Open(GameState.SecondWorldPanel);
+        var (coins, tickets) = (Player.GetGoods(GoodsType.Coin), Player.CurrentTheTicketCount);
+        Hand.Click("item_Whistler/cityGiftBtn");
+        Hand.Click("ReceiveBtn");
+        game.App.RunUntil(() => Front == GameState.CityGiftRewardPopPanel);
+        Hand.Click("CityGiftRewardPopPanel/Shade");
+        Assert.Equal(coins + 500, Player.GetGoods(GoodsType.Coin));
+        Hand.Click("CityGiftPanel/CloseBtn");
+        game.App.RunUntilIdle();
+
+        Hand.Click("ChoiceBtn");
+        Hand.Click("choice_Bilbao1");
+        game.App.Run(1);
+        Hand.Click("item_Bilbao1/CityItem");
+        Hand.Click("UnlockBtn");
+        game.App.RunUntilIdle();
+        Assert.Equal((CityLockStatue.UnLock, tickets - 1), (World.GetCityLockStatue((int)City.Bilbao1), Player.CurrentTheTicketCount));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.SecondWorldCityUnlockPanel));
+    }
+
+    [Fact]
+    public void ACoinLevelIsBoughtBeforeItsCharactersAreChosen()
+    {
+        World.SetCityLockStatue((int)City.Bilbao1);
+        game.Open(GameState.SecondWorldPanel);
+        var level = World.Cities[1].cityLevels.Select(known => (PuzzleName)known.levelId)
+            .First(id => Player.getLevelDataByID(id)!.Value.playMode == PlayMode.PlayMode_Pay);
+        World.OnMovePanelToCityAction!((int)City.Bilbao1);
+        game.App.Run(1);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        for (var turn = 0; turn < 10 && !Hand.Sight.CanTouch($"{level}"); turn++)
+        {
+            Hand.MoveTo(game.App.World.FindComponent<SecondWorldPanel>()!.List.Rect!.ScreenArea.Centre);
+            Hand.Wheel(-2);
+            game.App.Run(0.5f);
+        }
+
+        Hand.Click($"{level}");
+        game.App.RunUntilIdle();
+        Assert.Equal(GameState.CommonDialog, Front);
+    }
+
+    [Fact]
+    public void TheOpeningGuideLeadsFromTheWorldChoiceIntoTheFirstLevel()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.SecondWorldOpen, false);
+        game.Open(GameState.WorldChoicePanel);
+        for (var step = 0; step < 12 && Front != GameState.BattleUI; step++)
+        {
+            game.App.Run(1);
+            if (Hand.Sight.CanTouch("myHighLightObj")) Hand.Click("myHighLightObj");
+            game.App.RunUntilIdle();
+        }
+
+        game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
+        Assert.Equal(World.firstLevelIdOfFirstCity, World.lastLevelId);
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
+    }
+
+    private void Win(PuzzleName level)
+    {
+        var isSent = false;
+        World.SetUpCharacterList([World.GetCharacterList(World.GetCharacterTerms(level))[0].Id]);
+        World.SendChallengeLevelReq(
+            level, isSkipped: false, [0, 0, 0, 0, Player.getLevelDataByID(level)!.Value.pieceNum], new(new int[5]), _ => isSent = true);
+        game.App.RunUntil(() => isSent);
+    }
+}
