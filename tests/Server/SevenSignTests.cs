@@ -86,7 +86,8 @@ public sealed class SevenSignTests : ServerTest
     private static Task<MessageDataTemplate<SevenSignGlobalData>> Open(TestPlayer player, int box, int ownedModel = 0) =>
         player.Send<SevenSignGlobalData>(NetMessageId.SEVEN_SIGN_Box_REWARD, new SevenSignBoxRewardReqData
         {
-            taskBoxId = box, sevenTaskBoxMode = ownedModel > 0 ? [new() { modelId = ownedModel, modelStatus = 1 }] : [],
+            taskBoxId = box,
+            sevenTaskBoxMode = ownedModel > 0 ? [new() { modelId = ownedModel, modelStatus = 1 }] : [],
         });
 
     /// <summary>A player who has loaded the game's state, which counts as a login.</summary>

@@ -78,7 +78,11 @@ internal sealed class SevenSign(Player player)
             [.. Tasks.GroupBy(task => task.TaskDay).Select(day => new SevenSignTaskInfo { sevenTasks = [.. day.Select(Describe)] })];
         reply.sevenTaskBox = Boxes.ConvertAll(box => new SevenSignBoxInfo
         {
-            id = box.Id, itemList = GoodsOf(box), model = LevelsOf(box), needToken = box.NeedToken, status = StatusOf(box),
+            id = box.Id,
+            itemList = GoodsOf(box),
+            model = LevelsOf(box),
+            needToken = box.NeedToken,
+            status = StatusOf(box),
         });
         return reply;
     }

@@ -20,6 +20,8 @@ internal static class Greetings
         (["gotoBtn"], [GameState.ExchangeCharactorPanel]),
         (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
         (["Background"], [GameState.CharactorGetTipsPanel]),
+        (["closeBtn", "btnStart"], [GameState.SecondWorldTurnTablePanel]),
+        (["Shade"], [GameState.TreasureBoxRewardPanel]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
         (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
         (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel]),
@@ -41,6 +43,8 @@ internal static class Greetings
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
         (["ClaimBtn", "ContinueBtn", "RewardCoinBtn", "NextLevel"], [GameState.puzzleResultPanel]),
+        (["ContinueBtn", "CoinBtn", "EndBackObj", "CloseBtn"], [GameState.SecondWorldResultPanel]),
+        (["closeGuideObj"], [GameState.SecondWorldPanel]),
         (["backToWorldChoseGuideObj"], [GameState.MainUI]),
         (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
         (["BackBtn"], [GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel]),
@@ -59,13 +63,15 @@ internal static class Greetings
 
     /// <summary>The controls that answer a guide, a gift or an offer; null for any other panel.</summary>
     public static string[]? AnswersTo(GameState panel) =>
-        panel == GameState.CommonDialog && IsHarmlessDialog() ? ["YesBtnObj"] : popUps.GetValueOrDefault(panel);
+        panel == GameState.CommonDialog && Asks(TextId.LeaveWheelQuestion) ? ["CancleBtnObj"]
+        : panel == GameState.CommonDialog && Asks(harmlessDialogs) ? ["YesBtnObj"]
+        : popUps.GetValueOrDefault(panel);
 
     /// <summary>The controls that lead from a screen towards my world.</summary>
     public static string[] WaysOutOf(GameState screen) => screens.GetValueOrDefault(screen, []);
 
-    private static bool IsHarmlessDialog() => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>()
-        .Any(shown => harmlessDialogs.Any(id => shown.Text == LanguageManager.WithLines(Texts.Get(id))));
+    private static bool Asks(params int[] texts) => UIManager.Instance.GetObjByGameState(GameState.CommonDialog)!.GetAllBelow<Text>()
+        .Any(shown => texts.Any(id => shown.Text == LanguageManager.WithLines(Texts.Get(id))));
 
     private static Dictionary<GameState, string[]> Table(params (string[] Controls, GameState[] Panels)[] rows) =>
         rows.SelectMany(row => row.Panels.Select(panel => (panel, row.Controls))).ToDictionary();

@@ -43,7 +43,7 @@ public sealed class JourneyTests : IDisposable
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
-        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld]);
+        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld, Guide.SecondWorldOpen]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect]);
@@ -74,7 +74,7 @@ public sealed class JourneyTests : IDisposable
         errands.EmptyMailbox();
         EndTheDay(
             Guide.CorePlayPuzzle, Guide.CorePlayTip, Guide.CorePlayScale, Guide.CorePlayMap, Guide.PersonalSetting,
-            Guide.CorePlayBestTime, Guide.CharacterGet, Function.PersonalSetting, Function.DailyTask,
+            Guide.CorePlayBestTime, Guide.CharacterGet, Guide.PageBack1, Function.PersonalSetting, Function.DailyTask,
             Function.Achievement, Function.Shop, Function.HeadAndFrame, Function.Character, Function.DailyGacha, Function.Kit);
     }
 
@@ -89,7 +89,7 @@ public sealed class JourneyTests : IDisposable
         errands.DrawTenDaily();
         errands.MakeAWish();
         EndTheDay(
-            Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
+            Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.KitBackPath, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
             Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha);
     }
 

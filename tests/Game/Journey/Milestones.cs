@@ -37,6 +37,7 @@ internal static class Milestones
         GuideIdType.WorkShop, GuideIdType.Combos, GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2,
         GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
         Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
+        GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
     ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Journey;
@@ -15,6 +17,10 @@ internal sealed class Traveller(TestGame game)
         UIManager.Instance.GetCurrentAllShowGameStates().LastOrDefault(state => state != GameState.FunctionEnterPanel);
 
     public Diary Diary { get; } = new();
+
+    /// <summary>A guide can lead into the second world's first level.</summary>
+    private static bool IsInScoredLevel =>
+        Front == GameState.BattleUI && SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(PuzzleManager.Instance.currentLevel);
 
     public bool Sees(string control) => game.Hand.Sight.CanTouch(control);
 
@@ -64,7 +70,9 @@ internal sealed class Traveller(TestGame game)
 
             // The goal may still be sliding in.
             Wait();
-            if (Front == front && Greetings.AnswersTo(front) is null && !isThere()) TapFirst(Greetings.WaysOutOf(front));
+            if (Front != front || Greetings.AnswersTo(front) is not null || isThere()) continue;
+            if (IsInScoredLevel) PlayScoredLevel();
+            else TapFirst(Greetings.WaysOutOf(front));
         }
 
         throw DeadEnd(goal);
@@ -86,6 +94,14 @@ internal sealed class Traveller(TestGame game)
         }
 
         Wait();
+    }
+
+    private void PlayScoredLevel()
+    {
+        // A character greets the player first.
+        Wait(6);
+        new LevelHand(game.App, game.Hand).FinishLevel();
+        SettleOn(GameState.SecondWorldResultPanel);
     }
 
     private InvalidOperationException DeadEnd(string goal)

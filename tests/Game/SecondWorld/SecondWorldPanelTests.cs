@@ -1,9 +1,9 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.SecondWorld;
 
@@ -34,6 +34,7 @@ public sealed class SecondWorldPanelTests : IDisposable
         Assert.Equal(coins + 500, Player.GetGoods(GoodsType.Coin));
         Hand.Click("CityGiftPanel/CloseBtn");
         game.App.RunUntilIdle();
+        SpinTheWaitingWheel();
 
         Hand.Click("ChoiceBtn");
         Hand.Click("choice_Bilbao1");
@@ -84,10 +85,24 @@ public sealed class SecondWorldPanelTests : IDisposable
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
     }
 
+    private void SpinTheWaitingWheel()
+    {
+        while (!Hand.Sight.CanTouch("closeBtn"))
+        {
+            Hand.Click("btnStart");
+            game.App.Run(9);
+        }
+
+        Hand.Click("closeBtn");
+        Hand.Click("CancleBtnObj");
+        game.App.RunUntilIdle();
+    }
+
     private void Win(PuzzleName level)
     {
         var isSent = false;
-        World.SetUpCharacterList([World.GetCharacterList(World.GetCharacterTerms(level))[0].Id]);
+        var best = World.GetCharacterList(World.GetCharacterTerms(level)).Take(World.GetRoleCountByPuzzleName(level));
+        World.SetUpCharacterList(best.Select(character => character.Id));
         World.SendChallengeLevelReq(
             level, isSkipped: false, [0, 0, 0, 0, Player.getLevelDataByID(level)!.Value.pieceNum], new(new int[5]), _ => isSent = true);
         game.App.RunUntil(() => isSent);

@@ -114,6 +114,9 @@ public sealed class SecondWorldScreenTests : IDisposable
         game.App.Run(1);
         Hand.Click("ClaimBtn");
         game.App.RunUntilIdle();
+
+        // The wheel would open over the result.
+        World.canShowTurnTable = false;
         game.App.Run(2);
     }
 }

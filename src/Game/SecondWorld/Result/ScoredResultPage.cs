@@ -155,6 +155,7 @@ public sealed class ScoredResultPage : Component
 
     private void ShowWheel()
     {
+        if (!World.canShowTurnTable) return;
         World.canShowTurnTable = false;
         UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, new SecondWorldTurntable(Level));
     }

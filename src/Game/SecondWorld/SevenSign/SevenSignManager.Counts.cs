@@ -1,4 +1,3 @@
-using Brenvale.Game.Characters;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;

@@ -1,5 +1,3 @@
-using Brenvale.Game.Characters;
-using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
