@@ -47,7 +47,7 @@ public sealed class TowerCard : Component
     public void Show(AttribTowerData data)
     {
         Show(data.towerTypeId, data.lastChallLevel, data.towerMaxLevel, (data.firstUserId, data.avatar, data.avatarFrame));
-        Note.Text = IsUnlocked ? Texts.Get(TextId.TowerOpenDays, string.Join('/', data.weekOpenList)) : "";
+        Note.Text = IsUnlocked ? TowerLook.OpenDays(data.weekOpenList) : "";
         NewMark.SetActive(false);
         RedDot.SetActive(data.redPoint > 0 && IsUnlocked);
         Shade.SetActive(!IsUnlocked || data.openState == 0);

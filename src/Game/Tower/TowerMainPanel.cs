@@ -155,7 +155,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         var days = Towers.Towers?.attribTowerDataList.Find(each => each.towerTypeId == tower)?.weekOpenList ?? [];
         var rules = IsSky
             ? Texts.Get(TextId.SkyTowerRules)
-            : Texts.Get(TextId.PropertyTowerRules, TowerLook.PropertyName(tower), Texts.Get(TextId.TowerOpenDays, string.Join('/', days)));
+            : Texts.Get(TextId.PropertyTowerRules, TowerLook.PropertyName(tower), TowerLook.OpenDays(days));
         UIManager.Instance.ShowUIWithInputData(
             GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, true, GuideIdType.Tower, isGuide, rules));
     }
