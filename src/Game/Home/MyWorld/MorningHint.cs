@@ -2,8 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -23,9 +21,10 @@ internal sealed class MorningHint(SceneObject drawButton, Action onDraw)
     /// <summary>Shows the day's hint, but not on the first day of all, which has guides enough.</summary>
     public bool TryShow()
     {
-        var shown = new DailyFlag(ShownKey);
-        if (shown.IsSet || PlayerKeys.Installed.Value?.Date == TimeManager.Now.Date) return false;
+        var (shown, isFirstDay) = (new DailyFlag(ShownKey), UserDataManager.Instance.GetDataTime(ShownKey, null, KeyStore.Account) is null);
+        if (shown.IsSet) return false;
         shown.Set();
+        if (isFirstDay) return false;
         if (drawButton.IsActive && Draws is { IsRunning: true, HasFreeDraw: true }) Show(drawButton, TextId.FreeDrawIsReady, onDraw);
         else if (TasksButton.OrNone() is { IsActive: true } tasks && DailyTaskManager.Instance.IsActived())
             Show(tasks, TextId.NewTasksToday, () => UIManager.Instance.ShowUI(GameState.DailyTaskPanel));
