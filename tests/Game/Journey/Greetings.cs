@@ -43,7 +43,7 @@ internal static class Greetings
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
         (["ClaimBtn", "ContinueBtn", "RewardCoinBtn", "NextLevel"], [GameState.puzzleResultPanel]),
-        (["ContinueBtn", "CoinBtn", "EndBackObj", "CloseBtn"], [GameState.SecondWorldResultPanel]),
+        (["ClaimBtn", "ContinueBtn", "CoinBtn", "EndBackObj", "CloseBtn"], [GameState.SecondWorldResultPanel]),
         (["closeGuideObj"], [GameState.SecondWorldPanel]),
         (["backToWorldChoseGuideObj"], [GameState.MainUI]),
         (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
