@@ -39,6 +39,8 @@ internal static class Greetings
             GameState.GachaPublicityPanel, GameState.DailyGachaPublicityPanel, GameState.CharacterLotteryPublicPanel,
             GameState.LimitedCollectPopPanel, GameState.LimitedPurchasePopPanel, GameState.BuyCoinKitPanel, GameState.SaleGiftDialog,
             GameState.CumulateRechargePanel, GameState.DailyGachaSpecialPackagePanel, GameState.TowerPopPanel,
+            GameState.ClimbTowerDiversifiedPublicityPanel,
+            GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(

@@ -90,7 +90,7 @@ public sealed class JourneyTests : IDisposable
         errands.MakeAWish();
         EndTheDay(
             Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.KitBackPath, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
-            Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha);
+            Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha, Function.ClimbTower);
     }
 
     private void SpendADayIn(City city, Enum[] meeting)
@@ -110,7 +110,7 @@ public sealed class JourneyTests : IDisposable
     {
         errands.DrawForFreeInBothGachas();
         errands.LearnActivity(OverallActivityType.CharacterLottery, Guide.CharacterLottery);
-        EndTheDay(Guide.CharacterLottery);
+        EndTheDay(Guide.CharacterLottery, Guide.ClimbTower);
         errands.DrawForFreeInBothGachas();
         errands.LearnActivity(OverallActivityType.LimitedCollect, Guide.LimitedCollect);
         EndTheDay(Guide.LimitedCollect, Guide.GachaKnowledge, Guide.GachaStarRoad);

@@ -20,7 +20,7 @@ internal static class Milestones
         [Function.TravelDiary] = GameState.TravelDiaryRewardPanel,
         [Function.GraffitiChamber] = GameState.GraffitiChamberRewardPanel,
         [Function.Combos] = GameState.CombosPopResultPanel,
-        [Function.ClimbTower] = GameState.ClimbTowerFramentChallengePanel,
+        [Function.ClimbTower] = GameState.ClimbTowerDiversifiedChallengePanel,
         [Function.OneYealGift] = GameState.AnniversaryMainPanel,
         [Function.WorkShop] = GameState.WorkShopRewardPanel,
         [Function.TreasureHunt] = GameState.TreasureHuntResultPanel,

@@ -43,6 +43,9 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 
     public void SetClickButtonState(ClimbTowerOperatingStateType state) => operatingState.Value = $"{state}";
 
+    /// <summary>The present stair was won by a ticket.</summary>
+    public bool IsWayUpFree => GetClickButtonState() == ClimbTowerOperatingStateType.ClickImmediateFlopState;
+
     /// <summary>
     /// Goes up to the next stair; false when the player must win this one or turn its card first, or lacks the keys. The way up is free
     /// after a ticket.
@@ -51,7 +54,7 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     {
         var next = GetCurrentBattleStairIndex() + 1;
         if (next >= stairDatas.Count || GetStairDataByIndex(next - 1) is not { } won || won.GetRewardFragmentID() < 0) return false;
-        var price = GetClickButtonState() == ClimbTowerOperatingStateType.ClickImmediateFlopState ? 0 : GetConsumeTiketCount();
+        var price = IsWayUpFree ? 0 : GetConsumeTiketCount();
         if (GetHadKeyCount() < price) return false;
 
         SetCurrentBattleStair(next, -1);

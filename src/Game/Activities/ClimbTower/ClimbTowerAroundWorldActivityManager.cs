@@ -24,6 +24,11 @@ public sealed class ClimbTowerAroundWorldActivityManager() : CardTower(
     /// <summary>The character whose pieces the cards bring; 0 for none.</summary>
     public int charactorID => Row?.Character ?? 0;
 
+    public string CharacterName => Character?.GetName() ?? "";
+
+    /// <summary>The pieces of that character.</summary>
+    public GoodsType PieceGoods => Character?.GetPieceGoodsType() ?? default;
+
     public override VipEnterType VipType => VipEnterType.ClimbTowerAroundWorld;
 
     protected override GameState TicketOffer => GameState.ClimbTowerAroundWorldCardVolumePanel;

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -18,6 +19,12 @@ public sealed class ClimbTowerDebugOptions : IDebugOptions
     public void AddKeys() => Running?.ChangeUpStairKeyCount(Running.GetConsumeTiketCount() * 10);
 
     public void AddTickets() => (Running as CardTower)?.ChangeCardVolumeTicket(10);
+
+    /// <summary>Opens a dialog that no screen leads to.</summary>
+    public void ExchangeKeys() => UIManager.Instance.ShowUI(GameState.ClimbTowerDiversifiedExChangeKeyDialog, UIGroup.SECOND);
+
+    /// <summary>Opens a dialog that no screen leads to.</summary>
+    public void ExchangeCoins() => UIManager.Instance.ShowUI(GameState.ClimbTowerDiversifiedCoinExchangePanel, UIGroup.SECOND);
 
     /// <summary>Spends all keys.</summary>
     public void RemoveKeys() => Running?.ChangeUpStairKeyCount(-Running.GetHadKeyCount());

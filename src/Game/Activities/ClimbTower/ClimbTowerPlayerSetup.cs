@@ -1,16 +1,29 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Spares prepared players the announcements.</summary>
+/// <summary>Spares prepared players the announcements and the free ticket, and opens the prize with a level.</summary>
 public sealed class ClimbTowerPlayerSetup : IPlayerSetup
 {
     public void Advance(PlayerStage stage)
     {
         ReleaseTower[] towers = [ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerFragmentActivityManager.Instance];
         foreach (var tower in towers) new DailyFlag(tower.Poster.Key).SetUntil(TimeManager.Now.AddYears(100));
+        towers[0].TakeFreeTicket();
+    }
+
+    public bool TryOpen(GameState state)
+    {
+        if (state is not (GameState.ClimbTowerFramentRewardPanel or GameState.ClimbTowerDiversifiedRewardPanel
+            or GameState.ClimbTowerAroundWorldRewardPanel)) return false;
+        var kit = (Kit)ClimbTowerDiversifiedActivityManager.Instance.GetLevelKitId();
+        HomeUi.Open<StairPrize>(state, UIGroup.SECOND).OrNone()?.Show(PlayerDataManager.Instance.LevelsOf(kit).First());
+        return true;
     }
 }

@@ -54,6 +54,10 @@ public static class ClimbTowerRecords
         public bool IsClimbTowerHaveProgress(PuzzleName level) =>
             player.GetClimbTowerPuzzleProgress(level) != "" || player.GetClimbTowerPuzzleTime(level) != 0;
 
+        /// <summary>True when the record of a level belongs to this tower, since several towers can have the same level.</summary>
+        public bool IsInterruptedIn(PuzzleLevelEnterType tower, PuzzleName level) =>
+            player.IsClimbTowerHaveProgress(level) && IdList.Parse(PlayerKeys.TowerLevels(tower).Value).Contains((int)level);
+
         /// <summary>Finds the first level of a tower that has a record.</summary>
         public bool IsHaveClimbTowerProgress(PuzzleLevelEnterType tower, out PuzzleName level)
         {

@@ -49,8 +49,9 @@ internal sealed record EntryRoute(PuzzleLevelEnterType Type)
             string[] events = IsAroundWorld ? [AroundWorldEvent + "_enter_1"] : ["event_tower_enter", "af_activity_enter"];
             foreach (var name in events) OstrelMgr.Instance.SendAfData(name, "1");
 
-            // A level that goes on after a failure has been paid for.
-            if (PlayerDataManager.Instance.IsClimbTowerHaveProgress(level)) return 0;
+            // A level that goes on after a failure has been paid for, but not in the other tower.
+            if (PlayerDataManager.Instance.IsInterruptedIn(Type, level)) return 0;
+            if (PlayerDataManager.Instance.IsClimbTowerHaveProgress(level)) PlayerDataManager.Instance.ResetClimbTowerPuzzleProgress(level);
             GameApp.Event.Dispatch(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, activity.DailyActivity);
         }
 

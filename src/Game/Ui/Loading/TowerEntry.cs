@@ -10,18 +10,8 @@ internal static class TowerEntry
 {
     public static void Report(PuzzleLevelEnterType way)
     {
-        var world = App.Current.World;
-        int? index = way switch
-        {
-            PuzzleLevelEnterType.ClimbTowerFragment
-                when world.FindComponent<ClimbTowerFramentChallengePanel>() is not { isBuyChallenge: true } =>
-                ClimbTowerFragmentActivityManager.Instance.GetReportIndex(),
-            PuzzleLevelEnterType.ClimbTowerAroundWorld => ClimbTowerAroundWorldActivityManager.Instance.GetReportIndex(),
-            PuzzleLevelEnterType.ClimbTowerDiversified
-                when world.FindComponent<ClimbTowerDiversifiedChallengePanel>() is not { isBuyChallenge: true } =>
-                ClimbTowerDiversifiedActivityManager.Instance.GetReportIndex(),
-            _ => null,
-        };
-        if (index is { } state) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_enter, 1, state, 1);
+        if (TimedActivities.Of(way) is not CardTower tower) return;
+        var hasBoughtKey = App.Current.World.FindComponent<StairBoard>() is { HasBoughtKey: true };
+        if (!hasBoughtKey) ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_enter, 1, tower.GetReportIndex(), 1);
     }
 }

@@ -44,7 +44,9 @@ internal sealed record ActivityRoute(GameState Victory, GameState Failure, GameS
     }.ToFrozenDictionary();
 
     /// <summary>The route of the running level; null for an ordinary one.</summary>
-    public static ActivityRoute? Current => All.GetValueOrDefault(PuzzleManager.Instance.EnterLevelType);
+    public static ActivityRoute? Current => Of(PuzzleManager.Instance.EnterLevelType);
+
+    public static ActivityRoute? Of(PuzzleLevelEnterType type) => All.GetValueOrDefault(type);
 
     /// <summary>Seconds for which a tip stops the countdown.</summary>
     public float TipPause { get; private init; } = 6;

@@ -1,0 +1,104 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>What a board shows by itself when it opens, one thing at the most.</summary>
+internal sealed class StairGreetings(StairBoard board, CardTower tower)
+{
+    private const int Asked = 4;
+    private const int GivenUp = 5;
+    private const int Resumed = 6;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public void Run()
+    {
+        if (!ShowGuide() && !tower.CheckedShowFreeReceivePanel() && !RemindOfEnd()) ShowOthers();
+    }
+
+    /// <summary>Also runs when the reminder of the end has closed.</summary>
+    public void ShowOthers()
+    {
+        if (AskToResume() || board.Offers.GreetVip()) return;
+        tower.CheckedShowBuyCardVolumePanel();
+    }
+
+    /// <summary>Explains the cards, then leads to the rules.</summary>
+    private bool ShowGuide()
+    {
+        if (tower is not ReleaseTower || !GuideHelper.Instance.IsCanStartGuide(GuideIdType.ClimbTower)) return false;
+        var text = Texts.Get(TextId.EventWelcome, Texts.Get(TextId.TowerClimb), LevelNames.Of((Kit)tower.GetLevelKitId()));
+        Show(0, board.Cards.Owner, text, () =>
+        {
+            if (App.Current.World.FindComponent<StairTopInfo>() is { } strip) Show(1, strip.HelpBtn, "", strip.OpenHelp);
+        });
+        return true;
+    }
+
+    private static void Show(int step, SceneObject target, string message, Action next) => GuideMgr.Instance.Show(
+        UIGroup.SECOND, GuideStep.Spoken(GuideIdType.ClimbTower, step, message, next) with { Target = target });
+
+    /// <summary>The activity bar has reminded by itself.</summary>
+    private bool RemindOfEnd()
+    {
+        if (!Ui.IsOpenPanel(GameState.OverallActivtyBar)) ActivityDialogs.RemindOfEnd(tower);
+        return Ui.IsOpenPanel(GameState.ActivityCountdownPanel);
+    }
+
+    /// <summary>Offers to go on with a level that the game's end had interrupted during a video or a purchase.</summary>
+    private bool AskToResume()
+    {
+        if (!tower.IsActived() || tower.IsFinished())
+        {
+            Player.ClearAllSaveClimbTowerPuzzleProgress();
+            tower.ResetResurrectionAndTipsCount();
+            return false;
+        }
+
+        if (!Player.IsHaveClimbTowerProgress(board.Route, out var level))
+        {
+            tower.ResetResurrectionAndTipsCount();
+            return false;
+        }
+
+        Ui.ShowCommonDialog(CommonDialogEnumType.YesAndNo, Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp),
+            Texts.Get(TextId.ModelUnfinished), Resume, GiveUp, bodyInfoTextHeight: 150, backBtnEnanble: false);
+        Report(Asked);
+        return true;
+
+        void Resume()
+        {
+            new StairEntry(board.Route, tower).Start(level);
+            Report(Resumed);
+        }
+
+        void GiveUp()
+        {
+            Report(GivenUp);
+            tower.QuitCurrentStair();
+            Player.ClearAllSaveClimbTowerPuzzleProgress();
+            if (tower is ReleaseTower) tower.RecordParticipation();
+            board.Refresh();
+            ShowOthers();
+        }
+
+        void Report(int step)
+        {
+            var request = (Ads.WatchVideoRewardType)Player.GetClimbTowerVideoWatchType() switch
+            {
+                Ads.WatchVideoRewardType.TIPS => 6,
+                Ads.WatchVideoRewardType.HELP_PUZZLE => 9,
+                _ => 1,
+            };
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, request, tower.GetReportIndex(level), step);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>What is offered beside a board: the whole kit, a pack that speeds the climb up, and the VIP players' gift.</summary>
+public sealed class StairOffers : StairPanel
+{
+    private const PushScene Scene = PushScene.ClimbTowerFrament_BuySpeedGift;
+
+    public SceneObject KitBtn = null!;
+    public SceneObject PackBtn = null!;
+    public SceneObject VipBtn = null!;
+
+    private static Sprite? TicketIcon =>
+        Resources.Load<Sprite>("TextureUI/A_ActivityCommon/ActivityCommon/icon_fanpaijuan.png");
+
+    private bool HasPack => Tower.IsShowSpeedUpPackage() && (IsWorldTour || PlayerHierarchyHelper.GetPushProducts(Scene).Count > 0);
+
+    internal void Show()
+    {
+        KitBtn.SetActive(!Tower.IsFinished());
+        PackBtn.SetActive(HasPack);
+        VipBtn.SetActive(!Tower.IsFinished() && PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
+    }
+
+    /// <summary>Opens the VIP players' gift until they have taken it; false when nothing has opened.</summary>
+    internal bool GreetVip()
+    {
+        if (Tower.IsFinished() || !VipBtn.ActiveSelf) return false;
+        if (OverAllActivityBase.IsVip)
+        {
+            if (ActivityVipGifts.Instance.IsHadGetVip(Tower.VipType)) return false;
+        }
+        else
+        {
+            var isDue = Tower.GetQuitClimbBattleCount() == Tower.RecommandBuyVIPWhenQuitStairCount();
+            if (!isDue || !SubscriptionDataManager.Instance.IsOpened() || Tower.IsHadOpenVipFlagWhenQuitStair()) return false;
+            Tower.SetQuitStarirOpenVipFlag();
+        }
+
+        OnClickVip();
+        return true;
+    }
+
+    private void OnClickKit() => Open(Screens.Kit);
+
+    private void OnClickVip() => Ui.ShowActivityVip(Tower.VipType);
+
+    private void OnClickPack()
+    {
+        var product = IsWorldTour ? PayProductEnum.ClimbTowerAroundWorldSpeedUpPackageId : Push();
+        var (keys, delays, tickets) = product switch
+        {
+            PayProductEnum.ClimbTowerCommonSpeedUpPackageId2 => (4, 8, 6),
+            PayProductEnum.ClimbTowerCommonSpeedUpPackageId0 => (2, 3, 1),
+            _ => (2, 8, 3),
+        };
+        Ui.ShowCommonBuy(new CommonBuyData
+        {
+            itemCount_0 = keys,
+            itemCount_1 = delays,
+            itemCount_2 = tickets,
+            buyItem = product,
+            title = Texts.Get(TextId.SpeedUpPack),
+            spArr = [Resources.Load<Sprite>("icons/key"), RewardPicture.IconOf(GoodsType.Delay), TicketIcon],
+            finishAction = () =>
+            {
+                if (!IsWorldTour) ProductPush.BuySuccessProductItem(PayMgr.Instance.GetProductIdByProductIdEnum(product), Scene);
+            },
+        });
+    }
+
+    private static PayProductEnum Push() =>
+        ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is { } offer
+            ? PayMgr.Instance.GetProductIdEnumByProductId(offer.ProductId)
+            : PayProductEnum.ClimbTowerCommonSpeedUpPackageId0;
+}

@@ -1,0 +1,82 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The strip above a board: keys, tips, extra time and the way to the rules.</summary>
+public sealed class StairTopInfo : StairPanel
+{
+    private const float FlightDelay = 0.2f;
+    private const int MostFlying = 9;
+
+    private int delays;
+
+    public Text KeyText = null!;
+    public Image KeyIcon = null!;
+    public SceneObject Tips = null!;
+    public SceneObject Delays = null!;
+    public SceneObject HelpBtn = null!;
+
+    /// <summary>The guide's last step: the rules, with a word about them.</summary>
+    public void OpenHelp() => HomeUi.Open<StairHelp>(Screens.Help, UIGroup.SECOND).OrNone()?.ShowGuide();
+
+    protected override void OnStart()
+    {
+        this.Listen<int, int, bool>(h => Tower.OnKeyCountChanged += h, h => Tower.OnKeyCountChanged -= h, OnKeys);
+        this.ListenToNotice("On_RefreshTipsCount", () => Ui.ShowAnimation(
+            [CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]));
+        ShowKeys();
+    }
+
+    private void OnKeys(int change, int tickets, bool flies)
+    {
+        if (flies && change > 0) CallLater(Fly, FlightDelay);
+        else ShowKeys();
+    }
+
+    private void Fly()
+    {
+        List<CommonAnimationType> kinds = [Route switch
+        {
+            PuzzleLevelEnterType.ClimbTowerFragment => CommonAnimationType.ClimbTowerFragmentTicket,
+            PuzzleLevelEnterType.ClimbTowerDiversified => CommonAnimationType.ClimbTowerDiversifiedWorldTicket,
+            _ => CommonAnimationType.ClimbTowerAroundWorldTicket,
+        }];
+        var ends = new List<System.Numerics.Vector3> { KeyIcon.Owner.Position };
+        if (PlayerDataManager.Instance.GetGoods(GoodsType.Delay) > delays)
+        {
+            kinds.Add(CommonAnimationType.DelayTime);
+            ends.Add(Delays.Position);
+        }
+
+        Ui.ShowAnimation(kinds, ends, UIGroup.SECOND, ShowKeys, numArr: kinds.ConvertAll(_ => MostFlying));
+    }
+
+    private void ShowKeys()
+    {
+        delays = PlayerDataManager.Instance.GetGoods(GoodsType.Delay);
+        KeyText.Text = $"{Math.Max(Tower.GetHadKeyCount(), 0)}/{Tower.GetEveryDayFreeGiveKeyCount()}";
+    }
+
+    private void OnPropsClick() => Open(Screens.Props);
+
+    private void OnHelpClick() => Open(Screens.Help);
+
+    /// <summary>Only where the strip is part of a screen of its own, not of the activity bar.</summary>
+    private void OnBackClick()
+    {
+        if (!IsWorldTour)
+        {
+            ActivityBarExit.Close();
+            return;
+        }
+
+        Ui.HideUI(Screens.Board);
+        OverallActivityManager.Instance.OpenOverallActivityUI(Tower.Kind);
+    }
+}

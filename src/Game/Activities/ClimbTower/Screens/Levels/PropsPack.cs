@@ -1,0 +1,40 @@
+using Brenvale.Engine;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The pack of tips and extra time that suits the player's pay tier. Choosing it counts as an offer.</summary>
+internal sealed class PropsPack
+{
+    private const PushScene Scene = PushScene.ClimbTowerFrament_BuyDelayPropsGift;
+
+    private readonly PayProductEnum product;
+
+    public PropsPack()
+    {
+        if (ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is not { } offer) return;
+        (Id, product) = (offer.ProductId, PayMgr.Instance.GetProductIdEnumByProductId(offer.ProductId));
+    }
+
+    /// <summary>Its store product; empty when there is none for the player.</summary>
+    public string Id { get; } = "";
+
+    /// <summary>The tips in the pack, and as many delays; 0 for an unknown pack.</summary>
+    public int Count => product switch
+    {
+        PayProductEnum.ChangAnPropsGiftPackage0 => 4,
+        PayProductEnum.ChangAnPropsGiftPackage => 10,
+        PayProductEnum.ChangAnPropsGiftPackage25 => 25,
+        PayProductEnum.ChangAnPropsGiftPackage3 => 40,
+        _ => 0,
+    };
+
+    public void Buy()
+    {
+        if (Id != "") PayMgr.Instance.BuyProduct(product, PurchaseEnterType.None, false, true);
+    }
+
+    public void ShowPrice(Text label) => PriceLabel.Show(label, Id);
+
+    public void OnBought() => ProductPush.BuySuccessProductItem(Id, Scene);
+}

@@ -1,0 +1,92 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The time of a stair's level is over. The player goes on by a prop, a video, a pack or coins, or gives up.</summary>
+public sealed class StairFailure : StairPanel
+{
+    private const float GiveUpDelay = 3;
+
+    private PropsPack? pack;
+
+    public RewardPicture Picture = null!;
+    public Text LevelName = null!;
+    public Text PlaceName = null!;
+    public StairLine Line = null!;
+    public Text TimeText = null!;
+    public SceneObject UseBtn = null!;
+    public Text PropCount = null!;
+    public WatchVideoBtn VideoBtn = null!;
+    public Text VideoCount = null!;
+    public SceneObject PackBtn = null!;
+    public Text PackPrice = null!;
+    public Text PackCount = null!;
+    public SceneObject GiveUpBtn = null!;
+
+    private StairRevival Revival => field ??= new(Tower, Close);
+
+    protected override void OnStart()
+    {
+        var level = PuzzleManager.Instance.currentLevel;
+        Picture.ShowLevel(level, isGray: true);
+        LevelName.Text = LevelNames.Of(level);
+        PlaceName.Text = LevelPlaces.Of(level);
+        TimeText.Text = Texts.Get(TextId.ExtraSeconds, Tower.GetAdditionBattleTime());
+        Line.Show(Tower, Tower.GetCurrentBattleStairIndex(), grows: false);
+        GiveUpBtn.SetActive(false);
+        CallLater(() => GiveUpBtn.SetActive(true), GiveUpDelay);
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
+        this.ListenToNotice("On_PurchaseSuccess", () =>
+        {
+            Refresh();
+            pack?.OnBought();
+        });
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var (props, videos) = (StairRevival.PropsLeft, StairRevival.VideosLeft(Tower));
+        UseBtn.SetActive(props > 0);
+        PropCount.Text = $"{props}";
+        VideoBtn.Owner.SetActive(props <= 0 && videos > 0);
+        VideoCount.Text = $"{videos}";
+        if (props <= 0 && pack is null) ShowPack(pack = new());
+        PackBtn.SetActive(props <= 0 && pack is { Id: not "" });
+    }
+
+    private void ShowPack(PropsPack offer)
+    {
+        offer.ShowPrice(PackPrice);
+        PackCount.Text = offer.Count > 0 ? Texts.Times(offer.Count) : "";
+    }
+
+    private void OnUseClick() => Revival.UseProp();
+
+    private void OnVideoClick()
+    {
+        VideoBtn.VideoExtendParam = Tower.GetReportIndex();
+        VideoBtn.VideoStateCallBack = isWatched =>
+        {
+            VideoRelief.ClearClimbTower();
+            if (!isWatched || IsDestroyed) return;
+            PlayerDataManager.Instance.onActivityLevelWatchVideoState = true;
+            Close();
+        };
+        VideoBtn.OnClickWatchVideoCB(null, Revival.OfferCoins);
+    }
+
+    private void OnPackClick()
+    {
+        if (pack is not { Id: not "" }) return;
+        if (App.Current.Get<Device>().IsOnline) PuzzleManager.Instance.BeginTowerPurchase(pack.Id);
+        pack.Buy();
+    }
+
+    private void OnGiveUpClick() => Open(ActivityRoute.Of(Route)!.GiveUp, Brenvale.Game.Ui.UIGroup.FIRST);
+}

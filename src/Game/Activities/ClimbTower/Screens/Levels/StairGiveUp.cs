@@ -1,0 +1,108 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>Asks whether the player really leaves a stair, which then starts over.</summary>
+public sealed class StairGiveUp : StairPanel, IGiveUpPanel
+{
+    private const float EffectDelay = 0.8f;
+    private const float EffectSeconds = 1;
+    private const int ActivityReport = 6;
+
+    private bool isOwnChoice;
+    private bool isLeaving;
+
+    public Text InfoText = null!;
+    public Text PropText = null!;
+    public Text PropCount = null!;
+    public SceneObject PropBtn = null!;
+    public SceneObject ContinueBtn = null!;
+    public PanelGroup Buttons = null!;
+    public PanelGroup Effect = null!;
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    private static GameState Failure(PuzzleLevelEnterType route) => ActivityRoute.Of(route)!.Failure;
+
+    public void SetQuiteState(bool isOwnChoice)
+    {
+        this.isOwnChoice = isOwnChoice;
+        ShowButtons();
+    }
+
+    protected override void OnStart()
+    {
+        Puzzle.HoldCountdown(true);
+        Effect.Alpha = 0;
+        InfoText.Text = Texts.Get(TextId.GiveStairUp, Tower.GetFinishedLevelsInStair(Tower.GetCurrentBattleStairIndex()))
+            .Replace("\\n", "\n", StringComparison.Ordinal);
+        PropText.Text = Texts.Get(TextId.ExtraSeconds, Tower.GetAdditionBattleTime());
+        ShowButtons();
+    }
+
+    /// <summary>The level goes on, unless its time is over or the player leaves it.</summary>
+    protected override void OnDestroyed()
+    {
+        if (isOwnChoice && !isLeaving) Puzzle.HoldCountdown(false);
+    }
+
+    /// <summary>A player whose time is over may go on by a prop at once; the other ways are on the screen below.</summary>
+    private void ShowButtons()
+    {
+        var props = StairRevival.PropsLeft;
+        var offersProp = !isOwnChoice && props > 0;
+        PropBtn.SetActive(offersProp);
+        ContinueBtn.SetActive(!offersProp);
+        PropCount.Text = $"{props}";
+    }
+
+    private void OnPropClick() => new StairRevival(Tower, () =>
+    {
+        Ui.HideUI(Failure(Route));
+        Close();
+    }).UseProp();
+
+    private void OnContinueClick()
+    {
+        if (isLeaving) return;
+        PlayerDataManager.Instance.canShowAdOnActivityLevelExit = false;
+        Close();
+    }
+
+    private void OnGiveUpClick()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        Buttons.Interactable = false;
+        Effect.Alpha = 1;
+        Animate.LocalY(Effect.Owner, Effect.Owner.LocalPosition.Y + 300, EffectSeconds).Delay(EffectDelay);
+        Animate.Fade(Effect, 0, EffectSeconds).Delay(EffectDelay).OnDone(Leave);
+    }
+
+    private void Leave()
+    {
+        if (IsDestroyed) return;
+        var (tower, chose) = (Tower, isOwnChoice);
+        if (chose)
+        {
+            var place = $"{tower.GetCurrentBattleStairIndex() + 1}-{tower.GetCurrentStairBattleLevelIndex(Puzzle.currentLevel) + 1}";
+            OstrelMgr.Instance.SendActivityReport(
+                ActivityScene.ActivityScene_None, place, ActivityAction.ActivityAction_InitiativeExit, ActivityReport);
+        }
+
+        tower.QuitCurrentStair();
+        if (tower is ReleaseTower) tower.RecordParticipation();
+        TowerResume.ForgetLeftPieces();
+        PlayerDataManager.Instance.ClearAllSaveClimbTowerPuzzleProgress();
+        Ui.HideUI(GameState.BattleUI);
+        Ui.HideUI(Failure(Route));
+        Close();
+        Ui.ShowUI(GameState.Loading);
+        Puzzle.ExitBattle(chose);
+    }
+}

@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>Buys more time for a level whose time is over, by a prop or by coins. The time comes when the price was taken.</summary>
+internal sealed class StairRevival(CardTower tower, Action onRevived)
+{
+    private const int PropScene = 1;
+    private const int CoinPrice = 600;
+    private const int CoinScene = 4;
+    private const int PackCoins = 20000;
+    private const int PackDiamonds = 100;
+    private const int ByCoins = 1;
+    private const int ByProp = 2;
+
+    private bool isPaying;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public static int PropsLeft => Player.GetGoods(GoodsType.Delay);
+
+    public static int VideosLeft(StairActivity activity) =>
+        activity.GetMaxWatchVideoResurrectionCount() - activity.currentLevelWatchVideoResurrectionCount;
+
+    public void UseProp() => Pay(GoodsType.Delay, 1, PropScene, ByProp);
+
+    /// <summary>For a player who can't be shown a video. It uses up one of the level's videos.</summary>
+    public void OfferCoins() => HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog).OrNone()?.Init(
+        Texts.Get(TextId.TryAgainForCoins, CoinPrice), Texts.Get(TextId.CoinsOwned, Player.GetGoods(GoodsType.Coin)),
+        () => Pay(GoodsType.Coin, CoinPrice, CoinScene, ByCoins), SellCoins, goodsNum: CoinPrice);
+
+    private static void SellDiamonds(Action then) => HomeUi.Open<BuyDiamondDialog>(GameState.BuyDiamondDialog).OrNone()?.Init(
+        buySuccessCallBack: then, payProduct: PayProductEnum.Diamond_210, buyNum: 210);
+
+    private void SellCoins() => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
+        OfferCoins, () => SellDiamonds(SellCoins), coinNum: PackCoins, diamondNum: PackDiamonds);
+
+    private void Pay(GoodsType goods, int price, int scene, int way)
+    {
+        if (isPaying) return;
+        isPaying = true;
+        Player.CostGoods(goods, price, result =>
+        {
+            isPaying = false;
+            if (!result.IsPaid) return;
+            PuzzleManager.Instance.AddCurrentLevelTime(tower.GetAdditionBattleTime(), way);
+            if (way == ByCoins) tower.AddWatchVideoResurrectionCount(1);
+            onRevived();
+        }, scene);
+    }
+}

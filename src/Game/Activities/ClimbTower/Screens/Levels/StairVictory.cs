@@ -1,0 +1,66 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>A stair's model is built: its picture, a new best time, and how much of the stair is done.</summary>
+public sealed class StairVictory : StairPanel
+{
+    private const float Pause = 1;
+    private const float FadeSeconds = 0.6f;
+    private const int LevelsOfStair = 3;
+
+    public RewardPicture Picture = null!;
+    public Text LevelName = null!;
+    public Text PlaceName = null!;
+    public SceneObject Record = null!;
+    public Text RecordText = null!;
+    public StairLine Line = null!;
+    public Text ButtonText = null!;
+    public Button LeaveBtn = null!;
+    public PanelGroup Actions = null!;
+
+    private static PuzzleManager Puzzle => PuzzleManager.Instance;
+
+    protected override void OnStart()
+    {
+        var (stair, level) = (Tower.GetCurrentBattleStairIndex(), Puzzle.currentLevel);
+        Picture.ShowLevel(level);
+        LevelName.Text = LevelNames.Of(level);
+        PlaceName.Text = LevelPlaces.Of(level);
+        ButtonText.Text = Texts.Get(Tower.GetFinishedLevelsInStair(stair) == LevelsOfStair ? TextId.TurnCards : TextId.NextStair);
+        Line.Show(Tower, stair, grows: true);
+        ShowRecord();
+        (Actions.Alpha, LeaveBtn.Interactable) = (0, false);
+        CallLater(ShowActions, Pause);
+    }
+
+    private void ShowActions()
+    {
+        LeaveBtn.Interactable = true;
+        Animate.Fade(Actions, 1, FadeSeconds);
+    }
+
+    private void ShowRecord()
+    {
+        Record.SetActive(Puzzle._currentLevelTimeNewRecord);
+        if (!Puzzle._currentLevelTimeNewRecord) return;
+        Puzzle.SetNewRecord(false);
+        RecordText.Text = NewRecordBadge.Format(UserDataManager.Instance.GetFloat(Puzzle.currentLevelTimeKey));
+    }
+
+    private void OnLeaveClick()
+    {
+        LeaveBtn.Interactable = false;
+        AdsMgr.Instance.ShowInterstitialAd(
+            IsWorldTour ? InterstitialScene.ClimbTowerAroundWorld : InterstitialScene.ClimbTower_InterstitialScene);
+        Ui.HideUI(GameState.BattleUI);
+        Close();
+        Ui.ShowUI(GameState.Loading);
+        Puzzle.ExitBattle();
+    }
+}

@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The end of the world tour: how many pieces of its character the player has now.</summary>
+public sealed class TourCharacter : StairPanel
+{
+    public RewardPicture Picture = null!;
+    public Text NameText = null!;
+    public Text CountText = null!;
+    public Text InfoText = null!;
+
+    private static ClimbTowerAroundWorldActivityManager Tour => ClimbTowerAroundWorldActivityManager.Instance;
+
+    protected override void OnStart()
+    {
+        Picture.ShowGoods(Tour.PieceGoods);
+        this.ListenToLanguage(Refresh);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        NameText.Text = Tour.CharacterName;
+        CountText.Text = $" x{PlayerDataManager.Instance.GetGoods(Tour.PieceGoods)}";
+        InfoText.Text = Texts.Get(TextId.PiecesBringHome, Tour.CharacterName);
+    }
+
+    private void OnGoClick() => Ui.ShowCharactorsPanelByEnterType(Tour.charactorID);
+
+    private void OnCloseClick()
+    {
+        Close();
+        Ui.HideUI(Screens.Board);
+        OverallActivityManager.Instance.OpenOverallActivityUI(Tower.Kind);
+    }
+}

@@ -1,0 +1,40 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The world tour's tab, which leads to its board, its kit and the character whose pieces it brings.</summary>
+public sealed class StairPage : StairPanel
+{
+    public Text TimeText = null!;
+
+    protected override void OnStart()
+    {
+        if (Tower.End is { } end) Countdown.Show(TimeText, end);
+
+        // A level leads back to this tab, and its player wants to go on.
+        if (PlayerDataManager.Instance.GetFlourshActivityIsFromBattle()) CallLater(OpenBoard, 0);
+    }
+
+    private void OnStartClick()
+    {
+        OstrelMgr.Instance.SendAfData($"event_{(Kit)Tower.GetLevelKitId()}_enter".ToLowerInvariant(), "1");
+        OpenBoard();
+    }
+
+    private void OpenBoard()
+    {
+        Ui.HideUI(GameState.OverallActivtyBar);
+        Ui.ShowUI(Screens.Board, UIGroup.SECOND);
+    }
+
+    private void OnDetailsClick() => Tower.OpenDetails();
+
+    private void OnCharacterClick() =>
+        CharactorShowManager.Instance.ShowCharctor((CharacterEnum)ClimbTowerAroundWorldActivityManager.Instance.charactorID);
+
+    private void OnHelpClick() => Open(Screens.Help);
+}

@@ -1,0 +1,38 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>A screen that every climb tower has. Its template says for which one it stands.</summary>
+public abstract class StairPanel : Component
+{
+    public PuzzleLevelEnterType Route;
+
+    private protected CardTower Tower => (CardTower)TimedActivities.Of(Route)!;
+
+    private protected StairScreens Screens => StairScreens.Of(Route);
+
+    private protected bool IsWorldTour => Route == PuzzleLevelEnterType.ClimbTowerAroundWorld;
+
+    private protected string KitName => LevelNames.Of((Kit)Tower.GetLevelKitId());
+
+    private protected static UIManager Ui => UIManager.Instance;
+
+    /// <summary>Closes this panel, not one that lies on top of it.</summary>
+    protected void Close()
+    {
+        foreach (var (state, panel) in Ui.UIDic)
+        {
+            if (panel != Owner) continue;
+            Ui.HideUI(state);
+            return;
+        }
+    }
+
+    private protected static void Open(GameState panel, UIGroup group = UIGroup.SECOND)
+    {
+        if (!Ui.IsOpenPanel(panel)) Ui.ShowUI(panel, group);
+    }
+}

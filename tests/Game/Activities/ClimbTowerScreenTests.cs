@@ -1,0 +1,131 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class ClimbTowerScreenTests : ActivityTest
+{
+    public ClimbTowerScreenTests() => Player.firstWorldLevelCompleteCount = 35;
+
+    private static ClimbTowerDiversifiedActivityManager Tower => ClimbTowerDiversifiedActivityManager.Instance;
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWonStairTurnsACardAndLeadsUp(bool isWorldTour)
+    {
+        var tower = Open(isWorldTour);
+        foreach (var level in tower.stairDatas[0].stairLevelData)
+        {
+            Click("Start");
+            new LevelHand(Game.App).FinishLevel();
+            Settle(8);
+            Click("LeaveBtn");
+            Settle(3);
+            Assert.True(level.IsFinished);
+        }
+
+        Click("Start");
+        Assert.Equal(0, tower.GetCurrentBattleStairIndex());
+        Click("Card2");
+        Settle(1);
+        Assert.True(tower.stairDatas[0].GetRewardFragmentID() > 0);
+        Click("Start");
+        Settle(2);
+        Assert.Equal((1, 1), (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount()));
+    }
+
+    [Fact]
+    public void ATicketWinsTheStairAndTheBoardMovesOnByItself()
+    {
+        var tower = Open(isWorldTour: false);
+        var (keys, tickets) = (tower.GetHadKeyCount(), tower.GetCardVolumeTicket());
+        Click("Tickets");
+        Click("Card1");
+        Settle(4);
+        Assert.Equal((1, keys, tickets - 1),
+            (tower.GetCurrentBattleStairIndex(), tower.GetHadKeyCount(), tower.GetCardVolumeTicket()));
+    }
+
+    [Fact]
+    public void WithoutKeysADayHasThreeForDiamondsAndThenNone()
+    {
+        var tower = Open(isWorldTour: false);
+        Player.CostGoods(GoodsType.Diamond, Player.GetGoods(GoodsType.Diamond) - 60, _ => { });
+        Settle();
+        tower.ChangeUpStairKeyCount(-tower.GetHadKeyCount());
+        Settle();
+        BuyKeyAndGiveUp();
+        BuyKeyAndGiveUp();
+        Assert.Equal(10, Player.GetGoods(GoodsType.Diamond));
+
+        Click("Start");
+        Click("YesBtnObj");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedBuyDiamondPanel));
+        Click("ClimbTowerDiversifiedBuyDiamondPanel(Clone)/CloseBtn");
+
+        Player.AddGoods(GoodsType.Diamond, 40);
+        Settle();
+        BuyKeyAndGiveUp();
+        Assert.Equal(0, Player.GetGoods(GoodsType.Diamond));
+        Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void OutOfTimeAPlayerGoesOnByAPropOrGivesTheStairUp()
+    {
+        var tower = Open(isWorldTour: false);
+        var props = Player.GetGoods(GoodsType.Delay);
+        tower.SetCurrentBattleStair(0, tower.stairDatas[0].stairLevelData[0].Id);
+        tower.FinishCurrentStairBattleLevel((PuzzleName)tower.stairDatas[0].stairLevelData[0].Id);
+        Click("Start");
+        RunOutOfTime();
+        Click("UseBtn");
+        Settle(1);
+        Assert.Equal(props - 1, Player.GetGoods(GoodsType.Delay));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
+
+        RunOutOfTime();
+        Settle(4);
+        Click("GiveUpBtn");
+        Click("LeaveStairBtn");
+        Settle(6);
+        Assert.Equal((0, 1), (tower.GetFinishedLevelsInStair(0), tower.GetQuitClimbBattleCount()));
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    private CardTower Open(bool isWorldTour)
+    {
+        CardTower tower = isWorldTour ? ClimbTowerAroundWorldActivityManager.Instance : Tower;
+        tower.RecordParticipation();
+        Run(isWorldTour ? ActivityOpenStateType.ClimbTowerAroundWorld : ActivityOpenStateType.ClimbTowerDiversified);
+        tower.FreshTicketByDate();
+        Hub.OpenOverallActivityUI(tower.Kind);
+        Settle(1);
+        if (!isWorldTour) return tower;
+        Click("SetOffBtn");
+        Settle(1);
+        return tower;
+    }
+
+    private void BuyKeyAndGiveUp()
+    {
+        Click("Start");
+        Click("YesBtnObj");
+        Settle(8);
+        Click("CloseBattleBtn");
+        Click("LeaveStairBtn");
+        Settle(6);
+    }
+
+    private void RunOutOfTime()
+    {
+        PuzzleManager.Instance.HoldCountdown(false);
+        Settle(Tower.GetLevelTargetTime(PuzzleManager.Instance.currentLevel) + 60);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
+    }
+}
