@@ -153,9 +153,16 @@ public sealed class ScoredResultPage : Component
         }
     }
 
+    /// <summary>Waits while another panel is open over the result.</summary>
     private void ShowWheel()
     {
         if (!World.canShowTurnTable) return;
+        if (UIManager.Instance.GetCurrentStateWithoutNotices() != GameState.SecondWorldResultPanel)
+        {
+            CallLater(ShowWheel, SecondsBeforeWheel);
+            return;
+        }
+
         World.canShowTurnTable = false;
         UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, new SecondWorldTurntable(Level));
     }
