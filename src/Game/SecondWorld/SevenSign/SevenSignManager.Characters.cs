@@ -40,6 +40,9 @@ public sealed partial class SevenSignManager
     /// <summary>Introduces a character whose pieces are complete, once.</summary>
     public void ShowGetPlayerPanel() => CharacterPrompts.Show(Gifts.Select(character => character.Id), "SevenSignCharactor");
 
+    /// <summary>Leaves out the dialog that names them.</summary>
+    internal static void SkipCharacterOffer() => hasOfferedCharacters.Value = true;
+
     private void AskForPieces()
     {
         if (!IsEnd() || hasOfferedCharacters.Value || State.IsAskingForPieces) return;

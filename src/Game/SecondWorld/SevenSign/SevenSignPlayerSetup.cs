@@ -1,10 +1,13 @@
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
 
-/// <summary>Opens the panels of the first seven days that need data.</summary>
+/// <summary>Spares prepared players the characters' dialog after the first seven days, and opens the panels that need data.</summary>
 public sealed class SevenSignPlayerSetup : IPlayerSetup
 {
+    public void Advance(PlayerStage stage) => SevenSignManager.SkipCharacterOffer();
+
     public bool TryOpen(GameState state)
     {
         var sign = SevenSignManager.Instance;
