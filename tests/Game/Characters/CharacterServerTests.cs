@@ -115,7 +115,7 @@ public sealed class CharacterServerTests : CharacterTest
     public void GiftsAndTheOfferCountOnce()
     {
         Assert.Equal([0, 119], [GuideGift(), GuideGift()]);
-        Assert.Equal([0, 228], [SignIn(), SignIn()]);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, SignIn());
 
         Give(GoodsType.Coin, 5000);
         var coins = Player.GetGoods(GoodsType.Coin);

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Tests.Journey;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Characters;
@@ -34,7 +35,7 @@ public sealed class FirstCharacterTests
         game.Restart();
         game.App.Run(3);
         Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked((int)CharacterEnum.LILI));
-        Assert.False(UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel));
+        Assert.NotEqual("Guide_CharacterGet", Milestones.ShownModule);
 
         void WaitFor(GameState panel) => game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(panel), 60, wanted: $"{panel}");
 

@@ -10,7 +10,7 @@ internal static class KillScenes
 {
     private const string NextLevel = "option StartNextLevel; until BattleUI; wait 3";
     private const string RewardPage = "until puzzleResultPanel; wait 1; click ContinueBtn";
-    private const string Result = $"{RewardPage}; click RewardCoinBtn; wait 3";
+    private const string Result = "until puzzleResultPanel; wait 1; click ClaimBtn; wait 3";
     private const string Video = "try WatchAdBtn; wait 7; click CloseBtn; wait 3";
     private const string Payment = "click PaymentSheet/ConfirmBtn; click YesBtnObj";
     private const string Helpers = "click ShopEnter; click CoinAndPropTab";

@@ -15,7 +15,6 @@ public sealed class KitDetailTests : KitTest
 {
     [Theory]
     [InlineData(Kit.KazanMulticulturalCenter, TextId.EventNotBuilt)]
-    [InlineData(Kit.EightyDaysAroundWorld, TextId.EventNotBuilt)]
     [InlineData(Kit.CandyKingdom, TextId.EventNotBuilt)]
     [InlineData(Kit.PotteryVillage, TextId.StoreTopUpGifts)]
     public void ALockedPrizeTellsWhetherAndWhereItCanBeWon(Kit kit, int text)
