@@ -7,6 +7,7 @@ internal static class Goods
     public const int Coin = 2;
     public const int Tip = 3;
     public const int Delay = 4;
+    public const int HomeToken = 12;
     public const int AdTicket = 15;
     public const int Photo = 1101;
 }

@@ -4,6 +4,7 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
@@ -45,10 +46,10 @@ public sealed class CharacterPetButton : Component
     protected override void OnCreated()
     {
         this.Listen(() => ref Pets.PetUnlockActionSuc, _ => InitPetShowInfo());
-        this.Listen<RemoteCallBackState, object?>(
+        this.Listen<NetReply<PetHomeConfigResData>>(
             h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction += h,
             h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction -= h,
-            (_, _) => InitPetShowInfo());
+            _ => InitPetShowInfo());
     }
 
     private void InitPetShowInfo()

@@ -1,13 +1,11 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>The island of the pets.</summary>
-public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
+/// <summary>What the island itself brings.</summary>
+public sealed partial class PetHomeManager
 {
     [Pending("pet home")]
     public bool IsShowRedPointOnEnterance() => false;
@@ -34,9 +32,6 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public int CurBuildChoiceBtnType;
-
-    [Pending("pet home")]
-    public List<GameState> currentShowGameStates { get; } = [];
 
     [Pending("pet home")]
     public PetHomeCameraEditMode CameraEditModel { get; set; }
@@ -164,11 +159,6 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
     }
 
     [Pending("pet home")]
-    public void LoadDataFromServer()
-    {
-    }
-
-    [Pending("pet home")]
     public void SetHadInitUnlockAreaStatus(int status, List<int> areaIds)
     {
     }
@@ -196,9 +186,6 @@ public sealed class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 
     [Pending("pet home")]
     public bool IsHaveUnlockFurniture() => false;
-
-    [Pending("pet home")]
-    public event Action<RemoteCallBackState, object?>? OnPetHomeGlobalResDataAction { add { } remove { } }
 
     [Pending("pet home")]
     public void SetPetHomeData(object? allHomeData, bool isFromOtherPlayer)

@@ -1,0 +1,12 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Writes the record of a pet home, which all its replies and the visitors get.</summary>
+internal static class PetHomeRecord
+{
+    public static PetHomeConfigResData Of(Player player) => new()
+    {
+        homeToken = player.Goods.Count(Goods.HomeToken),
+    };
+}
