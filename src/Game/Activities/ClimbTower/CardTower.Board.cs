@@ -31,8 +31,7 @@ public abstract partial class CardTower
     public int GetBgIndexByLevelId(int levelId) =>
         Boards.Select(board => board.GetBgIndexByLevelId(levelId)).FirstOrDefault(index => index > 0, -1);
 
-    /// <summary>True when the stair is won and its card is still to turn.</summary>
-    public bool IsCardDue(int stairIndex) =>
+    public override bool IsCardDue(int stairIndex) =>
         GetStairDataByIndex(stairIndex) is { } stair && stair.IsFinished() && stair.GetRewardFragmentID() < 0;
 
     /// <summary>

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -11,8 +10,6 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// </summary>
 public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 {
-    private static readonly int[] keyPrices = [20, 30, 50];
-
     private readonly StoredInt wasKitBought;
     private readonly StoredText operatingState;
 
@@ -43,31 +40,8 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
 
     public void SetClickButtonState(ClimbTowerOperatingStateType state) => operatingState.Value = $"{state}";
 
-    /// <summary>The present stair was won by a ticket.</summary>
-    public bool IsWayUpFree => GetClickButtonState() == ClimbTowerOperatingStateType.ClickImmediateFlopState;
-
-    /// <summary>
-    /// Goes up to the next stair; false when the player must win this one or turn its card first, or lacks the keys. The way up is free
-    /// after a ticket.
-    /// </summary>
-    public bool MoveUp()
-    {
-        var next = GetCurrentBattleStairIndex() + 1;
-        if (next >= stairDatas.Count || GetStairDataByIndex(next - 1) is not { } won || won.GetRewardFragmentID() < 0) return false;
-        var price = IsWayUpFree ? 0 : GetConsumeTiketCount();
-        if (GetHadKeyCount() < price) return false;
-
-        SetCurrentBattleStair(next, -1);
-        SetClickButtonState(ClimbTowerOperatingStateType.NONE);
-        if (price > 0) ChangeUpStairKeyCount(-price);
-        RecordParticipation();
-        RefreshRedPoint();
-        App.Current.Get<Settings>().SaveAgainstKill();
-        return true;
-    }
-
-    /// <summary>The diamonds for the next key of the day.</summary>
-    public int GetKeyPrice() => keyPrices[Math.Min(GetTodayBuyTicketCount(), keyPrices.Length - 1)];
+    /// <summary>True when the present stair was won by a ticket.</summary>
+    public override bool IsWayUpFree => GetClickButtonState() == ClimbTowerOperatingStateType.ClickImmediateFlopState;
 
     /// <summary>The store product of its whole kit.</summary>
     public string GetCurrentProductId() => Row is { Product: > 0 } row ? ProductOf(row) : "";
@@ -115,6 +89,10 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
     public int CurrentKitUnlockLevelNumber() => Player.GetKitLockLevelCountByKit((Kit)GetLevelKitId());
 
     public int GetKitLevelTotalNumber() => Player.GetKitLevelCount((Kit)GetLevelKitId());
+
+    private protected override bool IsSettled(int stair) => GetStairDataByIndex(stair) is { } won && won.GetRewardFragmentID() >= 0;
+
+    private protected override void OnMovingUp(int from) => SetClickButtonState(ClimbTowerOperatingStateType.NONE);
 
     /// <summary>Reports once that the kit is complete.</summary>
     private protected void ReportWholeKit()

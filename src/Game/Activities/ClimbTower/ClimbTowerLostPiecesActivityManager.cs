@@ -101,21 +101,15 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
         return true;
     }
 
-    /// <summary>Goes up to the next stair; false before the gift is taken, and without a key.</summary>
-    public bool MoveUp()
-    {
-        if (!isGiftTaken.IsSet || Stair + 1 >= stairDatas.Count || GetHadKeyCount() < GetConsumeTiketCount()) return false;
-
-        isGiftTaken.IsSet = false;
-        FinishStair(Stair);
-        RecordParticipation();
-        ChangeUpStairKeyCount(-GetConsumeTiketCount());
-        SetCurrentBattleStair(Stair + 1, -1);
-        App.Current.Get<Settings>().SaveAgainstKill();
-        return true;
-    }
-
     private protected override void OnNewDay() => giftsToday.Value = 0;
+
+    private protected override bool IsSettled(int stair) => isGiftTaken.IsSet;
+
+    private protected override void OnMovingUp(int from)
+    {
+        isGiftTaken.IsSet = false;
+        FinishStair(from);
+    }
 
     /// <summary>A solved stair is finished only with its gift.</summary>
     private protected override void RepairProgress()

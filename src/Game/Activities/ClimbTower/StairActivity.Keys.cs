@@ -8,7 +8,6 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>The keys with which levels are entered, and the videos that help in a level.</summary>
 public abstract partial class StairActivity
 {
-    private const int KeySalesADay = 3;
     private const int VideosALevel = 3;
 
     private readonly StoredInt keys;
@@ -32,9 +31,15 @@ public abstract partial class StairActivity
 
     public virtual int GetEveryDayFreeGiveKeyCount() => rules.FreeKeys;
 
-    public int MaxBuyTicketCountEveryDay() => KeySalesADay;
+    public int MaxBuyTicketCountEveryDay() => rules.KeyPrices.Length;
 
     public int GetTodayBuyTicketCount() => keysBoughtToday.Value;
+
+    /// <summary>The diamonds for the next purchase of the day.</summary>
+    public int GetKeyPrice() => rules.KeyPrices[Math.Min(GetTodayBuyTicketCount(), rules.KeyPrices.Length - 1)];
+
+    /// <summary>False when the player must wait for the next day's keys.</summary>
+    public virtual bool CanGetKeysToday() => GetTodayBuyTicketCount() < MaxBuyTicketCountEveryDay();
 
     public void AddTodayBuyTicketCount(int count) => keysBoughtToday.Value += count;
 

@@ -85,6 +85,29 @@ public abstract partial class StairActivity
         if (stair.IsFinished()) FinishStair(index);
     }
 
+    /// <summary>True when the stair is won, and its reward card is still to turn. Only the climb towers have cards.</summary>
+    public virtual bool IsCardDue(int stairIndex) => false;
+
+    /// <summary>The way up from the present stair costs no keys.</summary>
+    public virtual bool IsWayUpFree => false;
+
+    /// <summary>
+    /// Goes up to the next stair; false when the player has still to win this one or to take its reward, or lacks the keys.
+    /// </summary>
+    public bool MoveUp()
+    {
+        var stair = Math.Max(GetCurrentBattleStairIndex(), 0);
+        var price = IsWayUpFree ? 0 : GetConsumeTiketCount();
+        if (stair + 1 >= stairDatas.Count || !IsSettled(stair) || GetHadKeyCount() < price) return false;
+
+        OnMovingUp(stair);
+        SetCurrentBattleStair(stair + 1, -1);
+        ChangeUpStairKeyCount(-price);
+        RecordParticipation();
+        App.Current.Get<Settings>().SaveAgainstKill();
+        return true;
+    }
+
     /// <summary>Lets the present stair start over, and counts that.</summary>
     public void QuitCurrentStair()
     {
@@ -100,6 +123,13 @@ public abstract partial class StairActivity
 
     /// <summary>How many stairs the player has given up.</summary>
     public int GetQuitClimbBattleCount() => stairsGivenUp.Value;
+
+    /// <summary>The stair is won, and its reward taken.</summary>
+    private protected virtual bool IsSettled(int stair) => IsStairFinished(stair);
+
+    private protected virtual void OnMovingUp(int from)
+    {
+    }
 
     /// <summary>Brings the stored stairs into line after a kill between two of them.</summary>
     private protected virtual void RepairProgress()

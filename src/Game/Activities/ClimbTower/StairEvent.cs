@@ -22,6 +22,8 @@ public abstract class StairEvent : StairActivity
     /// <summary>The keys that other levels have brought today.</summary>
     public int GetCurrentLevelKeyCount() => keysFromLevels.Value;
 
+    public override bool CanGetKeysToday() => base.CanGetKeysToday() || keysFromLevels.Value < MostKeysFromLevels;
+
     /// <summary>Gives keys for a level outside the event, as many as the day and the stock allow.</summary>
     public void ChangeKeyFromLevel(int changeCount)
     {

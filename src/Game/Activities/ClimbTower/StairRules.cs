@@ -27,6 +27,9 @@ internal sealed record StairRules(int Id, ActivityOpenStateType OpenState, Overa
     /// <summary>The keys for a level, which a won level gives back, and for the way up to the next stair.</summary>
     public int Price { get; init; } = 1;
 
+    /// <summary>The diamonds for the day's purchases of keys, one after another.</summary>
+    public ImmutableArray<int> KeyPrices { get; init; } = [20, 30, 50];
+
     /// <summary>Closed on a player's first day.</summary>
     public bool StartsOnSecondDay { get; init; }
 

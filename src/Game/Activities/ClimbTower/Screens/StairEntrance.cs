@@ -5,33 +5,33 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>A climb tower's icon on the city list: to its poster at first, then to its board, and at last to its kit.</summary>
+/// <summary>The icon of a stair event or climb tower: it leads to the poster at first, then to the board, and at last to the kit.</summary>
 public sealed class StairEntrance : FeatureEntrance
 {
-    private const int ActivityReport = 6;
-
     public PuzzleLevelEnterType Route;
 
-    protected override GameState Panel => StairScreens.Of(Route).Board;
+    protected override GameState Panel => Screens.Board;
 
-    protected override bool IsOpen => Tower.IsActived();
+    protected override bool IsOpen => Activity.IsActived();
 
-    protected override bool HasRedPoint => Tower.IsShowRedPoint();
+    protected override bool HasRedPoint => Activity.IsShowRedPoint();
 
-    private CardTower Tower => (CardTower)TimedActivities.Of(Route)!;
+    private StairActivity Activity => TimedActivities.Of(Route)!;
+
+    private StairScreens Screens => StairScreens.Of(Route);
 
     public override void OnEnterClick()
     {
-        if (Tower.IsFirstParticipation())
+        if (Activity.IsFirstParticipation())
         {
-            UIManager.Instance.ShowUI(StairScreens.Of(Route).Poster, UIGroup.SECOND);
+            UIManager.Instance.ShowUI(Screens.Poster, UIGroup.SECOND);
             return;
         }
 
         OstrelMgr.Instance.SendActivityReport(
-            ActivityScene.ActivityScene_Main, "", ActivityAction.ActivityAction_None, ActivityReport);
+            ActivityScene.ActivityScene_Main, "", ActivityAction.ActivityAction_None, Screens.ReportNumber);
         HomeUi.Close(GameState.MainUI);
-        if (Tower.IsFinished()) Tower.OpenDetails();
+        if (Activity.IsFinished()) Activity.OpenDetails();
         else UIManager.Instance.ShowUI(Panel);
     }
 }

@@ -13,7 +13,7 @@ public sealed class StairPage : StairPanel
 
     protected override void OnStart()
     {
-        if (Tower.End is { } end) Countdown.Show(TimeText, end);
+        if (Activity.End is { } end) Countdown.Show(TimeText, end);
 
         // A level leads back to this tab, and its player wants to go on.
         if (PlayerDataManager.Instance.GetFlourshActivityIsFromBattle()) CallLater(OpenBoard, 0);
@@ -21,7 +21,7 @@ public sealed class StairPage : StairPanel
 
     private void OnStartClick()
     {
-        OstrelMgr.Instance.SendAfData($"event_{(Kit)Tower.GetLevelKitId()}_enter".ToLowerInvariant(), "1");
+        OstrelMgr.Instance.SendAfData($"event_{(Kit)Activity.GetLevelKitId()}_enter".ToLowerInvariant(), "1");
         OpenBoard();
     }
 
@@ -31,7 +31,7 @@ public sealed class StairPage : StairPanel
         Ui.ShowUI(Screens.Board, UIGroup.SECOND);
     }
 
-    private void OnDetailsClick() => Tower.OpenDetails();
+    private void OnDetailsClick() => Activity.OpenDetails();
 
     private void OnCharacterClick() =>
         CharactorShowManager.Instance.ShowCharctor((CharacterEnum)ClimbTowerAroundWorldActivityManager.Instance.charactorID);

@@ -5,18 +5,16 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>A screen that every climb tower has. Its template says for which one it stands.</summary>
+/// <summary>A screen that stair events and climb towers share. Its template says for which of them it stands.</summary>
 public abstract class StairPanel : Component
 {
     public PuzzleLevelEnterType Route;
 
-    private protected CardTower Tower => (CardTower)TimedActivities.Of(Route)!;
+    private protected StairActivity Activity => TimedActivities.Of(Route)!;
 
     private protected StairScreens Screens => StairScreens.Of(Route);
 
-    private protected bool IsWorldTour => Route == PuzzleLevelEnterType.ClimbTowerAroundWorld;
-
-    private protected string KitName => LevelNames.Of((Kit)Tower.GetLevelKitId());
+    private protected string KitName => LevelNames.Of((Kit)Activity.GetLevelKitId());
 
     private protected static UIManager Ui => UIManager.Instance;
 

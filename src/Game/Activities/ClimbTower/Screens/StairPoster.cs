@@ -6,26 +6,24 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Announces a climb tower with its kit and the time left.</summary>
+/// <summary>Announces a stair event or climb tower with its kit and the time left.</summary>
 public sealed class StairPoster : StairPanel
 {
-    private const int ActivityReport = 6;
-
     public Text ActivityTimeText = null!;
     public Text KitText = null!;
     public RewardPicture KitPicture = null!;
 
     protected override void OnStart()
     {
-        if (!Tower.IsActived())
+        if (!Activity.IsActived())
         {
             Close();
             return;
         }
 
-        ActivityTimeText.Text = ClimbTowerTexts.TimeLeft(Tower);
+        ActivityTimeText.Text = ClimbTowerTexts.TimeLeft(Activity);
         KitText.Text = KitName;
-        KitPicture.ShowKit((Kit)Tower.GetLevelKitId());
+        KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
     }
 
     private void CloseHome()
@@ -44,16 +42,17 @@ public sealed class StairPoster : StairPanel
             _ => null,
         };
         if (from is { } scene)
-            OstrelMgr.Instance.SendActivityReport(scene, "", ActivityAction.ActivityAction_None, ActivityReport);
-        if (IsWorldTour) Tower.RecordParticipation();
+            OstrelMgr.Instance.SendActivityReport(scene, "", ActivityAction.ActivityAction_None, Screens.ReportNumber);
+        if (Activity is not ReleaseTower) Activity.RecordParticipation();
         CloseHome();
-        OverallActivityManager.Instance.OpenOverallActivityUI(Tower.Kind);
+        if (Activity.Kind == OverallActivityType.None) Ui.ShowUI(Screens.Board);
+        else OverallActivityManager.Instance.OpenOverallActivityUI(Activity.Kind);
     }
 
     private void OnDetailBtnClick()
     {
         CloseHome();
-        Tower.OpenDetails();
+        Activity.OpenDetails();
     }
 
     private void OnCloseBtnClick() => Close();

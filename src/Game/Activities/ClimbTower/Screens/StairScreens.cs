@@ -1,47 +1,64 @@
+using System.Collections.Frozen;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Ui.GameState;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The screens of a climb tower. Those of its levels are in <see cref="Puzzle.ActivityRoute"/>.</summary>
+/// <summary>
+/// The screens of a stair event or climb tower, and how they differ from those of the others. The screens of its levels are in
+/// <see cref="ActivityRoute"/>.
+/// </summary>
 internal sealed record StairScreens
 {
-    private static readonly StairScreens fragment = new()
+    private static readonly FrozenDictionary<PuzzleLevelEnterType, StairScreens> All = new Dictionary<PuzzleLevelEnterType, StairScreens>
     {
-        Board = ClimbTowerFramentChallengePanel,
-        Poster = ClimbTowerFramentPublicityPanel,
-        Help = ClimbTowerFramentHelpPanel,
-        Props = ClimbTowerFramentBuyTimePropsPanel,
-        Diamonds = ClimbTowerFramentBuyDiamondPanel,
-        Kit = ClimbTowerFramentBuyGiftPanel,
-        Tickets = ClimbTowerFramentCardVolumePanel,
-        Prize = ClimbTowerFramentRewardPanel,
-    };
-
-    private static readonly StairScreens diversified = new()
-    {
-        Board = ClimbTowerDiversifiedChallengePanel,
-        Poster = ClimbTowerDiversifiedPublicityPanel,
-        Help = ClimbTowerDiversifiedHelpPanel,
-        Props = ClimbTowerDiversifiedBuyTimePropsPanel,
-        Diamonds = ClimbTowerDiversifiedBuyDiamondPanel,
-        Kit = ClimbTowerDiversifiedBuyGiftPanel,
-        Tickets = ClimbTowerDiversifiedCardVolumePanel,
-        Prize = ClimbTowerDiversifiedRewardPanel,
-    };
-
-    private static readonly StairScreens worldTour = new()
-    {
-        Board = ClimbTowerAroundWorldChallengePanel,
-        Poster = ClimbTowerAroundWorldPublicityPanel,
-        Help = ClimbTowerAroundWorldHelpPanel,
-        Props = ClimbTowerAroundWorldBuyTimePropsPanel,
-        Diamonds = ClimbTowerAroundWorldBuyDiamondPanel,
-        Kit = ClimbTowerAroundWorldBuyGiftPanel,
-        Tickets = ClimbTowerAroundWorldCardVolumePanel,
-        Prize = ClimbTowerAroundWorldRewardPanel,
-    };
+        [PuzzleLevelEnterType.ClimbTowerFragment] = new()
+        {
+            Board = ClimbTowerFramentChallengePanel,
+            Poster = ClimbTowerFramentPublicityPanel,
+            Help = ClimbTowerFramentHelpPanel,
+            Props = ClimbTowerFramentBuyTimePropsPanel,
+            Diamonds = ClimbTowerFramentBuyDiamondPanel,
+            Kit = ClimbTowerFramentBuyGiftPanel,
+            Tickets = ClimbTowerFramentCardVolumePanel,
+            Prize = ClimbTowerFramentRewardPanel,
+            KeyFlight = CommonAnimationType.ClimbTowerFragmentTicket,
+            KeyReport = "event_tower_tickets_{0}",
+            Rules = ClimbTowerTexts.TowerRules,
+        },
+        [PuzzleLevelEnterType.ClimbTowerDiversified] = new()
+        {
+            Board = ClimbTowerDiversifiedChallengePanel,
+            Poster = ClimbTowerDiversifiedPublicityPanel,
+            Help = ClimbTowerDiversifiedHelpPanel,
+            Props = ClimbTowerDiversifiedBuyTimePropsPanel,
+            Diamonds = ClimbTowerDiversifiedBuyDiamondPanel,
+            Kit = ClimbTowerDiversifiedBuyGiftPanel,
+            Tickets = ClimbTowerDiversifiedCardVolumePanel,
+            Prize = ClimbTowerDiversifiedRewardPanel,
+            KeyFlight = CommonAnimationType.ClimbTowerDiversifiedWorldTicket,
+            KeyReport = "event_tower_tickets_{0}",
+            Rules = ClimbTowerTexts.TowerRules,
+        },
+        [PuzzleLevelEnterType.ClimbTowerAroundWorld] = new()
+        {
+            Board = ClimbTowerAroundWorldChallengePanel,
+            Poster = ClimbTowerAroundWorldPublicityPanel,
+            Help = ClimbTowerAroundWorldHelpPanel,
+            Props = ClimbTowerAroundWorldBuyTimePropsPanel,
+            Diamonds = ClimbTowerAroundWorldBuyDiamondPanel,
+            Kit = ClimbTowerAroundWorldBuyGiftPanel,
+            Tickets = ClimbTowerAroundWorldCardVolumePanel,
+            Prize = ClimbTowerAroundWorldRewardPanel,
+            KeyFlight = CommonAnimationType.ClimbTowerAroundWorldTicket,
+            KeyReport = "event_{1}_tickets_{0}",
+            Rules = ClimbTowerTexts.TourRules,
+            Ad = InterstitialScene.ClimbTowerAroundWorld,
+        },
+    }.ToFrozenDictionary();
 
     public required GameState Board { get; init; }
 
@@ -52,22 +69,35 @@ internal sealed record StairScreens
     /// <summary>Sells tips and extra time on the board.</summary>
     public required GameState Props { get; init; }
 
-    /// <summary>Sells diamonds to a player who lacks them for a key.</summary>
-    public required GameState Diamonds { get; init; }
+    /// <summary>Sells diamonds to a player who lacks them for a key; none where the store does.</summary>
+    public GameState Diamonds { get; init; }
 
     /// <summary>Sells the whole kit.</summary>
-    public required GameState Kit { get; init; }
+    public GameState Kit { get; init; }
 
     /// <summary>Sells tickets.</summary>
-    public required GameState Tickets { get; init; }
+    public GameState Tickets { get; init; }
 
     /// <summary>Shows a level that two cards have won.</summary>
-    public required GameState Prize { get; init; }
+    public GameState Prize { get; init; }
 
-    public static StairScreens Of(PuzzleLevelEnterType route) => route switch
-    {
-        PuzzleLevelEnterType.ClimbTowerFragment => fragment,
-        PuzzleLevelEnterType.ClimbTowerDiversified => diversified,
-        _ => worldTour,
-    };
+    /// <summary>What flies into the counter of keys.</summary>
+    public required CommonAnimationType KeyFlight { get; init; }
+
+    /// <summary>The event that reports bought keys, with their price and the kit's name.</summary>
+    public required string KeyReport { get; init; }
+
+    /// <summary>The lines of its rules, given its kit's name.</summary>
+    public required Func<string, string[]> Rules { get; init; }
+
+    /// <summary>The text that asks whether to leave a stair. It gets the number of built models and the keys for a level.</summary>
+    public int GiveUpQuestion { get; init; } = TextId.GiveStairUp;
+
+    /// <summary>The ad that may follow a won level.</summary>
+    public InterstitialScene Ad { get; init; } = InterstitialScene.ClimbTower_InterstitialScene;
+
+    /// <summary>The activity's number in reports.</summary>
+    public int ReportNumber { get; init; } = 6;
+
+    public static StairScreens Of(PuzzleLevelEnterType route) => All[route];
 }

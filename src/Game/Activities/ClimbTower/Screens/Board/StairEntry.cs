@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
@@ -11,18 +12,25 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The ways from a board into a level: who may play, what a key costs, and the start.</summary>
-internal sealed class StairEntry(PuzzleLevelEnterType route, CardTower tower)
+internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activity)
 {
     private const int KeyScene = 5;
 
     private static UIManager Ui => UIManager.Instance;
 
+    private StairScreens Screens => StairScreens.Of(route);
+
+    /// <summary>Tells a player who lacks diamonds, and leads to the store.</summary>
+    public static void LeadToStore() => Ui.ShowCommonDialog(
+        CommonDialogEnum.DiamondTip,
+        () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND));
+
     /// <summary>False when the player can't play now, which is explained.</summary>
     public bool MayPlay()
     {
-        if (OverallActivityManager.Instance.IsGuideState || tower.IsFinished()) return false;
-        if (!tower.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
-        else if (!tower.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
+        if (OverallActivityManager.Instance.IsGuideState || activity.IsFinished()) return false;
+        if (!activity.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
+        else if (!activity.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
         else if (!App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
         else return true;
         return false;
@@ -31,23 +39,23 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, CardTower tower)
     /// <summary>Starts the first level of the stair that is not built yet.</summary>
     public void Play(bool hasBoughtKey = false)
     {
-        var stair = tower.GetPlayableStairIndex();
-        if (tower.GetStairAllLevelDatas(stair).FirstOrDefault(level => !level.IsFinished) is not { } next) return;
-        tower.SetCurrentBattleStair(stair, next.Id);
-        if (tower is ReleaseTower) DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinClimbTower, 1);
+        var stair = activity.GetPlayableStairIndex();
+        if (activity.GetStairAllLevelDatas(stair).FirstOrDefault(level => !level.IsFinished) is not { } next) return;
+        activity.SetCurrentBattleStair(stair, next.Id);
+        if (activity is ReleaseTower) DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinClimbTower, 1);
         Start((PuzzleName)next.Id);
         if (!hasBoughtKey && PuzzleManager.Instance.isEnterBattle) Report(type: 1, number: 1);
     }
 
     /// <summary>Goes on with a level that a video or a purchase had interrupted, without a key.</summary>
     public void Start(PuzzleName level) =>
-        PuzzleManager.Instance.StartPuzzle(level, new() { Entry = route, ReturnTo = tower.Kind });
+        PuzzleManager.Instance.StartPuzzle(level, new() { Entry = route, ReturnTo = activity.Kind });
 
     /// <summary>Sells a key, or says that today's are sold out.</summary>
     public void OfferKey(Action onBought)
     {
-        var (price, most) = (tower.GetKeyPrice(), tower.MaxBuyTicketCountEveryDay());
-        var left = most - tower.GetTodayBuyTicketCount();
+        var (price, most) = (activity.GetKeyPrice(), activity.MaxBuyTicketCountEveryDay());
+        var left = most - activity.GetTodayBuyTicketCount();
         if (left <= 0)
         {
             HomeUi.Tell(Texts.Get(TextId.NoMoreToday, Texts.Get(TextId.TowerKeys)), Texts.Get(TextId.KitUnderstood));
@@ -62,19 +70,20 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, CardTower tower)
     {
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {
-            Ui.ShowUI(StairScreens.Of(route).Diamonds, UIGroup.SECOND);
+            if (Screens.Diamonds != GameState.NONE) Ui.ShowUI(Screens.Diamonds, UIGroup.SECOND);
+            else LeadToStore();
             return;
         }
 
-        tower.BuyKeys(price, KeyScene, () =>
+        activity.BuyKeys(price, KeyScene, () =>
         {
-            var kit = tower is ReleaseTower ? "tower" : $"{(Kit)tower.GetLevelKitId()}".ToLowerInvariant();
-            OstrelMgr.Instance.SendAfData($"event_{kit}_tickets_{price}", "1");
+            var name = string.Format(CultureInfo.InvariantCulture, Screens.KeyReport, price, (Kit)activity.GetLevelKitId());
+            OstrelMgr.Instance.SendAfData(name.ToLowerInvariant(), "1");
             Report(type: 2, price);
             onBought();
         });
     }
 
     private void Report(int type, int number) =>
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_enter, type, tower.GetReportIndex(), number);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_enter, type, activity.GetReportIndex(), number);
 }

@@ -9,7 +9,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>What a board shows by itself when it opens, one thing at the most.</summary>
-internal sealed class StairGreetings(StairBoard board, CardTower tower)
+internal sealed class StairGreetings(TowerBoard board, CardTower tower)
 {
     private const int Asked = 4;
     private const int GivenUp = 5;

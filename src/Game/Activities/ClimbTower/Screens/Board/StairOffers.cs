@@ -7,7 +7,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>What is offered beside a board: the whole kit, a pack that speeds the climb up, and the VIP players' gift.</summary>
-public sealed class StairOffers : StairPanel
+public sealed class StairOffers : TowerPanel
 {
     private const PushScene Scene = PushScene.ClimbTowerFrament_BuySpeedGift;
 

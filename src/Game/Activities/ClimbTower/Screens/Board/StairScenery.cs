@@ -9,12 +9,12 @@ public sealed class StairScenery : Component
     public PanelGroup? Lanterns;
     public SceneObject? Vehicles;
 
-    internal void Show(CardTower tower, int stair)
+    internal void Show(StairActivity activity, int stair)
     {
-        var height = stair / (float)Math.Max(tower.stairDatas.Count - 1, 1);
+        var height = stair / (float)Math.Max(activity.stairDatas.Count - 1, 1);
         if (Evening != null) Evening.Alpha = height;
         if (Lanterns != null) Lanterns.Alpha = Math.Clamp(height * 2 - 0.6f, 0, 1);
-        if (Vehicles == null) return;
+        if (Vehicles == null || activity is not CardTower tower) return;
         var board = tower.GetGridIndexByStairIndex(stair);
         foreach (var (index, vehicle) in Vehicles.Children.Index()) vehicle.SetActive(index + 1 == board);
     }

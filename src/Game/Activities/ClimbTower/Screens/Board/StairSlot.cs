@@ -12,16 +12,16 @@ public sealed class StairSlot : Component
     public SceneObject Done = null!;
     public SceneObject Current = null!;
 
-    internal void Show(CardTower tower, int stair, int position)
+    internal void Show(StairActivity activity, int stair, int position)
     {
-        var levels = tower.GetStairAllLevelDatas(stair);
+        var levels = activity.GetStairAllLevelDatas(stair);
         Owner.SetActive(position < levels.Count);
         if (position >= levels.Count) return;
 
         var (id, isBuilt) = (levels[position].Id, levels[position].IsFinished);
         Picture.ShowLevel((PuzzleName)id, isGray: !isBuilt);
         LevelName.Text = LevelNames.Of((PuzzleName)id);
-        Cover.SetActive(!isBuilt && tower.GetLevelBattleCount(stair, id) < 1);
+        Cover.SetActive(!isBuilt && activity.GetLevelBattleCount(stair, id) < 1);
         Done.SetActive(isBuilt);
         Current.SetActive(!isBuilt && levels.Take(position).All(level => level.IsFinished));
     }

@@ -13,19 +13,19 @@ public sealed class StairStart : Component
     public Sprite? KeyIcon;
     public Sprite? DiamondIcon;
 
-    internal static StairStep StepOf(CardTower tower, int stair)
+    internal static StairStep StepOf(StairActivity activity, int stair)
     {
-        if (tower.IsFinished()) return StairStep.Done;
-        if (tower.IsCardDue(stair)) return StairStep.TurnCard;
-        var isWon = tower.IsStairFinished(stair);
-        if (isWon && tower.IsWayUpFree) return StairStep.MoveUp;
-        var isSoldOut = tower.GetHadKeyCount() <= 0 && tower.GetTodayBuyTicketCount() >= tower.MaxBuyTicketCountEveryDay();
-        return isSoldOut ? StairStep.ComeBackTomorrow : isWon ? StairStep.MoveUp : StairStep.Play;
+        if (activity.IsFinished()) return StairStep.Done;
+        if (activity.IsCardDue(stair)) return StairStep.TurnCard;
+        var isWon = activity.IsStairFinished(stair);
+        if (isWon && activity.IsWayUpFree) return StairStep.MoveUp;
+        var mustWait = activity.GetHadKeyCount() < activity.GetConsumeTiketCount() && !activity.CanGetKeysToday();
+        return mustWait ? StairStep.ComeBackTomorrow : isWon ? StairStep.MoveUp : StairStep.Play;
     }
 
-    internal void Show(CardTower tower, int stair)
+    internal void Show(StairActivity activity, int stair)
     {
-        var step = StepOf(tower, stair);
+        var step = StepOf(activity, stair);
         Owner.SetActive(step != StairStep.Done);
         Get<Button>()!.Interactable = step != StairStep.ComeBackTomorrow;
         Caption.Text = Texts.Get(step switch
@@ -33,13 +33,13 @@ public sealed class StairStart : Component
             StairStep.TurnCard => TextId.TurnACard,
             StairStep.MoveUp => TextId.NextStair,
             StairStep.ComeBackTomorrow => TextId.Tomorrow,
-            _ when tower.GetFinishedLevelsInStair(stair) > 0 => TextId.StairContinue,
+            _ when activity.GetFinishedLevelsInStair(stair) > 0 => TextId.StairContinue,
             _ => TextId.StairStart,
         });
 
-        var hasKey = tower.GetHadKeyCount() > 0;
-        Cost.SetActive(step == StairStep.Play || (step == StairStep.MoveUp && !tower.IsWayUpFree));
+        var hasKey = activity.GetHadKeyCount() >= activity.GetConsumeTiketCount();
+        Cost.SetActive(step == StairStep.Play || (step == StairStep.MoveUp && !activity.IsWayUpFree));
         CostIcon.Sprite = hasKey ? KeyIcon : DiamondIcon;
-        CostText.Text = $"{(hasKey ? tower.GetConsumeTiketCount() : tower.GetKeyPrice())}";
+        CostText.Text = $"{(hasKey ? activity.GetConsumeTiketCount() : activity.GetKeyPrice())}";
     }
 }

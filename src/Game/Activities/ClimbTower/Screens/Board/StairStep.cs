@@ -1,7 +1,6 @@
-
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>What a player does next on a climb tower's board.</summary>
+/// <summary>What a player does next on the board of a stair event or climb tower.</summary>
 internal enum StairStep
 {
     Play,

@@ -9,7 +9,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The button that wins the present stair with a ticket.</summary>
-public sealed class StairTickets : StairPanel
+public sealed class StairTickets : TowerPanel
 {
     private const int MostFlying = 9;
 

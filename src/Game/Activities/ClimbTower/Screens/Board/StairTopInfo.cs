@@ -27,7 +27,7 @@ public sealed class StairTopInfo : StairPanel
 
     protected override void OnStart()
     {
-        this.Listen<int, int, bool>(h => Tower.OnKeyCountChanged += h, h => Tower.OnKeyCountChanged -= h, OnKeys);
+        this.Listen<int, int, bool>(h => Activity.OnKeyCountChanged += h, h => Activity.OnKeyCountChanged -= h, OnKeys);
         this.ListenToNotice("On_RefreshTipsCount", () => Ui.ShowAnimation(
             [CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]));
         ShowKeys();
@@ -41,12 +41,7 @@ public sealed class StairTopInfo : StairPanel
 
     private void Fly()
     {
-        List<CommonAnimationType> kinds = [Route switch
-        {
-            PuzzleLevelEnterType.ClimbTowerFragment => CommonAnimationType.ClimbTowerFragmentTicket,
-            PuzzleLevelEnterType.ClimbTowerDiversified => CommonAnimationType.ClimbTowerDiversifiedWorldTicket,
-            _ => CommonAnimationType.ClimbTowerAroundWorldTicket,
-        }];
+        List<CommonAnimationType> kinds = [Screens.KeyFlight];
         var ends = new List<System.Numerics.Vector3> { KeyIcon.Owner.Position };
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Delay) > delays)
         {
@@ -60,7 +55,7 @@ public sealed class StairTopInfo : StairPanel
     private void ShowKeys()
     {
         delays = PlayerDataManager.Instance.GetGoods(GoodsType.Delay);
-        KeyText.Text = $"{Math.Max(Tower.GetHadKeyCount(), 0)}/{Tower.GetEveryDayFreeGiveKeyCount()}";
+        KeyText.Text = $"{Math.Max(Activity.GetHadKeyCount(), 0)}/{Activity.GetEveryDayFreeGiveKeyCount()}";
     }
 
     private void OnPropsClick() => Open(Screens.Props);
@@ -70,13 +65,13 @@ public sealed class StairTopInfo : StairPanel
     /// <summary>Only where the strip is part of a screen of its own, not of the activity bar.</summary>
     private void OnBackClick()
     {
-        if (!IsWorldTour)
+        if (Route != PuzzleLevelEnterType.ClimbTowerAroundWorld)
         {
             ActivityBarExit.Close();
             return;
         }
 
         Ui.HideUI(Screens.Board);
-        OverallActivityManager.Instance.OpenOverallActivityUI(Tower.Kind);
+        OverallActivityManager.Instance.OpenOverallActivityUI(Activity.Kind);
     }
 }

@@ -28,7 +28,7 @@ public sealed class StairFailure : StairPanel
     public Text PackCount = null!;
     public SceneObject GiveUpBtn = null!;
 
-    private StairRevival Revival => field ??= new(Tower, Close);
+    private StairRevival Revival => field ??= new(Activity, Close);
 
     protected override void OnStart()
     {
@@ -36,8 +36,8 @@ public sealed class StairFailure : StairPanel
         Picture.ShowLevel(level, isGray: true);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);
-        TimeText.Text = Texts.Get(TextId.ExtraSeconds, Tower.GetAdditionBattleTime());
-        Line.Show(Tower, Tower.GetCurrentBattleStairIndex(), grows: false);
+        TimeText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
+        Line.Show(Activity, Activity.GetCurrentBattleStairIndex(), grows: false);
         GiveUpBtn.SetActive(false);
         CallLater(() => GiveUpBtn.SetActive(true), GiveUpDelay);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
@@ -51,7 +51,7 @@ public sealed class StairFailure : StairPanel
 
     private void Refresh()
     {
-        var (props, videos) = (StairRevival.PropsLeft, StairRevival.VideosLeft(Tower));
+        var (props, videos) = (StairRevival.PropsLeft, StairRevival.VideosLeft(Activity));
         UseBtn.SetActive(props > 0);
         PropCount.Text = $"{props}";
         VideoBtn.Owner.SetActive(props <= 0 && videos > 0);
@@ -70,7 +70,7 @@ public sealed class StairFailure : StairPanel
 
     private void OnVideoClick()
     {
-        VideoBtn.VideoExtendParam = Tower.GetReportIndex();
+        VideoBtn.VideoExtendParam = Activity.GetReportIndex();
         VideoBtn.VideoStateCallBack = isWatched =>
         {
             VideoRelief.ClearClimbTower();

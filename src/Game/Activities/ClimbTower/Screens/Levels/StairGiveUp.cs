@@ -12,7 +12,6 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
 {
     private const float EffectDelay = 0.8f;
     private const float EffectSeconds = 1;
-    private const int ActivityReport = 6;
 
     private bool isOwnChoice;
     private bool isLeaving;
@@ -39,9 +38,10 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     {
         Puzzle.HoldCountdown(true);
         Effect.Alpha = 0;
-        InfoText.Text = Texts.Get(TextId.GiveStairUp, Tower.GetFinishedLevelsInStair(Tower.GetCurrentBattleStairIndex()))
+        var built = Activity.GetFinishedLevelsInStair(Activity.GetCurrentBattleStairIndex());
+        InfoText.Text = Texts.Get(Screens.GiveUpQuestion, built, Activity.GetConsumeTiketCount())
             .Replace("\\n", "\n", StringComparison.Ordinal);
-        PropText.Text = Texts.Get(TextId.ExtraSeconds, Tower.GetAdditionBattleTime());
+        PropText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
         ShowButtons();
     }
 
@@ -61,7 +61,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         PropCount.Text = $"{props}";
     }
 
-    private void OnPropClick() => new StairRevival(Tower, () =>
+    private void OnPropClick() => new StairRevival(Activity, () =>
     {
         Ui.HideUI(Failure(Route));
         Close();
@@ -87,16 +87,16 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     private void Leave()
     {
         if (IsDestroyed) return;
-        var (tower, chose) = (Tower, isOwnChoice);
+        var (activity, chose) = (Activity, isOwnChoice);
         if (chose)
         {
-            var place = $"{tower.GetCurrentBattleStairIndex() + 1}-{tower.GetCurrentStairBattleLevelIndex(Puzzle.currentLevel) + 1}";
+            var place = $"{activity.GetCurrentBattleStairIndex() + 1}-{activity.GetCurrentStairBattleLevelIndex(Puzzle.currentLevel) + 1}";
             OstrelMgr.Instance.SendActivityReport(
-                ActivityScene.ActivityScene_None, place, ActivityAction.ActivityAction_InitiativeExit, ActivityReport);
+                ActivityScene.ActivityScene_None, place, ActivityAction.ActivityAction_InitiativeExit, Screens.ReportNumber);
         }
 
-        tower.QuitCurrentStair();
-        if (tower is ReleaseTower) tower.RecordParticipation();
+        activity.QuitCurrentStair();
+        if (activity is ReleaseTower) activity.RecordParticipation();
         TowerResume.ForgetLeftPieces();
         PlayerDataManager.Instance.ClearAllSaveClimbTowerPuzzleProgress();
         Ui.HideUI(GameState.BattleUI);

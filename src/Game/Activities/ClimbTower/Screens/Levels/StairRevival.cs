@@ -9,7 +9,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>Buys more time for a level whose time is over, by a prop or by coins. The time comes when the price was taken.</summary>
-internal sealed class StairRevival(CardTower tower, Action onRevived)
+internal sealed class StairRevival(StairActivity activity, Action onRevived)
 {
     private const int PropScene = 1;
     private const int CoinPrice = 600;
@@ -49,8 +49,8 @@ internal sealed class StairRevival(CardTower tower, Action onRevived)
         {
             isPaying = false;
             if (!result.IsPaid) return;
-            PuzzleManager.Instance.AddCurrentLevelTime(tower.GetAdditionBattleTime(), way);
-            if (way == ByCoins) tower.AddWatchVideoResurrectionCount(1);
+            PuzzleManager.Instance.AddCurrentLevelTime(activity.GetAdditionBattleTime(), way);
+            if (way == ByCoins) activity.AddWatchVideoResurrectionCount(1);
             onRevived();
         }, scene);
     }

@@ -12,7 +12,6 @@ public sealed class StairVictory : StairPanel
 {
     private const float Pause = 1;
     private const float FadeSeconds = 0.6f;
-    private const int LevelsOfStair = 3;
 
     public RewardPicture Picture = null!;
     public Text LevelName = null!;
@@ -28,12 +27,12 @@ public sealed class StairVictory : StairPanel
 
     protected override void OnStart()
     {
-        var (stair, level) = (Tower.GetCurrentBattleStairIndex(), Puzzle.currentLevel);
+        var (stair, level) = (Activity.GetCurrentBattleStairIndex(), Puzzle.currentLevel);
         Picture.ShowLevel(level);
         LevelName.Text = LevelNames.Of(level);
         PlaceName.Text = LevelPlaces.Of(level);
-        ButtonText.Text = Texts.Get(Tower.GetFinishedLevelsInStair(stair) == LevelsOfStair ? TextId.TurnCards : TextId.NextStair);
-        Line.Show(Tower, stair, grows: true);
+        ButtonText.Text = Texts.Get(Activity.IsCardDue(stair) ? TextId.TurnCards : TextId.NextStair);
+        Line.Show(Activity, stair, grows: true);
         ShowRecord();
         (Actions.Alpha, LeaveBtn.Interactable) = (0, false);
         CallLater(ShowActions, Pause);
@@ -56,8 +55,7 @@ public sealed class StairVictory : StairPanel
     private void OnLeaveClick()
     {
         LeaveBtn.Interactable = false;
-        AdsMgr.Instance.ShowInterstitialAd(
-            IsWorldTour ? InterstitialScene.ClimbTowerAroundWorld : InterstitialScene.ClimbTower_InterstitialScene);
+        AdsMgr.Instance.ShowInterstitialAd(Screens.Ad);
         Ui.HideUI(GameState.BattleUI);
         Close();
         Ui.ShowUI(GameState.Loading);

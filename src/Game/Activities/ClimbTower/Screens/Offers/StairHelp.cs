@@ -5,7 +5,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The rules of a climb tower.</summary>
+/// <summary>The rules of a stair event or climb tower.</summary>
 public sealed class StairHelp : StairPanel
 {
     private const int RulesStep = 2;
@@ -25,17 +25,9 @@ public sealed class StairHelp : StairPanel
 
     protected override void OnStart()
     {
-        var dates = $"{Texts.Date(Tower.FirstDay)} - {Texts.Date(Tower.LastDay)}";
-        List<string> rules =
-        [
-            Texts.Labelled(TextId.EventTime, dates), Texts.Get(TextId.StairRuleCards, 3, 1), Texts.Get(TextId.StairRuleKeys),
-            IsWorldTour ? Texts.Get(TextId.TourRuleTop, KitName, CharacterName) : Texts.Get(TextId.StairRuleTop, KitName),
-            Texts.Get(TextId.StairRuleTime), Texts.Get(TextId.StairRuleMoreKeys), Texts.Get(TextId.StairRuleTickets),
-        ];
-        RulesText.Text = string.Join("\n", rules);
+        var dates = $"{Texts.Date(Activity.FirstDay)} - {Texts.Date(Activity.LastDay)}";
+        RulesText.Text = string.Join("\n", [Texts.Labelled(TextId.EventTime, dates), .. Screens.Rules(KitName)]);
     }
-
-    private static string CharacterName => ClimbTowerAroundWorldActivityManager.Instance.CharacterName;
 
     private void OnCloseClick() => Close();
 }

@@ -3,7 +3,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
@@ -19,15 +18,15 @@ public sealed class StairKeyExchange : StairPanel
     public Text PriceText = null!;
     public SceneObject BuyBtn = null!;
 
-    private int Bought => Tower.GetTodayBuyTicketCount();
+    private int Bought => Activity.GetTodayBuyTicketCount();
 
     private int Price => FirstPrice * (Bought + 1);
 
     protected override void OnStart()
     {
-        var most = Tower.MaxBuyTicketCountEveryDay();
+        var most = Activity.MaxBuyTicketCountEveryDay();
         var isSold = Bought < most;
-        InfoText.Text = isSold ? Texts.Get(TextId.KeysToPlayOn, Tower.GetConsumeTiketCount()) : Texts.Get(TextId.TicketsSoldOut);
+        InfoText.Text = isSold ? Texts.Get(TextId.KeysToPlayOn, Activity.GetConsumeTiketCount()) : Texts.Get(TextId.TicketsSoldOut);
         LeftText.Text = isSold ? Texts.Labelled(TextId.KeysLeftToday, $"{most - Bought}/{most}") : "";
         PriceText.Text = $"{Price}";
         BuyBtn.SetActive(isSold);
@@ -35,24 +34,21 @@ public sealed class StairKeyExchange : StairPanel
 
     private void OnBuyClick()
     {
-        var (tower, price) = (Tower, Price);
+        var (activity, price) = (Activity, Price);
         Close();
-        HomeUi.Ask(Texts.Get(TextId.KeysForDiamonds, price, tower.GetConsumeTiketCount()), () => Buy(tower, price));
+        HomeUi.Ask(Texts.Get(TextId.KeysForDiamonds, price, activity.GetConsumeTiketCount()), () => Buy(activity, price));
     }
 
-    private static void Buy(CardTower tower, int price)
+    private static void Buy(StairActivity activity, int price)
     {
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {
-            Ui.ShowCommonDialog(CommonDialogEnum.DiamondTip, GoToStore);
+            StairEntry.LeadToStore();
             return;
         }
 
-        tower.BuyKeys(price, DiamondScene, () => OstrelMgr.Instance.SendGamesCurrencyReport(ReportScene, 1, price));
+        activity.BuyKeys(price, DiamondScene, () => OstrelMgr.Instance.SendGamesCurrencyReport(ReportScene, 1, price));
     }
-
-    private static void GoToStore() =>
-        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
 
     private void OnCloseClick() => Close();
 }

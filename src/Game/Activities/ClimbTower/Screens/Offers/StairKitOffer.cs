@@ -10,7 +10,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>Sells a tower's whole kit for money or diamonds, and leads to it once it is bought.</summary>
-public sealed class StairKitOffer : StairPanel
+public sealed class StairKitOffer : TowerPanel
 {
     public Text Title = null!;
     public RewardPicture KitPicture = null!;

@@ -5,7 +5,7 @@ using Brenvale.Game.Puzzle;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>A level that two cards have won. The player has it already, and can build it at once.</summary>
-public sealed class StairPrize : StairPanel
+public sealed class StairPrize : TowerPanel
 {
     private PuzzleName level;
 

@@ -5,7 +5,7 @@ using Brenvale.Game.Store;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>Sells a pack of tickets, once at a lower price.</summary>
-public sealed class StairTicketOffer : StairPanel
+public sealed class StairTicketOffer : TowerPanel
 {
     public Text CountText = null!;
     public Text LeftText = null!;

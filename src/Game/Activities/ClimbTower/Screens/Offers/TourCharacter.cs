@@ -7,7 +7,7 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The end of the world tour: how many pieces of its character the player has now.</summary>
-public sealed class TourCharacter : StairPanel
+public sealed class TourCharacter : TowerPanel
 {
     public RewardPicture Picture = null!;
     public Text NameText = null!;

@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>The board of a climb tower, which also has reward cards and tickets.</summary>
+public sealed class TowerBoard : StairBoard
+{
+    private const float PauseAfterCard = 1;
+
+    public Text HintText = null!;
+    public RewardCards Cards = null!;
+    public StairTickets Tickets = null!;
+    public StairOffers Offers = null!;
+
+    private CardTower Tower => (CardTower)Activity;
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var greetings = new StairGreetings(this, Tower);
+        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
+        greetings.Run();
+    }
+
+    private protected override void Show(bool grows)
+    {
+        base.Show(grows);
+        HintText.Text = ClimbTowerTexts.Hint(Tower);
+        Cards.Show(Tower, Stair);
+        Cards.PointAtCards(Tower.IsCardDue(Stair) && Tower.GetCurrentNewbieGuideCount() > 0);
+        Tickets.Show(Tower);
+        Offers.Show();
+    }
+
+    private protected override void AskForCard() => Cards.PointAtCards(true);
+
+    private void OnCardClick(int number)
+    {
+        if (Blocker.ActiveSelf || Tower.TurnCard(number - 1) is not { } card) return;
+        HomeUi.PlaySound("card_flip");
+        Refresh();
+        Celebrate(card);
+        if (!Tower.IsWayUpFree || Tower.IsFinished()) return;
+        Blocker.SetActive(true);
+        CallLater(GoUp, PauseAfterCard);
+    }
+
+    private void OnTicketClick()
+    {
+        if (!Entry.MayPlay()) return;
+        if (Tower.IsStairFinished(Stair)) OnStartClick();
+        else if (Tower.GetCardVolumeTicket() < 1) Open(Screens.Tickets);
+        else if (Tickets.Use(Tower))
+        {
+            Refresh();
+            Cards.PointAtCards(true);
+        }
+    }
+
+    private void Celebrate(TurnedCard card)
+    {
+        if (card.Type is ClimbTowerRewardType.COIN)
+            Ui.ShowAnimation([CommonAnimationType.Coin], [StairText.Owner.Position]);
+        else if (card.Type is ClimbTowerRewardType.CHARACTERFRAGMENT)
+            Ui.ShowAnimation([CommonAnimationType.ClimbTowerAroundWorldDebris], [StairText.Owner.Position]);
+        if (Tower.IsFinished() && Tower is ClimbTowerAroundWorldActivityManager) Open(GameState.ClimbTowerAroundWorldToGetPlayerPanel);
+        if (card.Type is ClimbTowerRewardType.LEVEL)
+            HomeUi.Open<StairPrize>(Screens.Prize, UIGroup.SECOND).OrNone()?.Show((PuzzleName)card.Id);
+    }
+}
