@@ -44,6 +44,25 @@ public sealed class TowerTests : ServerTest
         Assert.Equal((false, 5), (result.success, result.towerToken));
         await Take(ada, Sky, 1, GetTowerLevelRewardType.Normal);
         Assert.Equal((5, 0), (await ada.Count(Token), await Start(ada, Sky, 1)));
+
+        await Finish(ada, Sky, WeakResult);
+        await Read(ada, Sky);
+        await Read(ada, Sky);
+        Assert.Equal(10, await ada.Count(Token));
+    }
+
+    [Fact]
+    public async Task ANewMonthPaysWhatWasLeftInAnAttributeTower()
+    {
+        var ada = await LogInWithCharacter();
+        GoTo(Wednesday);
+        await Start(ada, Science, 1);
+        await Finish(ada, Science);
+        var coins = await ada.Count(Coin);
+
+        Clock.Now += TimeSpan.FromDays(28);
+        var bank = (await Read(ada, Science)).data!.piggyBank!;
+        Assert.Equal((coins + 27, 27), (await ada.Count(Coin), bank.gold));
     }
 
     [Fact]

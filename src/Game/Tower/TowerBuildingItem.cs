@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -14,12 +15,17 @@ public sealed class TowerBuildingItem : Component
     public SceneObject flagImage = null!;
     public SceneObject maskImage = null!;
 
+    /// <summary>The player, on the floor to be built next.</summary>
+    public PlayerAvatar Own = null!;
+
     public void Show(TowerLevel floor, TowerAttributeValue tower)
     {
         Walls.Color = TowerLook.Of(tower).Walls;
         floorNumText.Text = $"{floor.towerId}";
         Model.ShowLevel((PuzzleName)floor.levelId, isGray: floor.status == TowerLevelChanllengeStatus.notChanllenge);
         selectedImage.SetActive(floor.status == TowerLevelChanllengeStatus.canChanllenge);
+        Own.Owner.SetActive(floor.status == TowerLevelChanllengeStatus.canChanllenge);
+        Own.ShowOwn();
         flagImage.SetActive(floor.status == TowerLevelChanllengeStatus.hadChanllenged);
         maskImage.SetActive(floor.status == TowerLevelChanllengeStatus.notChanllenge);
     }

@@ -23,6 +23,9 @@ public sealed partial class TowerDataManager
     {
         towers.Value = reply;
         Adopt(reply.changeItemList);
+        var sky = reply.wanTowerData;
+        SetTicketOffer(Sky, sky.ticketsBuySum, sky.totalTicketsSum, reply.freeItemList);
+        SetTicketOffer(TowerAttributeValue.RW, reply.attribTicketsBuySum, reply.attribTotalTicketsSum, reply.attribFreeItemList);
         OnRefreshEntranceAction.Raise();
         then?.Invoke();
     });
@@ -32,6 +35,7 @@ public sealed partial class TowerDataManager
         {
             known.Value[tower] = reply;
             Adopt(reply.changeItemList);
+            SetTicketOffer(tower, reply.ticketsBuySum, reply.totalTicketsSum, reply.freeItemList);
             then?.Invoke();
         });
 
@@ -40,7 +44,7 @@ public sealed partial class TowerDataManager
         Send<TowerBuyTicketData>(NetMessageId.TOWER_BUY_TICKETS, new TowerRequest(tower), reply =>
         {
             Adopt(reply.changeItemList);
-            AdoptPrice(tower, reply);
+            SetTicketOffer(tower, reply.ticketsBuySum, reply.totalTicketsSum, reply.freeItemList);
             then(reply);
         });
 
@@ -85,8 +89,13 @@ public sealed partial class TowerDataManager
         SecondWorldManager.Instance.Fill(report, play.GetNormalCombosCount(), play.GetBurnCombosCount());
         NetWorkManager.Instance.Send<TowerChallengeLevelFinishData>(NetMessageId.TOWER_CHALLENGE_LEVEL, report, reply =>
         {
-            if (reply.IsOk) Adopt(reply.Data.changeItemList);
             LastResult = reply.Data;
+            if (reply.IsOk)
+            {
+                Adopt(reply.Data.changeItemList);
+                TowerReports.ReportFloor(reply.Data, Floor);
+            }
+
             then(reply);
         }, ActivityDialogs.Quiet);
     }
@@ -110,9 +119,19 @@ public sealed partial class TowerDataManager
     public void LoadWaiting(int start, int count, Action<List<LostTowerLevel>> then) => Send<LostRewardListResData>(
         NetMessageId.TOWER_LOST_REWARD_LIST, new LostRewardListReq(Current, start, count), reply => then(reply.towerLevelList));
 
-    public void LoadRanks(Action<TowerRankContentData> then) => Send(NetMessageId.TOWER_GET_RANKLIST, new TowerRequest(Current), then);
+    public void LoadRanks(Action<TowerRankContentData> then) =>
+        Send<TowerRankContentData>(NetMessageId.TOWER_GET_RANKLIST, new TowerRequest(Current), reply =>
+        {
+            CurrentTower?.towerRankData = reply.rankList;
+            then(reply);
+        });
 
-    public void LoadSteps(Action<TowerScoreListData> then) => Send(NetMessageId.TOWER_SCORE_LIST, null, then);
+    /// <summary>Reads the token exchange. Models of taken steps are unlocked again if this device has missed them.</summary>
+    public void LoadSteps(Action<TowerScoreListData> then) => Send<TowerScoreListData>(NetMessageId.TOWER_SCORE_LIST, null, reply =>
+    {
+        UnlockModels(reply.towerScoreList);
+        then(reply);
+    });
 
     /// <summary>Takes a step of the token exchange, and unlocks its models.</summary>
     public void TakeStep(int step, Action<TowerScoreListData> then) =>
@@ -120,11 +139,7 @@ public sealed partial class TowerDataManager
         {
             Adopt(reply.changeItemList);
             CurrentTower?.redBool = reply.redBool;
-            foreach (var reward in reply.towerScoreList.Find(each => each.id == reply.scoreId)?.towerAwardList ?? [])
-            {
-                if (reward.type == TowerRewardData.Level) Unlock(reward.goodId);
-            }
-
+            UnlockModels(reply.towerScoreList);
             then(reply);
         });
 
@@ -136,17 +151,17 @@ public sealed partial class TowerDataManager
             then(reply);
         });
 
+    private static void UnlockModels(List<TowerScoreData> steps)
+    {
+        var taken = steps.Where(step => step.status == TowerTokenTaskStatus.Received).SelectMany(step => step.towerAwardList);
+        foreach (var reward in taken.Where(reward => reward.type == TowerRewardData.Level)) Unlock(reward.goodId);
+    }
+
     private static int AdTicketFor(GetTowerLevelRewardType type) =>
         type == GetTowerLevelRewardType.AdToken && AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0;
 
-    private void AdoptPrice(TowerAttributeValue tower, TowerBuyTicketData bought)
-    {
-        if (CurrentTower is { } shown) (shown.ticketsBuySum, shown.freeItemList) = (bought.ticketsBuySum, bought.freeItemList);
-        if (Towers is not { } all) return;
-
-        if (tower == Sky) (all.wanTowerData.ticketsBuySum, all.freeItemList) = (bought.ticketsBuySum, bought.freeItemList);
-        else (all.attribTicketsBuySum, all.attribFreeItemList) = (bought.ticketsBuySum, bought.freeItemList);
-    }
+    private void SetTicketOffer(TowerAttributeValue tower, int sold, int forSale, List<CBagItem> price) =>
+        ticketOffers.Value[TicketOf(tower)] = new(price.FirstOrDefault() ?? new(), forSale - sold, forSale);
 
     private Action<TowerRewardPaid> Adopting(Action<TowerRewardPaid> then) => paid =>
     {
@@ -163,16 +178,22 @@ public sealed partial class TowerDataManager
     private void Send<TData>(int message, object? request, Action<TData> then, Action? giveUp = null)
         where TData : class => NetWorkManager.Instance.Send<TData>(message, request, reply =>
     {
-        if (reply.IsOk)
-        {
-            then(reply.Data);
-            Changed.Raise();
-        }
-        else if (reply.Code == FloorTaken) LoadTower(Current);
-        else if (reply.Code is NoDiamonds) OfferDiamonds();
-        else if (MeaningOf(reply.Code) is { } text) ActivityDialogs.Tell(Texts.Get(text), giveUp);
-        else ActivityDialogs.Accept(reply, giveUp);
+        if (!Accept(reply, giveUp)) return;
+
+        then(reply.Data!);
+        Changed.Raise();
     }, ActivityDialogs.Quiet);
+
+    /// <summary>True for a good reply. Otherwise the player is told.</summary>
+    /// <param name="giveUp">Runs when the player closes a refusal or declines to try again.</param>
+    internal bool Accept(NetReply reply, Action? giveUp = null)
+    {
+        if (reply.Code == FloorTaken) LoadTower(Current);
+        else if (reply.Code == NoDiamonds) OfferDiamonds();
+        else if (MeaningOf(reply.Code) is { } text) ActivityDialogs.Tell(Texts.Get(text), giveUp);
+        else return ActivityDialogs.Accept(reply, giveUp);
+        return false;
+    }
 
     /// <summary>What refusals mean to the player. All others are shown with their code.</summary>
     private static int? MeaningOf(int code) => code switch
@@ -181,7 +202,9 @@ public sealed partial class TowerDataManager
         NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => TextId.TowerPropMissing,
         NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN => TextId.TowerClosedToday,
         NetWorkErrorCode.TOWER_SCORE_REPEAT or BankOpened => TextId.RewardAlreadyTaken,
+        NetWorkErrorCode.TOWER_BUY_TICKET_NOTENOUGH => TextId.NotEnough,
         NetWorkErrorCode.TOWER_BUY_TICKET_LIMIT => TextId.TowerNoTicketsForSale,
+        NetWorkErrorCode.TOWER_BUY_TICKET_MAX_LEVEL => TextId.TowerNoTicketsNeeded,
         OnlyVideosLeft => TextId.TowerOnlyVideosLeft,
         _ => null,
     };

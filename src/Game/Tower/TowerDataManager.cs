@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -19,6 +20,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     public const string AnnouncedKey = "IsShowTowerPopPanelTimeKey";
 
     private const TowerAttributeValue Sky = TowerAttributeValue.Activity;
+    private const int UsualFreeTickets = 3;
 
     private static readonly StoredBool hasEntered = new("has_enter_activity_new_key_7", KeyStore.Account);
     private static readonly StoredInt propGuide = new("TowerShowPropKey", fallback: -1);
@@ -27,6 +29,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     private readonly AccountLocal<Dictionary<TowerAttributeValue, TowerOneData>> known = new(() => []);
     private readonly AccountLocal<TowerAttributeValue> current = new();
     private readonly AccountLocal<Dictionary<TowerAttributeValue, int>> seenCoins = new(() => []);
+    private readonly AccountLocal<Dictionary<GoodsType, TicketOffer>> ticketOffers = new(() => []);
 
     /// <summary>A level card of the tower's kit asks for the explore tab.</summary>
     public Action? OnGotoExploreAction;
@@ -123,15 +126,15 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
         || Towers?.attribTowerDataList.Exists(tower => tower is { redPoint: > 0, openState: > 0 }) == true
         || (IsFunctionUnlock() && IsActTowerFunctionUnlock() && IsShowNewIcon());
 
-    internal TicketOffer TicketOfferOf(TowerAttributeValue tower)
+    /// <summary>Up to this count the tickets are filled up every night.</summary>
+    public static int FreeTicketsOf(TowerAttributeValue tower)
     {
-        if (Towers is not { } all) return new(new(), 0, 0);
-
-        var (sold, forSale, price) = tower == Sky
-            ? (all.wanTowerData.ticketsBuySum, all.wanTowerData.totalTicketsSum, all.freeItemList)
-            : (all.attribTicketsBuySum, all.attribTotalTicketsSum, all.attribFreeItemList);
-        return new(price.FirstOrDefault() ?? new(), forSale - sold, forSale);
+        if (tower == Sky) return LocalModelManager.Instance.TowerLevelConfig_TowerConfig.GetBeanById(ID)?.EnergyLimit ?? 0;
+        return CommonConfigManager.Instance.GetAttributeTowerDayFreeNum() is > 0 and var count ? count : UsualFreeTickets;
     }
+
+    internal TicketOffer TicketOfferOf(TowerAttributeValue tower) =>
+        ticketOffers.Value.GetValueOrDefault(TicketOf(tower)) ?? new(new(), 0, 0);
 
     /// <summary>The auto-finish prop has not been presented yet.</summary>
     public bool GetAutoFinishPropGuide() => propGuide.Value == -1;

@@ -21,10 +21,13 @@ internal static class TowerGuide
         }
     }
 
-    public static void GoOn(TowerMainPanel panel)
+    /// <summary>False when the Sky Tower needs no introduction any more.</summary>
+    public static bool GoOn(TowerMainPanel panel)
     {
-        if (GuideHelper.Instance.IsCanStartGuide(Sky))
-            Show(Sky, 1, panel.tipsBtnObj, Texts.Get(TextId.TowerGuideFloors), panel.ExplainRules);
+        if (!GuideHelper.Instance.IsCanStartGuide(Sky)) return false;
+
+        Show(Sky, 1, panel.tipsBtnObj, Texts.Get(TextId.TowerGuideFloors), panel.ExplainRules);
+        return true;
     }
 
     private static void Show(GuideIdType guide, int step, SceneObject target, string message, Action next) =>

@@ -13,9 +13,13 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
     private readonly List<LostTowerLevel> floors = [];
     private bool hasMore = true;
 
+    /// <summary>The floors that the server still lists; without videos, not all of them are shown.</summary>
+    private int listed;
+
     public RecyclingList List = null!;
     public SceneObject Row = null!;
     public SceneObject GetAllBtnObj = null!;
+    public SceneObject Note = null!;
 
     int IListRows.Count => floors.Count;
 
@@ -37,18 +41,21 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
     private void LoadPage()
     {
         hasMore = false;
-        Towers.LoadWaiting(floors.Count, PageSize, page =>
+        Towers.LoadWaiting(listed, PageSize, page =>
         {
             if (IsDestroyed) return;
 
             hasMore = page.Count == PageSize;
+            listed += page.Count;
             floors.AddRange(page.Where(CanTake).ExceptBy(floors.Select(floor => floor.towerId), floor => floor.towerId));
-            Refresh();
+            if (floors.Count == 0 && hasMore) LoadPage();
+            else Refresh();
         });
     }
 
     private void Refresh()
     {
+        Note.SetActive(floors.Count == 0);
         GetAllBtnObj.SetActive(floors.Exists(floor => floor.status == LostTowerLevel.Plain));
         List.Show(this);
     }
@@ -66,6 +73,7 @@ public sealed class TowerLostRewadListPanel : Component, IListRows
             if (index < 0) continue;
             if (CanTake(change)) floors[index] = change;
             else floors.RemoveAt(index);
+            if (change.status == 0) listed--;
         }
 
         Refresh();

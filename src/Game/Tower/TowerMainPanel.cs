@@ -30,8 +30,9 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
     public SceneObject StartBtn = null!;
     public Text chanllengeText = null!;
     public RewardPicture ticketIconImage = null!;
-    public SceneObject SkyTickets = null!;
-    public SceneObject PropertyTickets = null!;
+    public SceneObject TopNote = null!;
+    public TowerScrollButton Scroller = null!;
+    public GoodsCounter Tickets = null!;
     public SceneObject tipsBtnObj = null!;
     public SceneObject TokenBtn = null!;
     public SceneObject TokenDot = null!;
@@ -59,6 +60,9 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
 
     private bool IsSky => tower == TowerAttributeValue.Activity;
 
+    /// <summary>The row of the floor to be built next, or of the highest one.</summary>
+    private int NextRow => Floors.Count - (Towers.NextFloor?.towerId ?? Floors.Count) + 1;
+
     private List<TowerLevel> Floors => Towers.CurrentTower?.towerLevelList ?? [];
 
     SceneObject IListRows.TemplateOf(int index) => index == 0 ? Roof : index > Floors.Count ? Street : Storey;
@@ -75,8 +79,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         if (data is TowerAttributeValue shown) Towers.Current = tower = shown;
         Title.Text = TowerLook.NameOf(tower);
         ticketIconImage.ShowGoods(TowerDataManager.TicketOf(tower));
-        SkyTickets.SetActive(IsSky);
-        PropertyTickets.SetActive(!IsSky);
+        Tickets.Show(TowerDataManager.TicketOf(tower), TowerDataManager.FreeTicketsOf(tower));
         TokenBtn.SetActive(IsSky);
         PiggyBankBtn.SetActive(!IsSky);
         StartBtn.SetActive(false);
@@ -97,12 +100,14 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         Loading.SetActive(false);
         chanllengeText.Text = Texts.Get(TextId.TowerStartFloor, Towers.NextFloor?.towerId);
         StartBtn.SetActive(Towers.NextFloor is not null);
+        TopNote.SetActive(Towers.NextFloor is null);
         TokenDot.SetActive(data.redBool);
         LostRewardObj.SetActive(TowerDataManager.HasVideos ? data.lostAllReward == 0 : data.lostRedPoint > 0);
         LostRewardRedPointObj.SetActive(data.lostRedPoint > 0);
         PiggyBankRedPointObj.SetActive(data.piggyBank is { redPoint: > 0 });
         Leaders.Show(data.towerRankData);
         List.Show(this);
+        Scroller.Init(List, List.TopOf(NextRow) - StoreyBelowTop);
         if (!wasFilled) ShowFirstTime(data);
     }
 
@@ -110,15 +115,20 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
     {
         wasFilled = true;
         Countdown.Show(leftTimeText, Deadline.In(TimeSpan.FromMilliseconds(data.resTimes)));
-        ScrollToNext();
-        if (IsSky) Towers.SetHasEnterActivity();
-        if (IsSky && Towers.IsActived()) TowerGuide.GoOn(this);
+        List.MoveTo(NextRow, StoreyBelowTop);
         if (!IsAfterLevel) Towers.SeenCoins = data.piggyBank?.gold ?? 0;
-        else if (!IsSky && Towers.HasBankGrown) OnPiggyBankBtnCallBack();
-        else if (IsSky && Towers.LastResult is { success: false } lost) TowerSaleGift.OfferAfter(lost);
+        if (IsSky) GreetInSkyTower();
+        else if (Towers.HasBankGrown) OnPiggyBankBtnCallBack();
     }
 
-    private void ScrollToNext() => List.MoveTo(Floors.Count - (Towers.NextFloor?.towerId ?? Floors.Count) + 1, StoreyBelowTop);
+    /// <summary>The guide comes first, then a new badge, then help after a lost floor.</summary>
+    private void GreetInSkyTower()
+    {
+        Towers.SetHasEnterActivity();
+        if (Towers.IsActived() && TowerGuide.GoOn(this)) return;
+        if (AchievementDataManager.Instance.PopUps.IsHaveTowerAchievementReward()) return;
+        if (IsAfterLevel && Towers.LastResult is { success: false } lost) TowerSaleGift.OfferAfter(lost);
+    }
 
     private void RefreshOffer() => SaleGiftEntryObj.SetActive(IsSky && SaleGiftManager.Instance.IsHaveWanTowerGiftShown());
 

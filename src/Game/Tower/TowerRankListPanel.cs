@@ -53,7 +53,7 @@ public sealed class TowerRankListPanel : Component
         else View.Add(ranks.rankList.Select(Read));
     }
 
-    private static RankedPlayer Read(TowerRankListItemData row) =>
+    internal static RankedPlayer Read(TowerRankListItemData row) =>
         new($"{row.id}", row.rank, row.name, PlayerAvatar.HeadNamed(row.avatar), PlayerAvatar.FrameNamed(row.avatarFrame))
         {
             Score = Texts.Get(TextId.TowerFloor, row.score),

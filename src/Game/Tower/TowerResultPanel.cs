@@ -36,6 +36,13 @@ public sealed class TowerResultPanel : Component
     public WatchVideoBtn AdBtn = null!;
     public SceneObject DetailBtn = null!;
 
+    /// <summary>Where a taken reward flies to.</summary>
+    public GoodsCounter Purse = null!;
+
+    /// <summary>The ways to the reward; gone once it is taken.</summary>
+    public SceneObject Rewards = null!;
+    public Text TipText = null!;
+
     /// <summary>Swallows touches while the level is left.</summary>
     public SceneObject Shield = null!;
 
@@ -51,11 +58,12 @@ public sealed class TowerResultPanel : Component
         DetailBtn.SetActive(!SecondWorldManager.Instance.isAutoOperate);
         Towers.ReportResult(OnResult);
         this.ListenToNotice("On_InterstitialClose", OnInterstitialClosed);
+        this.ListenToNotice("On_LoginSuccess", Leave);
     }
 
     private void OnResult(NetReply<TowerChallengeLevelFinishData> reply)
     {
-        if (!IsDestroyed && ActivityDialogs.Accept(reply, Leave)) Show(reply.Data!);
+        if (!IsDestroyed && Towers.Accept(reply, Leave)) Show(reply.Data!);
     }
 
     private void Show(TowerChallengeLevelFinishData data)
@@ -63,13 +71,23 @@ public sealed class TowerResultPanel : Component
         result = data;
         Content.SetActive(true);
         OutcomeText.Text = Texts.Get(data.success ? TextId.TowerFloorBuilt : TextId.TowerFloorMissed, data.towerId);
-        Storey.Show(new(data.towerId, data.levelId, 0, TowerLevelChanllengeStatus.canChanllenge), data.towerTypeId);
-        Storey.flagImage.SetActive(data.success);
+        var status = data.success ? TowerLevelChanllengeStatus.hadChanllenged : TowerLevelChanllengeStatus.canChanllenge;
+        Storey.Show(new(data.towerId, data.levelId, 0, status), data.towerTypeId);
+        Storey.selectedImage.SetActive(true);
+        TipText.Text = TipFor(data);
         FailObj.SetActive(!data.success);
         Celebration.SetActive(data.success);
         ShowScore(Math.Max(data.score, 0), Towers.Floor?.goalScore ?? 0);
         ShowReward(data);
         LevelSounds.Play(data.success ? "reward" : "lose");
+    }
+
+    private static string TipFor(TowerChallengeLevelFinishData data)
+    {
+        if (!data.success) return "";
+        return data.towerTypeId == TowerAttributeValue.Activity
+            ? Texts.Get(TextId.TowerNextFloorOpen)
+            : $"{Texts.Get(TextId.CoinsReady)}\n{Texts.Get(TextId.CoinsUse)}";
     }
 
     private void ShowScore(int score, int goal)
@@ -86,6 +104,7 @@ public sealed class TowerResultPanel : Component
     {
         var isSky = data.towerTypeId == TowerAttributeValue.Activity;
         var goods = TowerDataManager.RewardOf(data.towerTypeId);
+        Purse.Show(goods);
         RewardIcon.ShowGoods(goods);
         AdIcon.ShowGoods(goods);
         RewardText.Text = $"{data.towerToken}";
@@ -104,11 +123,23 @@ public sealed class TowerResultPanel : Component
     });
 
     /// <summary>A reward that can't be taken now waits in the tower.</summary>
-    private void Take(GetTowerLevelRewardType type) => Towers.TakeReward(
-        type, paid => UIManager.Instance.ShowCommonRewardPanel([paid.rewardItem], _ => End()), giveUp: () => { });
+    private void Take(GetTowerLevelRewardType type) => Towers.TakeReward(type, OnTaken, giveUp: Leave);
+
+    private void OnTaken(TowerRewardPaid paid)
+    {
+        if (IsDestroyed) return;
+
+        Rewards.SetActive(false);
+        if (paid.towerTypeId == TowerAttributeValue.Activity)
+            TowerReports.ReportTokens(Towers.NextFloor?.towerId ?? 0, paid.rewardItem?.itemNum ?? 0);
+        var kind = UIManager.Instance.GetAnimationTypeByGoodsType(TowerDataManager.RewardOf(paid.towerTypeId));
+        UIManager.Instance.ShowAnimation([kind], [Purse.Owner.Position], UIGroup.SECOND, End);
+    }
 
     private void End()
     {
+        if (IsDestroyed) return;
+
         var ads = AdsMgr.Instance;
         var mayShow = allowsInterstitial && Towers.GetIsAttributeTower();
         if (!mayShow || !ads.ShowInterstitialAdWithResult(InterstitialScene.AttributeTowerExit)) Leave();

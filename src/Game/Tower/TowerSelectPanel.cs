@@ -17,6 +17,8 @@ public sealed class TowerSelectPanel : Component
         TowerAttributeValue.RW, TowerAttributeValue.CZ, TowerAttributeValue.ZR,
     ];
 
+    public GoodsCounter SkyTickets = null!;
+    public GoodsCounter PropertyTickets = null!;
     public TowerCard Sky = null!;
     public TowerCard AttributeTower = null!;
     public SceneObject moreDesObj = null!;
@@ -41,6 +43,8 @@ public sealed class TowerSelectPanel : Component
     {
         if (Towers.Towers is not { } all) return;
 
+        SkyTickets.Show(GoodsType.Tower_Ticket, TowerDataManager.FreeTicketsOf(TowerAttributeValue.Activity));
+        PropertyTickets.Show(GoodsType.Attribute_Tower_Ticket, TowerDataManager.FreeTicketsOf(TowerAttributeValue.RW));
         Sky.Show(all.wanTowerData);
         var towers = all.attribTowerDataList.OrderBy(tower => Array.IndexOf(order, tower.towerTypeId));
         FirstOpenTower = AttributeTower.ShowCopies(towers, (card, tower) => card.Show(tower)).Find(card => card.IsOpen);

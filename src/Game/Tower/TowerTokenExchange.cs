@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -21,6 +22,7 @@ public sealed class TowerTokenExchange : DataPanelBase
     public Text KitName = null!;
     public ScrollView Steps = null!;
     public TowerTokenTaskItem Step = null!;
+    public RewardTip Tip = null!;
 
     private static TowerDataManager Towers => TowerDataManager.Instance;
 
@@ -46,7 +48,14 @@ public sealed class TowerTokenExchange : DataPanelBase
     {
         steps = list;
         Step.ShowCopies(steps.Index(), (row, step) =>
-            row.Show(step.Item, step.Index == 0 ? 0 : steps[step.Index - 1].exchageNum, Tokens, () => Take(step.Item)));
+            row.Show(step.Item, step.Index == 0 ? 0 : steps[step.Index - 1].exchageNum, Tokens, this));
+    }
+
+    internal void Explain(SceneObject cell, TowerRewardData reward)
+    {
+        var (goods, level) = ((GoodsType)reward.goodId, (PuzzleName)reward.goodId);
+        if (reward.type == TowerRewardData.Level) Tip.Explain(cell, LevelNames.Of(level), "", reward.goodId);
+        else Tip.Explain(cell, GoodItemsManager.Instance.GetIconName(goods), GoodItemsManager.Instance.GetGoodsDescription(goods));
     }
 
     /// <summary>The first step that can be taken is in sight, or the next one.</summary>
@@ -58,7 +67,7 @@ public sealed class TowerTokenExchange : DataPanelBase
         if (index > 0 && height > 0) Steps.VerticalPosition = 1 - Math.Clamp((index - 1) * StepHeight / height, 0, 1);
     }
 
-    private void Take(TowerScoreData step) => Towers.TakeStep(step.id, reply =>
+    internal void Take(TowerScoreData step) => Towers.TakeStep(step.id, reply =>
     {
         if (IsDestroyed) return;
 
@@ -79,6 +88,8 @@ public sealed class TowerTokenExchange : DataPanelBase
         UIManager.Instance.ShowCommonRewardPanel([.. step.towerAwardList.Select(reward => reward.oldIdAndNewId > 0
             ? new CBagItem { itemId = reward.oldIdAndNewId, itemNum = reward.flowerSum }
             : new CBagItem { itemId = reward.goodId, itemNum = reward.goodSum })]);
+        if (step.towerAwardList.Find(reward => reward.oldIdAndNewId > 0) is { } converted)
+            UIManager.Instance.ShowToast(Texts.Get(TextId.StoreConverted, converted.flowerSum));
     }
 
     private void OnGotoKitDetailsBtnClick()

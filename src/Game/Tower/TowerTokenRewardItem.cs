@@ -8,16 +8,25 @@ namespace Brenvale.Game.Tower;
 /// <summary>One reward of a step of the token exchange: goods, or a model of the tower's kit.</summary>
 public sealed class TowerTokenRewardItem : Component
 {
+    private TowerRewardData? reward;
+    private TowerTokenExchange? exchange;
+
     public RewardPicture Picture = null!;
     public Text numText = null!;
     public SceneObject alreadyOwnObj = null!;
 
-    public void Show(TowerRewardData reward)
+    public void Show(TowerRewardData shown, TowerTokenExchange panel)
     {
+        (reward, exchange) = (shown, panel);
         var isLevel = reward.type == TowerRewardData.Level;
         if (isLevel) Picture.ShowLevel((PuzzleName)reward.goodId);
         else Picture.ShowGoods((GoodsType)reward.goodId);
         numText.Text = isLevel ? "" : $"x{reward.goodSum}";
         alreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnLock((PuzzleName)reward.goodId));
+    }
+
+    private void OnExplain()
+    {
+        if (reward is not null) exchange.OrNone()?.Explain(Owner, reward);
     }
 }

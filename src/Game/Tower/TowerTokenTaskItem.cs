@@ -7,7 +7,8 @@ namespace Brenvale.Game.Tower;
 /// <summary>One step of the token exchange.</summary>
 public sealed class TowerTokenTaskItem : Component
 {
-    private Action? take;
+    private TowerScoreData step = new(0, 0, default, []);
+    private TowerTokenExchange? exchange;
 
     public Text exchangeNumText = null!;
     public Image Fill = null!;
@@ -16,16 +17,17 @@ public sealed class TowerTokenTaskItem : Component
     public SceneObject FinishedImage = null!;
     public SceneObject LockButton = null!;
 
-    public void Show(TowerScoreData step, int from, int tokens, Action onTake)
+    /// <param name="from">The tokens of the step before.</param>
+    public void Show(TowerScoreData shown, int from, int tokens, TowerTokenExchange panel)
     {
-        take = onTake;
+        (step, exchange) = (shown, panel);
         exchangeNumText.Text = $"{step.exchageNum}";
         Fill.FillAmount = Math.Clamp((tokens - from) / (float)Math.Max(step.exchageNum - from, 1), 0, 1);
         ReceiveButton.SetActive(step.status == TowerTokenTaskStatus.CanReceive);
         FinishedImage.SetActive(step.status == TowerTokenTaskStatus.Received);
         LockButton.SetActive(step.status == TowerTokenTaskStatus.UnReceive);
-        RewardItem.ShowCopies(step.towerAwardList, (cell, reward) => cell.Show(reward));
+        RewardItem.ShowCopies(step.towerAwardList, (cell, reward) => cell.Show(reward, panel));
     }
 
-    private void OnReceiveBtnClick() => take?.Invoke();
+    private void OnReceiveBtnClick() => exchange.OrNone()?.Take(step);
 }

@@ -20,7 +20,7 @@ public sealed class SharedPanelsPlayerSetup : IPlayerSetup
             GameState.CommonConfirmDialog => () => Panels.ShowCommonConfirmDialog(new() { infoID = TextId.ActivityEnded }),
             GameState.CommonTwoConfirmDialog => () => Panels.ShowCommonTwoConfirmDialog(Question, Texts.Get(TextId.LotteryDontAskAgain)),
             GameState.CommonProgressDialog => () => Panels.ShowCommonProgressDialog(Question, "10 / 50"),
-            GameState.ToastPrefab => () => Panels.ShowToast(Texts.Get(TextId.AdNotEnough)),
+            GameState.ToastPrefab => () => Panels.ShowToast(Texts.Get(TextId.NotEnough)),
             GameState.CGVideoPanel => () => CGVideoManager.Instance.PlayCGVideo(CGVideoType.Gacha),
             GameState.NetErrorDialog => () => Panels.ShowUIWithInputData(state, UIGroup.SECOND, ServerError),
             GameState.TheRulePanel => () => Panels.Show<TheRulePanel>(state, UIGroup.SECOND)

@@ -20,7 +20,6 @@ internal sealed class Tower
         Bill = new Bill(player);
         Tickets = new TowerTickets(player, Rule, Bill);
         State = player.Note<TowerState>($"tower/{type}");
-        if (!IsSky && State.Period != Round.Number) StartPeriod(Round.Number);
     }
 
     public TowerAttributeValue Type { get; }
@@ -57,7 +56,7 @@ internal sealed class Tower
     {
         scopeGold = Rules.BankSize,
         gold = State.Bank,
-        needDiamondSum = State.BanksOpened == 0 ? 0 : Rules.BankDiamonds,
+        needDiamondSum = BankPrice,
         redPoint = State.Bank >= Rules.BankSize ? 1 : 0,
     };
 
@@ -67,6 +66,16 @@ internal sealed class Tower
 
     /// <summary>Begins at the first floor again. A floor that is being played can still be finished.</summary>
     public void StartPeriod(int number) => (State.Period, State.Floors, State.Waiting, State.Steps) = (number, 0, [], []);
+
+    /// <summary>Begins a new month of an attribute tower, after paying what waited without a video.</summary>
+    public void StartMonth()
+    {
+        if (State.Period == Round.Number) return;
+
+        PayLeftBehind();
+        TakeAllPlain();
+        StartPeriod(Round.Number);
+    }
 
     /// <summary>Whether a floor can be started now.</summary>
     public int Check(int floor)
@@ -120,6 +129,12 @@ internal sealed class Tower
         return NetWorkErrorCode.OK;
     }
 
+    /// <summary>Pays the floor that was played last if its reward was left behind and doesn't wait: mostly that of a lost one.</summary>
+    public void PayLeftBehind()
+    {
+        if (State.Last is { IsTaken: false } last && !State.Waiting.ContainsKey(last.Floor)) TakeLast(GetTowerLevelRewardType.Normal);
+    }
+
     /// <summary>Pays what waits on a won floor.</summary>
     public int TakeWaiting(int floor, GetTowerLevelRewardType type)
     {
@@ -145,9 +160,8 @@ internal sealed class Tower
     public int OpenBank()
     {
         if (IsSky || State.Bank < Rules.BankSize) return BankOpened;
-        if (State.BanksOpened > 0 && !Bill.Pay(Goods.Diamond, Rules.BankDiamonds)) return NoDiamonds;
+        if (!Bill.Sell(StoreGoods.Item(Goods.Diamond, BankPrice), [StoreGoods.Item(Goods.Coin, State.Bank)])) return NoDiamonds;
 
-        Bill.Give(Goods.Coin, State.Bank);
         (State.Bank, State.BanksOpened) = (0, State.BanksOpened + 1);
         return NetWorkErrorCode.OK;
     }
@@ -159,6 +173,9 @@ internal sealed class Tower
         var floor = Floors[number - 1];
         return new(number, floor.Level, State.Waiting.GetValueOrDefault(number), floor.Reward, floor.Reward);
     }
+
+    /// <summary>The first full bank is free.</summary>
+    private int BankPrice => State.BanksOpened == 0 ? 0 : Rules.BankDiamonds;
 
     private Round ThisMonth
     {

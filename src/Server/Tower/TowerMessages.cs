@@ -13,7 +13,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         routes.On(NetMessageId.TOWER_GLOBAL_CONFIG, ReadAll);
         routes.On(NetMessageId.TOWER_SCORE_LIST, (Player player) => Exchange(player, (_, exchange) => exchange.Describe()));
         routes.On(NetMessageId.TOWER_SCORE_RECEIVE, TakeStep);
-        On(routes, NetMessageId.TOWER_ONE_TOWER_DATA, (TowerRequest _, Tower tower, Player player) => Ok(TowerView.Of(player, tower)));
+        On<TowerRequest, TowerOneData>(routes, NetMessageId.TOWER_ONE_TOWER_DATA, ReadTower);
         On<TowerRequest, TowerBuyTicketData>(routes, NetMessageId.TOWER_BUY_TICKETS, BuyTicket);
         On<TowerRequest, TowerResChallengeLevelData>(routes, NetMessageId.TOWER_START_CHALLENGE, OpenFloor);
         On(routes, NetMessageId.TOWER_COST_TICKETS, (TowerStartRequest request, Tower tower, Player _) =>
@@ -58,6 +58,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     {
         var tower = new Tower(player, Sky, Calendar.Find(player, Type, number));
         var exchange = new TowerExchange(player, tower);
+        tower.PayLeftBehind();
         tower.TakeAllPlain();
         var levels = exchange.Reached.ConvertAll(exchange.Pay).SelectMany(unlocked => unlocked).ToList();
         if (BadgeFor(tower, tower.Ranks().PlaceOf(player.UserId)) is > 0 and var badge) Badge.Award(player, badge);
@@ -95,6 +96,7 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
     {
         if (type == Sky && Calendar.RoundOf(player, Type).IsRunning) RoundOf(player);
         var tower = new Tower(player, type);
+        if (!tower.IsSky) tower.StartMonth();
         tower.Tickets.Refill();
         return tower;
     }
@@ -107,9 +109,20 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
         return TowerView.OfAll(player, towers);
     }
 
+    private static Reply<TowerOneData> ReadTower(TowerRequest request, Tower tower, Player player)
+    {
+        tower.PayLeftBehind();
+        return TowerView.Of(player, tower);
+    }
+
     private static Reply<TowerBuyTicketData> BuyTicket(TowerRequest request, Tower tower, Player player)
     {
-        var code = tower is { IsSky: true, Round.IsRunning: false } ? NetWorkErrorCode.GACHA_ACTIVITY_END : tower.Tickets.Buy();
+        var code = tower switch
+        {
+            { IsSky: true, Round.IsRunning: false } => NetWorkErrorCode.GACHA_ACTIVITY_END,
+            { IsSky: true, Next: null } => NetWorkErrorCode.TOWER_BUY_TICKET_MAX_LEVEL,
+            _ => tower.Tickets.Buy(),
+        };
         return new(code, new()
         {
             towerTypeId = tower.Type,

@@ -19,7 +19,7 @@ internal static class TowerView
             attribTotalTicketsSum = attribute.Tickets.ForSale,
             attribTicketsBuySum = attribute.Tickets.Bought,
             buyGoodPriceList = [.. sky.Rules.Props.Select(prop => PriceOf(player, prop)).OfType<BuyGoodsPrice>()],
-            changeItemList = [.. sky.Bill.Totals, .. attribute.Bill.Totals],
+            changeItemList = [.. towers.SelectMany(tower => tower.Bill.Totals).DistinctBy(item => item.itemId)],
         };
     }
 

@@ -113,8 +113,6 @@ public sealed class TowerPlayTests : IDisposable
         game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
         game.App.Run(1);
         Hand.Click("CoinBtn");
-        game.App.RunUntil(() => Hand.Sight.CanTouch("Shade"));
-        Hand.Click("Shade");
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
         game.App.RunUntilIdle();
         game.App.Run(1);

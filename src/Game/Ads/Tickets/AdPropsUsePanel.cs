@@ -97,7 +97,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         isCharging = false;
         RefreshUi();
         if (state != RemoteCallBackState.SUCCESS || reply is null) AdDialogs.OfferRetry(() => RequestCostAdTicketData(isRetry: true));
-        else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.AdNotEnough);
+        else if (reply.code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) AdDialogs.Tell(TextId.NotEnough);
         else if (reply.code != NetWorkErrorCode.OK) AdDialogs.TellCode(reply.code);
         else
         {
@@ -117,7 +117,7 @@ public sealed class AdPropsUsePanel : DataPanelBase
         if (reply.Code is NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH or NetWorkErrorCode.USER_RESOURCE_NOTENOUGH)
         {
             if (Ui.IsOpenPanel(GameState.CommonDialog)) Ui.HideUI(GameState.CommonDialog);
-            AdDialogs.Tell(TextId.AdNotEnough);
+            AdDialogs.Tell(TextId.NotEnough);
             return;
         }
 

@@ -49,9 +49,18 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
     private void OnShareBtnCallBack()
     {
         ShareButton.Interactable = false;
+        ShareButton.Owner.SetActive(false);
+        CallLater(Share, 0);
+    }
+
+    /// <summary>Runs when a frame without the button was drawn.</summary>
+    private void Share()
+    {
         var camera = UIManager.Instance.GetUICamera();
         if (camera == null) return;
+
         var screen = camera.TakePicture(App.Current.Screen.Width, App.Current.Screen.Height);
+        ShareButton.Owner.SetActive(true);
         Pictures.ShareTexture(Pictures.GetPictureFuntion().GetSecondWorldTexture(screen, true), GameState.SecondWorldResultDetailPanel);
     }
 

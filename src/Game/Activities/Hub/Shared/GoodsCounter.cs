@@ -11,12 +11,25 @@ public sealed class GoodsCounter : Component
     public Image Icon = null!;
     public Text Count = null!;
 
+    private int limit;
+
+    /// <param name="most">Stands after the count, as in "3/5"; 0 for none.</param>
+    public void Show(GoodsType goods, int most = 0)
+    {
+        (Goods, limit) = (goods, most);
+        Refresh();
+    }
+
     protected override void OnStart()
     {
-        Icon.Sprite = RewardPicture.IconOf(Goods);
         Refresh();
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
     }
 
-    private void Refresh() => Count.Text = $"{PlayerDataManager.Instance.GetGoods(Goods)}";
+    private void Refresh()
+    {
+        var owned = PlayerDataManager.Instance.GetGoods(Goods);
+        Icon.Sprite = RewardPicture.IconOf(Goods);
+        Count.Text = limit > 0 ? $"{owned}/{limit}" : $"{owned}";
+    }
 }

@@ -85,7 +85,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
     {
         var text = code switch
         {
-            LacksPieces or LacksTokens => Texts.Get(TextId.AdNotEnough),
+            LacksPieces or LacksTokens => Texts.Get(TextId.NotEnough),
             CharactorCode.KnowledgeClosed => Texts.Get(TextId.CharacterTopLevel),
             NeedsNoMore => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
             CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharactorLevel.Second)),
