@@ -161,6 +161,8 @@ public sealed class TowerResultPanel : Component
 
     private void OnUpBtnCallBack() => UIManager.Instance.ShowUI(GameState.UpScoreDialog, UIGroup.SECOND);
 
+    private void OnCloseBtnCallBack() => Leave();
+
     private void Leave()
     {
         if (Shield.ActiveSelf) return;

@@ -39,6 +39,22 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
+    public void ARewardThatWasLeftWaitsInTheTower()
+    {
+        Enter(TowerAttributeValue.Activity);
+        Hand.Click("StartBtn");
+        StartWithThree();
+        new LevelHand(game.App, Hand).FinishLevel();
+        LeaveResult("BackBtn");
+        Hand.Click("LostRewardObj");
+        game.App.RunUntilIdle();
+        Hand.Click("GetBtn");
+        game.App.RunUntilIdle();
+
+        Assert.Equal(22, Owned(GoodsType.Tower_Token));
+    }
+
+    [Fact]
     public void TheFinishingPropIsPaidWithTheResult()
     {
         var props = Owned(GoodsType.AutoFinishLevel);
@@ -108,11 +124,13 @@ public sealed class TowerPlayTests : IDisposable
         Hand.Click("btnOKObj");
     }
 
-    private void TakeReward()
+    private void TakeReward() => LeaveResult("CoinBtn");
+
+    private void LeaveResult(string button)
     {
         game.App.RunUntil(() => Hand.Sight.CanTouch("CoinBtn"), seconds: 60);
         game.App.Run(1);
-        Hand.Click("CoinBtn");
+        Hand.Click($"TowerResultPanel/{button}");
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.TowerMainPanel), seconds: 30);
         game.App.RunUntilIdle();
         game.App.Run(1);
