@@ -4,6 +4,7 @@ using Brenvale.ContentBuilder.Films;
 using Brenvale.ContentBuilder.Jigsaws;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
+using Brenvale.ContentBuilder.Pets;
 using Brenvale.ContentBuilder.Pictures;
 using Brenvale.ContentBuilder.Sounds;
 using Brenvale.ContentBuilder.Tables;
@@ -25,6 +26,7 @@ public static class ContentBuild
         LevelBuilder.Build,
         JigsawBuilder.Build,
         CharacterBuilder.Build,
+        PetBuilder.Build,
         FilmBuilder.Build,
         SoundBuilder.Build,
     ];

@@ -20,6 +20,8 @@ internal static class MakerCode
 
     public static string Characters { get; } = Of("Files", "Models", "Pictures", "Sounds", "Characters");
 
+    public static string Pets { get; } = Of("Files", "Models", "Pets");
+
     public static string Films { get; } = Of("Files", "Pictures", "Films");
 
     /// <summary>Of all that the builder does.</summary>

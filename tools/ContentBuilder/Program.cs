@@ -1,6 +1,7 @@
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Characters;
 using Brenvale.ContentBuilder.Levels;
+using Brenvale.ContentBuilder.Pets;
 
 return args switch
 {
@@ -8,6 +9,7 @@ return args switch
     ["sheet", var picture, .. var recipes] => LevelSheet.Run(picture, recipes),
     ["cast", var content, var picture] => CastSheet.Run(content, picture),
     ["cast-icons", var content] => CastIcons.Run(content),
+    ["pet-pictures", var content] => PetPictures.Run(content),
     ["listen", ..] => Listen.Run(args),
     _ => ContentBuild.Run(args),
 };

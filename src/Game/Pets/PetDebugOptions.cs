@@ -1,32 +1,38 @@
-using Brenvale.Engine;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Gives Tock a sample pet for this run, which shows the pet button, its guide and the pet's reveal.</summary>
+/// <summary>Opens the pets' screens and gives what they need, as long as no island leads to them.</summary>
 public sealed class PetDebugOptions : IDebugOptions
 {
+    private const int Pieces = 10;
+    private const int Gifts = 3;
+
+    private static UIManager Ui => UIManager.Instance;
+
     private static PetDataManager Pets => PetDataManager.Instance;
 
-    [Pending("pets")]
-    public void AddLockedPet()
+    public PetEnum Pet { get; set; } = PetEnum.PNCM;
+
+    public void GivePieces()
     {
-        Pets.SamplePet = new PetData
-        {
-            m_PetId = PetEnum.PNCM,
-            GetMannerCharacterId = (int)CharacterEnum.PNC,
-            PetNormalUnlockType = GoodsType.PetHomeToken,
-        };
-        CharactorDataManager.Instance.SetIsPetPieceReceived(true);
+        if (Pets.GetPetDataByPetId(Pet) is { } pet) PlayerDataManager.Instance.AddGoods(pet.PetNormalUnlockType, Pieces);
     }
 
-    [Pending("pets")]
-    public void WinPet()
+    public void GiveGifts()
     {
-        if (Pets.SamplePet is not { } pet) return;
-        pet.IsUnLock = true;
-        Pets.PetUnlockActionSuc.Raise(pet.m_PetId);
-        GetPetManager.Instance.ShowPet(pet.m_PetId);
+        foreach (var gift in Pets.GetPetGiftList()) PlayerDataManager.Instance.AddGoods((GoodsType)gift.GiftGoodId, Gifts);
     }
+
+    public void ShowPetList() => Ui.ShowUI(GameState.PetListPanel);
+
+    public void ShowCelebration() => Ui.ShowUIWithInputData(GameState.PetGetAnimationPanel, UIGroup.SECOND, Pet);
+
+    public void ShowPiecesOfOwnersPet() =>
+        Ui.ShowUIWithInputData(GameState.GetPetPanel, UIGroup.SECOND, Pets.GetPetDataByPetId(Pet)?.GetMannerCharacterId);
+
+    public void ShowWonPieces() =>
+        Ui.ShowUIWithInputData(GameState.PetGetPiecePanel, UIGroup.SECOND, (int?)Pets.GetPetDataByPetId(Pet)?.PetNormalUnlockType);
 }

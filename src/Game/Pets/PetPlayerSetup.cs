@@ -1,17 +1,45 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Opens the screens of a pet's reveal by winning one.</summary>
+/// <summary>Gives the rich player a hamster with gifts, and opens the pets' screens that need an input.</summary>
 public sealed class PetPlayerSetup : IPlayerSetup
 {
+    private const PetEnum Owned = PetEnum.CangShu;
+    private const PetEnum Sold = PetEnum.JingLing;
+
+    private static PetDataManager Pets => PetDataManager.Instance;
+
+    public void Advance(PlayerStage stage)
+    {
+        if (stage != PlayerStage.Rich || Pets.GetPetDataByPetId(Owned) is not { } pet) return;
+
+        PlayerDataManager.Instance.AddGoods(
+            pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, synCallBack: (_, _) => Pets.RequestPetUnlock(Owned, _ => { }));
+        new PetDebugOptions().GiveGifts();
+    }
+
     public bool TryOpen(GameState state)
     {
-        if (state is not (GameState.PetGetTipsPanel or GameState.PetNewGetAnimationPanel)) return false;
+        if (state is GameState.PetGetTipsPanel or GameState.PetNewGetAnimationPanel)
+        {
+            GetPetManager.Instance.ShowPet(Owned);
+            return true;
+        }
 
-        var options = new PetDebugOptions();
-        options.AddLockedPet();
-        options.WinPet();
+        if (InputOf(state) is not { } input) return false;
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, input);
         return true;
     }
+
+    private static object? InputOf(GameState state) => state switch
+    {
+        GameState.BuyPetPanel or GameState.PetUnlockPanel or GameState.PetGetAnimationPanel => Sold,
+        GameState.GetPetPanel => CharacterEnum.PNC,
+        GameState.PetGetPiecePanel => (int?)Pets.GetPetDataByPetId(Sold)?.PetNormalUnlockType,
+        _ => null,
+    };
 }

@@ -8,5 +8,6 @@ internal static class PetHomeRecord
     public static PetHomeConfigResData Of(Player player) => new()
     {
         homeToken = player.Goods.Count(Goods.HomeToken),
+        petList = Pet.RecordsOf(player),
     };
 }

@@ -7,44 +7,36 @@ namespace Brenvale.Game.Tests.Characters;
 
 public sealed class CharacterPetTests : CharacterScreenTest
 {
-    private readonly PetDebugOptions pets = new();
+    private static PetData Kitten => PetDataManager.Instance.GetPetDataByPetId(PetEnum.PNCM)!;
 
     [Fact]
-    public void TheGuideLeadsToTheButtonOfALockedPetOnce()
+    public void TocksOwnerGetsThePiecesAndIsLedToTheKittenWhichThenStandsBesideHim()
     {
         Own(CharacterEnum.PNC);
-        pets.AddLockedPet();
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Pet, false);
         CharactorShowManager.Instance.ShowCharctor(CharacterEnum.PNC);
-        WaitFor(GameState.GuideForcePanel);
-        Settle(3);
+        WaitFor(GameState.PetReceivePiecePanel);
+        Click("ReceiveBtn");
+        Assert.Equal(Kitten.PetNormalUnlockNeedCount, Kitten.PieceCount);
 
-        Click("bgMask");
-        Settle(1);
-        Click("myHighLightObj");
-        Assert.False(Ui.IsOpenPanel(GameState.GuideForcePanel));
-        Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.Pet));
-    }
-
-    [Fact]
-    public void APetsRevealEndsAfterACharactersAndThePetStandsBesideItsOwner()
-    {
-        Give(Record(CharacterEnum.PNC).GetPieceGoodsType(), 10);
-        Characters.UnLockCharactorById_ToServer((int)CharacterEnum.PNC);
-        WatchReveal();
-        pets.AddLockedPet();
-        GuideHelper.Instance.ForceFinishModule(GuideIdType.Pet, true);
-        CharactorShowManager.Instance.ShowCharctor(CharacterEnum.PNC);
-        WaitFor(GameState.CharacterDetailsPanel);
-        Settle();
-        Assert.Equal((true, false), (IsShown("PetBtnObj"), IsShown("PNCM(Clone)")));
-
-        pets.WinPet();
+        FollowGuide();
         WaitFor(GameState.PetGetTipsPanel);
         Click("Background");
         WaitFor(GameState.CharacterDetailsPanel);
         Settle();
-        Assert.Equal((false, true), (IsShown("PetBtnObj"), IsShown("PNCM(Clone)")));
+        Assert.Equal((false, true, 0), (IsShown("PetBtnObj"), IsShown("PNCM(Clone)"), Kitten.PieceCount));
+        Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.Pet));
+    }
+
+    private void FollowGuide()
+    {
+        WaitFor(GameState.GuideForcePanel);
+        Settle(3);
+        Click("bgMask");
+        Settle(1);
+        Click("myHighLightObj");
+        Settle(1);
+        Click("myHighLightObj");
     }
 
     private bool IsShown(string name) => Shown(name) != null;

@@ -88,7 +88,7 @@ public sealed class TemplateLinter
     {
         var written = Files(contentFolder).Select(ContentPaths.ToResource).OfType<string>();
         var paths = written.Concat(Files(outputFolder)).ToArray();
-        return [.. paths, .. paths.Select(path => Path.ChangeExtension(path, null))];
+        return [.. paths, .. paths.Select(path => Path.ChangeExtension(path, null).Replace("@2x", ""))];
 
         static IEnumerable<string> Files(string folder) =>
             Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)

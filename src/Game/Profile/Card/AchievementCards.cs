@@ -92,7 +92,7 @@ public static class AchievementCards
             AchievementCardType.SrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SR),
             AchievementCardType.SsrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SSR),
             AchievementCardType.HeteroCharactorUnlock => characters.Count(character => character.isLevelCharactor),
-            AchievementCardType.PetUnlock => PetDataManager.Instance.GetOpenPetCount(),
+            AchievementCardType.PetUnlock => PetDataManager.Instance.GetTotalPetCount(),
             AchievementCardType.HomeMaxLevel => PetHomeManager.Instance.GetHomeMaxLevel(),
             AchievementCardType.FurnitureUnlock => PetHomeManager.Instance.GetAllFurnitureCount(),
             _ => null,

@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Store;
@@ -94,9 +93,6 @@ internal static class PendingProductOwners
 
     [Pending("graffiti chamber")]
     public static void BuyRefuelBagSuccess(this GraffitiChamberManager graffiti, string productId) => Skip();
-
-    [Pending("pets")]
-    public static void HandleBuyPetPackageSuccess(this PetDataManager pets, PayProductEnum product, bool isRestore) => Skip();
 
     private static void Skip([System.Runtime.CompilerServices.CallerMemberName] string member = "") =>
         U2Utils.DebugLog("No feature takes ", member);

@@ -3,7 +3,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -138,10 +137,8 @@ internal sealed class CharacterDetailsGuides(CharactorDetailsPanel screen)
 
     private void OpenPet()
     {
-        var pet = screen.currentData.GetPetId;
-        var (isRunning, ways) = PetDataManager.Instance.GetPetActivityIsActived(pet);
-        var unlockPanel = CharacterPetButton.OpenPetPanel((PetEnum)pet, isSold: isRunning && ways is [CharacterPetButton.BoughtPet]);
-        if (isRunning && unlockPanel != null) unlockPanel.OpenFromGuide(GuideIdType.Pet);
+        var panel = screen.PetBtnObj.Open();
+        if (panel != null) panel.OpenFromGuide();
         else Guides.FinishModuleStep(GuideIdType.Pet, 2, false);
     }
 }

@@ -1,9 +1,6 @@
 using Brenvale.Engine;
-using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
@@ -11,9 +8,6 @@ namespace Brenvale.Game.Characters;
 /// <summary>Leads to the character's pet while that is locked.</summary>
 public sealed class CharacterPetButton : Component
 {
-    /// <summary>The way of a pet that is sold for money.</summary>
-    internal const int BoughtPet = 1;
-
     public Image PetPieceImg = null!;
     public Text PetPieceCountText = null!;
     public SceneObject PetBtnRedPointObj = null!;
@@ -30,18 +24,10 @@ public sealed class CharacterPetButton : Component
         InitPetShowInfo();
     }
 
-    public void OnPetBtnCallBack()
-    {
-        if (Pet is not { } pet || (pet.UnlockStateValue != 0 && !pet.IsCanUnlock)) return;
-        OpenPetPanel(pet.m_PetId, isSold: pet.UnlockStateValue == 0 && IdList.Number(pet.GetMannerPiece) == BoughtPet);
-    }
+    public void OnPetBtnCallBack() => Open();
 
-    /// <summary>Opens the pet's sale or its unlock panel, and returns the latter.</summary>
-    internal static PetUnlockPanel? OpenPetPanel(PetEnum pet, bool isSold)
-    {
-        var state = isSold ? GameState.BuyPetPanel : GameState.PetUnlockPanel;
-        return HomeUi.RequirePanel(state) ? CharacterUi.Open(state, isSold ? pet : (object)(int)pet).OrNone()?.Get<PetUnlockPanel>() : null;
-    }
+    /// <summary>Opens the way to the pet, and returns the panel that unlocks it if it was that one.</summary>
+    internal PetUnlockPanel? Open() => Pet is { IsUnLock: false } pet ? PetUi.OpenWay(pet) : null;
 
     protected override void OnCreated()
     {

@@ -1,0 +1,52 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>Shows a pet's model and sells its pack.</summary>
+public sealed class BuyPetPanel : PetPanel
+{
+    private static readonly CharacterPostionInfo Place =
+        new(new Vector3(0, -170, -200), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI), new Vector3(900));
+
+    public Text Title = null!;
+    public Image Rarity = null!;
+    public SceneObject Stand = null!;
+    public SceneObject Loading = null!;
+    public Image PieceImage = null!;
+    public Text PieceCount = null!;
+    public Text Price = null!;
+
+    protected override GameState State => GameState.BuyPetPanel;
+
+    private static PetDataManager Pets => PetDataManager.Instance;
+
+    protected override void Show(PetData pet)
+    {
+        Title.Text = pet.PetName;
+        Rarity.Sprite = PetUi.RarityOf(pet);
+        PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
+        PieceCount.Text = $"x{pet.PetNormalUnlockNeedCount}";
+        Price.Text = pet.IsSold ? PayMgr.Instance.GetPrice(pet.ProductEnumId) : Texts.Get(TextId.Ok);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        this.Listen<PayProductEnum>(h => Pets.BuyPetPackageSuccess += h, h => Pets.BuyPetPackageSuccess -= h, _ => Close());
+        if (Pet is null) return;
+        PetLoadManager.Instance.LoadPetAndInstantiate(Pet.m_PetId, Place, Stand, "UI", (_, _, _) => Loading.SetActive(false));
+    }
+
+    protected override void OnDestroyed() => PetLoadManager.Instance.ClearPet();
+
+    private void OnBuy()
+    {
+        if (Pet is { IsSold: true }) OfferUi.Buy(Pet.ProductEnumId);
+        else Close();
+    }
+}

@@ -1,0 +1,24 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The notice of the gacha. Its input is the character to whom the pet belongs.</summary>
+public sealed class GetPetPanel : PetPieceNotice
+{
+    protected override GameState State => GameState.GetPetPanel;
+
+    private CharactorData? Character => CharactorDataManager.Instance.GetCharactorDataById(Pet?.GetMannerCharacterId ?? 0);
+
+    protected override PetData? Find(object? data) =>
+        CharacterUi.RecordOf(data) is { IsHavePet: true } owner ? base.Find(owner.GetPetId) : null;
+
+    protected override void Go()
+    {
+        if (Character is { } owner) Ui.ShowCharactorsPanelByEnterType(owner.Id);
+    }
+
+    protected override void OnClosed() => GachaManager.Instance.OnGetPlayerCloseAction.Raise();
+}

@@ -1,0 +1,40 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>Gives the pieces of Tock's pet, once, before its guide.</summary>
+public sealed class PetReceivePiecePanel : Component
+{
+    public Image PieceImage = null!;
+    public Text PieceCount = null!;
+
+    private bool isTaking;
+
+    private static PetData Pet => PetDataManager.Instance.GetPetDataByPetId(PetEnum.PNCM)!;
+
+    protected override void OnStart()
+    {
+        PieceImage.Sprite = PetUi.IconOf(Pet.PetNormalUnlockType);
+        PieceCount.Text = $"x{Pet.PetNormalUnlockNeedCount}";
+    }
+
+    private void OnReceiveBtnClick()
+    {
+        if (isTaking) return;
+
+        isTaking = true;
+        PlayerDataManager.Instance.AddGoods(
+            Pet.PetNormalUnlockType, Pet.PetNormalUnlockNeedCount,
+            synCallBack: (_, _) => Finish(), errorCallBack: _ => isTaking = false, isClaimedInCallback: true);
+    }
+
+    private void Finish()
+    {
+        CharactorDataManager.Instance.SetIsPetPieceReceived(true);
+        UIManager.Instance.HideUI(GameState.PetReceivePiecePanel);
+        CharactorDataManager.Instance.OnPetReceivePiecePanelClose.Raise();
+    }
+}

@@ -1,0 +1,21 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Unlocks pets, and tells at login which ones the player has.</summary>
+internal sealed class PetMessages : IMessages
+{
+    public void Map(MessageRoutes routes)
+    {
+        routes.AtLogin((player, _, state) => state.petList = Pet.RecordsOf(player));
+        routes.On(NetMessageId.PET_SYNTHESID, Unlock);
+    }
+
+    private static Reply<PetUnlockData> Unlock(Player player, PetUnLockReq request)
+    {
+        if (Pet.Find(player, request.petId) is not { } pet) return NetWorkErrorCode.INVALID_PARAM;
+
+        var code = pet.Unlock();
+        return new(code, pet.Record());
+    }
+}
