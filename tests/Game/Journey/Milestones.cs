@@ -11,7 +11,6 @@ internal static class Milestones
 {
     private static readonly Dictionary<Enum, GameState> waitingFor = new()
     {
-        [GuideIdType.Pet] = GameState.PetUnlockPanel,
         [Function.SecondWorld] = GameState.SecondWorldPanel,
         [Function.Mystery1] = GameState.MysteryPanel,
         [Function.Mystery2] = GameState.MysteryPanel,
@@ -38,6 +37,7 @@ internal static class Milestones
         GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
         Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
+        GuideIdType.Pet, GuideIdType.PetGift,
     ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>
