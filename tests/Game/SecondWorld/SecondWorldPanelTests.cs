@@ -47,6 +47,16 @@ public sealed class SecondWorldPanelTests : IDisposable
     }
 
     [Fact]
+    public void TheScreenOpensAtTheLastOpenCity()
+    {
+        World.SetCityLockStatue((int)City.Bilbao1);
+        game.Open(GameState.SecondWorldPanel);
+        game.App.Run(0.5f);
+        Assert.True(Hand.Sight.CanTouch("item_Bilbao1/CityItem"));
+        Assert.False(Hand.Sight.CanTouch("item_Whistler/CityItem"));
+    }
+
+    [Fact]
     public void ACoinLevelIsBoughtBeforeItsCharactersAreChosen()
     {
         World.SetCityLockStatue((int)City.Bilbao1);

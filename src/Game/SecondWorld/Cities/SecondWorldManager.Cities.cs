@@ -92,7 +92,7 @@ public sealed partial class SecondWorldManager
         var levels = PlayerDataManager.Instance.GetSecondWorldCityById(city)?.levelIdList ?? [];
         var pairs = levels.Chunk(2).Select((pair, index) =>
             new CityAndLevelsId(-1, pair[0], pair.ElementAtOrDefault(1) is > 0 and var second ? second : -1, index % 2 == 0, city));
-        return pairs.Prepend(new(city, -1, 0, false, 0));
+        return pairs.Prepend(new(city, -1, -1, false, 0));
     }
 
     private void BuildCities()

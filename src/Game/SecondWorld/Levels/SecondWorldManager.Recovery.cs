@@ -20,7 +20,7 @@ public sealed partial class SecondWorldManager
 
     private enum Subject { LevelCoins = 2, Wheel = 10 }
 
-    private enum Stage { Recorded = 1, Cleared = 8 }
+    private enum Stage { Recorded = 1, Spun = 3, Cleared = 8 }
 
     /// <summary>The level's last result, also one whose video was interrupted by the end of the game.</summary>
     /// <param name="level">None for the last result of all.</param>

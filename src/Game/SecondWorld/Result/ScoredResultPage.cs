@@ -15,7 +15,6 @@ namespace Brenvale.Game.SecondWorld;
 public sealed class ScoredResultPage : Component
 {
     private const float SecondsPerStar = 0.45f;
-    private const float SecondsBeforeWheel = 2.4f;
 
     public Image puzzleImg = null!;
     public Text puzzleImgName = null!;
@@ -35,6 +34,7 @@ public sealed class ScoredResultPage : Component
     public TreasureBoxButton Box = null!;
     public SceneObject EndBackObj = null!;
     public CoinFlight Flight = null!;
+    public WonWheel Wheel = null!;
 
     private ChallengeLevelData result = new();
 
@@ -67,7 +67,7 @@ public sealed class ScoredResultPage : Component
         Refresh(isInterrupted);
         LevelSounds.Play(isWon ? "reward" : "lose");
         CallLater(TryShowGuide, 1);
-        if (World.canShowTurnTable) CallLater(ShowWheel, SecondsBeforeWheel);
+        Wheel.Offer(Level);
     }
 
     /// <summary>Takes a reward. Only its own reply answers it, and a repeat after a failure is the same request.</summary>
@@ -151,20 +151,6 @@ public sealed class ScoredResultPage : Component
                 LevelSounds.Play("star");
             }, SecondsPerStar * (i + 1));
         }
-    }
-
-    /// <summary>Waits while another panel is open over the result.</summary>
-    private void ShowWheel()
-    {
-        if (!World.canShowTurnTable) return;
-        if (UIManager.Instance.GetCurrentStateWithoutNotices() != GameState.SecondWorldResultPanel)
-        {
-            CallLater(ShowWheel, SecondsBeforeWheel);
-            return;
-        }
-
-        World.canShowTurnTable = false;
-        UIManager.Instance.ShowUIWithInputData(GameState.SecondWorldTurnTablePanel, UIGroup.SECOND, new SecondWorldTurntable(Level));
     }
 
     private void TryShowGuide()

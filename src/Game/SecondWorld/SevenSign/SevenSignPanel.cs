@@ -68,7 +68,9 @@ public sealed class SevenSignPanel : Component
             GoodsType.SevenSignToken => Sign.SevenSignTokenPos,
             _ => TopInfoUI.GetPlayerIconPos(),
         });
-        Ui.ShowAnimation(goods.ConvertAll(Ui.GetAnimationTypeByGoodsType), targets, UIGroup.SECOND, onArrived);
+        Ui.ShowAnimation(
+            goods.ConvertAll(Ui.GetAnimationTypeByGoodsType), targets, UIGroup.SECOND, onArrived,
+            goods.ConvertAll(kind => RewardPicture.IconOf(kind)!));
     }
 
     protected override void OnCreated()

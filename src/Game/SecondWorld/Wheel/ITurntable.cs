@@ -16,6 +16,9 @@ public interface ITurntable
     /// <summary>What the video needs to be restored after a kill.</summary>
     int VideoExtendParam { get; }
 
+    /// <summary>How reports of a spin name the wheel: 1 after a result, 2 for an unfinished one, 3 for another feature's.</summary>
+    int ReportKind => 3;
+
     /// <summary>Leaving loses the slots that are not won yet.</summary>
     bool IsLostWhenLeft { get; }
 

@@ -33,7 +33,12 @@ public sealed partial class SecondWorldManager
         NetWorkManager.Instance.Send<TurntableDataReceive>(NetMessageId.WORLD2_TURNTABLE_DATARECEIVE, request, reply =>
         {
             AdoptTrueCounts(reply);
-            if (reply.IsOk) Adopt(reply.Data);
+            if (reply.IsOk)
+            {
+                if (Wheel.buttonType == TurntableButton.PaidOrVideo) Report(Subject.Wheel, wheelVideo.Value, Stage.Spun);
+                Adopt(reply.Data);
+            }
+
             OnTurntableDataReceiveAction.Raise(reply);
             onReply(reply);
         }, Quiet with { AlertOnFailure = true });

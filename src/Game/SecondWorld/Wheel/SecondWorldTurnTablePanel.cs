@@ -29,6 +29,7 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
     /// <summary>What the last spin has won.</summary>
     public SceneObject ShowRewardNode = null!;
     public CommonRewardInfoItem Reward = null!;
+    public WheelPurse Purse = null!;
 
     private ITurntable turntable = null!;
     private TurntableState state = new();
@@ -103,21 +104,33 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         state = spin;
         btnStart.Interactable = adBtn.Get<Button>()!.Interactable = false;
         ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.event_3star_rotary, 1, spin.turntableId, spin.turntableData.Count(slot => slot.isReceive == 1), (int)paidBy);
+            ThinkingEventKey.event_3star_rotary, turntable.ReportKind, spin.turntableId,
+            spin.turntableData.Count(slot => slot.isReceive == 1), (int)paidBy);
+        var (goods, count) = GainOf(spin);
+        Purse.LeaveOut(goods, count);
         Spinner.Spin(Math.Max(order.IndexOf(spin.turntableId), 0), () => ShowReward(spin));
+    }
+
+    /// <summary>What the player gets, which can stand in for what the slot shows.</summary>
+    private static (GoodsType Goods, int Count) GainOf(TurntableDataReceive spin)
+    {
+        var slot = spin.turntableData.Find(slot => slot.turntableId == spin.turntableId);
+        var won = spin.rewardList[0];
+        return slot is { oldIdAndNewId: > 0 } ? ((GoodsType)slot.oldIdAndNewId, slot.flowerSum) : ((GoodsType)won.itemId, won.itemNum);
     }
 
     private void ShowReward(TurntableDataReceive spin)
     {
-        var (won, slot) = (spin.rewardList[0], spin.turntableData.Find(slot => slot.turntableId == spin.turntableId));
+        var (won, (goods, count)) = (spin.rewardList[0], GainOf(spin));
         ShowRewardNode.SetActive(true);
         Reward.ShowGoods((GoodsType)won.itemId, $"+{won.itemNum}");
-        if (slot is { oldIdAndNewId: > 0 }) Reward.TurnInto((GoodsType)slot.oldIdAndNewId, $"+{slot.flowerSum}");
+        if (won.itemId != (int)goods) Reward.TurnInto(goods, $"+{count}");
         HomeUi.PlaySound("reward");
         CallLater(() =>
         {
             ShowRewardNode.SetActive(false);
             Refresh();
+            Purse.Fly(goods, count);
         }, RewardSeconds);
     }
 

@@ -20,6 +20,8 @@ public sealed class SecondWorldTurntable(PuzzleName level = PuzzleName.None) : I
 
     public int VideoExtendParam => (int)level;
 
+    public int ReportKind => level == PuzzleName.None ? 2 : 1;
+
     public bool IsLostWhenLeft => true;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;

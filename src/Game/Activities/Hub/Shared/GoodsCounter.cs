@@ -12,11 +12,19 @@ public sealed class GoodsCounter : Component
     public Text Count = null!;
 
     private int limit;
+    private int onTheWay;
 
     /// <param name="most">Stands after the count, as in "3/5"; 0 for none.</param>
     public void Show(GoodsType goods, int most = 0)
     {
         (Goods, limit) = (goods, most);
+        Refresh();
+    }
+
+    /// <summary>Leaves out goods that still fly to the counter. With 0 they have arrived.</summary>
+    public void LeaveOut(int count)
+    {
+        onTheWay = count;
         Refresh();
     }
 
@@ -28,8 +36,8 @@ public sealed class GoodsCounter : Component
 
     private void Refresh()
     {
-        var owned = PlayerDataManager.Instance.GetGoods(Goods);
+        var shown = PlayerDataManager.Instance.GetGoods(Goods) - onTheWay;
         Icon.Sprite = RewardPicture.IconOf(Goods);
-        Count.Text = limit > 0 ? $"{owned}/{limit}" : $"{owned}";
+        Count.Text = limit > 0 ? $"{shown}/{limit}" : $"{shown}";
     }
 }
