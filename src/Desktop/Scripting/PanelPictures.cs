@@ -145,7 +145,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private void GoHome()
     {
         if (Ui.IsContainSomeUiList([GameState.BattleUI, GameState.kitBattlePanel, GameState.puzzleResultPanel,
-            GameState.EntityModelResultPanel]))
+            GameState.EntityModelResultPanel, GameState.TowerResultPanel]))
         {
             PuzzleManager.Instance.ExitBattle();
             wait(Opening);
