@@ -86,7 +86,10 @@ internal sealed class LevelChallenge(Player player, SecondWorldProgress progress
         reward.Box = TreasureBoxes.KindOf(progress, level);
         (result.boxType, result.boxId) = (reward.Box, (int)reward.Box);
         result.boxItemList = TreasureBoxes.Contents(player, reward.Box);
-        if ((state.Boxes - 1) % progress.Rules.LevelsPerWheel == 0) new LuckyWheel(player, progress).Win(result);
+        if ((state.Boxes - 1) % progress.Rules.LevelsPerWheel != 0) return;
+
+        state.Wheel = LuckyWheel.Win(state.Wheel);
+        progress.Wheel.Describe(result);
     }
 
     private void GiveFirstReward(ChallengeLevelData result)

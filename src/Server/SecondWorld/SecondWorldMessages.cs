@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>The second world: its cities and gifts, its levels' results and rewards, and the wheel.</summary>
 internal sealed class SecondWorldMessages : IMessages
 {
-    private const int OwnWheel = 1;
+    private const int OwnWheel = 1, AdventureWheel = 2;
 
     public void Map(MessageRoutes routes)
     {
@@ -21,7 +21,7 @@ internal sealed class SecondWorldMessages : IMessages
     private static Reply<ListCityData> List(Player player, ReqGetCityById request)
     {
         var progress = new SecondWorldProgress(player);
-        return new LuckyWheel(player, progress).Describe(new ListCityData { cityData = progress.Describe() });
+        return progress.Wheel.Describe(new ListCityData { cityData = progress.Describe() });
     }
 
     private static Reply<CityGiftPackData> TakeGift(Player player, ReqGetCityGiftPack request)
@@ -64,9 +64,22 @@ internal sealed class SecondWorldMessages : IMessages
     private static Reply<object> TakeReward(Player player, ReqGetLevelReward request) =>
         new ResultRewards(player, new(player)).Take(request);
 
-    private static Reply<object> Spin(Player player, ReqTurntableDataReceive request) => request.turnTableType == OwnWheel
-        ? new LuckyWheel(player, new(player)).Spin(request)
-        : NetWorkErrorCode.INVALID_PARAM;
+    private static Reply<object> Spin(Player player, ReqTurntableDataReceive request) => request.turnTableType switch
+    {
+        OwnWheel => SpinOwn(player, request),
+        AdventureWheel => AdventureMessages.SpinWheel(player, request),
+        _ => NetWorkErrorCode.INVALID_PARAM,
+    };
+
+    private static Reply<object> SpinOwn(Player player, ReqTurntableDataReceive request)
+    {
+        var progress = new SecondWorldProgress(player);
+        var wheel = progress.Wheel;
+        var reply = wheel.Spin(request);
+        if (wheel.Button == TurntableButton.None) progress.State.Wheel = null;
+        progress.Keep();
+        return reply;
+    }
 
     private static Reply GiveUpWheel(Player player)
     {

@@ -17,6 +17,14 @@ internal sealed class SecondWorldProgress(Player player)
     /// <summary>In the order in which they open.</summary>
     public List<WorldTwoLevelConfig_WorldTwoCity> Cities => player.Tables.Rows<WorldTwoLevelConfig_WorldTwoCity>();
 
+    public LuckyWheel Wheel => new(
+        player,
+        player.Tables.Rows<WorldTwoLevelConfig_WorldTwoLottery>()
+            .ConvertAll(row => new WheelSlot(row.ChestId, row.ChestGood, row.ChestNum, row.ChestRare, row.ChestRate)),
+        player.Tables.Rows<WorldTwoLevelConfig_WorldTwoLotteryCost>()
+            .ConvertAll(row => new WheelPrice((TurntableButton)row.CostType, row.CostGood, row.CostNum)),
+        State.Wheel);
+
     public int TotalStars => State.Levels.Values.Sum(level => level.Stars);
 
     public void Keep() => player.Keep(NoteName, State);

@@ -24,5 +24,7 @@ public enum ThinkingCoinsConsumeScene
     Coins_LimitedTimeBuyRole = 38,
     Coins_BuyRole = 39,
     Coins_BuyPetGift = 41,
+    Coins_AdventureBuyDice = 44,
+    Coins_AdventureGift = 45,
     Coins_AdventBuyTurnTable = 46,
 }

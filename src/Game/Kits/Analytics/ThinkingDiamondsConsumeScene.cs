@@ -39,6 +39,7 @@ public enum ThinkingDiamondsConsumeScene
     Diamond_AttriTowerItem1 = 45,
     Diamond_AttriTowerItem2 = 46,
     Diamond_AttriTowerItem3 = 47,
+    Diamond_AdventureBuyDice = 48,
     Diamond_AdventBuyTurnTable = 49,
     Diamond_ChampionshipsBuyItem1 = 50,
     Diamond_ChampionshipsBuyItem2 = 51,

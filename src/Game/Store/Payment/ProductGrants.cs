@@ -65,7 +65,7 @@ internal static class ProductGrants
         [ProductHandler.StarChallengeKit] = bought => ChallengeStarManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.StarChallengeProps] = bought => ChallengeStarManager.Instance.BuyOtherPropsGiftSuccess(bought.Product),
         [ProductHandler.GraffitiPaint] = bought => GraffitiChamberManager.Instance.BuyRefuelBagSuccess(bought.Id),
-        [ProductHandler.AdventureDice] = bought => AdventureManager.Instance.BuyGiftSuccess(bought.Id, false),
+        [ProductHandler.AdventureDice] = GrantAdventureDice,
         [ProductHandler.DailyGachaPack] = GrantDailyGachaPack,
         [ProductHandler.GachaPet] = bought => GachaPetPack.Grant(bought.Product),
         [ProductHandler.CharacterGift] = GrantCharacterGift,
@@ -150,6 +150,12 @@ internal static class ProductGrants
     {
         if (TreasureHuntManager.Instance.IsHuntProduct(bought.Id)) TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore);
         else CoinKitGrant.Grant(bought);
+    }
+
+    private static void GrantAdventureDice(Purchase bought)
+    {
+        GrantTeam(bought);
+        AdventureManager.Instance.BuyGiftSuccess();
     }
 
     private static void GrantDailyGachaPack(Purchase bought)

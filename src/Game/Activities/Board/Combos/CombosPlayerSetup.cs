@@ -33,7 +33,7 @@ public sealed class CombosPlayerSetup : IPlayerSetup
     private static object? DataOf(GameState state) => state switch
     {
         GameState.CombosPopComonOnBagPanel => new CombosPopComonOnPackData(Some(20, 4, 2), 40),
-        GameState.CombosPopRewardKitPanel => PuzzleName.NeonArcadeGameHall,
+        GameState.CombosPopRewardKitPanel => CombosPopManager.Instance.WonModelOf(PuzzleName.NeonArcadeGameHall),
         GameState.CombosPopAdGetStarsPanel => 1,
         GameState.CombosPopResultPanel => new CombosPopResultsSyncData
         {

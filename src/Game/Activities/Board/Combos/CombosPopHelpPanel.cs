@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Board;
@@ -22,7 +23,7 @@ public sealed class CombosPopHelpPanel : DataPanelBase
 
     public override void Init(object? data)
     {
-        if (data is Guided) CallLater(() => CombosGuide.ExplainHelp(Rules), GuideDelay);
+        if (data is Guided) CallLater(() => EventGuide.ExplainRules(GuideIdType.Combos, Rules), GuideDelay);
     }
 
     public override void Reset()

@@ -100,9 +100,11 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
             LimitedCollectManager.Instance.SendGetPuzzle([(int)level]);
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_combo_challenge, 1, number);
-            UIManager.Instance.ShowUIWithInputData(GameState.CombosPopRewardKitPanel, UIGroup.SECOND, level);
+            UIManager.Instance.ShowUIWithInputData(GameState.CombosPopRewardKitPanel, UIGroup.SECOND, WonModelOf(level));
         });
     }
+
+    internal WonModel WonModelOf(PuzzleName level) => new(level, GoOnAfterModel) { ReturnTo = Kind };
 
     public void GiveUp(Action<NetReply<CombosPopGlobalData>> onReply) => Change(NetMessageId.COMBOSPOP_GIVEUP_CONFIG, Asked, onReply);
 
@@ -114,7 +116,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
     }
 
     public void AskPack(Action<NetReply<CombosPopComonOnPackData>> onReply) =>
-        Send(NetMessageId.COMBOSPOP_COMONONPACK_CONFIG, Asked, onReply);
+        this.Ask(NetMessageId.COMBOSPOP_COMONONPACK_CONFIG, Asked, onReply);
 
     public void BuyPack(Action<NetReply<CombosPopGlobalData>> onReply) => Change(
         NetMessageId.COMBOSPOP_BUYCOMONONPACK_CONFIG, Asked, onReply, ThinkingDiamondsConsumeScene.Diamond_CombosComonOnPack);
@@ -124,7 +126,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     /// <summary>Draws the levels of a run, and hands them to combo play.</summary>
     public void DrawRun(Action<NetReply<CombosPopChallengesData>> onReply) =>
-        Send<CombosPopChallengesData>(NetMessageId.COMBOSPOP_CHALLENGES_CONFIG, Asked, reply =>
+        this.Ask<CombosPopChallengesData>(NetMessageId.COMBOSPOP_CHALLENGES_CONFIG, Asked, reply =>
         {
             if (reply.IsOk) ComBosPuzzleManager.Instance.SetConfigInfo(reply.Data);
             onReply(reply);
@@ -132,7 +134,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     /// <summary>Spends an entry for the drawn run.</summary>
     public void Enter(Action<NetReply<CombosPopChangeTicketData>> onReply) =>
-        Send<CombosPopChangeTicketData>(NetMessageId.COMBOSPOP_CHANGETICKET_CONFIG, Asked, reply =>
+        this.Ask<CombosPopChangeTicketData>(NetMessageId.COMBOSPOP_CHANGETICKET_CONFIG, Asked, reply =>
         {
             if (reply.IsOk)
             {
@@ -173,7 +175,7 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
     public void TakeVideoStars(Action<NetReply<CombosPopAdGetStarData>> onReply)
     {
         var request = new CombosPopAdGetStarReqData(ActivityId, AdsMgr.Instance.IsNeedCostAdTicket ? 1 : 0);
-        Send<CombosPopAdGetStarData>(NetMessageId.COMBOSPOP_AD_GETSTAR, request, reply =>
+        this.Ask<CombosPopAdGetStarData>(NetMessageId.COMBOSPOP_AD_GETSTAR, request, reply =>
         {
             foreach (var count in reply.TrueCounts) DrawGoods.Adopt((GoodsType)count.type, count.values);
             if (reply.Data is { } stars) DrawGoods.Adopt(stars.changeItemList);
@@ -183,26 +185,16 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
 
     private void Change(
         int message, object request, Action<NetReply<CombosPopGlobalData>> onReply, ThinkingDiamondsConsumeScene scene = 0) =>
-        Send<CombosPopGlobalData>(message, request, reply =>
+        this.Ask<CombosPopGlobalData>(message, request, reply =>
         {
             if (reply.IsOk) Adopt(reply.Data, scene);
             onReply(reply);
         });
 
-    private void Send<T>(int message, object request, Action<NetReply<T>> onReply)
+    private void GoOnAfterModel()
     {
-        if (!IsActived())
-        {
-            ActivityDialogs.ShowEnded();
-            return;
-        }
-
-        // A purchase's counts must reach the server first, or the reply would take its diamonds away again.
-        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
-        {
-            done();
-            NetWorkManager.Instance.Send(message, request, onReply, ActivityDialogs.Quiet);
-        });
+        if (IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        else if (IsAllFinished()) UIManager.Instance.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
     }
 
     private void Adopt(CombosPopGlobalData state, ThinkingDiamondsConsumeScene scene)

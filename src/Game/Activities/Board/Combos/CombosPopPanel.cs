@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -41,6 +42,8 @@ public sealed class CombosPopPanel : Component
 
     private static UIManager Ui => UIManager.Instance;
 
+    private EventGuide Guide => new(GuideIdType.Combos, TextId.ComboChallenge, Combos, GuideRewardObj, HelpBtn, OpenGuidedHelp);
+
     protected override void OnStart()
     {
         this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
@@ -60,7 +63,7 @@ public sealed class CombosPopPanel : Component
         // This makes the tab anew, which asks again.
         if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
-        else if (!new CombosGuide(this).TryStart()) ActivityDialogs.RemindOfEnd(Combos);
+        else if (!Guide.TryStart()) ActivityDialogs.RemindOfEnd(Combos);
     }
 
     private void Show()
@@ -137,6 +140,9 @@ public sealed class CombosPopPanel : Component
     private void OnGiftBtnClick() => Ui.ShowUI(GameState.CombosPopBuyGiftPanel, UIGroup.SECOND);
 
     private void OnSeeMoreDetailsCallBack() => Combos.OpenDetails();
+
+    private static void OpenGuidedHelp() =>
+        Ui.ShowUIWithInputData(GameState.CombosPopHelpPanel, UIGroup.SECOND, CombosPopHelpPanel.Guided);
 
     private void OnHelpBtnClick() => Ui.ShowUI(GameState.CombosPopHelpPanel, UIGroup.SECOND);
 

@@ -27,6 +27,19 @@ public sealed record CollectionProgress(string Title, string Bundle, string Pict
         return new(OfferUi.KitName(kit), $"kit_{kit}", $"{kit}", prize.Before, prize.Before + 1, total) { ShowPrize = prize.ShowIn };
     }
 
+    /// <summary>The kit of a level that was just unlocked.</summary>
+    public static CollectionProgress Of(PuzzleName level)
+    {
+        var player = PlayerDataManager.Instance;
+        var kit = player.GetKitByPuzzleName(level);
+        var levels = player.GetKitLevelList(kit);
+        var unlocked = levels.Count(each => player.GetIsUnLock((PuzzleName)each));
+        return new(OfferUi.KitName(kit), $"kit_{kit}", $"{kit}", unlocked - 1, unlocked, levels.Count)
+        {
+            ShowPrize = picture => picture.ShowLevel(level),
+        };
+    }
+
     public static CollectionProgress Of(CharactorData character, CharactorLevel form, int before, int after)
     {
         var picture = CharactorPictures.FullBody(character, form);

@@ -8,8 +8,6 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>The rules of an activity.</summary>
 public sealed class ActivityHelpPanel : DataPanelBase
 {
-    private const int RulesStep = 2;
-
     public Text Title = null!;
     public Text bodyInfoText = null!;
     public Text scrollBodyInfoText = null!;
@@ -40,20 +38,11 @@ public sealed class ActivityHelpPanel : DataPanelBase
         var body = help.IsShowScrollBody ? scrollBodyInfoText : bodyInfoText;
         body.Text = help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr;
         if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(scrollBodyInfoText);
-        if (help.IsGuide && ExplainsRules(help.GuideType)) ShowGuideStep(help.GuideType);
+        if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, Frame);
     }
 
     private static bool ExplainsRules(GuideIdType guide) =>
         guide is GuideIdType.TravelDiary or GuideIdType.GraffitiChamber or GuideIdType.CharacterLottery or GuideIdType.WorkShop
             or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar
             or GuideIdType.Tower or GuideIdType.AttributeTower;
-
-    private void ShowGuideStep(GuideIdType guide) =>
-        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(guide, RulesStep, Texts.Get(TextId.RulesGuide), null) with
-        {
-            Target = Frame,
-            DialogPosition = new(0, -300, 0),
-            HidesHand = true,
-            CompletesOnAnyTouch = true,
-        });
 }

@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Activities.Board;
+namespace Brenvale.Protocol;
 
 /// <summary>What happens on a cell of the adventure board.</summary>
 public enum DiceFloorEventType

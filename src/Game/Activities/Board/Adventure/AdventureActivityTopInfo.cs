@@ -1,0 +1,46 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The strip above the adventure board. Tokens are counted once the engine has arrived, everything else at once.</summary>
+public sealed class AdventureActivityTopInfo : Component
+{
+    public Text FTokenNumText = null!;
+    public Text EnergyNumText = null!;
+    public SceneObject m_fCoinIconObj = null!;
+    public SceneObject m_energyIconObj = null!;
+    public SceneObject Coins = null!;
+
+    private static AdventureManager Board => AdventureManager.Instance;
+
+    public void UpdateFTokenNumText() => FTokenNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Token)}";
+
+    /// <summary>Where goods are counted, in the world.</summary>
+    public Vector3 PositionOf(GoodsType goods) => (goods switch
+    {
+        GoodsType.Adventure_Token => m_fCoinIconObj,
+        GoodsType.Adventure_Dice => m_energyIconObj,
+        _ => Coins,
+    }).Position;
+
+    protected override void OnStart()
+    {
+        this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, Show);
+        Show(isFromRoll: false);
+    }
+
+    private void Show(bool isFromRoll)
+    {
+        EnergyNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Dice)}";
+        if (!isFromRoll) UpdateFTokenNumText();
+    }
+
+    private void OnGetMoreEnergy()
+    {
+        if (Board.IsActived()) AdventureOffers.SellPack();
+        else ActivityDialogs.ShowEnded();
+    }
+}

@@ -1,0 +1,59 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>What the adventure board sells and gives: single dice, the pack and the gift boxes.</summary>
+internal static class AdventureOffers
+{
+    private const int ForCoins = 1, Vip = 2, Gift = 3, ForDiamonds = 5;
+
+    private static List<CBagItem> OneDice => [new() { itemId = (int)GoodsType.Adventure_Dice, itemNum = 1 }];
+
+    private static AdventureManager Board => AdventureManager.Instance;
+
+    public static void SellDice() => Open(GameState.AdventureBuyDicePanel, new PieceOffer(
+        GoodsType.Adventure_Dice,
+        () => (Board.Data?.generalDicePrice ?? 0, Board.Data?.generalDiceVipPrice ?? 0),
+        onBought => Board.BuyDice(reply =>
+            Settle(reply, OneDice, onBought, OverAllActivityBase.IsVip ? Vip : ForCoins, reply.Data?.buyCount ?? 0))));
+
+    public static void SellPack() => Open(GameState.AdventureComeOnBagPanel, new PackOffer(
+        () => Board.Data?.riskTourismComeonPack.awardList ?? [],
+        () => Board.Data?.riskTourismComeonPack.buyHcPrice ?? 0,
+        onBought => Board.BuyPack(reply => Settle(reply, reply.Data?.riskTourismComeonPack.awardList ?? [], onBought, ForDiamonds))));
+
+    /// <param name="number">The number of the box, from 1.</param>
+    public static void ShowGift(AdventureGift gift, int number)
+    {
+        if (LocalModelManager.Instance.AdventureConfig_AdventureGiftDatas.GetBeanById(gift.id) is not { } row) return;
+
+        var (plain, larger) = (GoodsOf(row.GetBrushReward), GoodsOf(row.BuyBrushReward));
+        var missing = row.CurrentGiftExchageNum - gift.curNum;
+        Open(GameState.AdventureGiftReceivePanel, new GiftBoxOffer(
+            Texts.Get(TextId.GiftNumber, number),
+            gift.state == AdventureGiftStatus.CanExchange ? "" : Texts.Get(TextId.RollsToGift, missing),
+            plain, larger, row.BuyBrushCoinPrice,
+            (isForCoins, onTaken) => Board.TakeGift(
+                gift.id, isForCoins, reply => Settle(reply, [isForCoins ? larger : plain], onTaken, Gift, number))));
+    }
+
+    private static CBagItem GoodsOf(string cell) =>
+        IntPairs.Parse(cell, '_') is [var goods, ..] ? new() { itemId = goods.Key, itemNum = goods.Value } : new();
+
+    private static void Open(GameState state, object offer) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, offer);
+
+    private static void Settle(NetReply reply, IReadOnlyList<CBagItem> goods, Action onDone, int reportedAs, int number = 0)
+    {
+        if (!ActivityDialogs.Accept(reply)) return;
+
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, reportedAs, Board.ActivityId, number, 0);
+        AdventureFlights.Fly(goods);
+        onDone();
+    }
+}

@@ -1,0 +1,137 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The adventure board's tab: the floor, the dice, and what is offered beside them.</summary>
+public sealed class AdventurePanel : Component
+{
+    public AdventureDicePanel AdventureDicePanelSc = null!;
+    public AdventureGiftItem adventureGiftItem = null!;
+    public AdventureChangeFloorAni changeFloorAniPanel = null!;
+    public Text TimeText = null!;
+    public Text levelProgress = null!;
+    public RewardPicture kitLevelIcon = null!;
+    public Text DiceText = null!;
+    public SceneObject DiceRedPointImg = null!;
+    public Text RedDiceNumText = null!;
+    public SceneObject RedDiceBadge = null!;
+    public SceneObject AddRedDiceImg = null!;
+    public SceneObject ComeOnGift = null!;
+    public SceneObject RewardGuideObj = null!;
+    public SceneObject HelpBtn = null!;
+
+    /// <summary>Where the red dice are counted.</summary>
+    public SceneObject RedDiceObj = null!;
+
+    private AdventureTurn turn = null!;
+    private bool isBlocked;
+
+    /// <summary>The floor in view, from 1. While its model is shown, the player stands on the next one already.</summary>
+    public int Floor { get; private set; } = 1;
+
+    public IReadOnlyList<DiceItem> Cells => Board.GetDiceItemList(Floor);
+
+    private static AdventureManager Board => AdventureManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static int Dice => PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Dice);
+
+    private static int RedDice => PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Red_Dice);
+
+    /// <summary>Shows the board as the server knows it, and frees the controls.</summary>
+    public void Load() => Board.Query(reply =>
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+
+        Block(false);
+        ShowFloor(reply.Data!.floor, reply.Data.coordinateId);
+        Greet();
+    });
+
+    /// <summary>While a roll is under way, nothing else in the bar takes touches.</summary>
+    public void Block(bool isOn)
+    {
+        if (isBlocked == isOn) return;
+
+        isBlocked = isOn;
+        OverallActivityManager.Instance.DisableOtherEventCallback?.Invoke(isOn);
+    }
+
+    public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0));
+
+    protected override void OnStart()
+    {
+        turn = new(this);
+        this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, _ => ShowCounts());
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
+        Countdown.Show(TimeText, Board.End ?? default);
+        ShowCounts();
+        if (!Board.IsFinished()) Load();
+    }
+
+    protected override void OnDestroyed() => Block(false);
+
+    private static void OpenHelp(bool isGuide) => Ui.ShowUIWithInputData(
+        GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.AdventureRules, true, GuideIdType.Adventure, isGuide));
+
+    /// <summary>At most one thing greets the player.</summary>
+    private void Greet()
+    {
+        var guide = new EventGuide(GuideIdType.Adventure, TextId.AdventureBoard, Board, RewardGuideObj, HelpBtn, () => OpenHelp(true));
+        if (guide.TryStart()) return;
+
+        if (Board.Data is { coordinateState: 1, coordinateType: var open })
+            ActivityDialogs.Tell(Texts.Get(TextId.AdventureGoesOn), () => turn.Resume(open));
+        else if (!VipGreeting.ShowGift(VipEnterType.Adventure)) ActivityDialogs.RemindOfEnd(Board);
+    }
+
+    private void ShowFloor(int floor, int position)
+    {
+        Floor = floor;
+        AdventureDicePanelSc.InitUiInfo(Cells, position, Board.Data?.floor == floor ? Board.Latest?.allFinishEventList ?? [] : []);
+        levelProgress.Text = $"{floor}/{Board.FloorCount}";
+        kitLevelIcon.ShowLevel((PuzzleName)(Cells.LastOrDefault()?.Level ?? 0));
+    }
+
+    private void ShowCounts()
+    {
+        var free = Board.FreeRolls;
+        DiceText.Text = free > 0 ? $"{Texts.Get(TextId.Free)} ×{free}" : $"{Dice}";
+        DiceRedPointImg.SetActive(free > 0);
+        RedDiceNumText.Text = $"{RedDice}";
+        RedDiceBadge.SetActive(RedDice > 0);
+        AddRedDiceImg.SetActive(RedDice < 1);
+        ComeOnGift.SetActive(AdventureSprintBagPanel.IsOffered);
+        adventureGiftItem.Show(Board.Latest?.allGiftList ?? []);
+    }
+
+    private void OnChallengeBtnClick()
+    {
+        if (Board.FreeRolls < 1 && Dice < 1) AdventureOffers.SellDice();
+        else turn.Roll();
+    }
+
+    private void OnRedDiceBtnClickCallback()
+    {
+        if (RedDice > 0) Ui.ShowUIWithInputData(GameState.AdventureUseRedDicePanel, UIGroup.SECOND, new RedDiceChoice(turn.RollRed));
+        else Ui.ShowUIWithInputData(
+            GameState.CommonPropsBuyPanel, UIGroup.SECOND, GoodItemsManager.Instance.GetBuyGoodsData(GoodsType.Adventure_Red_Dice));
+    }
+
+    private void OnGoToStore() => AdventureStorePanel.Open();
+
+    private void OnSprintGiftBtnClick() => Ui.ShowUI(GameState.AdventureSprintBagPanel, UIGroup.SECOND);
+
+    private void OnClickVipHandler() => Ui.ShowActivityVip(VipEnterType.Adventure);
+
+    private void OnSeeMoreDetailsCallBack() => Board.OpenDetails();
+
+    private void OnHelpBtnClick() => OpenHelp(isGuide: false);
+}

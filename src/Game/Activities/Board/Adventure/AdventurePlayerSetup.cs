@@ -1,0 +1,59 @@
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Spares prepared players the adventure board's announcement and guide, and opens its dialogs with something to show.</summary>
+public sealed class AdventurePlayerSetup : IPlayerSetup
+{
+    private static List<CBagItem> Pack =>
+        [new() { itemId = (int)GoodsType.Adventure_Dice, itemNum = 5 }, new() { itemId = (int)GoodsType.Adventure_Red_Dice, itemNum = 1 }];
+
+    public void Advance(PlayerStage stage)
+    {
+        var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.Adventure);
+        foreach (var key in new[] { AdventureManager.AnnouncedKey, endReminder })
+            new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
+        if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(GuideIdType.Adventure, true);
+    }
+
+    public bool TryOpen(GameState state)
+    {
+        if (DataOf(state) is not { } data) return false;
+
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        return true;
+    }
+
+    private static object? DataOf(GameState state) => state switch
+    {
+        GameState.AdventureBuyDicePanel => new PieceOffer(GoodsType.Adventure_Dice, () => (600, 480), _ => { }),
+        GameState.AdventureComeOnBagPanel => new PackOffer(() => Pack, () => 60, _ => { }),
+        GameState.AdventureGiftReceivePanel => new GiftBoxOffer(
+            Texts.Get(TextId.GiftNumber, 2), Texts.Get(TextId.RollsToGift, 1), Pack[1], Pack[0], 1000, (_, _) => { }),
+        GameState.AdventureRewardInfoPanel => new WonGoods([Pack[0]], () => { }),
+        GameState.AdventureDiceAniPanel => new ShownRoll(new() { number = 5, costType = AdventureRollCost.Dice }, () => { }),
+        GameState.AdventureDiceLotteryPanel => new DrawnMove(-3, () => { }),
+        GameState.AdventureUseRedDicePanel => new RedDiceChoice(_ => { }),
+        GameState.AdventureLevelRewardPanel => new WonModel(PuzzleName.MountainRailwaySummitTrain, () => { }),
+        GameState.AdventureRewardKitPanel => CollectionProgress.Of(PuzzleName.MountainRailwaySummitTrain),
+        GameState.AdventureStorePanel => new AdventureShopData { itemList = [.. Enumerable.Range(0, 5).Select(Entry)] },
+        _ => null,
+    };
+
+    private static AdventureShopItemData Entry(int i) => new()
+    {
+        id = i,
+        goodsId = new[] { 115, 116, 3, 701, 2 }[i],
+        rewardNum = new[] { 1, 1, 1, 10, 500 }[i],
+        costItemList = [new() { itemId = (int)GoodsType.Adventure_Token, itemNum = 100 + 50 * i }],
+        cycleType = 1 + i % 2,
+        surplusSum = i % 3,
+        totalSum = 3,
+    };
+}

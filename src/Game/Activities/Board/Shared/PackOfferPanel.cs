@@ -1,0 +1,34 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Sells an event's pack for diamonds.</summary>
+public sealed class PackOfferPanel : DrawPanel<PackOffer>
+{
+    public GoodsTile Item = null!;
+    public Text PriceText = null!;
+
+    protected override void OnStart() => Show();
+
+    private void Show()
+    {
+        Item.ShowCopies(Data.Contents(), (tile, item) => tile.Show((GoodsType)item.itemId, item.itemNum));
+        PriceText.Text = $"{Data.Price()}";
+    }
+
+    private void OnBuyClick() => DiamondPayment.Confirm(
+        Texts.Get(TextId.StoreSpendDiamonds, Data.Price(), 1, Texts.Get(TextId.CombosPack)), Data.Price(), () => Data.Buy(OnBought));
+
+    private void OnBought()
+    {
+        if (this == null) return;
+
+        HomeUi.PlaySound("buy");
+        Show();
+    }
+}

@@ -1,0 +1,46 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Sells what an event's next turn takes, piece by piece.</summary>
+public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
+{
+    public RewardPicture Picture = null!;
+    public Text PriceText = null!;
+    public Text OldPriceText = null!;
+    public SceneObject Discount = null!;
+    public SceneObject BuyBtn = null!;
+
+    private int Price => OverAllActivityBase.IsVip ? Data.Price().Vip : Data.Price().Usual;
+
+    protected override void OnStart()
+    {
+        Picture.ShowGoods(Data.Goods);
+        Show();
+    }
+
+    private void Show()
+    {
+        PriceText.Text = $"{Price}";
+        OldPriceText.Text = $"{Data.Price().Usual}";
+        Discount.SetActive(OverAllActivityBase.IsVip);
+    }
+
+    private void OnBuyClick()
+    {
+        if (PlayerDataManager.Instance.GetGoods(GoodsType.Coin) < Price) Payment.OfferCoinExchange();
+        else Data.Buy(OnBought);
+    }
+
+    private void OnBought()
+    {
+        if (this == null) return;
+
+        HomeUi.PlaySound("buy");
+        Show();
+    }
+}

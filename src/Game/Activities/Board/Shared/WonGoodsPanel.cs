@@ -1,0 +1,21 @@
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Shows goods that were won until the player touches the screen.</summary>
+public sealed class WonGoodsPanel : DrawPanel<WonGoods>
+{
+    public CommonRewardInfoItem m_reward = null!;
+
+    protected override void OnStart()
+    {
+        m_reward.ShowCopies(Data.Goods, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        HomeUi.PlaySound("reward");
+    }
+
+    protected override void OnClosedByPlayer() => Data.OnClosed();
+
+    private void OnBgClick() => Close();
+}

@@ -1,0 +1,25 @@
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Sends the requests of a timed activity.</summary>
+internal static class ActivityRequests
+{
+    /// <summary>Asks the server, unless the activity has ended: then the player is told so and led home.</summary>
+    public static void Ask<T>(this CalendarActivity activity, int message, object request, Action<NetReply<T>> onReply)
+    {
+        if (!activity.IsActived())
+        {
+            ActivityDialogs.ShowEnded();
+            return;
+        }
+
+        // A purchase's counts must reach the server first, or the reply would take its goods away again.
+        CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
+        {
+            done();
+            NetWorkManager.Instance.Send(message, request, onReply, ActivityDialogs.Quiet);
+        });
+    }
+}

@@ -1,0 +1,27 @@
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Hub;
+
+/// <summary>Opens an activity's VIP dialog by itself.</summary>
+internal static class VipGreeting
+{
+    /// <summary>For VIP players until they have taken the gift; false when nothing has opened.</summary>
+    public static bool ShowGift(VipEnterType activity)
+    {
+        if (!PlayerDataManager.Instance.IsVipInEffect() || ActivityVipGifts.Instance.IsHadGetVip(activity)) return false;
+
+        UIManager.Instance.ShowActivityVip(activity);
+        return true;
+    }
+
+    /// <summary>For other players, once in an edition of the activity.</summary>
+    public static void OfferOnce(VipEnterType activity, StoredBool wasOffered)
+    {
+        if (wasOffered.Value || PlayerDataManager.Instance.IsVipInEffect() || !SubscriptionDataManager.Instance.IsOpened()) return;
+
+        wasOffered.Value = true;
+        UIManager.Instance.ShowActivityVip(activity);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The adventure shop.</summary>
+public sealed class AdventureShopData
+{
+    public int redPoint;
+
+    /// <summary>New totals.</summary>
+    public List<CBagItem> changeItemList = [];
+    public List<AdventureShopItemData> itemList = [];
+
+    /// <summary>The entry that was just traded.</summary>
+    public int shopId;
+}

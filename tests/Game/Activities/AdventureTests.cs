@@ -1,0 +1,105 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class AdventureTests : ActivityTest
+{
+    private const string Roll = "ChallengeBtn";
+
+    /// <summary>What a player touches on the way, the frontmost first.</summary>
+    private static readonly string[] answers =
+        ["YesBtnObj", "ButtonObj", "SecondWorldTurnTablePanel/closeBtn", "btnStart", "AdventureRewardInfoPanel/Shade", Roll];
+
+    public AdventureTests()
+    {
+        Unlock();
+        StartRound(ActivityOpenStateType.Adventure);
+    }
+
+    private static AdventureManager Board => AdventureManager.Instance;
+
+    private static AdventurePanel Tab => App.Current.World.FindComponent<AdventurePanel>()!;
+
+    [Fact]
+    public void TheGuideLeadsToTheRulesAndTheFirstRollBringsTokens()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Adventure, false);
+        Open();
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Adventure));
+        Click("ActivityHelpPanel/CloseBtn", Roll);
+        Game.App.RunUntil(() => Tab.Cells.Count > 0 && Player.GetGoods(GoodsType.Adventure_Token) > 0);
+        Settle(7);
+        Assert.Equal(2, Board.FreeRolls);
+    }
+
+    [Fact]
+    public void AModelIsKeptWhenTheGameIsKilledAtItsRewardAndTheNextFloorOpens()
+    {
+        Own(GoodsType.Adventure_Red_Dice, 100);
+        Own(GoodsType.Adventure_Dice, 100);
+        Open();
+        var level = (PuzzleName)Tab.Cells[^1].Level;
+        PlayUntil(() => Ui.IsOpenPanel(GameState.AdventureLevelRewardPanel));
+        Game.Restart();
+        Assert.True(Player.GetIsUnLock(level));
+
+        Unlock();
+        HomeUi.Close(GameState.ReturnGiftPackagePanel);
+        Open();
+        Assert.Equal(2, Tab.Floor);
+        PlayUntil(() => Ui.IsOpenPanel(GameState.AdventureLevelRewardPanel));
+        Click("AdventureLevelRewardPanel/button", "m_cancelBt");
+        Settle(2);
+        Assert.True(Board.IsFinished());
+        Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+    }
+
+    [Fact]
+    public void AFailedRollFreesTheBoard()
+    {
+        Open();
+        Game.App.Get<LocalServer>().Stop();
+        Click(Roll);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Game.App.Get<LocalServer>().Start();
+        Click("CancleBtnObj");
+        Settle(2);
+        Assert.True(Game.Hand.Sight.CanTouch(Roll));
+        Assert.Equal(3, Board.FreeRolls);
+    }
+
+    private void Unlock()
+    {
+        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.Adventure);
+        Settle();
+    }
+
+    private void Open()
+    {
+        Hub.OpenOverallActivityUI(OverallActivityType.Adventure);
+        Settle();
+        Settle();
+    }
+
+    /// <summary>Rolls, and answers what the cells bring.</summary>
+    private void PlayUntil(Func<bool> isReached)
+    {
+        for (var turn = 0; turn < 600 && !isReached(); turn++)
+        {
+            var way = Array.Find(answers, Game.Hand.Sight.CanTouch);
+            if (way is not null) Game.Hand.Click(way);
+            Settle(1);
+        }
+
+        Assert.True(isReached());
+    }
+}
