@@ -1,6 +1,7 @@
 using Brenvale.ContentBuilder.Bundles;
 using Brenvale.ContentBuilder.Characters;
 using Brenvale.ContentBuilder.Films;
+using Brenvale.ContentBuilder.Island;
 using Brenvale.ContentBuilder.Jigsaws;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Models;
@@ -27,6 +28,7 @@ public static class ContentBuild
         JigsawBuilder.Build,
         CharacterBuilder.Build,
         PetBuilder.Build,
+        IslandBuilder.Build,
         FilmBuilder.Build,
         SoundBuilder.Build,
     ];

@@ -22,6 +22,8 @@ internal static class MakerCode
 
     public static string Pets { get; } = Of("Files", "Models", "Pets");
 
+    public static string Island { get; } = Of("Files", "Models", "Pictures", "Island");
+
     public static string Films { get; } = Of("Files", "Pictures", "Films");
 
     /// <summary>Of all that the builder does.</summary>

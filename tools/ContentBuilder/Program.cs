@@ -1,5 +1,6 @@
 using Brenvale.ContentBuilder;
 using Brenvale.ContentBuilder.Characters;
+using Brenvale.ContentBuilder.Island;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Pets;
 
@@ -10,6 +11,7 @@ return args switch
     ["cast", var content, var picture] => CastSheet.Run(content, picture),
     ["cast-icons", var content] => CastIcons.Run(content),
     ["pet-pictures", var content] => PetPictures.Run(content),
+    ["pieces", var picture, .. var recipes] => PieceSheet.Run(picture, recipes),
     ["listen", ..] => Listen.Run(args),
     _ => ContentBuild.Run(args),
 };
