@@ -126,6 +126,7 @@ public static class NetWorkErrorCode
     public const int TOWER_SCORE_NOTENOUGH = 319;
     public const int TOWER_BUY_TICKET_LIMIT = 320;
     public const int SMALL_HOUSE_MAKE_MODEL_ERROR = 324;
+    public const int SMALL_HOUSE_MAKE_REPEAT = 325;
     public const int ADVENTURE_GIFT_COIN_NOTENOUGH = 327;
     public const int TIME_UP_TURN_ON_ERROR = 330;
     public const int TIME_UP_ID_TICKET_ERROR = 331;

@@ -42,7 +42,11 @@ public sealed class BoxCollider : Component
         (Centre, Size) = (bounds.Centre, bounds.Size);
     }
 
-    internal bool Hits(in Ray ray, float length, out float distance)
+    internal bool Hits(in Ray ray, float length, out float distance) => Place().Hits(ray, length, out distance);
+
+    internal bool Touches(BoxCollider other) => Place().Touches(other.Place());
+
+    private ref readonly OrientedBox Place()
     {
         var toWorld = Owner.ToWorld;
         if (builtFor != Owner.PlacementVersion)
@@ -51,6 +55,6 @@ public sealed class BoxCollider : Component
             builtFor = Owner.PlacementVersion;
         }
 
-        return box.Hits(ray, length, out distance);
+        return ref box;
     }
 }

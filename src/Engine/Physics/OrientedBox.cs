@@ -38,6 +38,35 @@ internal readonly struct OrientedBox
         return true;
     }
 
+    /// <summary>Two boxes are apart exactly when some line along an edge, or across two edges, separates them.</summary>
+    public bool Touches(in OrientedBox other)
+    {
+        ReadOnlySpan<Vector3> own = [Inverse(x), Inverse(y), Inverse(z)];
+        ReadOnlySpan<Vector3> others = [Inverse(other.x), Inverse(other.y), Inverse(other.z)];
+        var gap = other.centre - centre;
+        for (var i = 0; i < own.Length; i++)
+        {
+            if (IsApartAlong(own[i], gap, own, others) || IsApartAlong(others[i], gap, own, others)) return false;
+            foreach (var edge in others)
+            {
+                if (IsApartAlong(Vector3.Cross(own[i], edge), gap, own, others)) return false;
+            }
+        }
+
+        return true;
+    }
+
+    private static bool IsApartAlong(Vector3 line, Vector3 gap, ReadOnlySpan<Vector3> own, ReadOnlySpan<Vector3> others)
+    {
+        // Parallel edges have no line across them.
+        if (line.LengthSquared() < 1e-12f) return false;
+
+        var reach = 0f;
+        foreach (var edge in own) reach += MathF.Abs(Vector3.Dot(edge, line));
+        foreach (var edge in others) reach += MathF.Abs(Vector3.Dot(edge, line));
+        return MathF.Abs(Vector3.Dot(gap, line)) > reach;
+    }
+
     // Half an edge, divided by its squared length: a dot product with it runs from -1 to 1 across the box.
     private static Vector3 Inverse(Vector3 halfEdge)
     {

@@ -1,6 +1,6 @@
 namespace Brenvale.Engine;
 
-/// <summary>Ray casts against colliders. There is no simulation.</summary>
+/// <summary>Tells which colliders a ray hits and which ones touch. There is no simulation.</summary>
 public sealed class Physics : AppPart
 {
     private readonly List<BoxCollider> colliders = [];
@@ -33,6 +33,10 @@ public sealed class Physics : AppPart
 
         return count;
     }
+
+    /// <summary>The other colliders that share some space with this one now.</summary>
+    public IEnumerable<BoxCollider> Touching(BoxCollider collider, int mask = Layers.All) =>
+        colliders.Where(other => other != collider && Counts(other, mask) && other.Touches(collider));
 
     internal void Add(BoxCollider collider) => colliders.Add(collider);
 

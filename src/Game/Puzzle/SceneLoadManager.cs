@@ -2,7 +2,6 @@ using System.Collections;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Pets;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -49,7 +48,6 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
         if (load != NewestLoad) yield break;
 
         if (SpecificLevelMusic(sceneName, bgMusic) is { Length: > 0 } music) LevelSounds.Manager.OrNone()?.PlaySoundBg(music);
-        if (sceneName == "SmallHouse") ShowGroundEffect();
         refreshSceneLoadFinish.Raise();
         refreshSceneLoadFinishToName.Raise(sceneName);
     }
@@ -78,12 +76,5 @@ public sealed class SceneLoadManager : InnerSingleton<SceneLoadManager>
     {
         GameManager.Instance?.PoolManager.OrNone()?.ReleasePoolByTag(PoolTag.CLEARE_ON_SWITCH_SCENE);
         ResourcesManager.UnloadResouceByTag(ResourceTag.RELEASE_ON_SWITCH_SCENE);
-    }
-
-    private static void ShowGroundEffect()
-    {
-        var (ground, effects) = (SmallHouseManager.Instance.GetCurrentGroundIndex(out var count), App.Current.World.Find("Effect"));
-        if (ground < 0 || count <= 0 || effects == null) return;
-        for (var i = 0; i < effects.Children.Count; i++) effects.Children[i].SetActive(i == ground);
     }
 }

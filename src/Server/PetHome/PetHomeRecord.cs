@@ -5,9 +5,16 @@ namespace Brenvale.Server;
 /// <summary>Writes the record of a pet home, which all its replies and the visitors get.</summary>
 internal static class PetHomeRecord
 {
-    public static PetHomeConfigResData Of(Player player) => new()
+    public static PetHomeConfigResData Of(Player player)
     {
-        homeToken = player.Goods.Count(Goods.HomeToken),
-        petList = Pet.RecordsOf(player),
-    };
+        var room = new Room(player);
+        return new()
+        {
+            homeToken = player.Goods.Count(Goods.HomeToken),
+            petList = Pet.RecordsOf(player),
+            curRoom = room.Describe(),
+            roomModeList = room.States(ofFloors: false),
+            roomGroundList = room.States(ofFloors: true),
+        };
+    }
 }

@@ -40,6 +40,7 @@ internal sealed class ResidentProgress
         WriteLooks(summary);
         WriteCharacters(summary);
         WriteWorld(finished);
+        if (rule.House is { } house) new Room(resident).Furnish(house.Floor, house.ToPoints());
         WriteBadges();
         WriteMedals(summary, Complete(cities));
         resident.Keep(ProgressMessages.Summary, summary);

@@ -10,6 +10,9 @@ internal sealed class ResidentRule
 
     public string? World { get; set; }
 
+    /// <summary>The small house that stands in the world "SmallHouse".</summary>
+    public ResidentHouse? House { get; set; }
+
     public bool IsVip { get; set; }
 
     public bool IsClosed { get; set; }

@@ -14,7 +14,7 @@ namespace Brenvale.ContentBuilder.Island;
 public sealed class IslandBuilder
 {
     private const string Folder = "island";
-    private const float IconSize = 180;
+    private const float IconSize = 280;
     private const float PiecePitch = 20;
     private const float FloorPitch = 42;
     private readonly string contentFolder;

@@ -11,6 +11,7 @@ namespace Brenvale.ContentBuilder.Island;
 internal sealed class PieceRecipe
 {
     private const string MovingPart = "moving";
+    private const float FloorDetail = 0.4f;
 
     // Of the piece's longer side.
     private const float PlateMargin = 0.03f;
@@ -57,8 +58,16 @@ internal sealed class PieceRecipe
         var (min, max) = new[] { model }.Merge().Bounds();
         var width = MathF.Max(max.X - min.X, max.Z - min.Z);
         if (plate is not null) model.Children.Add(MakePlate(min, max, width));
-        model.Bake(new[] { model }.Merge().ToTree());
+        Light(model);
         return new PieceModel(model, movements, Box3.Between(min, max), size / width);
+    }
+
+    /// <summary>Light has a fixed resolution; at that, a floor would have more corners than graphics cards count.</summary>
+    private void Light(ModelNode model)
+    {
+        model.Scale = new Vector3(Kind == PieceKind.Floor ? FloorDetail : 1);
+        model.Bake(new[] { model }.Merge().ToTree());
+        model.Scale = Vector3.One;
     }
 
     private void AddMoving(Markup element, ModelNode model, Dictionary<string, Movement> movements)

@@ -34,9 +34,6 @@ public sealed partial class PetHomeManager
     public int CurBuildChoiceBtnType;
 
     [Pending("pet home")]
-    public PetHomeCameraEditMode CameraEditModel { get; set; }
-
-    [Pending("pet home")]
     public void Init()
     {
     }
@@ -165,12 +162,6 @@ public sealed partial class PetHomeManager
 
     [Pending("pet home")]
     public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => null;
-
-    [Pending("pet home")]
-    public DecorateBagData? GetDecorateBagDataById(int id) => null;
-
-    [Pending("pet home")]
-    public bool IsMoveBtnDown { get; set; }
 
     [Pending("pet home")]
     public Action<GesturePhase>? OnCameraRealyDragAction;

@@ -45,5 +45,6 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         player.SetGoods(GoodsType.PetHomeToken, home.homeToken);
         foreach (var item in home.changeItemList) player.SetGoods((GoodsType)item.itemId, item.itemNum);
         PetDataManager.Instance.UpdatePetDataFromServer(home.petList);
+        SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(home.roomModeList, home.roomGroundList);
     }
 }

@@ -111,8 +111,6 @@ internal static class LoginSync
             Try(() => PetHomeManager.Instance.LoadDataFromServer());
         }
 
-        var house = SmallHouseManager.Instance;
-        (house.curRoomId, house.curLookRoomId, house.curLookRoomData) = (state.curRoomId, state.lookRoomId, state.curSkyRoom);
         if (state.closeShare >= 0) Try(() => OtherPlayerDataManager.Instance.SetCloseShareState(state.closeShare));
         Try(() => AdUserManager.Instance.UpdateDataFromServer(state.laaConfigList));
         Try(() => AdsMgr.Instance.UpdateInterstitialShowCfgDatas(state.interstitialConfigList));

@@ -40,7 +40,7 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     public string GetSmallHouseSceneName() => PlayerKeys.World.Value;
 
-    public bool IsSetSmallHouseToMyWorld() => PlayerKeys.World.Value == SmallHouse && SmallHouseManager.Instance.IsFunctionUnlock();
+    public bool IsSetSmallHouseToMyWorld() => PlayerKeys.World.Value == SmallHouse && SmallHouseManager.IsFunctionUnlock();
 
     /// <summary>A new world turns by itself and has no saved view.</summary>
     public void SetCurrentPlayerWorldName(string name)

@@ -80,7 +80,6 @@ public sealed partial class GameManager
         Try(() => InnerRecommandManager.Instance.Init());
         Try(() => SaleGiftManager.Instance.Init());
         Try(() => PetHomeManager.Instance.Init());
-        Try(() => SmallHouseManager.Instance.Init());
         Try(() => TellWhoThisIs());
         Try(() => AssetProvider.Instance.InitABInfo());
         Try(() => RankListManager.Instance.Init());

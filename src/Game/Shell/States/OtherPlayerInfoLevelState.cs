@@ -27,15 +27,9 @@ public sealed class OtherPlayerInfoLevelState() : SceneState(StateName.OtherPlay
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
         Visits.HideAllRecoredUIState();
-        if (sceneName == SmallHouseState.SceneName) FillHouse(Visits.GetEnterType());
+        if (sceneName == SmallHouseState.SceneName) SmallHouseManager.Instance.ShowRoom();
         HideLoading();
         if (Ui.IsOpenPanel(GameState.PlayerSettingPanel)) Ui.ActiveSpecifyUiObj(GameState.PlayerSettingPanel);
         else Ui.ShowUI(GameState.OtherPlayerWorldPanel);
-    }
-
-    private static void FillHouse(EnterOtherWorldType whose)
-    {
-        if (whose == EnterOtherWorldType.Other) SmallHouseManager.Instance.LoadOtherSmallHosueBuildItemInfoFromInit();
-        else if (whose == EnterOtherWorldType.MySelf) SmallHouseManager.Instance.LoadSmallHosueBuildItemInfoFromInit();
     }
 }

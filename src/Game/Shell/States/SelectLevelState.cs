@@ -42,7 +42,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
     {
         ComeBackFrom(Last);
         IsSceneLoaded = true;
-        if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.LoadSmallHosueBuildItemInfoFromInit();
+        if (World.IsSetSmallHouseToMyWorld()) SmallHouseManager.Instance.ShowRoom();
         if (Last == StateName.None) HideLoading();
         World.PlayMainSound();
         PopupWindowManager.Instance.UIManager_OnGameStateChanged(Ui.GetCurrentSelectMainPanel());

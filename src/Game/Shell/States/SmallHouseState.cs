@@ -21,7 +21,6 @@ public sealed class SmallHouseState() : SceneState(StateName.SmallHouseState)
 
     public override void OnExit()
     {
-        House.ClearDownLoadingDecorateList();
         House.IsSmallHouseSceneNeedLow = false;
         RemoveEventHandler();
     }
@@ -29,7 +28,6 @@ public sealed class SmallHouseState() : SceneState(StateName.SmallHouseState)
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
         if (sceneName != SceneName) return;
-        House.LoadSmallHouseSecneCompleted();
         switch (Last)
         {
             case StateName.GetPetState:
@@ -46,8 +44,6 @@ public sealed class SmallHouseState() : SceneState(StateName.SmallHouseState)
                 break;
         }
 
-        if (!Ui.IsContainSomeUi(GameState.SmallHouseChoicePanel)) return;
-        House.UpdateSmallInfoDataFromOtherScene();
-        House.LoadSmallHouseInfo();
+        House.ShowRoom();
     }
 }

@@ -5,7 +5,6 @@ using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -27,33 +26,27 @@ public sealed class HomeWorldButton : Component
     /// <summary>A room that is the home page now has to be cleared on the server first.</summary>
     public void OnClickSetMainPage()
     {
-        if (Houses._curLookRoomId == 0) ShowSetMainPageDialog();
-        else ClearHomeRoom(isRetry: false);
+        if (Houses.ShownRoomId == 0) ShowSetMainPageDialog();
+        else ClearHomeRoom();
     }
-
-    protected override void OnCreated() =>
-        this.Listen<RemoteCallBackState, SmallHousePersonSetRes?>(
-            h => Houses.OnSmallHousePersonSetAction += h,
-            h => Houses.OnSmallHousePersonSetAction -= h,
-            (state, reply) => OnRoomCleared(state, reply?.code));
 
     private static void Ask(int question, int yes, Action onYes) => UIManager.Instance.ShowCommonDialog(
         CommonDialogEnumType.YesAndNo, Texts.Get(yes), Texts.Get(TextId.Cancel), Texts.Get(question), onYes);
 
-    private void ClearHomeRoom(bool isRetry)
+    private void ClearHomeRoom()
     {
-        if (Houses._curLookRoomId == 0) return;
+        if (isClearingRoom) return;
+
         isClearingRoom = true;
-        Houses.RequestSmallHousePersonSetData(0, isRetry, true);
+        Houses.RequestSmallHousePersonSetData(isShown: false, OnRoomCleared);
     }
 
-    private void OnRoomCleared(RemoteCallBackState state, int? code)
+    private void OnRoomCleared(NetReply reply)
     {
-        if (!isClearingRoom) return;
         isClearingRoom = false;
-        if (!Owner.IsActive) return;
-        if (state == RemoteCallBackState.SUCCESS && code == 0) ShowSetMainPageDialog();
-        else Ask(TextId.NoConnection, TextId.Retry, () => ClearHomeRoom(isRetry: true));
+        if (IsDestroyed || !Owner.IsActive) return;
+        if (reply.IsOk) ShowSetMainPageDialog();
+        else if (reply.IsRefused) Ask(TextId.NoConnection, TextId.Retry, ClearHomeRoom);
     }
 
     private void ShowSetMainPageDialog()

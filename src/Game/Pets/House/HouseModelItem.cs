@@ -1,0 +1,54 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>A model or a floor in the tray: what can be done with it follows from its state.</summary>
+public sealed class HouseModelItem : Component
+{
+    public Image BuildImage = null!;
+    public Text BuildNameText = null!;
+    public Text AreaNumText = null!;
+    public SceneObject AreaNumObj = null!;
+    public SceneObject UpBtnObj = null!;
+    public Text UpBtnText = null!;
+    public SceneObject InUseObj = null!;
+    public SceneObject UnLockText = null!;
+    public SceneObject CanGetText = null!;
+    public SceneObject RedPointObj = null!;
+    public SceneObject NewTagObj = null!;
+
+    public HouseModelData Model { get; private set; } = null!;
+
+    /// <summary>Called when the model is to be placed, or the floor to be used.</summary>
+    public Action<HouseModelData>? Placed { get; set; }
+
+    public void Init(HouseModelData shown)
+    {
+        Model = shown;
+        var (isMade, isInUse) = (shown.State == HouseBuildState.Synthesized, shown.IsInUse);
+        var canBeMade = shown.State == HouseBuildState.CanSynthesized;
+        PetHomeManager.ShowIcon(BuildImage, isMade ? shown.IconName : shown.GrayIconPath);
+        BuildNameText.Text = isMade ? shown.Name : shown.DrawName;
+        AreaNumText.Text = shown.SpacesNum.ToString(CultureInfo.InvariantCulture);
+        AreaNumObj.SetActive(isMade && shown.SpacesNum > 0);
+        UpBtnText.Text = Texts.Get(shown.IsFloor ? TextId.UseFloor : TextId.PlacePiece);
+        UpBtnObj.SetActive(isMade && !isInUse);
+        InUseObj.SetActive(isMade && isInUse);
+        UnLockText.SetActive(shown.State == HouseBuildState.Drawing);
+        CanGetText.SetActive(canBeMade);
+        NewTagObj.SetActive(!isMade && shown.HaveNewTag);
+        RedPointObj.SetActive(canBeMade && !shown.HaveNewTag);
+    }
+
+    /// <summary>Opens the dialog that makes the model, if there is a plan of it and nothing more.</summary>
+    public void OnItemClickCallBack()
+    {
+        if (Model.State is HouseBuildState.Drawing or HouseBuildState.CanSynthesized)
+            UIManager.Instance.ShowUIWithInputData(GameState.HouseModelSynthesisPanel, UIGroup.FIRST, Model);
+    }
+
+    private void OnUpBtnCallBack() => Placed?.Invoke(Model);
+}

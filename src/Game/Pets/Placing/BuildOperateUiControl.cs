@@ -1,0 +1,153 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Puzzle;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>
+/// Moves the camera of a scene in which pieces are placed, and drags the selected piece over the ground. One button switches between
+/// turning the camera with a finger and moving it.
+/// </summary>
+public sealed class BuildOperateUiControl : Component
+{
+    private const float ApproachShare = 0.05f;
+    private const float FramesPerSecond = 60;
+
+    // Brings what stands in the middle above the tray.
+    private const float TrayOffset = -22;
+    private const float SelectSeconds = 0.5f;
+    private const float DropSeconds = 0.8f;
+
+    private Vector3? grabbed;
+    private Vector2 dragOffset;
+    private bool wasDragging;
+
+    public SceneObject CameraMoveBtn = null!;
+    public SceneObject CameraRotateBtn = null!;
+
+    // Where the camera may look, and where pieces may stand.
+    public float minX = -30;
+    public float maxX = 30;
+    public float minZ = -40;
+    public float maxZ = 40;
+    public float minDecorX = -42;
+    public float maxDecorX = 46;
+    public float minDecorZ = -50;
+    public float maxDecorZ = 50;
+
+    [ReturnsLive]
+    private static PlacingScene? Scene => PlacingScene.Current;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    [ReturnsLive]
+    private static SLCameraControl? View => Scene?.ViewCamera.Get<SLCameraControl>();
+
+    /// <summary>What the camera looks at.</summary>
+    [ReturnsLive]
+    private static SceneObject? Target => View?.target.OrNone();
+
+    private static bool IsMoveMode => Home.CameraEditModel == PetHomeCameraEditMode.Move;
+
+    public void SetMoveMode(bool moves)
+    {
+        Home.CameraEditModel = moves ? PetHomeCameraEditMode.Move : PetHomeCameraEditMode.Rotate;
+        CameraMoveBtn.SetActive(moves);
+        CameraRotateBtn.SetActive(!moves);
+    }
+
+    /// <summary>Brings the camera back to its start.</summary>
+    public static void ResetCamera()
+    {
+        if (View is { } view && view.IsCameraYawOrPitchOrDistanceChanged()) view.ResetSceneToStartStatusWithAni(true, false);
+    }
+
+    protected override void OnCreated()
+    {
+        SetMoveMode(false);
+        LookAt(Vector3.Zero, SelectSeconds);
+        if (Scene is { } scene)
+            this.Listen<DecorateObjItem?>(h => scene.SelectionChanged += h, h => scene.SelectionChanged -= h, OnSelected);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Scene is not { } scene) return;
+
+        var isDragging = scene.Selected is not null && scene.Controls.IsMoving;
+        if (isDragging && !wasDragging) dragOffset = OffsetOf(scene);
+        if (!isDragging && wasDragging && scene.Selected is { } dropped) LookAt(dropped.Owner.Position, DropSeconds);
+        wasDragging = isDragging;
+        if (isDragging) DragPiece(scene);
+        else if (IsMoveMode) MoveCamera(scene);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Home.CameraEditModel = PetHomeCameraEditMode.Rotate;
+        if (Scene is null) return;
+
+        Scene.TakesTaps = false;
+        ResetCamera();
+    }
+
+    /// <summary>The finger holds a button beside the piece, so that the piece stays in sight.</summary>
+    private static Vector2 OffsetOf(PlacingScene scene) =>
+        scene.ViewCamera.WorldToScreen(scene.Selected!.Owner.Position).AsVector2() - InputState.Current.Pointer;
+
+    private void DragPiece(PlacingScene scene)
+    {
+        var ray = scene.ViewCamera.ScreenRay(InputState.Current.Pointer + dragOffset);
+        if (App.Current.Get<Physics>().Cast(ray, mask: Layers.Mask("Ground")) is not { } hit) return;
+
+        var (piece, goal) = (scene.Selected!, Clamp(hit.Point, minDecorX, maxDecorX, minDecorZ, maxDecorZ));
+        var way = goal - piece.Owner.Position;
+        var share = Math.Clamp((way.Length() * ApproachShare + ApproachShare * 2) * App.Current.Clock.FrameTime * FramesPerSecond, 0, 1);
+        piece.Owner.Position += way * share;
+        piece.Current = piece.Current with { Position = piece.Owner.LocalPosition };
+        if (Target is { } target) target.Position = Vector3.Lerp(target.Position, ViewOf(piece.Owner.Position), share / 4);
+    }
+
+    /// <summary>The ground follows the finger that has taken hold of it.</summary>
+    private void MoveCamera(PlacingScene scene)
+    {
+        var input = InputState.Current;
+        var canMove = input.IsHeld() && input.TouchCount == 1 && !Home.IsMoveBtnDown;
+        if (!canMove || (grabbed is null && PointerEvents.Current.IsOverUi()) || PointOnGround(scene, input.Pointer) is not { } point)
+        {
+            grabbed = null;
+            return;
+        }
+
+        grabbed ??= point;
+        if (Target is { } target) target.Position = ClampView(target.Position + grabbed.Value - point);
+    }
+
+    private static Vector3? PointOnGround(PlacingScene scene, Vector2 pointer)
+    {
+        var ray = scene.ViewCamera.ScreenRay(pointer);
+        return ray.Direction.Y < -0.01f ? ray.At(-ray.Origin.Y / ray.Direction.Y) : null;
+    }
+
+    private static Vector3 Clamp(Vector3 point, float left, float right, float front, float back) =>
+        point with { X = Math.Clamp(point.X, left, right), Z = Math.Clamp(point.Z, front, back) };
+
+    /// <summary>Where the camera looks to show a piece above the tray.</summary>
+    private Vector3 ViewOf(Vector3 piece) => ClampView(new Vector3(piece.X, 0, piece.Z + TrayOffset));
+
+    private Vector3 ClampView(Vector3 point) => Clamp(point, minX, maxX, minZ, maxZ);
+
+    private void OnSelected(DecorateObjItem? piece)
+    {
+        if (piece != null) LookAt(piece.Owner.Position, SelectSeconds);
+    }
+
+    private void LookAt(Vector3 point, float seconds)
+    {
+        if (Target is { } target) Animate.Position(target, ViewOf(point), seconds);
+    }
+
+    private void OnMoveBtnClick() => SetMoveMode(false);
+
+    private void OnRotateBtnClick() => SetMoveMode(true);
+}

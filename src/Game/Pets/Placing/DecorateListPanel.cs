@@ -1,0 +1,51 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>Lists what stands in the small house, to put one kind of it away, or everything.</summary>
+public sealed class DecorateListPanel : DataPanelBase
+{
+    private readonly IPlacedPieces pieces = new HousePieces();
+    private PieceTray rows = null!;
+
+    public SceneObject Rows = null!;
+    public Text m_progressText = null!;
+    public SceneObject NoDecorateText = null!;
+    public Button m_deleteAllBtn = null!;
+
+    public override void Init(object? data) => Refresh();
+
+    public override void Reset()
+    {
+    }
+
+    protected override void OnCreated() => rows = new PieceTray(Rows, "prefab/UI/PetHome/Decorate/DecorateListItem");
+
+    private void Refresh()
+    {
+        var shown = pieces.List();
+        rows.Fill<DecorateListItem, HouseModelBase>(shown, (row, model) => row.Init(model, pieces.CountOf(model), AskToPutAway));
+        m_progressText.Text = Texts.Get(TextId.SpaceUsed, pieces.UsedSpace, pieces.WholeSpace);
+        NoDecorateText.SetActive(shown.Count == 0);
+        m_deleteAllBtn.Interactable = shown.Count > 0;
+    }
+
+    private void AskToPutAway(HouseModelBase model) =>
+        OfferUi.Ask(Texts.Get(TextId.AskPutAway), () => pieces.PutAway(model, OnPutAway));
+
+    private void OnPutAwayAllBtnClick() => OfferUi.Ask(Texts.Get(TextId.AskPutAllAway), () => pieces.PutAllAway(OnPutAway));
+
+    private void OnPutAway(int? code)
+    {
+        if (IsDestroyed) return;
+
+        Refresh();
+        if (code is { } refusal and not NetWorkErrorCode.OK) OfferUi.TellCode(refusal);
+    }
+
+    private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.DecorateListPanel);
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>
+/// A scene in which the player places pieces: it keeps what stands there by the server's names, and lets the player edit one piece at
+/// a time. What a scene adds is where its pieces hang, what may not be touched, and how changes are stored.
+/// </summary>
+public abstract class PlacingScene : Component
+{
+    private static readonly AppLocal<PlacingScene?> current = new();
+
+    private readonly Dictionary<string, DecorateObjItem> pieces = [];
+    private DecorateObjItem? selected;
+    private Vector2 pressedAt;
+
+    public Camera ViewCamera = null!;
+
+    /// <summary>The controls of the selected piece.</summary>
+    public DecorateOpeatorUi Controls = null!;
+
+    public Sprite? m_normalTexture;
+    public Sprite? m_notPlaceTexture;
+
+    /// <summary>The scene that is loaded, if it is of this kind.</summary>
+    [ReturnsLive]
+    public static PlacingScene? Current => current.Value.OrNone();
+
+    /// <summary>The piece that is being edited.</summary>
+    [ReturnsLive]
+    public DecorateObjItem? Selected => selected.OrNone();
+
+    /// <summary>Taps select pieces.</summary>
+    [NotStored]
+    public bool TakesTaps { get; set; }
+
+    /// <summary>Whether the selected piece may stay where it is.</summary>
+    public bool IsFree { get; private set; } = true;
+
+    public bool IsEditing => Selected is not null;
+
+    public IReadOnlyCollection<DecorateObjItem> Pieces => pieces.Values;
+
+    /// <summary>Raised when a piece is selected, and with null when its editing has ended.</summary>
+    public event Action<DecorateObjItem?>? SelectionChanged;
+
+    [ReturnsLive]
+    public DecorateObjItem? FindPiece(string uuid) => pieces.GetValueOrDefault(uuid);
+
+    /// <summary>Opens the controls on a piece; the one that was edited before returns to its place.</summary>
+    public void Select(DecorateObjItem piece)
+    {
+        if (piece == Selected) return;
+
+        EndEditing();
+        selected = piece;
+        foreach (var other in pieces.Values) other.SetEditing(true);
+        ShowMark();
+        Controls.Show(piece);
+        SelectionChanged.Raise(piece);
+    }
+
+    /// <summary>Closes the controls. The piece returns to the place that the server knows; one without a place is taken away.</summary>
+    public void EndEditing()
+    {
+        if (Selected is not { } piece) return;
+
+        selected = null;
+        Controls.Owner.SetActive(false);
+        foreach (var other in pieces.Values) other.SetEditing(false);
+        if (piece.IsUnplaced) Remove(piece.UUID);
+        else piece.Current = piece.Origin;
+        SelectionChanged.Raise(null);
+    }
+
+    /// <summary>Stores the selected piece where it stands; calls back with a result code, or null when there was no answer.</summary>
+    public abstract void Store(DecorateObjItem piece, Action<int?> then);
+
+    /// <summary>Takes a stored piece away.</summary>
+    public abstract void PutAway(DecorateObjItem piece, Action<int?> then);
+
+    protected abstract bool IsBlocked(DecorateObjItem piece);
+
+    protected override void OnCreated() => current.Value = this;
+
+    protected override void OnLateFrame()
+    {
+        ShowMark();
+        var input = InputState.Current;
+        if (input.IsDown()) pressedAt = input.Pointer;
+        var isTap = input.IsUp() && input.TouchCount == 1
+            && Vector2.Distance(input.Pointer, pressedAt) < PointerEvents.Current.DragThreshold;
+        if (isTap && TakesTaps && !IsEditing) Tap(input.Pointer);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (current.Value == this) current.Value = null;
+    }
+
+    protected DecorateObjItem Add(HouseModelBase model, SceneObject template, SceneObject container, string uuid, PiecePlace place)
+    {
+        Remove(uuid);
+        var copy = template.Copy(container);
+        copy.Name = $"{template.Name}@{uuid}";
+        var piece = copy.GetOrAdd<DecorateObjItem>();
+        piece.Init(model, uuid, place);
+        if (IsEditing) piece.SetEditing(true);
+        return pieces[uuid] = piece;
+    }
+
+    protected void Remove(string uuid)
+    {
+        if (!pieces.Remove(uuid, out var piece)) return;
+
+        if (piece == Selected) EndEditing();
+        piece.Owner.DestroyNow();
+    }
+
+    private void Tap(Vector2 point)
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) || PointerEvents.Current.IsOverUi()) return;
+
+        var hit = App.Current.Get<Physics>().Cast(ViewCamera.ScreenRay(point));
+        if (hit?.Object.Get<ColliderEvent>()?.Piece is { } piece && pieces.ContainsValue(piece)) Select(piece);
+    }
+
+    private void ShowMark()
+    {
+        if (Selected is not { } piece) return;
+
+        IsFree = !IsBlocked(piece);
+        piece.SetMark(IsFree ? m_normalTexture : m_notPlaceTexture);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Puts away all that stands in a room.</summary>
+public sealed class DeleteAllHouseModelReq
+{
+    public int roomId;
+}
