@@ -90,7 +90,10 @@ public sealed class SmallHouseServerTests : ServerTest
         Assert.Equal(3, await PutAway(new() { roomId = 1, type = DeleteHouseModelReq.One, uuid = first }));
         Assert.Equal(2, await PutAway(new()
         {
-            roomId = 1, type = DeleteHouseModelReq.AllOfModel, id = FlowerTub, tag = HousePointTag.Decoration,
+            roomId = 1,
+            type = DeleteHouseModelReq.AllOfModel,
+            id = FlowerTub,
+            tag = HousePointTag.Decoration,
         }));
         var all = await player.Send<SmallHouseRoomData>(HOUSE_DELETE_ALL_FURNITURE, new DeleteAllHouseModelReq { roomId = 1 });
         Assert.Equal(Floor, Assert.Single(all.data!.curRoom!.setDecoratePoint).id);
@@ -143,7 +146,11 @@ public sealed class SmallHouseServerTests : ServerTest
         TestPlayer player, int id, int tag, string placement = "-1", List<int>? point = null, string uuid = "") =>
         player.Send<EditHouseModelData>(HOUSE_ADD_FURNITURE, new EditHouseModelReq
         {
-            roomId = 1, roomModeId = id, tag = tag, uuid = placement, pointInfoList = point ?? [0, 900, 0, 1000, 0],
+            roomId = 1,
+            roomModeId = id,
+            tag = tag,
+            uuid = placement,
+            pointInfoList = point ?? [0, 900, 0, 1000, 0],
         }, uuid);
 
     private async Task<TestPlayer> WithBench()

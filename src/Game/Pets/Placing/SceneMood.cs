@@ -2,27 +2,28 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Colours the light from around and the background while it is active; without it they are those of every scene.</summary>
+/// <summary>Colours the light from around and the background while it is active; afterwards they are those of every scene again.</summary>
 public sealed class SceneMood : Component
 {
-    private static readonly Ambience usual = new();
+    public Color Sky;
+    public Color Equator;
+    public Color Ground;
+    public Color BackgroundTop;
+    public Color BackgroundHorizon;
+    public Color BackgroundTable;
 
-    public Color Sky = usual.Sky;
-    public Color Equator = usual.Equator;
-    public Color Ground = usual.Ground;
-    public Color BackgroundTop = usual.BackgroundTop;
-    public Color BackgroundHorizon = usual.BackgroundHorizon;
-    public Color BackgroundTable = usual.BackgroundTable;
-
-    protected override void OnEnabled() => Apply(Sky, Equator, Ground, BackgroundTop, BackgroundHorizon, BackgroundTable);
-
-    protected override void OnDisabled() =>
-        Apply(usual.Sky, usual.Equator, usual.Ground, usual.BackgroundTop, usual.BackgroundHorizon, usual.BackgroundTable);
-
-    private static void Apply(Color sky, Color equator, Color ground, Color top, Color horizon, Color table)
+    protected override void OnEnabled()
     {
         var around = Ambience.Current;
-        (around.Sky, around.Equator, around.Ground) = (sky, equator, ground);
-        (around.BackgroundTop, around.BackgroundHorizon, around.BackgroundTable) = (top, horizon, table);
+        (around.Sky, around.Equator, around.Ground) = (Sky, Equator, Ground);
+        (around.BackgroundTop, around.BackgroundHorizon, around.BackgroundTable) = (BackgroundTop, BackgroundHorizon, BackgroundTable);
+    }
+
+    protected override void OnDisabled()
+    {
+        var (around, usual) = (Ambience.Current, new Ambience());
+        (around.Sky, around.Equator, around.Ground) = (usual.Sky, usual.Equator, usual.Ground);
+        around.BackgroundTop = usual.BackgroundTop;
+        (around.BackgroundHorizon, around.BackgroundTable) = (usual.BackgroundHorizon, usual.BackgroundTable);
     }
 }
