@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Enums;
 using Brenvale.Game.Player;
@@ -14,7 +15,7 @@ public static class Belongings
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
-    public static IEnumerable<string> List() => [.. Goods(), .. Progress(), .. Characters(), .. Levels(), .. Pieces()];
+    public static IEnumerable<string> List() => [.. Goods(), .. Progress(), .. Towers(), .. Characters(), .. Levels(), .. Pieces()];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
@@ -24,6 +25,15 @@ public static class Belongings
         $"completed={Player.GetLevelCompleteCount()}", $"city:{Player.CityGetLastUnlockCity()}",
         $"planeTickets={Player.CurrentTheTicketCount}", $"name:{Player.GetPlayerName().Replace(' ', '_')}",
     ];
+
+    private static IEnumerable<string> Towers() => new CardTower[]
+        {
+            ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerAroundWorldActivityManager.Instance,
+        }
+        .Where(tower => tower.GetHadKeyCount() > 0 || tower.GetCurrentBattleStairIndex() >= 0)
+        .Select(tower => $"{tower.Kind}:keys={tower.GetHadKeyCount()},stair={tower.GetCurrentBattleStairIndex()}"
+            + $",cards={string.Join('.', tower.stairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}"
+            + $",tickets={tower.GetCardVolumeTicket()}");
 
     private static IEnumerable<string> Characters() => CharactorDataManager.Instance.allCharactorDatas
         .Where(data => data.IsUnLocked())

@@ -98,6 +98,35 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.True(UIManager.Instance.IsOpenPanel(GameState.OverallActivtyBar));
     }
 
+    [Fact]
+    public void AWholeKitForDiamondsIsOpenAtOnceAndAfterARestart()
+    {
+        var tower = Open(isWorldTour: false);
+        Player.AddGoods(GoodsType.Diamond, tower.GetLevelKitBuyValue());
+        Settle();
+        var diamonds = Player.GetGoods(GoodsType.Diamond);
+        Click("KitBtn");
+        Click("BuyBtn");
+        Settle(1);
+        Assert.True(tower.IsFinished() && tower.IsExchangeAllKitLevel());
+        Assert.Equal(diamonds - tower.GetLevelKitBuyValue(), Player.GetGoods(GoodsType.Diamond));
+
+        Game.Restart();
+        Assert.True(Tower.IsFinished() && Tower.IsExchangeAllKitLevel());
+    }
+
+    [Fact]
+    public void TheFirstVisitTellsWhatTheRankingPays()
+    {
+        new StoredInt("ClimbTowerDiversifieIsHadOpenRankRewadAlertDataKey_80").Value = 0;
+        Open(isWorldTour: false);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListClimbRewardAlertPanel));
+        UIManager.Instance.HideUI(GameState.RankListClimbRewardAlertPanel);
+        Settle(1);
+        Click("RankBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.RankListPanel) && Tower.IsHadOpenRankListPanel());
+    }
+
     private CardTower Open(bool isWorldTour)
     {
         CardTower tower = isWorldTour ? ClimbTowerAroundWorldActivityManager.Instance : Tower;

@@ -39,7 +39,7 @@ internal static class Greetings
             GameState.GachaPublicityPanel, GameState.DailyGachaPublicityPanel, GameState.CharacterLotteryPublicPanel,
             GameState.LimitedCollectPopPanel, GameState.LimitedPurchasePopPanel, GameState.BuyCoinKitPanel, GameState.SaleGiftDialog,
             GameState.CumulateRechargePanel, GameState.DailyGachaSpecialPackagePanel, GameState.TowerPopPanel,
-            GameState.ClimbTowerDiversifiedPublicityPanel,
+            GameState.ClimbTowerDiversifiedPublicityPanel, GameState.RankListClimbRewardAlertPanel,
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
         ]));
 

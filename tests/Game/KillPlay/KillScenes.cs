@@ -31,6 +31,9 @@ internal static class KillScenes
     private const string Jigsaw = "option JigsawId 4; option StartJigsaw; wait 2";
     private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
+    private const string ClimbTower = "open ClimbTowerDiversifiedChallengePanel; wait 1";
+    private const string StartTower = $"option DaysAhead 8; wait 2; {ClimbTower}; option AddTickets";
+    private const string TurnByTicket = "click Tickets; click";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
@@ -211,6 +214,18 @@ internal static class KillScenes
     [
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
         new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
+        new("tower key", Rich, "open ClimbTowerDiversifiedExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
+        {
+            Setup = StartTower, IsRepeatable = true,
+        },
+        new("coin card", Rich, $"{ClimbTower}; click Card2; wait 2")
+        {
+            Setup = $"{StartTower}; {TurnByTicket} Card1; wait 4; option WinStair; wait 1",
+        },
+        new("model card", Rich, $"{ClimbTower}; click Card3; wait 2")
+        {
+            Setup = $"{StartTower}; {TurnByTicket} Card1; wait 4; {TurnByTicket} Card2; wait 4; option WinStair; wait 1",
+        },
         new("combo model", Rich, $"{Combos}; click ExchangeBtn; wait 2")
         {
             Setup = $"{Combos}; option FinishRunsWithAllItems; wait 2",

@@ -79,7 +79,7 @@ public abstract partial class CardTower : StairActivity, IDiamondKitSeller
         Boards.SelectMany(board => board.GetAllEffectLevels()).All(level => Player.GetIsUnLock((PuzzleName)level));
 
     /// <summary>Of a kit of any edition.</summary>
-    public bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
+    public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
         && ((int)kit != GetLevelKitId() || IsFinished());
 
     /// <summary>Built levels of its kit, without the model of the whole kit.</summary>

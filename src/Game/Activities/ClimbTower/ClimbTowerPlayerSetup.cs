@@ -14,7 +14,13 @@ public sealed class ClimbTowerPlayerSetup : IPlayerSetup
     public void Advance(PlayerStage stage)
     {
         ReleaseTower[] towers = [ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerFragmentActivityManager.Instance];
-        foreach (var tower in towers) new DailyFlag(tower.Poster.Key).SetUntil(TimeManager.Now.AddYears(100));
+        foreach (var tower in towers)
+        {
+            new DailyFlag(tower.Poster.Key).SetUntil(TimeManager.Now.AddYears(100));
+            tower.HadOpenRankRewardAlert();
+        }
+
+
         towers[0].TakeFreeTicket();
     }
 

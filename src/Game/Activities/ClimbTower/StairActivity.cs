@@ -83,8 +83,6 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
     /// <summary>The music of its levels; the first track when the table names none.</summary>
     public int GetLevelMusicId() => Row?.MusicId is { } music && music >= 1 && music <= Player.music_Map.Count ? music : 1;
 
-    public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
-
     /// <summary>True until <see cref="RecordParticipation"/> has been called.</summary>
     public virtual bool IsFirstParticipation() => visits.Value == 0;
 
@@ -94,7 +92,7 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     public bool IsContainsKitId(Kit kit) => Tables.Activities().Exists(row => row.KitId == (int)kit);
 
-    public bool IsShowRankList(Kit kit) => Tables.Activities().Find(row => row.KitId == (int)kit) is { HasRankList: true };
+    public override bool IsShowRankList(Kit kit) => Tables.Activities().Find(row => row.KitId == (int)kit) is { HasRankList: true };
 
     /// <summary>The stored key of an edition, usually the present one.</summary>
     internal string KeyOf(string name, int? edition = null) =>

@@ -115,8 +115,6 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
 
     public bool IsNeedWish() => GetGachaMode() == WishMode;
 
-    public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
-
     public bool GetIsGiftHasRedPoint() => IsActived() && Config is { } state && (state.giftRedPoint & GachaConfigData.GiftWaits) != 0;
 
     /// <summary>The pack is offered only on the way from the pet's unlock screen, so its button stays hidden.</summary>

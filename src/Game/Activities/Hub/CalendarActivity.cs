@@ -80,10 +80,17 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
 
     public virtual bool IsFinished() => GetActivityOpenStateData() is { isFinish: 1 };
 
+    /// <summary>For activities that have had other kits before.</summary>
+    public virtual bool IsFinishedByKitId(Kit kit) => IsFinished();
+
+    public virtual bool IsShowRankList(Kit kit) => false;
+
     public virtual int GetActivityThemeId() => 0;
 
+    public TimeSpan LeftTime() => End?.Left ?? TimeSpan.Zero;
+
     /// <summary>Milliseconds.</summary>
-    public long GetLeftTime() => (long)(End?.Left.TotalMilliseconds ?? 0);
+    public long GetLeftTime() => (long)LeftTime().TotalMilliseconds;
 
     /// <summary>As in "until Sunday"; empty before the server has answered.</summary>
     public string GetActivityDateStr() => End is null ? "" : Texts.Until(LastDay, TimeManager.Now);

@@ -97,11 +97,11 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     public bool IsContainsKitId(Kit kit) => Tables.PuzzleActivityConfig_ActivityItem.GetAllBeans().Exists(row => row.KitId == (int)kit);
 
-    public bool IsShowRankList(Kit kit) =>
+    public override bool IsShowRankList(Kit kit) =>
         Tables.PuzzleActivityConfig_ActivityItem.GetAllBeans().Find(row => row.KitId == (int)kit) is { IsLeaderboard: 1 };
 
     /// <summary>Of a kit of any edition.</summary>
-    public bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
+    public override bool IsFinishedByKitId(Kit kit) => Player.LevelsOf(kit).All(level => Player.GetIsUnLock(level))
         || ((int)kit == GetLevelKitId() && IsFinished());
 
     public override bool IsShowRedPoint() => IsActived() && !IsFinished() && !IsTodayAcitvityIsFinished();

@@ -1,7 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -9,9 +11,14 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>Announces a stair event or climb tower with its kit and the time left.</summary>
 public sealed class StairPoster : StairPanel
 {
+    private const float OpeningDelay = 1;
+
     public Text ActivityTimeText = null!;
     public Text KitText = null!;
     public RewardPicture KitPicture = null!;
+    public SceneObject Opening = null!;
+
+    private StoredBool WasShown => new(Screens.OpeningKey, KeyStore.Account);
 
     protected override void OnStart()
     {
@@ -24,6 +31,13 @@ public sealed class StairPoster : StairPanel
         ActivityTimeText.Text = ClimbTowerTexts.TimeLeft(Activity);
         KitText.Text = KitName;
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
+        if (Screens.OpeningKey != "" && !WasShown.Value) CallLater(PlayOpening, OpeningDelay);
+    }
+
+    private void PlayOpening()
+    {
+        Opening.SetActive(true);
+        WasShown.Value = true;
     }
 
     private void CloseHome()

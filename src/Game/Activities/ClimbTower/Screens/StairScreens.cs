@@ -57,6 +57,7 @@ internal sealed record StairScreens
             KeyReport = "event_{1}_tickets_{0}",
             Rules = ClimbTowerTexts.TourRules,
             Ad = InterstitialScene.ClimbTowerAroundWorld,
+            OpeningKey = "playClimbTowerAroundWorldKey",
         },
     }.ToFrozenDictionary();
 
@@ -95,6 +96,9 @@ internal sealed record StairScreens
 
     /// <summary>The ad that may follow a won level.</summary>
     public InterstitialScene Ad { get; init; } = InterstitialScene.ClimbTower_InterstitialScene;
+
+    /// <summary>Remembers that the poster's opening was played; empty for a poster without one.</summary>
+    public string OpeningKey { get; init; } = "";
 
     /// <summary>The activity's number in reports.</summary>
     public int ReportNumber { get; init; } = 6;

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
@@ -18,6 +19,7 @@ public class StairBoard : StairPanel
     public Text StairText = null!;
     public Text TimeText = null!;
     public SceneObject Models = null!;
+    public RewardPicture KitPicture = null!;
     public StairLine Line = null!;
     public StairStart Start = null!;
     public StairScenery? Scenery;
@@ -50,6 +52,7 @@ public class StairBoard : StairPanel
             if (notice.data is string id && (id == ProductOrderID.productDiamonds1 || id == ProductOrderID.productDiamonds5)) OfferKey();
         });
         if (Activity.End is { } end) Countdown.Show(TimeText, end, onEnded: Refresh);
+        KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
         Show(grows: PlayerDataManager.Instance.GetFlourshActivityIsFromBattle());
         if (Activity.IsWayUpFree && StairStart.StepOf(Activity, Stair) == StairStep.MoveUp) GoUp();
     }
@@ -81,8 +84,10 @@ public class StairBoard : StairPanel
 
     private protected void OnStartClick()
     {
+        var step = StairStart.StepOf(Activity, Stair);
+        if (step == StairStep.Done) OnDetailsClick();
         if (Blocker.ActiveSelf || !Entry.MayPlay()) return;
-        switch (StairStart.StepOf(Activity, Stair))
+        switch (step)
         {
             case StairStep.TurnCard:
                 AskForCard();
@@ -101,6 +106,14 @@ public class StairBoard : StairPanel
                 });
                 break;
         }
+    }
+
+    /// <summary>Leads to the kit that the stairs bring.</summary>
+    private void OnDetailsClick()
+    {
+        if (OverallActivityManager.Instance.IsGuideState) return;
+        HomeUi.Close(Screens.Board);
+        Activity.OpenDetails();
     }
 
     /// <summary>Offers to buy a key if the player has none.</summary>

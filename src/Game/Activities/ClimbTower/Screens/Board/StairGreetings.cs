@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -21,7 +22,7 @@ internal sealed class StairGreetings(TowerBoard board, CardTower tower)
 
     public void Run()
     {
-        if (!ShowGuide() && !tower.CheckedShowFreeReceivePanel() && !RemindOfEnd()) ShowOthers();
+        if (!ShowGuide() && !AnnouncePrize() && !tower.CheckedShowFreeReceivePanel() && !RemindOfEnd()) ShowOthers();
     }
 
     /// <summary>Also runs when the reminder of the end has closed.</summary>
@@ -40,6 +41,16 @@ internal sealed class StairGreetings(TowerBoard board, CardTower tower)
         {
             if (App.Current.World.FindComponent<StairTopInfo>() is { } strip) Show(1, strip.HelpBtn, "", strip.OpenHelp);
         });
+        return true;
+    }
+
+    /// <summary>Tells once what the ranking pays.</summary>
+    private bool AnnouncePrize()
+    {
+        if (tower is not ReleaseTower release || release.IsHadOpenRankRewardAlert()) return false;
+        if (RankListManager.Instance.GetActivityIdByKit((Kit)tower.GetLevelKitId()) == "") return false;
+        release.HadOpenRankRewardAlert();
+        RankListManager.Instance.ShowNotice();
         return true;
     }
 

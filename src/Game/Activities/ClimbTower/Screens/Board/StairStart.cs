@@ -26,10 +26,10 @@ public sealed class StairStart : Component
     internal void Show(StairActivity activity, int stair)
     {
         var step = StepOf(activity, stair);
-        Owner.SetActive(step != StairStep.Done);
         Get<Button>()!.Interactable = step != StairStep.ComeBackTomorrow;
         Caption.Text = Texts.Get(step switch
         {
+            StairStep.Done => TextId.ToTheKit,
             StairStep.TurnCard => TextId.TurnACard,
             StairStep.MoveUp => TextId.NextStair,
             StairStep.ComeBackTomorrow => TextId.Tomorrow,

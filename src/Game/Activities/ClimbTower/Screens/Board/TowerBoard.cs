@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -20,6 +21,7 @@ public sealed class TowerBoard : StairBoard
     protected override void OnStart()
     {
         base.OnStart();
+        if (Tower is ReleaseTower) this.ListenToNotice("On_LoginSuccess", ActivityBarExit.Close);
         var greetings = new StairGreetings(this, Tower);
         this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, greetings.ShowOthers);
         greetings.Run();
