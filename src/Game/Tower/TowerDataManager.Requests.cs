@@ -30,14 +30,15 @@ public sealed partial class TowerDataManager
         then?.Invoke();
     });
 
-    public void LoadTower(TowerAttributeValue tower, Action? then = null) =>
+    /// <param name="giveUp">Runs when the player does without an answer.</param>
+    public void LoadTower(TowerAttributeValue tower, Action? then = null, Action? giveUp = null) =>
         Send<TowerOneData>(NetMessageId.TOWER_ONE_TOWER_DATA, new TowerRequest(tower), reply =>
         {
             known.Value[tower] = reply;
             Adopt(reply.changeItemList);
             SetTicketOffer(tower, reply.ticketsBuySum, reply.totalTicketsSum, reply.freeItemList);
             then?.Invoke();
-        });
+        }, giveUp);
 
     /// <param name="tower">The Sky Tower, or any of the others for the tickets that they share.</param>
     public void BuyTicket(TowerAttributeValue tower, Action<TowerBuyTicketData> then) =>
@@ -70,7 +71,7 @@ public sealed partial class TowerDataManager
         Send<TowerCostPowerData>(NetMessageId.TOWER_COST_TICKETS, request, reply =>
         {
             Adopt(reply.changeItemList);
-            UsesAutoFinish = false;
+            (UsesAutoFinish, LastResult) = (false, null);
             DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinTower);
             SecondWorldPuzzleManager.Instance.StartPuzzle(
                 (PuzzleName)floor.levelId, SecondWorldActivityType.Tower, new(0, floor.goalScore));

@@ -48,7 +48,7 @@ public sealed partial class TowerDataManager : CalendarActivity<TowerDataManager
     /// <summary>The floor that is being prepared or played.</summary>
     public TowerLevelconfig? Floor { get; private set; }
 
-    /// <summary>The result of the floor that was played last.</summary>
+    /// <summary>The result of the floor that was played last; null when its level was left.</summary>
     public TowerChallengeLevelFinishData? LastResult { get; private set; }
 
     /// <summary>The characters' score with which plain building wins the floor.</summary>

@@ -60,6 +60,8 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
 
     private bool IsSky => tower == TowerAttributeValue.Activity;
 
+    private bool HasTicket => PlayerDataManager.Instance.GetGoods(TowerDataManager.TicketOf(tower)) > 0;
+
     /// <summary>The row of the floor to be built next, or of the highest one.</summary>
     private int NextRow => Floors.Count - (Towers.NextFloor?.towerId ?? Floors.Count) + 1;
 
@@ -86,7 +88,7 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
         this.ListenToEvent(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes, _ => RefreshOffer());
         RefreshOffer();
-        Towers.LoadTower(tower);
+        Towers.LoadTower(tower, giveUp: OnBackBtnCallBack);
     }
 
     public override void Reset()
@@ -132,15 +134,19 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
 
     private void RefreshOffer() => SaleGiftEntryObj.SetActive(IsSky && SaleGiftManager.Instance.IsHaveWanTowerGiftShown());
 
+    /// <summary>Asks for the tower before it sells a ticket, because the free ones of a new day come with the answer.</summary>
     private void OnChanllengeBtnClick()
     {
-        if (PlayerDataManager.Instance.GetGoods(TowerDataManager.TicketOf(tower)) < 1) OnAddTicketBtnClick();
-        else Towers.OpenFloor(floor =>
+        if (HasTicket) OpenFloor();
+        else Towers.LoadTower(tower, () =>
         {
-            if (IsSky) UIManager.Instance.ShowUIWithInputData(GameState.TowerCharacterChoicePanel, UIGroup.SECOND, floor.towerLevel);
-            else UIManager.Instance.ShowUIWithInputData(GameState.TowerPropsChoicePanel, UIGroup.SECOND, floor.towerLevel);
+            if (HasTicket) OpenFloor();
+            else OnAddTicketBtnClick();
         });
     }
+
+    private void OpenFloor() => Towers.OpenFloor(floor => UIManager.Instance.ShowUIWithInputData(
+        IsSky ? GameState.TowerCharacterChoicePanel : GameState.TowerPropsChoicePanel, UIGroup.SECOND, floor.towerLevel));
 
     private void OnAddTicketBtnClick() => TowerBuyTicketPanel.Open(tower);
 

@@ -50,6 +50,16 @@ public sealed class TowerResultPanel : Component
 
     private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
 
+    /// <summary>The building in thousandths of a plain one, as the choice of characters offers it for the next time.</summary>
+    private static int Building
+    {
+        get
+        {
+            var factors = PlacementScore.Sum(Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
+            return (int)MathF.Ceiling(factors / Math.Max(1, Scoring.curLevelTotalPieceCount) * PlacementScore.Thousandths);
+        }
+    }
+
     protected override void OnStart()
     {
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
@@ -154,9 +164,10 @@ public sealed class TowerResultPanel : Component
     {
         if (result is null) return;
 
-        var (building, details) = (Scoring.GetSecondWorldReportState(), GameState.SecondWorldResultDetailPanel);
         UIManager.Instance.ShowUIWithInputData(
-            details, UIGroup.SECOND, new ChallengeLevelData { levelId = result.levelId, score = result.score, operateScore = building });
+            GameState.SecondWorldResultDetailPanel,
+            UIGroup.SECOND,
+            new ChallengeLevelData { levelId = result.levelId, score = result.score, operateScore = Building });
     }
 
     private void OnUpBtnCallBack() => UIManager.Instance.ShowUI(GameState.UpScoreDialog, UIGroup.SECOND);
