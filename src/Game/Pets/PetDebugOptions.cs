@@ -16,12 +16,12 @@ public sealed class PetDebugOptions : IDebugOptions
 
     public PetEnum Pet { get; set; } = PetEnum.PNCM;
 
-    public void GivePieces()
+    public void GivePetPieces()
     {
         if (Pets.GetPetDataByPetId(Pet) is { } pet) PlayerDataManager.Instance.AddGoods(pet.PetNormalUnlockType, Pieces);
     }
 
-    public void GiveGifts()
+    public void GivePetGifts()
     {
         foreach (var gift in Pets.GetPetGiftList()) PlayerDataManager.Instance.AddGoods((GoodsType)gift.GiftGoodId, Gifts);
     }

@@ -19,7 +19,7 @@ public sealed class PetPlayerSetup : IPlayerSetup
 
         PlayerDataManager.Instance.AddGoods(
             pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, synCallBack: (_, _) => Pets.RequestPetUnlock(Owned, _ => { }));
-        new PetDebugOptions().GiveGifts();
+        new PetDebugOptions().GivePetGifts();
     }
 
     public bool TryOpen(GameState state)
@@ -27,6 +27,12 @@ public sealed class PetPlayerSetup : IPlayerSetup
         if (state is GameState.PetGetTipsPanel or GameState.PetNewGetAnimationPanel)
         {
             GetPetManager.Instance.ShowPet(Owned);
+            return true;
+        }
+
+        if (state == GameState.PetDetailsPanel)
+        {
+            PetShowManager.Instance.ShowPet(Owned);
             return true;
         }
 

@@ -1,6 +1,5 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
-using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Characters;
 
@@ -19,7 +18,7 @@ public sealed class GetPetManager : RevealManager<GetPetManager>
     {
         if (CameFrom == StateName.SmallHouseState) SmallHouseManager.Instance.IsSmallHouseSceneNeedLow = true;
 
-        if (CameFrom == StateName.PetShowState) PetShowManager.Instance.ShowPet(CurrentCharactor, AchievementFromScene.NONE, true);
+        if (CameFrom == StateName.PetShowState) PetShowManager.Instance.ShowPet(CurrentCharactor);
         else if (CameFrom is StateName.PetHomeState or StateName.CharactorShowState or StateName.SmallHouseState)
             GameApp.State.ActiveState(CameFrom);
         else ExitToMyWorld();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
@@ -10,9 +9,6 @@ namespace Brenvale.Game.Characters;
 /// <summary>The stage of the show scene: one character stands on it, and the next one slides in on the other slot.</summary>
 public sealed class CharactorShowSceneController : Component
 {
-    private const float OffsetX = 2.23f;
-    private const float RotateSpeed = 5;
-    private const float SlideSeconds = 0.5f;
     private const float LongestLoading = 5;
 
     public SceneObject m_CharactorContainer = null!;
@@ -20,11 +16,9 @@ public sealed class CharactorShowSceneController : Component
     public SceneObject m_GetPetEffect = null!;
 
     private CharactorShowModels models = null!;
+    private StageSlots slots = null!;
     private List<CharacterEnum> characters = [];
     private int currentIndex;
-    private int currentSlot;
-    private bool isSliding;
-    private float hadRotate;
 
     private static CharactorShowManager Manager => CharactorShowManager.Instance;
 
@@ -33,7 +27,7 @@ public sealed class CharactorShowSceneController : Component
     /// <param name="direction">-1 for the previous character, 1 for the next.</param>
     public void Slide(int direction)
     {
-        if (characters.Count < 2 || isSliding || !models.Has(Current)) return;
+        if (characters.Count < 2 || slots.IsSliding || !models.Has(Current)) return;
 
         var target = Neighbour(direction);
         if (!AssetProvider.IsLevelDownloaded(CharacterModel.BundleOf(characters[target])))
@@ -45,14 +39,7 @@ public sealed class CharactorShowSceneController : Component
         models.Load(characters[target]);
         if (!models.Has(characters[target])) return;
 
-        isSliding = true;
-        var leaving = m_CharactorSlots[currentSlot];
-        currentSlot = (currentSlot + 1) % m_CharactorSlots.Count;
-        var coming = m_CharactorSlots[currentSlot];
-        (coming.LocalPosition, coming.LocalRotation) = (new Vector3(-direction * OffsetX, 0, 0), Quaternion.Identity);
-        models.Show(characters[target], coming);
-        Animate.LocalX(leaving, direction * OffsetX, SlideSeconds).Ease(Ease.InOutSine);
-        Animate.LocalX(coming, 0, SlideSeconds).Ease(Ease.InOutSine).OnDone(() => FinishSlide(target));
+        slots.Slide(direction, slot => models.Show(characters[target], slot), () => FinishSlide(target));
     }
 
     public void SwitchForm(CharacterEnum character, CharactorLevel form)
@@ -60,16 +47,12 @@ public sealed class CharactorShowSceneController : Component
         if (character == Current && models.Has(character)) models.SwitchForm(character, form);
     }
 
-    public void RotateCurrentCharactor()
-    {
-        hadRotate -= App.Current.Get<InputState>().AxisX * RotateSpeed;
-        m_CharactorSlots[currentSlot].Rotation = Angles.ToRotation(0, hadRotate, 0);
-    }
+    public void RotateCurrentCharactor() => slots.Turn();
 
     public void Clear()
     {
         CancelCalls(HideLoading);
-        m_CharactorSlots.ForEach(Animate.Kill);
+        slots.Stop();
         m_GetPetEffect.SetActive(false);
         models.Clear();
     }
@@ -78,7 +61,7 @@ public sealed class CharactorShowSceneController : Component
     {
         this.Listen(() => ref PetDataManager.Instance.PetAnimationEndAction, PetAnimationEndAction);
         Manager.SetCharactorShowController(this);
-        models = new CharactorShowModels(m_CharactorContainer);
+        (models, slots) = (new CharactorShowModels(m_CharactorContainer), new StageSlots(m_CharactorSlots));
         characters = ListAround(Manager.CurrentCharactor);
         currentIndex = characters.IndexOf(Manager.CurrentCharactor);
 
@@ -123,7 +106,7 @@ public sealed class CharactorShowSceneController : Component
             return;
         }
 
-        models.Show(Current, m_CharactorSlots[currentSlot]);
+        models.Show(Current, slots.Current);
         LoadNeighbours();
     }
 
@@ -136,7 +119,7 @@ public sealed class CharactorShowSceneController : Component
     private void FinishSlide(int target)
     {
         models.Park(Current);
-        (currentIndex, isSliding) = (target, false);
+        currentIndex = target;
         LoadNeighbours();
         Manager.CurrentCharactor = Current;
         Manager.RefreshCharactorDetailUI(Current);

@@ -45,6 +45,8 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         player.SetGoods(GoodsType.PetHomeToken, home.homeToken);
         foreach (var item in home.changeItemList) player.SetGoods((GoodsType)item.itemId, item.itemNum);
         PetDataManager.Instance.UpdatePetDataFromServer(home.petList);
+        PetDataManager.Instance.UpdateAllPetPointDatas(home.petPointList);
+        NotificationMgr.Instance.PostNotification(null, "On_PetHomeEnterFresh");
         SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(home.roomModeList, home.roomGroundList);
     }
 }

@@ -5,6 +5,7 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
@@ -16,6 +17,33 @@ internal static class PetUi
     public static Sprite? IconOf(GoodsType goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));
 
     public static Sprite? RarityOf(PetData pet) => RarityManager.Instance.GetRoleRarityMidIconSprite((RarityLevel)pet.RarityLevel);
+
+    /// <summary>Lets won tokens fly to where they are counted.</summary>
+    public static void FlyTokens(SceneObject counter, int tokens)
+    {
+        if (tokens > 0) Ui.ShowAnimation([CommonAnimationType.PetHomeToken], [counter.Position], UIGroup.SECOND, numArr: [tokens]);
+    }
+
+    /// <summary>How many places have a pet, such as "1/3".</summary>
+    public static string HomeCount =>
+        $"{PetHomeManager.Instance.GetAllPetPoints().Count(point => !point.IsFree())}/{PetHomeManager.Instance.GetAllPetPoints().Count}";
+
+    /// <summary>Says how a pet's move went; after a failure it offers to try again.</summary>
+    public static void TellMove(NetReply<PetHomeConfigResData> reply)
+    {
+        if (!Accept(reply) || reply.Data!.type != PetHomeUpdatePetStateReq.Invite) return;
+
+        var hasTime = PetHomeManager.Instance.GetPetPointInfoById(reply.Data.pos) is { } point && point.HasTime();
+        HomeUi.Tell(Texts.Get(hasTime ? TextId.PetSearches : TextId.PetSearchesTomorrow));
+    }
+
+    /// <summary>True for a good reply. Otherwise it names the refusal, or offers to send the same request again.</summary>
+    public static bool Accept(NetReply reply)
+    {
+        if (reply.IsRefused) HomeUi.Tell(Texts.Get(TextId.FailedWithCode, reply.Code));
+        else if (!reply.IsOk) OfferRetry(reply, TextId.NoConnection);
+        return reply.IsOk;
+    }
 
     public static void OfferRetry(NetReply reply, int text) =>
         HomeUi.Ask(Texts.Get(text), reply.SendAgain, yesText: Texts.Get(TextId.Retry), noText: Texts.Get(TextId.Cancel));

@@ -1,42 +1,88 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Shows the pets that the player has.</summary>
+/// <summary>Opens the showcase, in which the player looks at pets, and passes the detail screen's commands on to it.</summary>
 public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 {
+    private PetShowSceneController? controller;
+    private PetDetailsPanel? details;
+
     /// <summary>Runs once when the player is back.</summary>
-    [Pending("pets")]
     public event Action? EndPetShowAction;
 
-    [Pending("pets")]
-    public bool IsRecordUI = true;
+    /// <summary>Raised before the showcase opens, or with false when a pet couldn't be downloaded.</summary>
+    public event Action<bool>? PetShowAction;
 
-    [Pending("pets")]
-    public PetEnum m_currentPet;
+    /// <summary>The open panels come back after the showcase; otherwise it closes them.</summary>
+    public bool IsRecordUI { get; set; } = true;
 
-    [Pending("pets")]
-    public PetDetailsPanel? m_petDetailPanel;
+    public PetEnum CurrentPet { get; set; }
 
-    [Pending("pets")]
     public List<GameState> currentShowGameStates { get; } = [];
 
-    [Pending("pets")]
     Action? IShowManager.EndAction
     {
         get => EndPetShowAction;
         set => EndPetShowAction = value;
     }
 
-    [Pending("pets")]
-    public void ClearWorld()
+    /// <summary>Opens the showcase, after downloading the player's pets if need be.</summary>
+    public void ShowPet(PetEnum pet, bool recordsUI = true)
     {
+        (CurrentPet, IsRecordUI) = (pet, recordsUI);
+        var missing = PetDataManager.Instance.GetAllUnlockPetDatas().Select(data => BundleNames.Normalize(data.m_PetId.ToString()))
+            .Where(name => !AssetProvider.IsLevelDownloaded(name)).ToList();
+        if (missing.Count == 0) Enter();
+        else AssetProvider.DownloadMultiAsset(missing, Enter, Fail);
     }
 
-    [Pending("pets")]
-    public void ShowPet(PetEnum pet, AchievementFromScene fromScene, bool isFromReveal)
+    public void ClearWorld()
     {
+        controller.OrNone()?.Clear();
+        (controller, details) = (null, null);
+    }
+
+    /// <summary>Leads to the pets' island, or home while there is none.</summary>
+    public void Leave() => GameApp.State.ActiveState(
+        PanelTable.HasTemplate(GameState.PetHomeOperatorUI) ? StateName.PetHomeState : StateName.SelectLevelState);
+
+    public void MoveLeftPet() => controller.OrNone()?.Slide(-1);
+
+    public void MoveRightPet() => controller.OrNone()?.Slide(1);
+
+    public void RotateCurrentCharactor() => controller.OrNone()?.RotateCurrentPet();
+
+    public void ChangeAnimtorState(PetEnum pet, PetAiState state) => controller.OrNone()?.ChangeAnimtorState(pet, state);
+
+    internal void Begin(PetShowSceneController scene)
+    {
+        controller = scene;
+        var panel = UIManager.Instance.ShowUIWithInputData(GameState.PetDetailsPanel, UIGroup.FIRST, CurrentPet);
+        details = panel.OrNone()?.Get<PetDetailsPanel>();
+    }
+
+    internal void Show(PetEnum pet)
+    {
+        CurrentPet = pet;
+        details.OrNone()?.Show(pet);
+    }
+
+    private static void HideLoading() => UIManager.Instance.HideUI(GameState.Loading);
+
+    private void Enter()
+    {
+        HideLoading();
+        PetShowAction.Raise(true);
+        GameApp.State.ActiveState(StateName.PetShowState);
+    }
+
+    private void Fail()
+    {
+        HideLoading();
+        PetShowAction.Raise(false);
     }
 }

@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Ui;
@@ -28,9 +27,5 @@ public sealed class PetShowState() : SceneState(StateName.PetShowState)
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
         if (!Pets.IsRecordUI) Ui.HideAllUI();
-        if (Last != StateName.SelectLevelState) return;
-        HideLoading();
-        var panel = Ui.ShowUIWithInputData(GameState.PetDetailsPanel, UIGroup.FIRST, Pets.m_currentPet);
-        Pets.m_petDetailPanel = panel.OrNone()?.Get<PetDetailsPanel>();
     }
 }

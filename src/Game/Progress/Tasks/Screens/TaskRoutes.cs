@@ -107,7 +107,7 @@ public sealed class TaskRoutes : Component
         if (!PetHomeManager.Instance.IsFunctionUnlock()) HomeUi.Tell(Texts.Get(TextId.TaskNotOpenYet));
         else if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
         else if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var pet, ..])
-            PetShowManager.Instance.ShowPet(pet.m_PetId, AchievementFromScene.NONE, false);
+            PetShowManager.Instance.ShowPet(pet.m_PetId, recordsUI: false);
     }
 
     private static void GoToHub(DailyTaskNewType type)

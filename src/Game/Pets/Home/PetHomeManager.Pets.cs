@@ -1,0 +1,50 @@
+using Brenvale.Engine;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The pets at home: their places, what they find, and their gifts.</summary>
+public sealed partial class PetHomeManager
+{
+    public event Action<NetReply<PetHomeConfigResData>>? OnUpdatePetStateResDataAction;
+    public event Action<NetReply<PetHomeConfigResData>>? OnReceiveTokenResDataAction;
+    public event Action<NetReply<PetHomeConfigResData>>? OnEventRewardResAction;
+    public event Action<NetReply<PetHomeConfigResData>>? OnSendGiftResAction;
+    public event Action<NetReply<PetHomeConfigResData>>? OnBuyGiftResAction;
+
+    /// <summary>The back button in the strip above the island, which closes the panel below it.</summary>
+    public Action? OnHomeTopUiCloseAction;
+
+    /// <summary>The places for pets; empty until the server has answered.</summary>
+    public List<PetPoint> GetAllPetPoints() => record.Value?.petPointList ?? [];
+
+    public PetPoint? GetPetPointInfoById(int pointId) => GetAllPetPoints().Find(point => point.id == pointId);
+
+    /// <summary>The place that a pet should take: one where it finds something today, if any.</summary>
+    public PetPoint? GetFreePoint() => GetAllPetPoints().Where(point => point.IsOpen() && point.IsFree())
+        .OrderByDescending(point => point.HasTime()).ThenBy(point => point.id).FirstOrDefault();
+
+    /// <summary>The tokens that wait on all places.</summary>
+    public int GetWaitingTokens() => GetAllPetPoints().Sum(point => point.rewardToken);
+
+    public void RequestInvitePet(PetEnum pet, int pointId) =>
+        RequestUpdatePetState(new(PetHomeUpdatePetStateReq.Invite, (int)pet, pointId));
+
+    public void RequestSendPetAway(PetEnum pet) => RequestUpdatePetState(new(PetHomeUpdatePetStateReq.SendAway, (int)pet, -1));
+
+    public void RequestReceiveTokenResData() =>
+        Send(NetMessageId.PETHOME_TOKEN_RECEIVE, new object(), reply => OnReceiveTokenResDataAction.Raise(reply));
+
+    public void RequestEventReward(PetEnum pet) =>
+        Send(NetMessageId.PETHOME_EVENT_REWARD, new EventRewardReq((int)pet), reply => OnEventRewardResAction.Raise(reply));
+
+    public void RequestSendGift(PetEnum pet, int giftId) =>
+        Send(NetMessageId.PETHOME_SEND_GIFT, new SendGiftReq(giftId, (int)pet), reply => OnSendGiftResAction.Raise(reply));
+
+    public void RequestBuyGift(int giftId, int count) =>
+        Send(NetMessageId.PETHOME_BUY_GIFT, new BuyGiftReq(giftId, count), reply => OnBuyGiftResAction.Raise(reply));
+
+    private void RequestUpdatePetState(PetHomeUpdatePetStateReq request) =>
+        Send(NetMessageId.PETHOME_UPDATE_PET, request, reply => OnUpdatePetStateResDataAction.Raise(reply));
+}

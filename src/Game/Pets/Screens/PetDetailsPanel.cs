@@ -1,8 +1,0 @@
-using Brenvale.Engine;
-
-namespace Brenvale.Game.Pets;
-
-/// <summary>The details of one pet.</summary>
-public sealed class PetDetailsPanel : Component
-{
-}

@@ -1,0 +1,144 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The screen over the showcase: who is shown, and the gifts. Sliding to another pet calls <see cref="Show"/> again.</summary>
+public sealed class PetDetailsPanel : DataPanelBase
+{
+    private const string GiftTemplate = "prefab/UI/Pet/Parts/PetGiftItem";
+    private const int GuideStepHere = 1;
+    private const float ToastY = -170;
+
+    public Text NameText = null!;
+    public Image Rarity = null!;
+    public Text StatusText = null!;
+    public Text GiftsLeftText = null!;
+    public SceneObject Arrows = null!;
+    public SceneObject Gifts = null!;
+    public SceneObject Tokens = null!;
+
+    private readonly List<PetGiftItem> rows = [];
+    private PetEnum pet;
+    private PetGiftItem? given;
+
+    private static PetDataManager Pets => PetDataManager.Instance;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    public override void Init(object? data) => pet = data is PetEnum given ? given : PetEnum.None;
+
+    public override void Reset()
+    {
+    }
+
+    public void Show(PetEnum shown)
+    {
+        pet = shown;
+        Refresh();
+    }
+
+    /// <summary>The row of one kind of gift, for the dialog that sells it.</summary>
+    public PetGiftItem? GetGiftItem(int giftId) => rows.Find(row => row.GiftId == giftId);
+
+    protected override void OnStart()
+    {
+        foreach (var gift in Pets.GetPetGiftList())
+        {
+            var row = Resources.Load<SceneObject>(GiftTemplate)!.Copy(Gifts).Get<PetGiftItem>()!;
+            row.Init(gift, Give);
+            rows.Add(row);
+        }
+
+        this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnBuyGiftResAction += h, h => Home.OnBuyGiftResAction -= h, _ => Refresh());
+        this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnSendGiftResAction += h, h => Home.OnSendGiftResAction -= h, OnGiven);
+        this.Listen<NetReply<PetHomeConfigResData>>(
+            h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, _ => Refresh());
+        this.ListenToLanguage(Refresh);
+        Refresh();
+        if (Home.GetGlobalConfigData() is null) Home.LoadDataFromServer();
+        CallLater(TryGuide, 0.1f);
+    }
+
+    private void Refresh()
+    {
+        Arrows.SetActive(Pets.GetAllUnlockPetDatas().Count > 1);
+        rows.ForEach(row => row.Refresh());
+        var home = Home.GetGlobalConfigData();
+        GiftsLeftText.Owner.SetActive(home is { maxGiftTimes: > 0 });
+        if (home is not null)
+            GiftsLeftText.Text = Texts.Labelled(TextId.GiftsLeftToday, $"{home.maxGiftTimes - home.todayGiftTimes}/{home.maxGiftTimes}");
+        if (Pets.GetPetDataByPetId(pet) is not { } data) return;
+
+        NameText.Text = data.PetName;
+        Rarity.Sprite = PetUi.RarityOf(data);
+        StatusText.Text = Texts.Get(data.InviteStatus ? TextId.PetIsAtHome : TextId.PetIsFree);
+    }
+
+    /// <summary>Only a pet that has a place takes gifts, so the guide waits for one.</summary>
+    private void TryGuide()
+    {
+        if (Pets.GetPetDataByPetId(pet) is not { InviteStatus: true } || !GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetGift)) return;
+        if (rows.Find(row => row.Count > 0).OrNone() is not { } gift) return;
+
+        GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(
+            GuideIdType.PetGift, GuideStepHere, Texts.Get(TextId.GiftGuide), gift.Give) with
+        {
+            Target = gift.Owner,
+            HeadSprite = Pets.GetGuidePetSprite(),
+        });
+    }
+
+    private void OnGiven(NetReply<PetHomeConfigResData> reply)
+    {
+        Refresh();
+        if (reply.IsOk)
+        {
+            PetShowManager.Instance.ChangeAnimtorState(pet, PetAiState.Arder);
+            HomeUi.PlaySound("pet");
+            PetUi.FlyTokens(Tokens, given!.Tokens);
+            TravelDiaryManager.Instance.TryShowOnlineActivityProgressBar(TravelDiaryTaskType.PetSendGift, 1, 0);
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_give_gifts, (int)pet, given.GiftId, given.Tokens);
+        }
+        else if (reply.Code is PetCode.TooFewGifts or PetCode.GiftLimit)
+        {
+            UIManager.Instance.ShowToast(Texts.Get(TextId.GiftNotPossible, NameText.Text), yPos: ToastY);
+        }
+        else
+        {
+            PetUi.Accept(reply);
+        }
+    }
+
+    /// <summary>Called by a gift's row.</summary>
+    internal void Give(PetGiftItem gift)
+    {
+        if (Pets.GetPetDataByPetId(pet) is not { InviteStatus: true })
+        {
+            UIManager.Instance.ShowToast(Texts.Get(TextId.GiftsOnlyAtHome), yPos: ToastY);
+            return;
+        }
+
+        given = gift;
+        Home.RequestSendGift(pet, gift.GiftId);
+    }
+
+    private void OnLeft() => PetShowManager.Instance.MoveLeftPet();
+
+    private void OnRight() => PetShowManager.Instance.MoveRightPet();
+
+    private void OnClose()
+    {
+        if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) return;
+
+        UIManager.Instance.HideUI(GameState.PetDetailsPanel);
+        PetShowManager.Instance.Leave();
+    }
+}

@@ -1,0 +1,45 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>One kind of gift: how many the player has, and the button that gives one or buys more.</summary>
+public sealed class PetGiftItem : Component
+{
+    public Image Icon = null!;
+    public Text TokenText = null!;
+    public Text CountText = null!;
+    public SceneObject GiveBtn = null!;
+    public SceneObject BuyBtn = null!;
+
+    private Pet_PetGift gift = null!;
+    private Action<PetGiftItem> give = null!;
+
+    public int GiftId => gift.Id;
+
+    /// <summary>What the pet finds for it.</summary>
+    public int Tokens => gift.BonusSmileExp;
+
+    public int Count => PlayerDataManager.Instance.GetGoods((GoodsType)gift.GiftGoodId);
+
+    public void Init(Pet_PetGift row, Action<PetGiftItem> onGive)
+    {
+        (gift, give) = (row, onGive);
+        Icon.Sprite = PetUi.IconOf((GoodsType)gift.GiftGoodId);
+        TokenText.Text = $"+{gift.BonusSmileExp}";
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        CountText.Text = $"x{Count}";
+        GiveBtn.SetActive(Count > 0);
+        BuyBtn.SetActive(Count == 0 && PanelTable.HasTemplate(GameState.PetHomeGiftBuyPanel));
+    }
+
+    public void Give() => give(this);
+
+    private void OnBuy() => UIManager.Instance.ShowUIWithInputData(GameState.PetHomeGiftBuyPanel, UIGroup.SECOND, gift.Id);
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The cushion of the showcase: one of the player's pets sits on it, and the next one slides in.</summary>
+public sealed class PetShowSceneController : Component
+{
+    private const float ModelScale = 2.5f;
+    private const float LongestLoading = 5;
+
+    public SceneObject m_PetContainer = null!;
+    public List<SceneObject> m_PetSlots = [];
+    public SceneObject m_GetPetEffect = null!;
+
+    private readonly Dictionary<PetEnum, SceneObject> models = [];
+    private readonly HashSet<PetEnum> requested = [];
+    private List<PetEnum> pets = [];
+    private StageSlots slots = null!;
+    private int index;
+    private bool isCleared;
+
+    private static PetShowManager Manager => PetShowManager.Instance;
+
+    /// <param name="direction">-1 for the previous pet, 1 for the next.</param>
+    public void Slide(int direction)
+    {
+        if (pets.Count < 2 || slots.IsSliding || !models.ContainsKey(pets[index])) return;
+
+        var target = Neighbour(direction);
+        if (!models.TryGetValue(pets[target], out var next)) return;
+
+        slots.Slide(direction, slot => Place(next, slot), () =>
+        {
+            Park(models[pets[index]]);
+            index = target;
+            LoadAround();
+            Manager.Show(pets[index]);
+        });
+    }
+
+    public void RotateCurrentPet() => slots.Turn();
+
+    /// <summary>Plays what the pet does; after a single movement it rests again.</summary>
+    public void ChangeAnimtorState(PetEnum pet, PetAiState state)
+    {
+        if (!models.TryGetValue(pet, out var model) || model.Get<Animator>() is not { } animator) return;
+        if (animator.Current.Name != nameof(PetAiState.Arder)) animator.Play(state.ToString());
+    }
+
+    public void Clear()
+    {
+        isCleared = true;
+        CancelCalls(HideLoading);
+        slots.Stop();
+        m_GetPetEffect.SetActive(false);
+        foreach (var (pet, model) in models)
+        {
+            model.Destroy();
+            Unload(pet);
+        }
+
+        models.Clear();
+    }
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref PetDataManager.Instance.PetAnimationEndAction, Celebrate);
+        slots = new StageSlots(m_PetSlots);
+        pets = PetDataManager.Instance.GetAllUnlockPetDatas().ConvertAll(pet => pet.m_PetId);
+        index = pets.IndexOf(Manager.CurrentPet);
+        Manager.Begin(this);
+        UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
+        CallLater(HideLoading, LongestLoading);
+        if (index >= 0) LoadAround();
+    }
+
+    private static void HideLoading() => UIManager.Instance.HideUI(GameState.Loading);
+
+    private static void Unload(PetEnum pet) => BrenAssetBundleManager.UnloadAssetBundle(pet.ToString(), force: true);
+
+    private static void Place(SceneObject model, SceneObject slot)
+    {
+        CharacterModel.PutUnder(model, slot);
+        model.LocalScale = new Vector3(ModelScale);
+        model.SetActive(true);
+    }
+
+    private int Neighbour(int direction) => (index + direction + pets.Count) % pets.Count;
+
+    private void Park(SceneObject model)
+    {
+        model.SetActive(false);
+        model.SetParent(m_PetContainer);
+    }
+
+    private void LoadAround()
+    {
+        foreach (var place in new[] { index, Neighbour(-1), Neighbour(1) })
+        {
+            if (requested.Add(pets[place])) PetLoadManager.Instance.LoadPetAndInstanceForShow(pets[place], Take);
+        }
+    }
+
+    private void Take(PetEnum pet, SceneObject? template)
+    {
+        if (template == null) return;
+        if (isCleared)
+        {
+            Unload(pet);
+            return;
+        }
+
+        models[pet] = CharacterModel.CopyHidden(template, m_PetContainer);
+        if (pet != pets[index]) return;
+
+        Place(models[pet], slots.Current);
+        CancelCalls(HideLoading);
+        HideLoading();
+    }
+
+    private void Celebrate(PetEnum pet)
+    {
+        if (!models.TryGetValue(pet, out var model)) return;
+
+        m_GetPetEffect.SetActive(true);
+        m_GetPetEffect.Get<ParticleEffect>()?.Play();
+        model.SetActive(true);
+    }
+}

@@ -1,0 +1,77 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Pets;
+
+public sealed class PetScreenTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    private static PetDataManager Pets => PetDataManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void ASoldPetArrivesASecondAfterItsPackWasBoughtAndStays()
+    {
+        game.Open(GameState.PetListPanel);
+        Click("JingLing/GoBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.BuyPetPanel));
+
+        Click("BuyBtn");
+        Click("PaymentSheet/ConfirmBtn");
+        Run(2);
+        Assert.False(Ui.IsOpenPanel(GameState.BuyPetPanel));
+        Assert.True(Row(PetEnum.JingLing).GiftBtn.IsActive);
+
+        game.Restart();
+        Assert.True(Pets.GetPetDataByPetId(PetEnum.JingLing)!.IsUnLock);
+    }
+
+    [Fact]
+    public void TheArrowsLeadThroughThePlayersPetsAndAPetWithoutAPlaceTakesNoGift()
+    {
+        PlayerDataManager.Instance.AddGoods(GoodsType.PNC_Cat, 10, synCallBack: (_, _) => Pets.RequestPetUnlock(PetEnum.PNCM, _ => { }));
+        Run(1);
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Run(3);
+        var name = game.App.World.FindComponent<PetDetailsPanel>()!.NameText;
+        Assert.Equal("Thimble", name.Text);
+
+        Click("RightBtn");
+        Run(1);
+        Assert.Equal("Cog", name.Text);
+        Click("RightBtn");
+        Run(1);
+        Assert.Equal("Thimble", name.Text);
+
+        var snacks = PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeGift1);
+        Click("GiveBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ToastPrefab));
+        Assert.Equal(snacks, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeGift1));
+
+        Click("PetDetailsPanel/CloseBtn");
+        Run(3);
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    private void Click(string name)
+    {
+        game.Hand.Click(name);
+        Run(0.5f);
+    }
+
+    private void Run(float seconds)
+    {
+        game.App.RunUntilIdle();
+        game.App.Run(seconds);
+    }
+
+    private PetListItem Row(PetEnum pet) =>
+        game.App.World.FindComponent<PetListPanel>()!.Content.FindChild($"{pet}")!.Get<PetListItem>()!;
+}
