@@ -13,6 +13,9 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
 
     /// <summary>The counts from good to super combo.</summary>
     public List<Text> Counts = [];
+
+    /// <summary>The time is measured in the second world only, not in the scored levels of activities.</summary>
+    public SceneObject Time = null!;
     public Text TimeTotalTimeText = null!;
     public Text OperateScoreText = null!;
     public SceneObject OperateNewRecord = null!;
@@ -31,6 +34,7 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         PuzzleNameText.Text = DescriptionPage.NameOf(level);
         var (normal, burning) = (Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
         for (var i = 0; i < Counts.Count; i++) Counts[i].Text = $"{normal[i + 1] + burning[i + 1]}";
+        Time.SetActive(!SecondWorldPuzzleManager.isActivityPuzzle);
         TimeTotalTimeText.Text = NewRecordBadge.Format(DescriptionPage.SecondsOf(level));
         OperateScoreText.Text = $"{result.operateScore}";
         OperateNewRecord.SetActive(result.isBreaking == 1);
