@@ -22,6 +22,7 @@ internal sealed class PieceTemplate(PieceRecipe recipe, PieceModel model, string
 
     // A sprite has 100 of its units to one of the scene.
     private const float MarkSize = 2.56f;
+    private const float MarkMargin = 1.14f;
 
     public XElement Write()
     {
@@ -85,7 +86,7 @@ internal sealed class PieceTemplate(PieceRecipe recipe, PieceModel model, string
     private XElement Mark()
     {
         var (centre, size) = (model.Bounds.Centre * model.Scale, model.Bounds.Size * model.Scale);
-        var scale = new Vector3(size.X / MarkSize, size.Z / MarkSize, 1);
+        var scale = new Vector3(size.X, size.Z, 1 / MarkMargin * MarkSize) * MarkMargin / MarkSize;
         return new XElement("object", Id("Plane"), new XAttribute("active", "false"), new XAttribute("angles", "90 0 0"),
             new XAttribute("pos", Text(centre with { Y = MarkLift })), new XAttribute("scale", Text(scale)),
             new XElement("SpriteRenderer"));

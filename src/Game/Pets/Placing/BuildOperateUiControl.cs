@@ -15,6 +15,7 @@ public sealed class BuildOperateUiControl : Component
 
     // Brings what stands in the middle above the tray.
     private const float TrayOffset = -22;
+    private const float EditDistance = 105;
     private const float SelectSeconds = 0.5f;
     private const float DropSeconds = 0.8f;
 
@@ -66,6 +67,7 @@ public sealed class BuildOperateUiControl : Component
     {
         SetMoveMode(false);
         LookAt(Vector3.Zero, SelectSeconds);
+        if (View is { } view) view.IdealDistance = EditDistance;
         if (Scene is { } scene)
             this.Listen<DecorateObjItem?>(h => scene.SelectionChanged += h, h => scene.SelectionChanged -= h, OnSelected);
     }

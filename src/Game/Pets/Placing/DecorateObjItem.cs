@@ -41,6 +41,8 @@ public sealed class DecorateObjItem : Component
     {
         (Model, UUID) = (model, uuid);
         SetStoredPlace(place);
+        if (model.Type == HouseModelType.Ground) return;
+
         foreach (var part in TapParts()) part.GetOrAdd<ColliderEvent>().EventEnum = ColliderEventEnum.Decorate;
         Part("Box")?.Tag = model.Tag == HousePointTag.Model ? BlockingTag : "";
     }

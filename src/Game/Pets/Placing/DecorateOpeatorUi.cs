@@ -56,7 +56,11 @@ public sealed class DecorateOpeatorUi : Component
         Follow();
     }
 
-    protected override void OnCreated() => MoveBtnObj.OnPointerDownAction += SetMoving;
+    protected override void OnCreated()
+    {
+        MoveBtnObj.OnPointerDownAction += SetMoving;
+        ScrallBar.Get<SliderPressDetector>()!.OnPointerDownAction += isDown => Home.IsMoveBtnDown = isDown;
+    }
 
     protected override void OnLateFrame()
     {
