@@ -1,0 +1,126 @@
+using System.Numerics;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Pets;
+
+/// <summary>The small house, furnished by touches.</summary>
+public sealed class SmallHouseTests : HomeTest
+{
+    private const int Bench = 2;
+    private const int Well = 3;
+
+    private static SmallHouseManager House => SmallHouseManager.Instance;
+
+    private static PlacingScene Scene => PlacingScene.Current!;
+
+    private static DecorateObjItem Placed(int model) =>
+        Scene.Pieces.Single(piece => piece.Model.Type == HouseModelType.Build && piece.Model.Id == model);
+
+    [Fact]
+    public void TheGuideMakesTheFirstModelExplainsTheRestAndIsOver()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.SmallHouse, false);
+        Enter();
+        FollowGuides(() => Ui.IsOpenPanel(GameState.GuideForcePanel));
+        Assert.Equal(HouseBuildState.Synthesized, House.GetHouseModelDataById(Bench)!.State);
+        Click("GetBtn");
+        FollowGuides(() => Ui.IsOpenPanel(GameState.GuideForcePanel));
+        Assert.Equal(GameState.DecorateExplainPanel, Ui.GetCurrentState());
+        Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.SmallHouse));
+    }
+
+    [Fact]
+    public void APieceIsDraggedAndTurnedAndStandsSoAfterARestart()
+    {
+        Furnish(Bench);
+        Place(Bench);
+        var yaw = Scene.ViewCamera.Get<SLCameraControl>()!.Yaw;
+        Game.Hand.Drag("MoveBtnObj", new Vector2(-120, 60), seconds: 1);
+        Game.Hand.Drag("ScrallBar/Handle", new Vector2(40, 0), seconds: 0.3f);
+        var place = Scene.Selected!.Current;
+        Assert.True(place.Position.X < -1 && place.Angle > 10, $"{place}");
+        Assert.Equal(yaw, Scene.ViewCamera.Get<SLCameraControl>()!.Yaw);
+        Click("OkBtnObj");
+        Assert.False(Scene.IsEditing);
+
+        Game.Restart();
+        Enter();
+        Assert.Equal(place.ToNumbers(), Placed(Bench).Current.ToNumbers());
+    }
+
+    [Fact]
+    public void ClosingTheControlsBringsAMovedPieceBackAndTakesANewOneAway()
+    {
+        Furnish(Bench);
+        Place(Bench);
+        Click("ContentObj/CloseBtn");
+        Assert.Single(Scene.Pieces);
+
+        Place(Bench);
+        Click("OkBtnObj");
+        var place = Placed(Bench).Current;
+        Scene.Select(Placed(Bench));
+        Settle();
+        Game.Hand.Drag("MoveBtnObj", new Vector2(100, 0), seconds: 1);
+        Assert.NotEqual(place, Placed(Bench).Current);
+        Click("BackBtn");
+        Assert.Equal(place, Placed(Bench).Current);
+    }
+
+    [Fact]
+    public void AModelCanNotStandInAnotherOne()
+    {
+        Furnish(Bench, Well);
+        Place(Bench);
+        Click("OkBtnObj");
+        Place(Well);
+        Assert.False(Scene.IsFree);
+        Assert.False(Game.Hand.Sight.CanTouch("OkBtnObj"));
+
+        Scene.Selected!.Current = Scene.Selected.Current with { Position = new(20, 0.9f, 10) };
+        Settle();
+        Click("OkBtnObj");
+        Assert.Equal(6, House.Data.Room!.curSpace);
+    }
+
+    [Fact]
+    public void TheHouseStandsBehindTheHomeScreensUntilAModelTakesItsPlace()
+    {
+        Furnish(Bench);
+        Place(Bench);
+        Click("OkBtnObj", "BackBtn", "PersonalObj", "YesBtnObj");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MyWorld) && Scene.Pieces.Count == 2, seconds: 20);
+        Game.Restart();
+        Game.App.RunUntil(() => PlacingScene.Current is { Pieces.Count: 2 }, seconds: 20);
+        Assert.Equal((1, true), (House.ShownRoomId, PlayerWorldManager.Instance.IsSetSmallHouseToMyWorld()));
+    }
+
+    private void Place(int model)
+    {
+        House.LoadDecorate(House.GetHouseModelDataById(model)!, () => { });
+        Settle();
+        Assert.True(Scene.IsEditing);
+    }
+
+    private void Enter()
+    {
+        House.LoadSmallHouseScene();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.SmallHouseOperatorUI), seconds: 20);
+        Settle();
+    }
+
+    /// <summary>Makes some models, and opens the tray.</summary>
+    private void Furnish(params int[] models)
+    {
+        Enter();
+        Own(GoodsType.PetHomeToken, 1000);
+        foreach (var model in models) House.RequestMakeHouseModelData(model, reply => Assert.True(reply.IsOk));
+        Settle();
+        Click("BuildBtnObj");
+    }
+}
