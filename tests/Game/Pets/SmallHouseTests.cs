@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Engine;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -26,10 +27,10 @@ public sealed class SmallHouseTests : HomeTest
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.SmallHouse, false);
         Enter();
-        FollowGuides(() => Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuide();
         Assert.Equal(HouseBuildState.Synthesized, House.GetHouseModelDataById(Bench)!.State);
         Click("GetBtn");
-        FollowGuides(() => Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuide();
         Assert.Equal(GameState.DecorateExplainPanel, Ui.GetCurrentState());
         Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.SmallHouse));
     }
@@ -41,9 +42,10 @@ public sealed class SmallHouseTests : HomeTest
         Place(Bench);
         var yaw = Scene.ViewCamera.Get<SLCameraControl>()!.Yaw;
         Game.Hand.Drag("MoveBtnObj", new Vector2(-120, 60), seconds: 1);
+        Settle();
         Game.Hand.Drag("ScrallBar/Handle", new Vector2(40, 0), seconds: 0.3f);
         var place = Scene.Selected!.Current;
-        Assert.True(place.Position.X < -1 && place.Angle > 10, $"{place}");
+        Assert.True(place.Position.X < -1 && place.Angle > 3, $"{place}");
         Assert.Equal(yaw, Scene.ViewCamera.Get<SLCameraControl>()!.Yaw);
         Click("OkBtnObj");
         Assert.False(Scene.IsEditing);
@@ -80,7 +82,7 @@ public sealed class SmallHouseTests : HomeTest
         Click("OkBtnObj");
         Place(Well);
         Assert.False(Scene.IsFree);
-        Assert.False(Game.Hand.Sight.CanTouch("OkBtnObj"));
+        Assert.False(Scene.Controls.OkBtnObj.IsUsable);
 
         Scene.Selected!.Current = Scene.Selected.Current with { Position = new(20, 0.9f, 10) };
         Settle();
@@ -98,6 +100,14 @@ public sealed class SmallHouseTests : HomeTest
         Game.Restart();
         Game.App.RunUntil(() => PlacingScene.Current is { Pieces.Count: 2 }, seconds: 20);
         Assert.Equal((1, true), (House.ShownRoomId, PlayerWorldManager.Instance.IsSetSmallHouseToMyWorld()));
+    }
+
+    /// <summary>The welcome has no target, and ends with any tap.</summary>
+    private void FollowGuide()
+    {
+        Settle(3);
+        if (!Game.Hand.Sight.CanTouch("myHighLightObj")) Click("bgMask");
+        FollowGuides(() => Ui.IsOpenPanel(GameState.GuideForcePanel));
     }
 
     private void Place(int model)

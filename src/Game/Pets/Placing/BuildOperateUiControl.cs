@@ -107,7 +107,14 @@ public sealed class BuildOperateUiControl : Component
         var share = Math.Clamp((way.Length() * ApproachShare + ApproachShare * 2) * App.Current.Clock.FrameTime * FramesPerSecond, 0, 1);
         piece.Owner.Position += way * share;
         piece.Current = piece.Current with { Position = piece.Owner.LocalPosition };
-        if (Target is { } target) target.Position = Vector3.Lerp(target.Position, ViewOf(piece.Owner.Position), share / 4);
+        if (Target is { } target) Follow(target, ViewOf(piece.Owner.Position));
+    }
+
+    /// <summary>Slowly, since the piece runs on with the camera while the finger rests beside the middle.</summary>
+    private static void Follow(SceneObject target, Vector3 goal)
+    {
+        var share = Vector3.Distance(goal, target.Position) * ApproachShare * App.Current.Clock.FrameTime;
+        target.Position = Vector3.Lerp(target.Position, goal, Math.Clamp(share, 0, 1));
     }
 
     /// <summary>The ground follows the finger that has taken hold of it.</summary>
