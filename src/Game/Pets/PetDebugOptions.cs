@@ -1,6 +1,7 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
@@ -24,6 +25,24 @@ public sealed class PetDebugOptions : IDebugOptions
     public void GivePetGifts()
     {
         foreach (var gift in Pets.GetPetGiftList()) PlayerDataManager.Instance.AddGoods((GoodsType)gift.GiftGoodId, Gifts);
+    }
+
+    /// <summary>Three places as the island will have them: Thimble has found something, one is free, one is closed.</summary>
+    public void MakeUpPlaces()
+    {
+        var pet = new PetUnlockData { petId = (int)PetEnum.CangShu, unlockState = 1, eventState = 1 };
+        PetHomeManager.Instance.Adopt(new PetHomeConfigResData
+        {
+            homeToken = PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken),
+            maxGiftTimes = 5,
+            petList = [pet],
+            petPointList =
+            [
+                new() { id = 1, state = 1, petId = pet.petId, rewardToken = 300, rewardTime = 300, timeLimit = 8 },
+                new() { id = 2, state = 1, timeLimit = 8 },
+                new() { id = 3, rewardTime = -1, timeLimit = 8 },
+            ],
+        });
     }
 
     public void ShowPetList() => Ui.ShowUI(GameState.PetListPanel);

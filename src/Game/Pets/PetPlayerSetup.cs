@@ -36,10 +36,27 @@ public sealed class PetPlayerSetup : IPlayerSetup
             return true;
         }
 
+        if (IslandInputOf(state) is { } islandInput)
+        {
+            new PetDebugOptions().MakeUpPlaces();
+            UIManager.Instance.ShowUIWithInputData(state, UIGroup.FIRST, islandInput);
+            return true;
+        }
+
         if (InputOf(state) is not { } input) return false;
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, input);
         return true;
     }
+
+    /// <summary>For the screens that need pets on the island.</summary>
+    private static object? IslandInputOf(GameState state) => state switch
+    {
+        GameState.PetChoicePanel => 2,
+        GameState.PetInteractivePanel => 1,
+        GameState.PetInteractivePopPanel => Owned,
+        GameState.PetTokenDetailsPanel => "",
+        _ => null,
+    };
 
     private static object? InputOf(GameState state) => state switch
     {

@@ -13,4 +13,7 @@ public static class PetCode
 
     /// <summary>The player has the pet already; the reply carries its record.</summary>
     public const int Owned = 312;
+
+    /// <summary>The pet has nothing for the player now.</summary>
+    public const int NothingFound = 302;
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text;
 using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Tests.Network;
@@ -9,17 +10,20 @@ namespace Brenvale.Game.Tests.Player;
 /// <summary>Stands between game and server, and spoils the next replies of one path after the server has booked them.</summary>
 internal sealed class LossyProxy : IDisposable
 {
+    private readonly ServerHosts hosts;
     private readonly HttpListener listener;
     private readonly HttpClient server;
     private readonly string path;
     private readonly HttpStatusCode status;
+    private readonly byte[] body;
     private int toSpoil;
 
     /// <param name="status">With status 200 the game gets a page that it can't read.</param>
-    public LossyProxy(App app, string path, int count = 1, HttpStatusCode status = HttpStatusCode.BadGateway)
+    /// <param name="body">What it gets instead of that page: a made-up reply.</param>
+    public LossyProxy(App app, string path, int count = 1, HttpStatusCode status = HttpStatusCode.BadGateway, string body = "<html>")
     {
-        (this.path, toSpoil, this.status) = (path, count, status);
-        var hosts = app.Get<ServerHosts>();
+        (this.path, toSpoil, this.status, this.body) = (path, count, status, Encoding.UTF8.GetBytes(body));
+        hosts = app.Get<ServerHosts>();
         server = new HttpClient { BaseAddress = hosts.OverseasApi };
         (listener, var address) = OddServer.StartListener();
         hosts.OverseasApi = hosts.DomesticApi = address;
@@ -28,6 +32,7 @@ internal sealed class LossyProxy : IDisposable
 
     public void Dispose()
     {
+        hosts.OverseasApi = hosts.DomesticApi = server.BaseAddress!;
         listener.Close();
         server.Dispose();
     }
@@ -62,6 +67,6 @@ internal sealed class LossyProxy : IDisposable
         using var reply = await server.SendAsync(request);
         var isSpoiled = http.Request.RawUrl!.Contains(path) && toSpoil-- > 0;
         http.Response.StatusCode = (int)(isSpoiled ? status : reply.StatusCode);
-        http.Response.Close(isSpoiled ? "<html>"u8.ToArray() : await reply.Content.ReadAsByteArrayAsync(), willBlock: false);
+        http.Response.Close(isSpoiled ? body : await reply.Content.ReadAsByteArrayAsync(), willBlock: false);
     }
 }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
@@ -14,6 +15,40 @@ public sealed partial class PetHomeManager
     public void LoadPetHomeScene(HomeJumpToScene target)
     {
     }
+
+    /// <summary>Where the island leads right after it has opened.</summary>
+    [Pending("pet home")]
+    public HomeJumpToScene JumpToScene;
+
+    /// <summary>Opens the island's own screen.</summary>
+    [Pending("pet home")]
+    public void OpenOperator()
+    {
+    }
+
+    /// <summary>Moves the camera to the pet on a place and opens <see cref="PetInteractivePanel"/>.</summary>
+    [Pending("pet home")]
+    public void OnGotoPet(int pointId) =>
+        UIManager.Instance.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, pointId);
+
+    /// <summary>Moves the camera back, and lets the pet walk on.</summary>
+    [Pending("pet home")]
+    public void ClosePetInteractive(int pointId)
+    {
+    }
+
+    [Pending("pet home")]
+    public void PlayPetInteractiveAni(int pointId)
+    {
+    }
+
+    /// <summary>The marker over the pet on a place; null while there is none.</summary>
+    [Pending("pet home")]
+    public PetInteractiveFlag? FindPetMarker(int pointId) => null;
+
+    /// <summary>The flag of a place.</summary>
+    [Pending("pet home")]
+    public SceneObject? GetPetFlagObjByIndex(int pointId) => null;
 
     [Pending("pet home")]
     public bool IsFromMain;

@@ -13,8 +13,11 @@ public sealed partial class PetHomeManager
     public event Action<NetReply<PetHomeConfigResData>>? OnSendGiftResAction;
     public event Action<NetReply<PetHomeConfigResData>>? OnBuyGiftResAction;
 
-    /// <summary>The back button in the strip above the island, which closes the panel below it.</summary>
-    public Action? OnHomeTopUiCloseAction;
+    /// <summary>A tap on something of the island.</summary>
+    public Action<ColliderEvent>? OnColliderChoiceClickAction;
+
+    /// <summary>The island's first guide goes on after the first pet was greeted.</summary>
+    public Action? OnPetGetGuidePanelCloseAction;
 
     /// <summary>The places for pets; empty until the server has answered.</summary>
     public List<PetPoint> GetAllPetPoints() => record.Value?.petPointList ?? [];
@@ -25,13 +28,18 @@ public sealed partial class PetHomeManager
     public PetPoint? GetFreePoint() => GetAllPetPoints().Where(point => point.IsOpen() && point.IsFree())
         .OrderByDescending(point => point.HasTime()).ThenBy(point => point.id).FirstOrDefault();
 
+    /// <summary>The places at which nothing more is found today.</summary>
+    public List<PetPoint> GetAllReachLimitedPetPoints() => GetAllPetPoints().FindAll(point => !point.HasTime());
+
     /// <summary>The tokens that wait on all places.</summary>
     public int GetWaitingTokens() => GetAllPetPoints().Sum(point => point.rewardToken);
 
-    public void RequestInvitePet(PetEnum pet, int pointId) =>
-        RequestUpdatePetState(new(PetHomeUpdatePetStateReq.Invite, (int)pet, pointId));
+    /// <param name="onReply">Tells the player how it went.</param>
+    public void RequestInvitePet(PetEnum pet, int pointId, Action<NetReply<PetHomeConfigResData>> onReply) =>
+        RequestUpdatePetState(new(PetHomeUpdatePetStateReq.Invite, (int)pet, pointId), onReply);
 
-    public void RequestSendPetAway(PetEnum pet) => RequestUpdatePetState(new(PetHomeUpdatePetStateReq.SendAway, (int)pet, -1));
+    public void RequestSendPetAway(PetEnum pet, Action<NetReply<PetHomeConfigResData>> onReply) =>
+        RequestUpdatePetState(new(PetHomeUpdatePetStateReq.SendAway, (int)pet, -1), onReply);
 
     public void RequestReceiveTokenResData() =>
         Send(NetMessageId.PETHOME_TOKEN_RECEIVE, new object(), reply => OnReceiveTokenResDataAction.Raise(reply));
@@ -45,6 +53,10 @@ public sealed partial class PetHomeManager
     public void RequestBuyGift(int giftId, int count) =>
         Send(NetMessageId.PETHOME_BUY_GIFT, new BuyGiftReq(giftId, count), reply => OnBuyGiftResAction.Raise(reply));
 
-    private void RequestUpdatePetState(PetHomeUpdatePetStateReq request) =>
-        Send(NetMessageId.PETHOME_UPDATE_PET, request, reply => OnUpdatePetStateResDataAction.Raise(reply));
+    private void RequestUpdatePetState(PetHomeUpdatePetStateReq request, Action<NetReply<PetHomeConfigResData>> onReply) =>
+        Send(NetMessageId.PETHOME_UPDATE_PET, request, reply =>
+        {
+            OnUpdatePetStateResDataAction.Raise(reply);
+            onReply(reply);
+        });
 }

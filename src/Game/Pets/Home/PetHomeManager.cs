@@ -38,7 +38,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
             then(reply);
         }, new() { ShowLoading = isShowLoading, AlertOnFailure = false });
 
-    private void Adopt(PetHomeConfigResData home)
+    internal void Adopt(PetHomeConfigResData home)
     {
         record.Value = home;
         var player = PlayerDataManager.Instance;

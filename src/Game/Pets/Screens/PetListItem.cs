@@ -30,7 +30,7 @@ public sealed class PetListItem : Component
 
     public void Show(PetData data)
     {
-        pet = data;
+        (pet, Owner.Name) = (data, $"{data.m_PetId}");
         Portrait.Show(pet);
         NameText.Text = pet.PetName;
         Rarity.Sprite = PetUi.RarityOf(pet);
@@ -72,11 +72,11 @@ public sealed class PetListItem : Component
 
     private void OnInvite()
     {
-        if (Home.GetFreePoint() is { } point) Home.RequestInvitePet(pet.m_PetId, point.id);
+        if (Home.GetFreePoint() is { } point) Home.RequestInvitePet(pet.m_PetId, point.id, PetUi.TellMove);
         else HomeUi.Tell(Texts.Get(TextId.NoPlaceForPet));
     }
 
     private void OnRest() => UIManager.Instance.ShowCommonProgressDialog(
         Texts.Get(TextId.AskPetToRest, pet.PetName), $"{Texts.Get(TextId.PetsAtHomeCount)} {PetUi.HomeCount}",
-        Texts.Get(TextId.PetStays), Texts.Get(TextId.PetRests), cancleAction: () => Home.RequestSendPetAway(pet.m_PetId));
+        Texts.Get(TextId.PetStays), Texts.Get(TextId.PetRests), cancleAction: () => Home.RequestSendPetAway(pet.m_PetId, PetUi.TellMove));
 }

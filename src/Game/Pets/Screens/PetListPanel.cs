@@ -12,7 +12,7 @@ public sealed class PetListPanel : Component
     public SceneObject Content = null!;
     public Text ProgressText = null!;
 
-    private PetRows<PetListItem> rows = null!;
+    private PieceTray rows = null!;
 
     private static PetDataManager Pets => PetDataManager.Instance;
 
@@ -20,27 +20,21 @@ public sealed class PetListPanel : Component
 
     protected override void OnStart()
     {
-        rows = new PetRows<PetListItem>("prefab/UI/Pet/Parts/PetListItem", Content);
+        rows = new PieceTray(Content, "prefab/UI/Pet/Parts/PetListItem");
         this.Listen(() => ref Pets.PetUnlockActionSuc, _ => Refresh());
         this.Listen<NetReply<PetHomeConfigResData>>(
             h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, _ => Refresh());
         this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, OnMoved);
+            h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, _ => Refresh());
         this.ListenToLanguage(Refresh);
         Refresh();
     }
 
     private void Refresh()
     {
-        rows.Show(Pets.GetAllSortedPetDatas(), (row, pet) => row.Show(pet));
+        rows.Fill<PetListItem, PetData>(Pets.GetAllSortedPetDatas(), (row, pet) => row.Show(pet));
         ProgressText.Text = $"{Texts.Get(TextId.PetsAtHome)} {PetUi.HomeCount}";
         ProgressText.Owner.Parent!.SetActive(Home.GetAllPetPoints().Count > 0);
-    }
-
-    private void OnMoved(NetReply<PetHomeConfigResData> reply)
-    {
-        PetUi.TellMove(reply);
-        Refresh();
     }
 
     private void OnClose() => UIManager.Instance.HideUI(GameState.PetListPanel);

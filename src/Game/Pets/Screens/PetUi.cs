@@ -12,6 +12,9 @@ namespace Brenvale.Game.Pets;
 /// <summary>What the pets' screens have in common.</summary>
 internal static class PetUi
 {
+    /// <summary>Toasts stand below the shown pet.</summary>
+    public const float ToastY = -170;
+
     private static UIManager Ui => UIManager.Instance;
 
     public static Sprite? IconOf(GoodsType goods) => IconManager.Instance.GetSpriteByIconId(GoodItemsManager.Instance.GetIconId(goods));

@@ -15,7 +15,6 @@ public sealed class PetDetailsPanel : DataPanelBase
 {
     private const string GiftTemplate = "prefab/UI/Pet/Parts/PetGiftItem";
     private const int GuideStepHere = 1;
-    private const float ToastY = -170;
 
     public Text NameText = null!;
     public Image Rarity = null!;
@@ -109,7 +108,7 @@ public sealed class PetDetailsPanel : DataPanelBase
         }
         else if (reply.Code is PetCode.TooFewGifts or PetCode.GiftLimit)
         {
-            UIManager.Instance.ShowToast(Texts.Get(TextId.GiftNotPossible, NameText.Text), yPos: ToastY);
+            UIManager.Instance.ShowToast(Texts.Get(TextId.GiftNotPossible, NameText.Text), yPos: PetUi.ToastY);
         }
         else
         {
@@ -122,7 +121,7 @@ public sealed class PetDetailsPanel : DataPanelBase
     {
         if (Pets.GetPetDataByPetId(pet) is not { InviteStatus: true })
         {
-            UIManager.Instance.ShowToast(Texts.Get(TextId.GiftsOnlyAtHome), yPos: ToastY);
+            UIManager.Instance.ShowToast(Texts.Get(TextId.GiftsOnlyAtHome), yPos: PetUi.ToastY);
             return;
         }
 

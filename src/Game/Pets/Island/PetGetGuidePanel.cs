@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The first pet of the island greets its new owner, at the start of the island's guide.</summary>
+public sealed class PetGetGuidePanel : Component
+{
+    public SceneObject ReceiveBtn = null!;
+
+    protected override void OnStart() => CallLater(PointAtButton, 0.1f);
+
+    private void PointAtButton()
+    {
+        var head = PetDataManager.Instance.GetGuidePetSprite();
+        GuideMgr.Instance.Show(
+            UIGroup.SECOND, new(GuideIdType.PetHome, 1, OnClickFreeReceiveBtnCallback) { Target = ReceiveBtn, HeadSprite = head });
+    }
+
+    private void OnClickFreeReceiveBtnCallback()
+    {
+        UIManager.Instance.HideUI(GameState.PetGetGuidePanel);
+        PetHomeManager.Instance.OnPetGetGuidePanelCloseAction.Raise();
+    }
+}

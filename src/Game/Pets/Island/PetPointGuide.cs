@@ -1,0 +1,48 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>Moves a pet that finds nothing more to another place: tap its flag, send it away, tap a free flag, invite it.</summary>
+internal sealed class PetPointGuide(PetChoicePanel panel)
+{
+    private static readonly Vector2 FlagSize = new(3, 4);
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    public void Start()
+    {
+        if (Home.GetAllReachLimitedPetPoints().Find(point => !point.IsFree()) is not { } full) return;
+
+        PointAtFlag(1, full.id, () =>
+        {
+            panel.Choose(full.id);
+            if (panel.Picker.Find((PetEnum)full.petId).OrNone() is { } cell) Point(2, cell.cancelBtn, cell.OnCancelBtnClick);
+        });
+    }
+
+    public void OnSentAway(PetEnum pet)
+    {
+        if (Home.GetFreePoint() is not { } free || !free.HasTime()) return;
+
+        PointAtFlag(3, free.id, () =>
+        {
+            panel.Choose(free.id, first: pet);
+            if (panel.Picker.Find(pet).OrNone() is { } cell) Point(4, cell.inviteBtn, cell.OnInviteBtnClick);
+        });
+    }
+
+    private static void PointAtFlag(int step, int pointId, Action onDone)
+    {
+        if (Home.GetPetFlagObjByIndex(pointId).OrNone() is { } flag)
+            Show(new GuideStep(GuideIdType.PetHomePetPoint, step, onDone) { WorldTarget = (flag.Position, FlagSize) });
+    }
+
+    private static void Point(int step, SceneObject target, Action onDone) =>
+        Show(new GuideStep(GuideIdType.PetHomePetPoint, step, onDone) { Target = target });
+
+    private static void Show(GuideStep step) =>
+        GuideMgr.Instance.Show(UIGroup.FIRST, step with { HeadSprite = PetDataManager.Instance.GetGuidePetSprite() });
+}

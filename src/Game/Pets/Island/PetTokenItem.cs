@@ -1,0 +1,29 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>One place of the island in short: its number, its pet, and how long that has searched.</summary>
+public class PetTokenItem : Component
+{
+    public Text NumText = null!;
+    public Text PetNameText = null!;
+    public Text TimeText = null!;
+    public Color FullColor;
+    public Color SearchingColor;
+
+    public PetPoint Point { get; private set; } = null!;
+
+    protected PetData? Pet => PetDataManager.Instance.GetPetDataByPetId((PetEnum)Point.petId);
+
+    public virtual void Show(PetPoint point)
+    {
+        Point = point;
+        NumText.Text = $"{point.id}";
+        PetNameText.Text = Pet?.PetName ?? "";
+        var limit = $"{point.timeLimit}{Texts.Get(TextId.Hours)}";
+        TimeText.Text = $"{(point.rewardTime < 0 ? limit : U2TimeUtils.CommonTimeFormat2(point.rewardTime))} / {limit}";
+        TimeText.Color = point.HasTime() ? SearchingColor : FullColor;
+    }
+}

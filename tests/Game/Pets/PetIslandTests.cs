@@ -1,0 +1,132 @@
+using System.Net;
+using System.Numerics;
+using System.Text.Json;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Pets;
+
+/// <summary>The screens of the pets at home, with made-up replies.</summary>
+public sealed class PetIslandTests : IDisposable
+{
+    private const int Hamster = (int)PetEnum.CangShu;
+
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    private static PetData Pet => PetDataManager.Instance.GetPetDataByPetId(PetEnum.CangShu)!;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void APetIsInvitedToTheTappedPlaceAndAllListsShowIt()
+    {
+        Home.Adopt(HomeWith(0));
+        Ui.ShowUIWithInputData(GameState.PetChoicePanel, UIGroup.FIRST, 0);
+        Run();
+        Click("CommonDialog/CancleBtnObj");
+
+        var flag = new SceneObject("Flag").Add<ColliderEvent>();
+        (flag.EventEnum, flag.EventParam) = (ColliderEventEnum.PetFlag, 1);
+        Home.OnColliderChoiceClickAction.Raise(flag);
+        using (Answer("updatePetState", HomeWith(Hamster, type: PetHomeUpdatePetStateReq.Invite))) Click("PetItem/inviteBtn");
+        Assert.Equal(1, Pet.PostionId);
+        Ui.ShowUI(GameState.PetListPanel);
+        Run();
+        Assert.True(game.App.World.FindComponent<PetListItem>()!.RestBtn.IsActive);
+    }
+
+    [Fact]
+    public void CollectedTokensAreCountedAndARefusalKeepsThePanel()
+    {
+        Home.Adopt(HomeWith(Hamster, waiting: 300));
+        Ui.ShowUI(GameState.PetTokenDetailsPanel, UIGroup.SECOND);
+        Run();
+        using (Answer("homeTokenReceive", HomeWith(Hamster), code: 7)) Click("ReceiveBtn");
+        Click("CommonDialog/YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.PetTokenDetailsPanel));
+
+        using (Answer("homeTokenReceive", HomeWith(Hamster, tokens: 300))) Click("ReceiveBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.PetTokenDetailsPanel));
+        Assert.Equal(300, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+    }
+
+    [Fact]
+    public void FiveTapsTakeOnceWhatAPetHasFound()
+    {
+        Home.Adopt(HomeWith(Hamster, eventState: 1));
+        Ui.ShowUIWithInputData(GameState.PetInteractivePanel, UIGroup.FIRST, 1);
+        Run();
+        var reward = HomeWith(Hamster, tokens: 60);
+        reward.rewardItem = new CBagItem { itemId = (int)GoodsType.PetHomeToken, itemNum = 60 };
+        using (Answer("eventReward", reward))
+        {
+            for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
+            Run(2);
+        }
+
+        Assert.False(Ui.IsOpenPanel(GameState.PetInteractivePanel));
+        Assert.Equal(60, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+    }
+
+    [Fact]
+    public void APetWalksToAllItsWayPointsAndStopsForATap()
+    {
+        var walker = new SceneObject("Place").Add<PetAIController>();
+        List<Vector3> ways = [new(3, 0, 0), new(3, 0, 3), Vector3.Zero];
+        walker.SetPetEnumData(PetEnum.CangShu, 1, ways);
+        var left = ways.ToList();
+        for (var i = 0; i < 100 && left.Count > 0; i++)
+        {
+            game.App.Run(0.1f);
+            left.RemoveAll(way => (way - walker.Owner.Position).Length() < 0.5f);
+        }
+
+        Assert.Empty(left);
+        walker.ChangeAiState(PetAiState.Interactive);
+        var place = walker.Owner.Position;
+        game.App.Frames(1);
+        Assert.Equal(place, walker.Owner.Position);
+    }
+
+    [Theory]
+    [InlineData("2,3,0|1,5,0", 2)]
+    [InlineData("2,3", 0)]
+    [InlineData("", 0)]
+    public void OnlyWholeStepsOfABehaviourCount(string text, int count) => Assert.Equal(count, PetBehaviourStep.Parse(text).Count);
+
+    private static PetHomeConfigResData HomeWith(int pet, int type = 0, int tokens = 0, int waiting = 0, int eventState = 0) => new()
+    {
+        type = type,
+        petId = pet,
+        pos = 1,
+        homeToken = tokens,
+        petList = [new() { petId = Hamster, unlockState = 1, eventState = eventState }],
+        petPointList = [new() { id = 1, state = 1, petId = pet, rewardToken = waiting, timeLimit = 8 }],
+    };
+
+    private LossyProxy Answer(string path, PetHomeConfigResData home, int code = 0) => new(
+        game.App, path, status: HttpStatusCode.OK,
+        body: JsonSerializer.Serialize(new MessageDataTemplate<PetHomeConfigResData> { code = code, data = home }, WireJson.Options));
+
+    private void Click(string name)
+    {
+        game.Hand.Click(name);
+        Run();
+    }
+
+    private void Run(float seconds = 0.6f)
+    {
+        game.App.RunUntilIdle();
+        game.App.Run(seconds);
+        game.App.RunUntilIdle();
+    }
+}
