@@ -37,7 +37,7 @@ internal static class Milestones
         GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
         Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
-        GuideIdType.Pet, GuideIdType.PetGift,
+        GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse,
     ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>

@@ -112,7 +112,7 @@ public sealed class SmallHouseTests : HomeTest
 
     private void Place(int model)
     {
-        House.LoadDecorate(House.GetHouseModelDataById(model)!, () => { });
+        House.LoadDecorate(House.GetHouseModelDataById(model)!, _ => { });
         Settle();
         Assert.True(Scene.IsEditing);
     }

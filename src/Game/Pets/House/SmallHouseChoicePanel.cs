@@ -135,13 +135,14 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
 
     private void ShowWaiting() => Ui.ShowUIWithInputData(GameState.NetLoadingPanel, UIGroup.SECOND, false);
 
-    private void OnPieceLoaded()
+    private void OnPieceLoaded(bool isThere)
     {
         if (IsDestroyed) return;
 
         isLoading = false;
         CancelCalls(ShowWaiting);
         if (Ui.IsOpenPanel(GameState.NetLoadingPanel)) Ui.HideUI(GameState.NetLoadingPanel);
+        if (!isThere) Ui.ShowToast(Texts.Get(TextId.NoConnection));
     }
 
     private void AskForFloor(HouseModelData floor)

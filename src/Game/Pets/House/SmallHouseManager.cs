@@ -76,5 +76,6 @@ public sealed partial class SmallHouseManager : KeptSingleton<SmallHouseManager>
     }
 
     /// <summary>Sets up a new copy for the player to place.</summary>
-    public void LoadDecorate(HouseModelBase model, Action then) => Scene?.AddNew(model, then);
+    /// <param name="then">Told whether the piece can be had.</param>
+    public void LoadDecorate(HouseModelBase model, Action<bool> then) => Scene?.AddNew(model, then);
 }

@@ -37,14 +37,12 @@ public sealed class SmallHouseSceneCfg : PlacingScene
     }
 
     /// <summary>Sets up a new copy for the player to place.</summary>
-    /// <param name="then">Told when the piece stands there, or can't be had.</param>
-    public void AddNew(HouseModelBase model, Action then)
+    /// <param name="then">Told whether the piece can be had.</param>
+    public void AddNew(HouseModelBase model, Action<bool> then)
     {
-        if (IsEditing) return;
-
         Load(model, DecorateObjItem.Unplaced, template =>
         {
-            then();
+            then(template != null);
             if (template == null || IsEditing || !TakesTaps) return;
             Select(Add(model, template, ContainerOf(model), DecorateObjItem.Unplaced, new(new(0, FloorTop, 0), 1, 0)));
         });

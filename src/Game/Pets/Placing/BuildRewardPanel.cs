@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
@@ -19,6 +20,7 @@ public sealed class BuildRewardPanel : DataPanelBase
         if (data is not BuildRewardPanelData { RewardType: PetHomeLevelRewardType.HousePape, BuildId: var id }) return;
         if (SmallHouseManager.Instance.GetHouseModelDataById(id) is not { } model) return;
 
+        OfferUi.PlaySound("reward");
         BuildName.Text = model.Name;
         PetHomeManager.ShowIcon(BuildImg, model.IconName);
     }

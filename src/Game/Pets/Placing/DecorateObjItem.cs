@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Protocol;
 
@@ -13,6 +14,9 @@ public sealed class DecorateObjItem : Component
 
     /// <summary>The name of a piece that the server does not know yet.</summary>
     public const string Unplaced = "-1";
+
+    private const float BounceSeconds = 0.45f;
+    private const float BounceDepth = 0.22f;
 
     private PiecePlace current;
 
@@ -48,6 +52,18 @@ public sealed class DecorateObjItem : Component
     }
 
     public void SetStoredPlace(PiecePlace place) => Current = Origin = place;
+
+    /// <summary>Gives way a little, as something that is picked up or set down.</summary>
+    public void Bounce()
+    {
+        Animate.Float(Owner, () => 0, Squeeze, 1, BounceSeconds).Ease(Ease.OutQuad);
+
+        void Squeeze(float part)
+        {
+            var depth = BounceDepth * (1 - part) * MathF.Sin(part * MathF.PI * 3);
+            Owner.LocalScale = new Vector3(1 + depth, 1 - depth, 1 + depth) * current.Scale;
+        }
+    }
 
     /// <summary>Shows what matters while pieces are edited: the boxes that keep them apart, and none of what taps hit.</summary>
     public void SetEditing(bool isEditing)

@@ -132,12 +132,23 @@ public sealed class DecorateOpeatorUi : Component
 
     private void OnCloseBtnCallBack() => Scene.EndEditing();
 
-    private void OnOkBtnCallBack() => Send(Scene.Store);
+    private void OnOkBtnCallBack() => Send(Scene.Store, SetDown);
 
-    private void OnPutAwayBtnCallBack() => Send(Scene.PutAway);
+    private void OnPutAwayBtnCallBack() => Send(Scene.PutAway, () =>
+    {
+        OfferUi.PlaySound("whoosh");
+        Scene.EndEditing();
+    });
+
+    private void SetDown()
+    {
+        var (model, place) = (piece.Model, piece.Current.Position);
+        Scene.EndEditing();
+        Scene.ShowSetDown(model, place);
+    }
 
     /// <summary>While the answer is on its way, nothing else is sent; without one, the piece stays as it is.</summary>
-    private void Send(Action<DecorateObjItem, Action<int?>> request)
+    private void Send(Action<DecorateObjItem, Action<int?>> request, Action then)
     {
         if (isBusy) return;
 
@@ -145,7 +156,7 @@ public sealed class DecorateOpeatorUi : Component
         request(piece, code =>
         {
             isBusy = false;
-            if (code == NetWorkErrorCode.OK) Scene.EndEditing();
+            if (code == NetWorkErrorCode.OK) then();
             else if (code is { } refusal) OfferUi.Tell(TextOf(refusal), Scene.EndEditing);
         });
     }

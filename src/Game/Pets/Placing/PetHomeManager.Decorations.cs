@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
@@ -38,6 +39,8 @@ public sealed partial class PetHomeManager
             decoration.UpdateCount(count);
             if (count == 0 && decoration.HaveNewTag) decoration.HaveNewTag = false;
         }
+
+        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_decor2, decorations.Sum(decoration => decoration.Count));
     }
 
     public bool IsHaveDecorateNewTag() => decorations.Exists(decoration => decoration.HaveNewTag);

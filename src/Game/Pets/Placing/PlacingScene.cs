@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
@@ -11,6 +12,10 @@ namespace Brenvale.Game.Pets;
 public abstract class PlacingScene : Component
 {
     private static readonly AppLocal<PlacingScene?> current = new();
+
+    private const float Near = 0.1f;
+    private const float DustScale = 14;
+    private const float DustSeconds = 2;
 
     private readonly Dictionary<string, DecorateObjItem> pieces = [];
     private DecorateObjItem? selected;
@@ -59,6 +64,8 @@ public abstract class PlacingScene : Component
         foreach (var other in pieces.Values) other.SetEditing(true);
         ShowMark();
         Controls.Show(piece);
+        piece.Bounce();
+        OfferUi.PlaySound("pick");
         SelectionChanged.Raise(piece);
     }
 
@@ -73,6 +80,19 @@ public abstract class PlacingScene : Component
         if (piece.IsUnplaced) Remove(piece.UUID);
         else piece.Current = piece.Origin;
         SelectionChanged.Raise(null);
+    }
+
+    /// <summary>Shows that a piece has come to stand somewhere.</summary>
+    public void ShowSetDown(HouseModelBase model, Vector3 place)
+    {
+        OfferUi.PlaySound("drop");
+        var landed = pieces.Values.FirstOrDefault(piece => piece.Model == model && Vector3.Distance(piece.Current.Position, place) < Near);
+        if (landed == null) return;
+
+        landed.Bounce();
+        if (Resources.Load<SceneObject>("prefab/effects/dust")?.Copy(landed.Owner.Position, Quaternion.Identity) is not { } dust) return;
+        dust.LocalScale = new Vector3(DustScale);
+        dust.Destroy(DustSeconds);
     }
 
     /// <summary>Stores the selected piece where it stands; calls back with a result code, or null when there was no answer.</summary>
