@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
@@ -24,6 +25,7 @@ public sealed class SecondWorldPanelTests : IDisposable
     [Fact]
     public void StarsOpenAGiftAndTheNextCityForOneTicket()
     {
+        OpenACityOfTheFirstWorld();
         foreach (var level in World.Cities[0].cityLevels.ToList()) Win((PuzzleName)level.levelId);
         game.Open(GameState.SecondWorldPanel);
         var (coins, tickets) = (Player.GetGoods(GoodsType.Coin), Player.CurrentTheTicketCount);
@@ -93,6 +95,15 @@ public sealed class SecondWorldPanelTests : IDisposable
         game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.BattleUI));
         Assert.Equal(World.firstLevelIdOfFirstCity, World.lastLevelId);
         Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.SecondWorldOpen));
+    }
+
+    /// <summary>The same message opens cities of both worlds, and the reply for one must not answer for the next.</summary>
+    private void OpenACityOfTheFirstWorld()
+    {
+        Player.AddGoods(GoodsType.Photo, 500);
+        game.App.RunUntilIdle();
+        World.SendUnlockSecondWroldCity(1, (int)FirstWorldLocks.Next, false, false, false, false);
+        game.App.RunUntilIdle();
     }
 
     private void SpinTheWaitingWheel()

@@ -48,7 +48,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     public void OnUnLockBtnCallBack()
     {
-        if (!World.IsUnlockingCity) World.SendUnlockSecondWroldCity(UnlockByTicket, (int)_curCity, true, true, true, false);
+        if (!World.IsUnlockingCity) Send(isRetry: false);
     }
 
     public void OnClickGetTicket() => Ui.ShowUI(GameState.TicketsRunOuDialog, UIGroup.SECOND);
@@ -62,6 +62,9 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
             h => World.OnUnlockSecondWorldCityAction += h, h => World.OnUnlockSecondWorldCityAction -= h, OnUnlocked);
     }
 
+    private void Send(bool isRetry) =>
+        World.SendUnlockSecondWroldCity(UnlockByTicket, (int)_curCity, isRetry, true, true, false);
+
     private void Refresh()
     {
         var conditions = World.GetCityUnLockCondition((int)_curCity);
@@ -72,7 +75,8 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
 
     private void OnUnlocked(RemoteCallBackState state, UnlockSecondCityData? city)
     {
-        if (city is null || city.cityId != (int)_curCity) return;
+        if (city is null) HomeUi.Ask(Texts.Get(TextId.ConnectionLost), () => Send(isRetry: true), yesText: Texts.Get(TextId.Retry));
+        if (city?.cityId != (int)_curCity) return;
         World.SetCityLockStatue(city.cityId);
         PlayerKeys.Tickets.Value = --Player.CurrentTheTicketCount;
         Player.RefreshTicketCount.Raise(Player.CurrentTheTicketCount);
