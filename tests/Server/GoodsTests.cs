@@ -193,15 +193,17 @@ public sealed class GoodsTests : ServerTest
     [InlineData(2, 3, NetWorkErrorCode.INVALID_PARAM, 20)]
     [InlineData(1, 50, NetWorkErrorCode.INVALID_PARAM, 20)]
     [InlineData(2, 51, NetWorkErrorCode.INVALID_PARAM, 20)]
-    public async Task ACityOpensInItsOwnWorldAndOnlyTheFirstWorldTakesPhotos(int world, int city, int code, int photosLeft)
+    [InlineData(1, 3, NetWorkErrorCode.OK, 0, NetMessageId.WORLD2_UNLOCK_NORMAL_CITY)]
+    [InlineData(2, 50, NetWorkErrorCode.INVALID_PARAM, 20, NetMessageId.WORLD2_UNLOCK_NORMAL_CITY)]
+    public async Task ACityOpensInItsOwnWorldAndOnlyTheFirstWorldTakesPhotos(
+        int world, int city, int code, int photosLeft, int message = NetMessageId.WORLD2_UNLOCK_CITY)
     {
         Write("tables/LevelConfig_LevelCity.bytes", Table([3, "", 0, "", "", 0, ""], [50, "", 0, "", "", 0, ""]));
         Write("tables/WorldTwoLevelConfig_WorldTwoCity.bytes", Table([1, 50, "", "", "", "", ""]));
         var player = await LogIn();
         await player.Add(Goods.Photo, 20 - await player.Count(Goods.Photo));
 
-        var reply = await player.Send<UnlockSecondCityData>(
-            NetMessageId.WORLD2_UNLOCK_CITY, new ReqUnlockSecondCity { type = world, cityId = city });
+        var reply = await player.Send<UnlockSecondCityData>(message, new ReqUnlockSecondCity { type = world, cityId = city });
         Assert.Equal((code, photosLeft), (reply.code, await player.Count(Goods.Photo)));
     }
 

@@ -62,7 +62,7 @@ public sealed class SevenSignTests : ServerTest
     {
         var player = await Join();
         await player.Add(Token, 60);
-        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await AskForPieces()).code);
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await AskForPieces(player)).code);
 
         Clock.Now = Clock.Now.AddDays(15);
         var state = (await player.Send<List<OverAllActivityOpenStateRetDataConfig>>(
@@ -71,11 +71,23 @@ public sealed class SevenSignTests : ServerTest
         Assert.Equal(((int)ActivityOpenStateEnum.Ended, 70), (state.openState, await player.Count(Token)));
         Assert.Equal([FirstModel], state.settledLevels);
         Assert.Equal((254, 254), ((await Read(player)).code, (await Claim(player, Login)).code));
-        Assert.Equal((0, 10), ((await AskForPieces()).code, await player.Count(PieceOfFirstCharacter)));
-
-        Task<MessageDataTemplate<FreeReceivedCharactorPieceData>> AskForPieces() => player.Send<FreeReceivedCharactorPieceData>(
-            NetMessageId.SEVEN_SIGN_RECEIVE_CHARACTOR_PIECE, new FreeReceivedCharactorPieceReqData { type = 1 });
+        Assert.Equal((0, 10), ((await AskForPieces(player)).code, await player.Count(PieceOfFirstCharacter)));
     }
+
+    [Fact]
+    public async Task UnclaimedPiecesCountBeforeTheMissingOnesAreGiven()
+    {
+        var player = await Join();
+        Clock.Now = Clock.Now.AddDays(1);
+        await player.Count(Token);
+        Clock.Now = Clock.Now.AddDays(15);
+        Assert.Equal(0, (await AskForPieces(player)).code);
+        Assert.Equal(10, await player.Count(PieceOfFirstCharacter));
+    }
+
+    private static Task<MessageDataTemplate<FreeReceivedCharactorPieceData>> AskForPieces(TestPlayer player) =>
+        player.Send<FreeReceivedCharactorPieceData>(
+            NetMessageId.SEVEN_SIGN_RECEIVE_CHARACTOR_PIECE, new FreeReceivedCharactorPieceReqData { type = 1 });
 
     private static Task<MessageDataTemplate<SevenSignGlobalData>> Read(TestPlayer player) =>
         player.Send<SevenSignGlobalData>(NetMessageId.SEVEN_SIGN_GLOBAL_CONFIG, new { });

@@ -27,11 +27,13 @@ internal static class OfferPacing
         IsOffer(popUp, isGreeting) && (!isOfferDue.Value || (IsNewPlayer && !MayComeEarly(popUp)));
 
     /// <summary>
-    /// All greetings are offers, but for news, guides and the gift for a long absence. So are the posters of festivals and wish trees.
+    /// All greetings are offers, but for news, guides, what the player has won and the gift for a long absence. So are the posters of
+    /// festivals and wish trees.
     /// </summary>
     public static bool IsOffer(GameState popUp, bool isGreeting) =>
         popUp is GameState.FestivalPopPanel or GameState.WishTreeActivityPanel || (isGreeting && popUp is not (
         GameState.DataExceptionDialog or GameState.UnforceGuidePriorityKeyPanel or GameState.CharactorReturnPieceDialog
+        or GameState.SevenSignCharPieceReceiveDialog or GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel
         or GameState.DailyTaskPanel or GameState.ReturnGiftPackagePanel));
 
     private static bool MayComeEarly(GameState popUp) => popUp

@@ -16,7 +16,6 @@ internal sealed class CharacterMessages : IMessages
         routes.On(NetMessageId.CHARACTOR_UNLOCK, Unlock);
         routes.On(NetMessageId.CHARACTOR_EXCHANGE_FREE, GiveGuideGift);
         routes.On(NetMessageId.GOLD_EXCHANGE_CHARACTOR_PIECE, SellPieces);
-        routes.On(NetMessageId.SEVEN_SIGN_RECEIVE_CHARACTOR_PIECE, GiveSignInPieces);
         routes.On(NetMessageId.UNIV_PIECE_EXCHANGE_PIECE, TradeUniversalPieces);
         routes.On(NetMessageId.ROLE_GET_FRAGMENT_CRYSTAL, (Player _) => new Reply(CharactorCode.NothingToReturn));
     }
@@ -111,25 +110,6 @@ internal sealed class CharacterMessages : IMessages
 
         var pieces = CountOf(player, character.Row.CharShard);
         return new ResCharactorPieceData { coin = player.Goods.Count(Goods.Coin), changeItemList = [pieces] };
-    }
-
-    private static Reply<FreeReceivedCharactorPieceData> GiveSignInPieces(Player player, FreeReceivedCharactorPieceReqData asked)
-    {
-        if (Calendar.RoundOf(player, ActivityOpenStateType.SevenSign).State != ActivityOpenStateEnum.Ended)
-            return NetWorkErrorCode.INVALID_PARAM;
-        if (!player.Marks.Make("character/sign-in-pieces")) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
-
-        var gift = new FreeReceivedCharactorPieceData { type = asked.type };
-        foreach (var id in Character.RulesOf(player).SignInCharacters)
-        {
-            if (Character.Find(player, id) is not { } character || character.MissingPieces() is not (> 0 and var missing)) continue;
-
-            player.Goods.Add(character.Row.CharShard, missing);
-            gift.itemList.Add(new() { itemId = character.Row.CharShard, itemNum = missing });
-            gift.changeItemList.Add(CountOf(player, character.Row.CharShard));
-        }
-
-        return gift;
     }
 
     /// <summary>The type is the form counted from 1, and also the count of universal pieces that one of its pieces costs.</summary>

@@ -13,6 +13,8 @@ internal sealed class CityMessages : IMessages
     {
         routes.AtLogin(TellPaidCities);
         routes.On(NetMessageId.WORLD2_UNLOCK_CITY, Unlock);
+        routes.On(NetMessageId.WORLD2_UNLOCK_NORMAL_CITY, (Player player, ReqUnlockSecondCity request) =>
+            Unlock(player, new() { type = FirstWorld, cityId = request.cityId }));
     }
 
     /// <summary>The player has opened the city through the server.</summary>

@@ -15,6 +15,7 @@ internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateTy
             var owned = request.sevenTaskBoxMode.Where(model => model.modelStatus == 1).Select(model => model.modelId).ToList();
             return Answer(player, (sign, reply) => sign.ClaimBox(request.taskBoxId, owned, reply));
         });
+        routes.On(NetMessageId.SEVEN_SIGN_RECEIVE_CHARACTOR_PIECE, GiveMissingPieces);
     }
 
     public void Count(Player player, PlayerAct act, int amount, int subject)
@@ -45,6 +46,22 @@ internal sealed class SevenSignMessages() : ActivityMessages(ActivityOpenStateTy
         var sign = new SevenSign(player);
         sign.Settle();
         sign.Keep();
+    }
+
+    /// <summary>Completes the characters of the days, once, after what was left unclaimed has been paid.</summary>
+    private Reply<FreeReceivedCharactorPieceData> GiveMissingPieces(Player player, FreeReceivedCharactorPieceReqData asked)
+    {
+        if (RoundOf(player).State != ActivityOpenStateEnum.Ended) return NetWorkErrorCode.INVALID_PARAM;
+        if (!player.Marks.Make("character/sign-in-pieces")) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
+
+        var gift = new FreeReceivedCharactorPieceData { type = asked.type };
+        foreach (var character in Character.RulesOf(player).SignInCharacters.Select(id => Character.Find(player, id)).OfType<Character>())
+        {
+            if (character.MissingPieces() is > 0 and var missing) gift.itemList.Add(StoreGoods.Item(character.Row.CharShard, missing));
+        }
+
+        gift.changeItemList = StoreGoods.Add(player, gift.itemList);
+        return gift;
     }
 
     /// <summary>A refusal undoes the request, so an ended round is left to be closed by the next question for the open states.</summary>

@@ -15,6 +15,7 @@ public sealed class GreetingTests : StoreTest
         GameState.GuidePriorityKeyPanel, GameState.UnforceGuidePriorityKeyPanel, GameState.ExchangeKitPanel,
         GameState.AchievementAniPanel, GameState.AchievementAniPanel2, GameState.CharactorReturnPieceDialog,
         GameState.RankListRewardPanel, GameState.RankListRewardPanelPuzzleModel, GameState.DailyTaskPanel,
+        GameState.SevenSignCharPieceReceiveDialog, GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel,
     ];
 
     /// <summary>The posters of activities that unlock later than the tenth level.</summary>
@@ -85,7 +86,7 @@ public sealed class GreetingTests : StoreTest
         PopUps.UIManager_OnGameStateChanged(screen);
         for (var seen = before; ; seen++)
         {
-            Game.App.Run(0.2f);
+            Game.App.Run(0.5f);
             if (shown.Count == seen) return shown[before..];
             PopUps.OnGameStateCallBacll(screen, shown[^1]);
         }

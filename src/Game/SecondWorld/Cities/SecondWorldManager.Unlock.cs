@@ -13,6 +13,7 @@ public sealed partial class SecondWorldManager
     private const int TooFewPhotos = 248;
 
     public event Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockSecondWorldCityAction;
+    public event Action<RemoteCallBackState, UnlockSecondCityData?>? OnUnlockFirstCityAction;
     public City CurCityIdWantUnlock;
 
     private string? unlockUuid;
@@ -38,6 +39,14 @@ public sealed partial class SecondWorldManager
             OnAlertClosed = onNoNetworkAlertCallBack,
         });
     }
+
+    /// <summary>Opens a city of the first world by the message that only knows those.</summary>
+    public void SendUnlockNormalCity(int cityId, SendOptions options) => NetWorkManager.Instance.Send<UnlockSecondCityData>(
+        NetMessageId.WORLD2_UNLOCK_NORMAL_CITY, new ReqUnlockSecondCity { cityId = cityId }, reply =>
+        {
+            if (reply.IsOk) AdoptGoods(reply.Data.changeItemList);
+            OnUnlockFirstCityAction.Raise(reply.State, reply.Data);
+        }, options);
 
     private void OnUnlockReply(NetReply<UnlockSecondCityData> reply)
     {
