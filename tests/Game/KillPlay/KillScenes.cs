@@ -33,6 +33,9 @@ internal static class KillScenes
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
     private const string ClimbTower = "open ClimbTowerDiversifiedChallengePanel; wait 1";
     private const string StartTower = $"option DaysAhead 8; wait 2; {ClimbTower}; option AddTickets";
+    private const string FreeTickets = "open TowerSelectPanel; wait 1";
+    private const string WinFloor = "open TowerCharacterChoicePanel; wait 1; click Card1; click Card2; click Card3; click btnOKObj; "
+        + "until BattleUI; wait 3; try BtnText; wait 3; try myHighLightObj; try CloseBtn; finish; until TowerResultPanel; wait 3";
     private const string TurnByTicket = "click Tickets; click";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
@@ -225,6 +228,15 @@ internal static class KillScenes
         new("model card", Rich, $"{ClimbTower}; click Card3; wait 2")
         {
             Setup = $"{StartTower}; {TurnByTicket} Card1; wait 4; {TurnByTicket} Card2; wait 4; option WinStair; wait 1",
+        },
+        new("floor ticket", Rich, "open TowerBuyTicketPanel; click BuyBtn; wait 1") { Setup = FreeTickets, IsRepeatable = true },
+        new("token step", Rich, "open TowerTokenExchange; click ReceiveButton; wait 1")
+        {
+            Setup = $"{FreeTickets}; option Goods Tower_Token; option Amount 50; option GainGoods; wait 1",
+        },
+        new("left floor reward", Rich, "open TowerLostRewardPanel; click GetBtn; wait 1")
+        {
+            Setup = $"{FreeTickets}; {WinFloor}; click BackBtn; until TowerMainPanel",
         },
         new("combo model", Rich, $"{Combos}; click ExchangeBtn; wait 2")
         {
