@@ -2,6 +2,7 @@ using System.Numerics;
 using Brenvale.ContentBuilder.Models;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.ContentBuilder.Models.Light;
+using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -40,7 +41,7 @@ internal static class LevelModel
     private static ModelNode MovingNode(string id, Solid solid, Movement movement)
     {
         var (min, max) = solid.Bounds();
-        var node = new ModelNode(id + Moving) { Position = movement.Pivot ?? (min + max) / 2 };
+        var node = new ModelNode(id + Moving) { Position = movement.Pivot ?? ModelFile.ToGrid((min + max) / 2) };
         node.Solid.Append(solid, Matrix4x4.CreateTranslation(-node.Position), Vector3.One);
         return node;
     }

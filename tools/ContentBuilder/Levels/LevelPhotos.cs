@@ -30,7 +30,7 @@ internal static class LevelPhotos
 
     private static Photo TakePiece(Stage stage, Piece piece)
     {
-        var side = Sides.ForPicture(piece.Solid, piece.From, stage.CameraAngles.X);
+        var side = Sides.ForPicture(piece, stage.CameraAngles.X);
         var view = View.From(stage.CameraAngles.X, stage.CameraAngles.Y + Sides.YawOf(side), TrayHeight / stage.CameraSize);
         return ScatteredPicture.Gather(new Camera(piece.Solid, view, Surfaces.Find).Take());
     }

@@ -98,17 +98,18 @@ internal sealed class LevelReader
             ? new[] { new ModelMaker(book, tools).Make(id, element) }.Merge()
             : LevelLight.Merge(FindStage(values, group).Pieces);
         if (whole.IsEmpty) throw new RecipeException(element.Place, $"the piece {id} has no shapes");
-        var (min, max) = whole.Bounds();
+        var bounds = whole.Bounds();
         var solid = new Solid();
-        solid.Append(whole, Matrix4x4.CreateTranslation((min + max) / -2), Vector3.One);
+        solid.Append(whole, Matrix4x4.CreateTranslation(-Piece.MiddleOf(bounds)), Vector3.One);
         var piece = new Piece
         {
             Id = id,
             Group = group,
             Solid = solid,
-            Bounds = (min, max),
+            Bounds = bounds,
             Opener = ReadOpener(values),
             From = ReadSides(values, "from"),
+            FirstSide = ReadSides(values, "from", most: 1),
             Away = ReadSides(values, "away"),
             After = values.Text("after")?.Split(' ') ?? [],
             Movement = Movement.Read(values),
@@ -130,10 +131,10 @@ internal sealed class LevelReader
     private Stage FindStage(Attributes values, string group) =>
         stages.Find(stage => stage.Id == group) ?? throw values.Wrong("group", "should be the letter of an earlier stage");
 
-    private static Side ReadSides(Attributes values, string name)
+    private static Side ReadSides(Attributes values, string name, int most = 4)
     {
-        var text = values.Text(name)?.Replace(' ', ',') ?? nameof(Side.None);
-        if (Enum.TryParse<Side>(text, ignoreCase: true, out var sides)) return sides;
+        var names = values.Text(name)?.Split(' ') ?? [nameof(Side.None)];
+        if (Enum.TryParse<Side>(string.Join(',', names.Take(most)), ignoreCase: true, out var sides)) return sides;
         throw values.Wrong(name, "should be some of front, left, back, right");
     }
 }

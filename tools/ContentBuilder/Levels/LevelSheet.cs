@@ -56,6 +56,7 @@ internal static class LevelSheet
 
     private static Row Read(Level level)
     {
+        Report(level, () => PieceSupport.Check(level));
         var tree = LevelLight.Merge(level.Parts, level.Ground).ToTree();
         foreach (var piece in level.Pieces)
         {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.ContentBuilder.Models.Geometry;
+using Brenvale.Engine;
 
 namespace Brenvale.ContentBuilder.Levels;
 
@@ -21,10 +22,14 @@ internal sealed class Piece
     /// <summary>Its triangles, around <see cref="Middle"/>.</summary>
     public required Solid Solid { get; set; }
 
-    public Vector3 Middle => (Bounds.Min + Bounds.Max) / 2;
+    /// <summary>On the grid of vertices, so that the piece and the same part of the finished model take the space of one.</summary>
+    public Vector3 Middle => MiddleOf(Bounds);
 
     /// <summary>The sides from which its slot can be hit.</summary>
     public Side From { get; set; }
+
+    /// <summary>The side that the recipe names first, from which the tray shows the piece if it is not seen edge-on there.</summary>
+    public Side FirstSide { get; init; }
 
     /// <summary>The sides from which it vanishes, because it would hide what lies behind it.</summary>
     public Side Away { get; init; }
@@ -36,4 +41,6 @@ internal sealed class Piece
     public Movement? Movement { get; init; }
 
     public Matrix4x4 Place => Matrix4x4.CreateTranslation(Middle);
+
+    public static Vector3 MiddleOf((Vector3 Min, Vector3 Max) bounds) => ModelFile.ToGrid((bounds.Min + bounds.Max) / 2);
 }

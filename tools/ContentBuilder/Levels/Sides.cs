@@ -33,11 +33,11 @@ internal static class Sides
 
     public static IEnumerable<Side> Each(Side sides) => All.Where(side => sides.HasFlag(side));
 
-    /// <summary>The first of some sides from which a piece is not seen edge-on.</summary>
-    public static Side ForPicture(Solid piece, Side from, float pitch)
+    /// <summary>The first of a piece's sides from which it is not seen edge-on.</summary>
+    public static Side ForPicture(Piece piece, float pitch)
     {
-        var (largest, nothing) = (Largest(piece), new TriangleTree([]));
-        var sides = Each(from).ToList();
+        var (largest, nothing) = (Largest(piece.Solid), new TriangleTree([]));
+        var sides = Each(piece.From).OrderByDescending(side => side == piece.FirstSide).ToList();
         var areas = sides.ConvertAll(side => AmountSeen(largest, nothing, View.From(pitch, YawOf(side), 1).Back));
         return sides[areas.FindIndex(area => area >= areas.Max() * EnoughInPicture)];
     }

@@ -10,7 +10,7 @@ namespace Brenvale.Engine;
 public sealed record ModelFile(
     IReadOnlyList<ModelFile.MaterialEntry> Materials, IReadOnlyList<ModelFile.NodeEntry> Nodes, IReadOnlyList<ModelFile.MeshEntry> Meshes)
 {
-    private const uint Mark = 0x334C444D;
+    private const uint Mark = 0x344C444D;
 
     /// <summary>A material by name, and the picture that a model brought along for it.</summary>
     /// <param name="Picture">Width times height pixels, 8-bit RGBA; empty for none.</param>
@@ -28,6 +28,12 @@ public sealed record ModelFile(
     /// <summary>Triangles that share a material.</summary>
     public readonly record struct PartEntry(int Material, int FirstIndex, int IndexCount);
 
+    /// <summary>
+    /// The nearest place on the grid that vertices are rounded to. Copies of a mesh are stored almost as one when they lie whole steps
+    /// of it apart.
+    /// </summary>
+    public static Vector3 ToGrid(Vector3 place) => MeshPacking.ToGrid(place);
+
     public void Write(Stream file)
     {
         using var writer = new BinaryWriter(file);
@@ -43,7 +49,7 @@ public sealed record ModelFile(
 
         writer.Write(Nodes.Count);
         foreach (var node in Nodes) WriteNode(writer, node);
-        writer.Write(Meshes.Count);
+        MeshPacking.Write(writer, Meshes);
         foreach (var mesh in Meshes) WriteMesh(writer, mesh);
     }
 
@@ -55,7 +61,7 @@ public sealed record ModelFile(
         var materials = ReadMany(reader, () => new MaterialEntry(
             reader.ReadString(), reader.ReadInt32(), reader.ReadInt32(), ReadBlock(reader, bytes)));
         var nodes = ReadMany(reader, () => ReadNode(reader));
-        var meshes = ReadMany(reader, () => ReadMesh(reader));
+        var meshes = MeshPacking.Read(reader).ConvertAll(mesh => ReadMesh(reader, mesh.Vertices, mesh.Indices));
         return new ModelFile(materials, nodes, meshes);
     }
 
@@ -86,15 +92,12 @@ public sealed record ModelFile(
         foreach (var part in mesh.Parts) writer.Write(MemoryMarshal.AsBytes([part]));
         WriteVector(writer, mesh.Min);
         WriteVector(writer, mesh.Max);
-        MeshPacking.WriteVertices(writer, mesh.Vertices.Span);
-        MeshPacking.WriteIndices(writer, mesh.Indices.Span);
     }
 
-    private static MeshEntry ReadMesh(BinaryReader reader)
+    private static MeshEntry ReadMesh(BinaryReader reader, ReadOnlyMemory<byte> vertices, ReadOnlyMemory<byte> indices)
     {
         var parts = ReadMany(reader, () => new PartEntry(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
-        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader), MeshPacking.ReadVertices(reader),
-            MeshPacking.ReadIndices(reader));
+        return new MeshEntry(parts, ReadVector(reader), ReadVector(reader), vertices, indices);
     }
 
     private static void WriteVector(BinaryWriter writer, Vector3 vector) => writer.Write(MemoryMarshal.AsBytes([vector]));

@@ -1,0 +1,66 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Brenvale.Engine.Tests.Assets;
+
+public sealed class ModelFileTests
+{
+    private const int CornerCount = 3000;
+    private static readonly ushort[] Triangles = [.. Enumerable.Range(0, CornerCount).Select(i => (ushort)(i * 7 % CornerCount))];
+
+    [Fact]
+    public void MeshesAreReadAsTheyWereWritten()
+    {
+        var (first, second) = (MakeCorners(Vector3.Zero), MakeCorners(new Vector3(-3, 0.5f, 100)));
+        var read = ModelFile.Read(Write(first, second)).Meshes;
+        Assert.Equal(2, read.Count);
+        foreach (var (written, mesh) in new[] { first, second }.Zip(read))
+        {
+            var vertices = MemoryMarshal.Cast<byte, MeshVertex>(mesh.Vertices.Span).ToArray();
+            Assert.All(written.Zip(vertices), pair =>
+            {
+                Assert.True(Vector3.Distance(pair.First.Position, pair.Second.Position) < 0.0002f);
+                Assert.Equal(pair.First with { Position = pair.Second.Position }, pair.Second);
+            });
+            Assert.Equal(Triangles, MemoryMarshal.Cast<byte, ushort>(mesh.Indices.Span).ToArray());
+        }
+    }
+
+    [Fact]
+    public void ACopyAtAnotherPlaceOfTheGridTakesHardlyAnySpace()
+    {
+        var mesh = MakeCorners(Vector3.Zero);
+        var copy = MakeCorners(ModelFile.ToGrid(new Vector3(0.37f, 1.2f, -0.61f)));
+        Assert.InRange(Write(mesh, copy).Length, 0, Write(mesh).Length * 1.1);
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(40)]
+    [InlineData(2000)]
+    public void ACutFileIsRefused(int length)
+    {
+        var failure = Record.Exception(() => ModelFile.Read(Write(MakeCorners(Vector3.Zero))[..length]));
+        Assert.True(failure is IOException or InvalidDataException);
+    }
+
+    private static MeshVertex[] MakeCorners(Vector3 place)
+    {
+        var random = new Random(1);
+        return
+        [
+            .. Enumerable.Range(0, CornerCount).Select(_ => new MeshVertex(
+                ModelFile.ToGrid(new Vector3(random.NextSingle(), random.NextSingle(), random.NextSingle())) + place,
+                new Vector2(random.NextSingle()), (uint)random.Next(), (uint)random.Next(1 << 24))),
+        ];
+    }
+
+    private static byte[] Write(params MeshVertex[][] meshes)
+    {
+        var file = new MemoryStream();
+        var entries = meshes.Select(vertices => new ModelFile.MeshEntry(
+            [], default, default, MemoryMarshal.AsBytes(vertices.AsSpan()).ToArray(), MemoryMarshal.AsBytes(Triangles.AsSpan()).ToArray()));
+        new ModelFile([], [], [.. entries]).Write(file);
+        return file.ToArray();
+    }
+}
