@@ -62,7 +62,7 @@ public static class PreparedPlayers
     }
 
     private static IEnumerable<IPlayerSetup> Setups() => typeof(IPlayerSetup).Assembly.GetTypes()
-        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IPlayerSetup)))
+        .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IPlayerSetup)))
         .Select(type => (IPlayerSetup)Activator.CreateInstance(type)!)
         .OrderBy(setup => setup.Order)
         .ThenBy(setup => setup.GetType().Name, StringComparer.Ordinal);

@@ -7,4 +7,9 @@ public class GoodsBuyItemResult
 
     /// <summary>The diamonds left.</summary>
     public int diamond;
+
+    /// <summary>The coins and brushes after a paint pack, and the price of the next one.</summary>
+    public int? coin;
+    public int? brushNum;
+    public int? comeOnGiftDiamond;
 }

@@ -29,8 +29,14 @@ internal sealed class AdventureMessages() : ActivityMessages(ActivityOpenStateTy
     public override void Describe(
         Player player, Round round, OverAllActivityOpenStateRetDataConfig record, OverAllActivityOpenStateReqData request)
     {
-        if (BoardOf(player) is { } board) record.redPoint = round.IsRunning && HasSomethingToDo(player, board) ? 1 : 0;
-        else record.openState = (int)ActivityOpenStateEnum.UnStarted;
+        if (BoardOf(player) is not { } board)
+        {
+            record.openState = (int)ActivityOpenStateEnum.UnStarted;
+            return;
+        }
+
+        record.isFinish = board.State.IsFinished ? 1 : 0;
+        record.redPoint = round.IsRunning && HasSomethingToDo(player, board) ? 1 : 0;
     }
 
     /// <summary>Spins the board's wheel, also after the end of the event: its first spin was won.</summary>

@@ -41,6 +41,8 @@ internal sealed class GoodsOperationMessages : IMessages
 
     private static Reply<GoodsBuyItemResult> BuyItem(Player player, GoodsBuyItemData request)
     {
+        if (GraffitiMessages.BuyPack(player, request.id) is { } pack) return pack;
+
         var price = player.Tables.Rows<DiamondItemPrice_DiamondItemPrice>().Find(row => row.Id == request.id)?.CostDiamond ?? 0;
         if (price <= 0) return NetWorkErrorCode.RECHANGE_NoConfigDATA;
         if (!player.Goods.Spend(Goods.Diamond, price)) return NetWorkErrorCode.USER_DIAMOND_NOTENOUGH;

@@ -11,11 +11,7 @@ namespace Brenvale.Game.Tests.Activities;
 /// <summary>A player with one finished city, for whom the small activities are unlocked.</summary>
 public abstract class ActivityTest : HomeTest
 {
-    protected ActivityTest()
-    {
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.LimitedCollect);
-        Settle();
-    }
+    protected ActivityTest() => Unlock(FunctionIdType.LimitedCollect);
 
     protected static OverallActivityManager Hub => OverallActivityManager.Instance;
 
@@ -54,10 +50,19 @@ public abstract class ActivityTest : HomeTest
         Settle(1.5f);
     }
 
-    protected void OpenCollection()
+    protected void OpenCollection() => Open(OverallActivityType.LimitedCollect);
+
+    protected void Open(OverallActivityType activity)
     {
-        Hub.OpenOverallActivityUI(OverallActivityType.LimitedCollect);
+        Hub.OpenOverallActivityUI(activity);
         Settle();
+        Settle();
+    }
+
+    /// <summary>Counts as many finished levels as a function asks for.</summary>
+    protected void Unlock(FunctionIdType function)
+    {
+        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(function);
         Settle();
     }
 }

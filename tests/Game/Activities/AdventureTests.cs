@@ -20,7 +20,7 @@ public sealed class AdventureTests : ActivityTest
 
     public AdventureTests()
     {
-        Unlock();
+        Unlock(FunctionIdType.Adventure);
         StartRound(ActivityOpenStateType.Adventure);
     }
 
@@ -32,7 +32,7 @@ public sealed class AdventureTests : ActivityTest
     public void TheGuideLeadsToTheRulesAndTheFirstRollBringsTokens()
     {
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Adventure, false);
-        Open();
+        Open(OverallActivityType.Adventure);
         Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
         FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Adventure));
         Click("ActivityHelpPanel/CloseBtn", Roll);
@@ -46,15 +46,15 @@ public sealed class AdventureTests : ActivityTest
     {
         Own(GoodsType.Adventure_Red_Dice, 100);
         Own(GoodsType.Adventure_Dice, 100);
-        Open();
+        Open(OverallActivityType.Adventure);
         var level = (PuzzleName)Tab.Cells[^1].Level;
         PlayUntil(() => Ui.IsOpenPanel(GameState.AdventureLevelRewardPanel));
         Game.Restart();
         Assert.True(Player.GetIsUnLock(level));
 
-        Unlock();
+        Unlock(FunctionIdType.Adventure);
         HomeUi.Close(GameState.ReturnGiftPackagePanel);
-        Open();
+        Open(OverallActivityType.Adventure);
         Assert.Equal(2, Tab.Floor);
         PlayUntil(() => Ui.IsOpenPanel(GameState.AdventureLevelRewardPanel));
         Click("AdventureLevelRewardPanel/button", "m_cancelBt");
@@ -66,7 +66,7 @@ public sealed class AdventureTests : ActivityTest
     [Fact]
     public void AFailedRollFreesTheBoard()
     {
-        Open();
+        Open(OverallActivityType.Adventure);
         Game.App.Get<LocalServer>().Stop();
         Click(Roll);
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
@@ -75,19 +75,6 @@ public sealed class AdventureTests : ActivityTest
         Settle(2);
         Assert.True(Game.Hand.Sight.CanTouch(Roll));
         Assert.Equal(3, Board.FreeRolls);
-    }
-
-    private void Unlock()
-    {
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.Adventure);
-        Settle();
-    }
-
-    private void Open()
-    {
-        Hub.OpenOverallActivityUI(OverallActivityType.Adventure);
-        Settle();
-        Settle();
     }
 
     /// <summary>Rolls, and answers what the cells bring.</summary>

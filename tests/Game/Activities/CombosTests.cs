@@ -15,7 +15,7 @@ public sealed class CombosTests : ActivityTest
 {
     public CombosTests()
     {
-        Unlock();
+        Unlock(FunctionIdType.Combos);
         StartRound(ActivityOpenStateType.CombosPop);
     }
 
@@ -28,7 +28,7 @@ public sealed class CombosTests : ActivityTest
     {
         Own(GoodsType.Coin, 1000);
         GuideHelper.Instance.ForceFinishModule(GuideIdType.Combos, false);
-        Open();
+        Open(OverallActivityType.CombosPop);
         Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
         FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Combos));
         Click("CloseBtn", "ChallengeBtn");
@@ -61,7 +61,7 @@ public sealed class CombosTests : ActivityTest
     {
         Own(GoodsType.Coin, 3000);
         CombosTrialRuns.Play(likes, hearts, stars);
-        Open();
+        Open(OverallActivityType.CombosPop);
         var level = (PuzzleName)State.levelId;
         Click(way);
         Assert.True(Ui.IsOpenPanel(GameState.CombosPopRewardKitPanel));
@@ -73,28 +73,15 @@ public sealed class CombosTests : ActivityTest
     {
         Own(GoodsType.COMBOS_Like, 10);
         Own(GoodsType.Coin, 0);
-        Open();
+        Open(OverallActivityType.CombosPop);
         Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "CloseBtn");
         Game.Restart();
-        Unlock();
+        Unlock(FunctionIdType.Combos);
         HomeUi.Close(GameState.ReturnGiftPackagePanel);
-        Open();
+        Open(OverallActivityType.CombosPop);
         Click("SellBtn");
         Settle(2);
         Assert.Equal((0, 50), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
-    }
-
-    private void Unlock()
-    {
-        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.Combos);
-        Settle();
-    }
-
-    private void Open()
-    {
-        Hub.OpenOverallActivityUI(OverallActivityType.CombosPop);
-        Settle();
-        Settle();
     }
 }

@@ -41,6 +41,7 @@ internal static class Greetings
             GameState.CumulateRechargePanel, GameState.DailyGachaSpecialPackagePanel, GameState.TowerPopPanel,
             GameState.ClimbTowerDiversifiedPublicityPanel, GameState.RankListClimbRewardAlertPanel,
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
+            GameState.GraffitiChamberPublicPanel, GameState.AdventurePublicPanel, GameState.CombosPopPublicPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(

@@ -46,7 +46,7 @@ public sealed class JourneyTests : IDisposable
         SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld, Guide.SecondWorldOpen]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop]);
-        SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.Adventure]);
+        SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure]);
         JoinTheActivities();
 
         Assert.Equal(City.Beijing, FirstWorldLocks.Next);

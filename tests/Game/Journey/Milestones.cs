@@ -33,7 +33,8 @@ internal static class Milestones
     /// <summary>What belongs to activities and levels to which no errand of this week leads.</summary>
     private static readonly HashSet<Enum> outsideThisWeek =
     [
-        GuideIdType.WorkShop, GuideIdType.Combos, GuideIdType.Adventure, GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2,
+        GuideIdType.WorkShop, GuideIdType.Combos, GuideIdType.Adventure, GuideIdType.GraffitiChamber,
+        GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2,
         GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
         Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,

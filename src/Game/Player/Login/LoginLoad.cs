@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
@@ -152,7 +151,6 @@ public static class LoginLoad
         Try(() => MyWorldManager.Instance.LoadData());
         Try(() => PlayerHeadManager.Instance.ResetDataFromServer());
         Try(() => TravelDiaryManager.Instance.LoadDataFromServer());
-        Try(() => GraffitiChamberManager.Instance.LoadDataFromServer());
         Try(() => DailyTaskManager.Instance.LoadDataFromServer());
         Try(() => SevenSignManager.Instance.LoadDataFromServer());
         Try(() => TreasureHuntManager.Instance.LoadDataFromServer());

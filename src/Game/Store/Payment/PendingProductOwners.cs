@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -90,9 +89,6 @@ internal static class PendingProductOwners
 
     [Pending("star challenge")]
     public static void BuyOtherPropsGiftSuccess(this ChallengeStarManager challenge, PayProductEnum product) => Skip();
-
-    [Pending("graffiti chamber")]
-    public static void BuyRefuelBagSuccess(this GraffitiChamberManager graffiti, string productId) => Skip();
 
     private static void Skip([System.Runtime.CompilerServices.CallerMemberName] string member = "") =>
         U2Utils.DebugLog("No feature takes ", member);

@@ -64,7 +64,7 @@ internal static class ProductGrants
         [ProductHandler.ChampionshipGift] = bought => ChampionshipsManager.Instance.BuyGiftSuccess(bought.Id, false),
         [ProductHandler.StarChallengeKit] = bought => ChallengeStarManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.StarChallengeProps] = bought => ChallengeStarManager.Instance.BuyOtherPropsGiftSuccess(bought.Product),
-        [ProductHandler.GraffitiPaint] = bought => GraffitiChamberManager.Instance.BuyRefuelBagSuccess(bought.Id),
+        [ProductHandler.GraffitiPaint] = GrantPaint,
         [ProductHandler.AdventureDice] = GrantAdventureDice,
         [ProductHandler.DailyGachaPack] = GrantDailyGachaPack,
         [ProductHandler.GachaPet] = bought => GachaPetPack.Grant(bought.Product),
@@ -150,6 +150,12 @@ internal static class ProductGrants
     {
         if (TreasureHuntManager.Instance.IsHuntProduct(bought.Id)) TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore);
         else CoinKitGrant.Grant(bought);
+    }
+
+    private static void GrantPaint(Purchase bought)
+    {
+        GrantTeam(bought);
+        GraffitiChamberManager.Instance.BuyRefuelBagSuccess();
     }
 
     private static void GrantAdventureDice(Purchase bought)

@@ -11,6 +11,8 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>The adventure board's tab: the floor, the dice, and what is offered beside them.</summary>
 public sealed class AdventurePanel : Component
 {
+    private readonly BarLock bar = new();
+
     public AdventureDicePanel AdventureDicePanelSc = null!;
     public AdventureGiftItem adventureGiftItem = null!;
     public AdventureChangeFloorAni changeFloorAniPanel = null!;
@@ -30,7 +32,6 @@ public sealed class AdventurePanel : Component
     public SceneObject RedDiceObj = null!;
 
     private AdventureTurn turn = null!;
-    private bool isBlocked;
 
     /// <summary>The floor in view, from 1. While its model is shown, the player stands on the next one already.</summary>
     public int Floor { get; private set; } = 1;
@@ -56,13 +57,7 @@ public sealed class AdventurePanel : Component
     });
 
     /// <summary>While a roll is under way, nothing else in the bar takes touches.</summary>
-    public void Block(bool isOn)
-    {
-        if (isBlocked == isOn) return;
-
-        isBlocked = isOn;
-        OverallActivityManager.Instance.DisableOtherEventCallback?.Invoke(isOn);
-    }
+    public void Block(bool isOn) => bar.Set(isOn);
 
     public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0));
 

@@ -1,36 +1,20 @@
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
 
-/// <summary>Spares prepared players the adventure board's announcement and guide, and opens its dialogs with something to show.</summary>
-public sealed class AdventurePlayerSetup : IPlayerSetup
+/// <summary>Prepares players for the adventure board.</summary>
+public sealed class AdventurePlayerSetup()
+    : EventPlayerSetup(OverallActivityType.Adventure, AdventureManager.AnnouncedKey, GuideIdType.Adventure)
 {
     private static List<CBagItem> Pack =>
         [new() { itemId = (int)GoodsType.Adventure_Dice, itemNum = 5 }, new() { itemId = (int)GoodsType.Adventure_Red_Dice, itemNum = 1 }];
 
-    public void Advance(PlayerStage stage)
-    {
-        var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.Adventure);
-        foreach (var key in new[] { AdventureManager.AnnouncedKey, endReminder })
-            new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(GuideIdType.Adventure, true);
-    }
-
-    public bool TryOpen(GameState state)
-    {
-        if (DataOf(state) is not { } data) return false;
-
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
-        return true;
-    }
-
-    private static object? DataOf(GameState state) => state switch
+    protected override object? DataOf(GameState state) => state switch
     {
         GameState.AdventureBuyDicePanel => new PieceOffer(GoodsType.Adventure_Dice, () => (600, 480), _ => { }),
         GameState.AdventureComeOnBagPanel => new PackOffer(() => Pack, () => 60, _ => { }),

@@ -1,36 +1,24 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
 
-/// <summary>Spares prepared players the combo challenge's announcement and guide, and opens its dialogs with something to show.</summary>
-public sealed class CombosPlayerSetup : IPlayerSetup
+/// <summary>Prepares players for the combo challenge.</summary>
+public sealed class CombosPlayerSetup()
+    : EventPlayerSetup(OverallActivityType.CombosPop, CombosPopManager.AnnouncedKey, GuideIdType.Combos)
 {
-    public void Advance(PlayerStage stage)
-    {
-        var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.CombosPop);
-        foreach (var key in new[] { CombosPopManager.AnnouncedKey, endReminder })
-            new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(GuideIdType.Combos, true);
-    }
-
-    public bool TryOpen(GameState state)
+    public override bool TryOpen(GameState state)
     {
         if (state is GameState.CombosPopExchangePanel) CombosTrialRuns.Play(130, 12, 16);
         if (state is GameState.CombosPopSuppPropsDialog) CombosTrialRuns.Play(82, 11, 16);
         if (state is GameState.CombosPopSuppStarsDialog) CombosTrialRuns.Play(100, 16, 9);
         if (state is GameState.CombosPopEndExchangePanel) CombosTrialRuns.Play(24, 6, 3);
-        if (DataOf(state) is not { } data) return false;
-
-        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
-        return true;
+        return base.TryOpen(state);
     }
 
-    private static object? DataOf(GameState state) => state switch
+    protected override object? DataOf(GameState state) => state switch
     {
         GameState.CombosPopComonOnBagPanel => new CombosPopComonOnPackData(Some(20, 4, 2), 40),
         GameState.CombosPopRewardKitPanel => CombosPopManager.Instance.WonModelOf(PuzzleName.NeonArcadeGameHall),

@@ -12,6 +12,7 @@ public sealed class PackOfferPanel : DrawPanel<PackOffer>
 {
     public GoodsTile Item = null!;
     public Text PriceText = null!;
+    public Text StepText = null!;
 
     protected override void OnStart() => Show();
 
@@ -19,6 +20,8 @@ public sealed class PackOfferPanel : DrawPanel<PackOffer>
     {
         Item.ShowCopies(Data.Contents(), (tile, item) => tile.Show((GoodsType)item.itemId, item.itemNum));
         PriceText.Text = $"{Data.Price()}";
+        StepText.Text = Texts.Get(TextId.RisingPrice, Data.Price(), Data.Step);
+        StepText.Owner.SetActive(Data.Step > 0);
     }
 
     private void OnBuyClick() => DiamondPayment.Confirm(

@@ -1,0 +1,34 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Turns the brushes that are left after the last model into coins.</summary>
+public sealed class GraffitiChamberEndExchangePanel : Component
+{
+    public Text bushNumber = null!;
+
+    private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
+
+    protected override void OnStart()
+    {
+        var gifts = Room.Data?.giftData.Where(gift => gift.openGiftState == OpenGiftState.CanReceive).Sum(gift => gift.getBrushReward) ?? 0;
+        bushNumber.Text = $"×{DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts}";
+    }
+
+    private void OnClickReceiveBtn() => Room.SellLeftovers(OnSold);
+
+    private static void OnSold(NetReply reply)
+    {
+        HomeUi.Close(GameState.GraffitiChamberEndExchangePanel);
+        if (!ActivityDialogs.Accept(reply)) return;
+
+        HomeUi.PlaySound("coins");
+        OverallActivityManager.Instance.RefreshOverallActivity();
+    }
+}

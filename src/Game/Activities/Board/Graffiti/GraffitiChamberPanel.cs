@@ -1,0 +1,167 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>The graffiti room's tab: the wall of the present floor, the brushes that paint it, and the gifts on the way.</summary>
+public sealed class GraffitiChamberPanel : Component
+{
+    private const string Pictures = "TextureUI/Activity/GraffitiChamber/PuzzleLevelImg/";
+    private const float BarSeconds = 1.2f;
+    private const float PauseBetweenCells = 0.18f;
+
+    private readonly BarLock bar = new();
+
+    public Text TimeText = null!;
+    public Text FoorsNumberTxt = null!;
+    public Image GraffitiPuzzleAllImage = null!;
+    public SceneObject GraffitiPuzzleRoot = null!;
+    public SceneObject GiftsSlider = null!;
+    public Image Fill = null!;
+    public Text totalNumber = null!;
+    public GraffitiChamberGiftItem GiftItem = null!;
+    public SceneObject FreeDrawAPenBtn = null!;
+    public Text FreeCellsText = null!;
+    public SceneObject DrawAPenBtn = null!;
+    public SceneObject DrawMorePensBtn = null!;
+    public Text drawMorePensNum = null!;
+    public SceneObject VipPackageBtn = null!;
+    public SceneObject HelpBtn = null!;
+
+    private GraffitiChamberGridPuzzleItem[] cells = [];
+
+    private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private int Hidden => cells.Count(cell => !cell.IsOpen);
+
+    protected override void OnCreated() => cells = [.. GraffitiPuzzleRoot.GetAllBelow<GraffitiChamberGridPuzzleItem>(withInactive: true)];
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Room.Changed += h, h => Room.Changed -= h, ShowOffers);
+        Countdown.Show(TimeText, Room.End ?? default);
+        VipPackageBtn.SetActive(PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
+        if (!Room.IsFinished()) Load();
+    }
+
+    protected override void OnDestroyed() => bar.Set(false);
+
+    private static void OpenHelp(bool isGuide)
+    {
+        var rules = string.Join('\n', Texts.Get(TextId.GraffitiRuleBrushes), Texts.Get(TextId.GraffitiRuleModel),
+            Texts.Get(TextId.GraffitiRuleGifts, Room.Data?.giftMaxProgress ?? 0));
+        Ui.ShowUIWithInputData(
+            GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, true, GuideIdType.GraffitiChamber, isGuide, rules));
+    }
+
+    private void Load() => Room.Query(reply =>
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+
+        bar.Set(false);
+        ShowWall(reply.Data!);
+        Greet();
+    });
+
+    /// <summary>At most one thing greets the player.</summary>
+    private void Greet()
+    {
+        if (Room.HasLeftovers) Ui.ShowUI(GameState.GraffitiChamberEndExchangePanel, UIGroup.SECOND);
+        else if (Room.IsUnlockedAllKit()) OverallActivityManager.Instance.RefreshOverallActivity();
+        else if (!Guide.TryStart() && !VipGreeting.ShowGift(VipEnterType.GraffitiChamber)) ActivityDialogs.RemindOfEnd(Room);
+    }
+
+    private EventGuide Guide => new(
+        GuideIdType.GraffitiChamber, TextId.GraffitiRoom, Room, GraffitiPuzzleAllImage.Owner, HelpBtn, () => OpenHelp(true));
+
+    private void ShowWall(GraffitiChamberGlobalData state)
+    {
+        var picture = $"{Pictures}IMG_{state.floorsLevelId}";
+        GraffitiPuzzleAllImage.Sprite = Resources.Load<Sprite>(picture);
+        var drawing = Resources.Load<Sprite>(picture + "_gray");
+        foreach (var (cell, data) in cells.Zip(state.gridData))
+        {
+            cell.Cover(drawing, GraffitiPuzzleAllImage.Owner.Position);
+            cell.Show(data.openGridState != OpenGridState.NotOpen);
+        }
+
+        FoorsNumberTxt.Text = $"{state.floorsNum}/{state.floorsMaxNum}";
+        Fill.FillAmount = ShareOf(state);
+        ShowOffers();
+    }
+
+    private void ShowOffers()
+    {
+        if (Room.Data is not { } state) return;
+
+        totalNumber.Text = $"{state.giftProgress}/{state.giftMaxProgress}";
+        GiftItem.ShowCopies(state.giftData, (item, gift) => item.Show(gift, GiftsSlider.Rect!.Width, state.giftMaxProgress));
+        FreeDrawAPenBtn.SetActive(state.brushFreeTimes > 0);
+        FreeCellsText.Text = $"{state.brushFreeTimes}";
+        DrawAPenBtn.SetActive(state.brushFreeTimes == 0);
+        drawMorePensNum.Text = $"×{Hidden}";
+        DrawMorePensBtn.SetActive(Hidden > 1);
+    }
+
+    private void OnFreeDrawAPenBtnClick() => Draw(brushes: 0);
+
+    private void OnDrawAPenBtnClick() => Draw(brushes: 1);
+
+    private void OnDrawMorePensBtnClick() => Draw(Hidden);
+
+    private void Draw(int brushes)
+    {
+        if (DrawGoods.CountOf(GoodsType.TuYa_Brush) < brushes)
+        {
+            GraffitiOffers.SellBrush();
+            return;
+        }
+
+        bar.Set(true);
+        Room.Draw(brushes, OnDrawn);
+    }
+
+    private void OnDrawn(NetReply<GraffitiChamberGlobalData> reply)
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, Load)) return;
+
+        var state = reply.Data!;
+        var latest = cells.Zip(state.gridData).Where(cell => cell.Second.openGridState == OpenGridState.CanReceive).ToList();
+        for (var i = 0; i < latest.Count; i++) latest[i].First.Paint(i * PauseBetweenCells);
+
+        Animate.Float(this, () => Fill.FillAmount, share => Fill.FillAmount = share, ShareOf(state), BarSeconds);
+        CallLater(() => EndDraw(state), latest.Count * PauseBetweenCells + GraffitiChamberGridPuzzleItem.PaintSeconds);
+    }
+
+    private void EndDraw(GraffitiChamberGlobalData state)
+    {
+        bar.Set(false);
+        ShowOffers();
+        if (state.gridData.TrueForAll(cell => cell.openGridState != OpenGridState.NotOpen)) ShowModel((PuzzleName)state.prefloorsLevelId);
+    }
+
+    private void ShowModel(PuzzleName level) => Ui.ShowUIWithInputData(
+        GameState.GraffitiChamberRewardPanel, UIGroup.SECOND, new WonModel(level, () => Ui.ShowUIWithInputData(
+            GameState.GraffitiChamberRewardKitPanel, UIGroup.SECOND, CollectionProgress.Of(level) with { OnClosed = Load }))
+        {
+            ReturnTo = OverallActivityType.GraffitiChamber,
+        });
+
+    private void OnComeOnGiftBtnClick() => GraffitiOffers.SellPack();
+
+    private void OnClickVipHandler() => Ui.ShowActivityVip(VipEnterType.GraffitiChamber);
+
+    private void OnSeeMoreDetailsCallBack() => Room.OpenDetails();
+
+    private void OnHelpBtnClick() => OpenHelp(isGuide: false);
+
+    private static float ShareOf(GraffitiChamberGlobalData state) => state.giftProgress / (float)Math.Max(state.giftMaxProgress, 1);
+}

@@ -1,0 +1,29 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Board;
+
+/// <summary>Spares prepared players what an event greets with, and opens its dialogs with something to show.</summary>
+public abstract class EventPlayerSetup(OverallActivityType activity, string announcedKey, GuideIdType guide) : IPlayerSetup
+{
+    public void Advance(PlayerStage stage)
+    {
+        foreach (var key in new[] { announcedKey, OverallActivityManager.Instance.GetActPopCountdownTimeKey(activity) })
+            new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
+        if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(guide, true);
+    }
+
+    public virtual bool TryOpen(GameState state)
+    {
+        if (DataOf(state) is not { } data) return false;
+
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        return true;
+    }
+
+    /// <summary>The input of a dialog that needs one, else null.</summary>
+    protected abstract object? DataOf(GameState state);
+}

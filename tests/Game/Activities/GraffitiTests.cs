@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class GraffitiTests : ActivityTest
+{
+    public GraffitiTests()
+    {
+        Unlock(FunctionIdType.GraffitiChamber);
+        StartRound(ActivityOpenStateType.GraffitiChamber);
+    }
+
+    private static GraffitiChamberGlobalData State => GraffitiChamberManager.Instance.Data!;
+
+    [Fact]
+    public void TheFreeFieldIsPaintedAfterTheGuideAndAMissingBrushIsOffered()
+    {
+        Own(GoodsType.Coin, 900);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.GraffitiChamber, false);
+        Open(OverallActivityType.GraffitiChamber);
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.GraffitiChamber));
+        Click("ActivityHelpPanel/CloseBtn", "FreeDrawAPenBtn");
+        Settle(3);
+        Assert.Single(State.gridData, cell => cell.openGridState == OpenGridState.CanReceive);
+
+        Click("DrawAPenBtn", "GraffitiChamberBuyBushPanel/button");
+        Assert.Equal((1, 100), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
+        Click("GraffitiChamberBuyBushPanel/CloseBtn", "DrawAPenBtn");
+        Settle(3);
+        Assert.Equal(2, State.giftProgress);
+    }
+
+    [Fact]
+    public void BothWallsGiveTheirModelsAndForgottenBrushesPayCoins()
+    {
+        Own(GoodsType.TuYa_Brush, 20);
+        Own(GoodsType.Coin, 0);
+        Open(OverallActivityType.GraffitiChamber);
+        foreach (var level in new[] { PuzzleName.PaintersHillPinkHouse, PuzzleName.PaintersHillStudioSteps })
+        {
+            Click("DrawMorePensBtn");
+            Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.GraffitiChamberRewardPanel));
+            Assert.True(Player.GetIsUnLock(level));
+            Settle();
+            Click("GraffitiChamberRewardPanel/button", "m_cancelBt");
+            Settle(2);
+        }
+
+        Click("GraffitiChamberEndExchangePanel/button");
+        Settle(2);
+        Assert.Equal((0, 8 * 200), (Player.GetGoods(GoodsType.TuYa_Brush), Player.GetGoods(GoodsType.Coin)));
+        Assert.True(Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+    }
+}
