@@ -138,7 +138,10 @@ public static class NetWorkErrorCode
     public const int TOWER_BUY_TICKET_MAX_LEVEL = 340;
     public const int PETHOME_DECORATE_SUM_ERROR = 341;
     public const int PETHOME_DECORATE_TOTAL_ERROR = 342;
+    public const int STAR_TASK_CLAIMED = 348;
+    public const int STAR_LIT_BEFORE = 350;
     public const int SMALL_HOUSE_NO_SPACE = 351;
+    public const int STAR_TASK_UNFINISHED = 351; // the same number as SMALL_HOUSE_NO_SPACE
     public const int SMALL_HOUSE_SUM_ERROR = 352;
     public const int SMALL_HOUSE_ADD_REPEAT = 353;
     public const int PERMISSION_DENIED = 401;

@@ -231,7 +231,7 @@ public enum PayProductEnum
     ClimbTowerALLUnLockId_ThemePennyRoyalAdventures = 226,
     ChampionsshipKitDybwg = 227,
     ClimbTowerALLUnLockId_ThemeTrailOfTheEaglesNests = 228,
-    ChallengeStar_ThemeTowerOfLondon = 229,
+    ChallengeStar_ThemePlanetariumHill = 229,
     ClimbTowerALLUnLockId_ThemeMeteora = 230,
     ClimbTowerALLUnLockId_ThemeOsakaShinsekai = 231,
     ClimbTowerALLUnLockId_ThemeHohenzollernCastle = 232,

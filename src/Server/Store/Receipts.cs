@@ -23,5 +23,14 @@ internal sealed class Receipts(Player player)
     public void SetRounds(Receipt receipt, int rounds) =>
         player.Data.Change($"UPDATE receipts SET rounds = {rounds} WHERE order_id = {receipt.OrderId}");
 
+    /// <summary>Uses up a receipt of a product whose goods the server gives itself; false when none is left.</summary>
+    public bool TryClaim(int product)
+    {
+        if (Of(product).Find(receipt => !receipt.IsClaimed) is not { } paid) return false;
+
+        Claim(paid);
+        return true;
+    }
+
     public void Claim(Receipt receipt) => player.Data.Change($"UPDATE receipts SET claimed = 1 WHERE order_id = {receipt.OrderId}");
 }

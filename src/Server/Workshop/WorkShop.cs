@@ -111,9 +111,8 @@ internal sealed class WorkShop(Player player, Round round)
     {
         var product = player.Tables.Rows<PlayerHierarchy_Product>().Find(row => row.Handler == BoosterHandler)?.Id ?? 0;
         var receipts = new Receipts(player);
-        foreach (var receipt in receipts.Of(product).Where(receipt => !receipt.IsClaimed))
+        while (receipts.TryClaim(product))
         {
-            receipts.Claim(receipt);
             bill.Give(Ticket, rules.BoosterTickets);
             foreach (var kind in MostLacking) bill.Give(kind, rules.BoosterFragments);
         }

@@ -27,7 +27,6 @@ internal static class Milestones
         [Function.PetHomeBattle] = GameState.PetHomeBattleTaskPanel,
         [Function.Adventure] = GameState.AdventureDiceLotteryPanel,
         [Function.Championships] = GameState.ChampionshipsResultPanel,
-        [Function.ChallengeStar] = GameState.ChallengeStarResultVictoryPanel,
     };
 
     /// <summary>What belongs to activities and levels to which no errand of this week leads.</summary>
@@ -39,6 +38,7 @@ internal static class Milestones
         Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
         GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse,
+        GuideIdType.ChallengeStar, Function.ChallengeStar,
     ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>

@@ -37,6 +37,7 @@ internal static class KillScenes
     private const string WinFloor = "open TowerCharacterChoicePanel; wait 1; click Card1; click Card2; click Card3; click btnOKObj; "
         + "until BattleUI; wait 3; try BtnText; wait 3; try myHighLightObj; try CloseBtn; finish; until TowerResultPanel; wait 3";
     private const string TurnByTicket = "click Tickets; click";
+    private const string Stars = "option OpenStarChallenge; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
@@ -242,6 +243,13 @@ internal static class KillScenes
         {
             Setup = $"{Combos}; option FinishRunsWithAllItems; wait 2",
         },
+        new("last star", Rich, "finish; until ChallengeStarResultVictoryPanel; wait 2; click NextBtn; wait 4")
+        {
+            Setup = $"{Stars}; {Repeat(3, "option WinStar; wait 1")}",
+            Level = $"{Stars}; try YesBtnObj; try StartBtn; until BattleUI; wait 4",
+        },
+        new("star card", Rich, $"{Stars}; click CardBtn; wait 3"),
+        new("star pack", Rich, $"{Stars}; click BagBtn; click BuyBtn; {Payment}; wait 2") { IsRepeatable = true },
     ];
 
     private static KillScene[] Characters() =>

@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;

@@ -1,7 +1,7 @@
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Tower;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;

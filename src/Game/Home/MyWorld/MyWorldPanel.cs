@@ -3,6 +3,7 @@ using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
@@ -11,7 +12,6 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;

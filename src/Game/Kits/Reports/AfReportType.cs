@@ -191,7 +191,7 @@ public enum AfReportType
     AfReport_ThemePennyRoyalAdventures = 185,
     AfReport_LimitedChallengeKitDybwg = 186,
     AfReport_ThemeTrailOfTheEaglesNests = 187,
-    AfReport_ThemeTowerOfLondon = 188,
+    AfReport_ThemePlanetariumHill = 188,
     AfReport_ThemeMeteora = 189,
     AfReport_ThemeOsakaShinsekai = 190,
     AfReport_ThemeHohenzollernCastle = 191,

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -102,6 +103,8 @@ public sealed partial class PuzzleManager
                 new FinishTaskReport(Level, play.isLevelFinishedBefore, isForServer: !IsActivityLevel && !IsStarChallenge).Send();
             }
 
+            // The victory has to be on the disk when the pieces are gone.
+            if (IsStarChallenge) ChallengeStarManager.Instance.NoteVictory();
             play.Shields.Clear();
             play.ClearProgress();
             play.RefreshPuzzleFinish();

@@ -1,7 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
 

@@ -1,10 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
@@ -28,7 +28,7 @@ public sealed partial class PuzzleManager
             (play.Options, play.isFromKitInfo) = (options, options.IsFromKitInfo);
             Announce();
             var paid = play.Route.Enter(Level);
-            if (options.Entry == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.SetChallengeStarExceptFlag(true);
+            if (options.Entry == PuzzleLevelEnterType.ChallengeStar) ChallengeStarManager.Instance.OnLevelStarted();
             play.Return.Record(options);
             Reset();
             play.musicRandomValue = ChooseMusic();

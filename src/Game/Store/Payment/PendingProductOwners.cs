@@ -87,9 +87,6 @@ internal static class PendingProductOwners
     [Pending("treasure hunt")]
     public static bool IsHuntProduct(this TreasureHuntManager hunt, string productId) => false;
 
-    [Pending("star challenge")]
-    public static void BuyOtherPropsGiftSuccess(this ChallengeStarManager challenge, PayProductEnum product) => Skip();
-
     private static void Skip([System.Runtime.CompilerServices.CallerMemberName] string member = "") =>
         U2Utils.DebugLog("No feature takes ", member);
 }

@@ -234,7 +234,7 @@ public static class ProductOrderID
     public const string ClimbTowerALLUnLockId_ThemePennyRoyalAdventures = Prefix + "pennyroyaladventures";
     public const string ChampionsshipKitDybwg = Prefix + "thebritishmuseum";
     public const string ClimbTowerALLUnLockId_ThemeTrailOfTheEaglesNests = Prefix + "trailoftheeaglesnests";
-    public const string ChallengeStar_ThemeTowerOfLondon = Prefix + "toweroflondon";
+    public const string ChallengeStar_ThemePlanetariumHill = Prefix + "planetariumhill";
     public const string ClimbTowerALLUnLockId_ThemeMeteora = Prefix + "meteora";
     public const string ClimbTowerALLUnLockId_ThemeOsakaShinsekai = Prefix + "osakashinsekai";
     public const string ClimbTowerALLUnLockId_ThemeHohenzollernCastle = Prefix + "hohenzollerncastle";

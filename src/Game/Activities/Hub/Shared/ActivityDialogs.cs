@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -36,7 +37,8 @@ public static class ActivityDialogs
         hub.ChangeIsGuideState(false);
         hub.ExitOverallActivityPanel();
         Ui.HideAllUI();
-        Ui.ShowUI(GameState.MyWorld);
+        if (PuzzleManager.Instance.isEnterBattle) LeaveLevel();
+        else Ui.ShowUI(GameState.MyWorld);
         hub.RefreshOutdatedStates();
     }
 
@@ -53,5 +55,13 @@ public static class ActivityDialogs
 
         var data = new ActivityCountdownData(activity.GetLevelKitId(), days, activity.Kind);
         Ui.ShowUIWithInputData(GameState.ActivityCountdownPanel, UIGroup.SECOND, data);
+    }
+
+    /// <summary>My world opens when the level has gone; it could start no other level before.</summary>
+    private static void LeaveLevel()
+    {
+        PuzzleManager.Instance.SetEnterBattleUI(GameState.MyWorld);
+        Ui.ShowUI(GameState.Loading);
+        PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
     }
 }

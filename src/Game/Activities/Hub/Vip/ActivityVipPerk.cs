@@ -1,7 +1,7 @@
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Activities.Hub;
 

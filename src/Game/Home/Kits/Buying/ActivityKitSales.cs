@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Kits;

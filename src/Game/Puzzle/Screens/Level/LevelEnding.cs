@@ -1,10 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
@@ -100,7 +100,6 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     {
         CancelCalls(ShowVictoryPanel);
         skipButton.SetActive(false);
-        if (battlePanel.IsStarChallenge) Star.SetTodayLeftTime(SecondsLeft);
         if (ActivityRoute.Current is { } route) Ui.ShowUI(route.Victory);
     }
 
@@ -110,7 +109,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
         if (battlePanel.IsStarChallenge)
         {
             Screen.SetCanCanUpDateTime(false);
-            Star.SetTodayLeftTime(SecondsLeft);
+            Star.SetChallengeTime(SecondsLeft);
             Ui.ShowUIWithInputData(route.GiveUp, UIGroup.FIRST, 1);
             return;
         }

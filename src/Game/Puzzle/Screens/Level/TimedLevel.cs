@@ -1,9 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
@@ -129,9 +129,7 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
 
     private void OnTick()
     {
-        if (!battlePanel.IsStarChallenge) return;
-        Star.SetChallengeTime((int)Clock.currentTime);
-        Star.AddChallengeLevelTime(1);
+        if (battlePanel.IsStarChallenge) Star.SetChallengeTime((int)Clock.currentTime);
     }
 
     private void OnTimeOut()
@@ -172,7 +170,6 @@ public sealed class TimedLevel : LevelScreenPart<battlePanel>
     {
         if (seconds < 1) return;
         AddLevelTime(seconds, isAdd: false);
-        Star.AddRecordLevelChallengeStarTime(seconds);
         foreach (var strip in Screen.Strips) strip.OnTimeAdded();
     }
 }

@@ -1,6 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;

@@ -1,12 +1,11 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
-namespace Brenvale.Game.Activities.Board;
+namespace Brenvale.Game.Activities.Hub;
 
-/// <summary>Announces an event with its dates and its kit, and leads to its tab.</summary>
+/// <summary>Announces an event with its dates and its kit, and leads to its tab or its kit.</summary>
 public sealed class EventPosterPanel : Component
 {
     /// <summary>The event.</summary>
@@ -31,10 +30,19 @@ public sealed class EventPosterPanel : Component
         KitImage.ShowKit(kit);
     }
 
+    private void CloseHome() =>
+        HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, State, GameState.MyWorld);
+
     private void OnStartBtnClick()
     {
-        HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, State, GameState.MyWorld);
+        CloseHome();
         OverallActivityManager.Instance.OpenOverallActivityUI(Kind);
+    }
+
+    private void OnDetailBtnClick()
+    {
+        CloseHome();
+        Activity?.OpenDetails();
     }
 
     private void OnCloseBtnClick() => HomeUi.Close(State);

@@ -1,0 +1,64 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.StarChallenge;
+
+/// <summary>The model of a star is built in time. The way out tells the server, which lights the star.</summary>
+public sealed class ChallengeStarResultVictoryPanel : Component
+{
+    private const float Pause = 1;
+    private const float FadeSeconds = 0.6f;
+
+    public RewardPicture Picture = null!;
+    public Text LevelName = null!;
+    public Text PlaceName = null!;
+    public Text TimeText = null!;
+    public PanelGroup Actions = null!;
+    public Button NextBtn = null!;
+
+    private static ChallengeStarManager Manager => ChallengeStarManager.Instance;
+
+    protected override void OnStart()
+    {
+        var level = PuzzleManager.Instance.currentLevel;
+        Picture.ShowLevel(level);
+        LevelName.Text = LevelNames.Of(level);
+        PlaceName.Text = LevelPlaces.Of(level);
+        TimeText.Text = Texts.Labelled(TextId.TimeUsed, Texts.Get(TextId.Seconds, Manager.Attempt?.SecondsUsed ?? 0));
+        (Actions.Alpha, NextBtn.Interactable) = (0, false);
+        CallLater(ShowActions, Pause);
+    }
+
+    private void ShowActions()
+    {
+        NextBtn.Interactable = true;
+        Animate.Fade(Actions, 1, FadeSeconds);
+    }
+
+    private void OnClickNextLevel()
+    {
+        NextBtn.Interactable = false;
+        if (Manager.IsTestLevel) Leave();
+        else Manager.UpdateChallengeLevelRequest(ChallengeStarCloseType.Won, OnTold);
+    }
+
+    /// <summary>A refusal, as after the end of the round, leads out as well. Without an answer the player can try again.</summary>
+    private void OnTold(NetReply reply)
+    {
+        if (this != null) NextBtn.Interactable = true;
+        if (ActivityDialogs.Accept(reply, reply.IsRefused ? Leave : null)) Leave();
+    }
+
+    private static void Leave()
+    {
+        if (Manager.IsShowInterstitialAd) AdsMgr.Instance.ShowInterstitialAd(InterstitialScene.ChllengeStarVictory);
+        StarKeys.Victories.Value++;
+        Manager.LeaveLevel();
+    }
+}

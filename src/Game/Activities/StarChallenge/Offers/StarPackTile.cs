@@ -1,0 +1,19 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.StarChallenge;
+
+/// <summary>Some goods of a pack; seconds are written as time.</summary>
+public sealed class StarPackTile : Component
+{
+    public RewardPicture Icon = null!;
+    public Text Count = null!;
+
+    public void Show(GoodsItemData goods)
+    {
+        Icon.ShowGoods(goods.type);
+        Count.Text = goods.type == GoodsType.ChallengeStarTime ? Texts.Get(TextId.ExtraSeconds, goods.count) : Texts.Times(goods.count);
+    }
+}

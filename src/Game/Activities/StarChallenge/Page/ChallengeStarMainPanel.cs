@@ -1,0 +1,166 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.StarChallenge;
+
+/// <summary>The star challenge's tab: the floors, today's time, and the ways to light the next star.</summary>
+public sealed class ChallengeStarMainPanel : Component
+{
+    private const float VipNoticeSeconds = 2.5f;
+
+    public StarFloors Floors = null!;
+    public Text DateText = null!;
+    public Text TimeText = null!;
+    public Text CardText = null!;
+    public SceneObject CardBadge = null!;
+    public SceneObject TimeIcon = null!;
+    public SceneObject CardIcon = null!;
+    public SceneObject TaskDot = null!;
+    public SceneObject KitBtn = null!;
+    public SceneObject BagBtn = null!;
+    public SceneObject VipBtn = null!;
+    public Text StartText = null!;
+
+    private static ChallengeStarManager Manager => ChallengeStarManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static int Cards => PlayerDataManager.Instance.GetGoods(GoodsType.ChallengeStarLightUpCard);
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Manager.Changed += h, h => Manager.Changed -= h, ShowNumbers);
+        this.Listen(h => Floors.Turned += h, h => Floors.Turned -= h, ShowStart);
+        this.Listen<ChallengeStarBuyPropsGiftData>(h => Manager.PackReceived += h, h => Manager.PackReceived -= h, FlyGoods);
+        this.Listen(() => ref PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
+        this.ListenToNotice("ON_MonthCardStateChange", Ask);
+        DateText.Text = Manager.GetActivityDateStr();
+        ShowNumbers();
+
+        // Back from a won level, its star comes first.
+        if (Manager.Board is { floorId: > 0 } lit) Floors.Show(lit);
+        else Ask();
+    }
+
+    private static void StartLevel()
+    {
+        if (Manager.GetTodayLeftTime() > 0) Manager.StartChallengeStarLevel();
+        else if (Manager.State is { watchVideoResTimes: > 0 }) Ui.ShowUI(GameState.ChallengeStarWatchAdDialog, UIGroup.SECOND);
+        else HomeUi.Ask($"{Texts.Get(TextId.TimeLeft)}{Texts.Get(TextId.Seconds, 0)}", OfferTime, yesText: Texts.Get(TextId.GetTime));
+    }
+
+    private static void OfferTime() => Ui.ShowUI(GameState.ChallengeStarBuyPropsPanel, UIGroup.SECOND);
+
+    private static void AskToGoOn()
+    {
+        StarReports.Interrupted(Manager.OpenStar?.Star.poolId ?? 0, Manager.GetTodayLeftTime());
+        HomeUi.Ask(
+            Texts.Get(TextId.StarInterrupted), StartLevel, Manager.ForgetInterrupted, Texts.Get(TextId.PlayOn),
+            Texts.Get(TextId.GiveLevelUp));
+    }
+
+    private void Ask() => Manager.Query(OnState);
+
+    private void OnState(NetReply<ChallengeStarConfigData> reply)
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+
+        if (Manager.IsFinished())
+        {
+            OverallActivityManager.Instance.RefreshOverallActivity();
+            return;
+        }
+
+        Floors.Show(reply.Data!);
+        Greet(reply.Data!.vipRewardNum);
+    }
+
+    /// <summary>At most one thing greets the player.</summary>
+    private void Greet(int vipSeconds)
+    {
+        if (new StarGuide(this).TryStart()) return;
+        if (Manager.IsInterrupted) AskToGoOn();
+        else if (OverAllActivityBase.IsVip && !ActivityVipGifts.Instance.IsHadGetVip(VipEnterType.ChallengeStar)) OnVipBtnClick();
+        else if (vipSeconds > 0) Ui.ShowDynamicAni(new DynamicAnimationData
+        {
+            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            durationTime = VipNoticeSeconds,
+            changeData = Texts.Get(TextId.StarVipTime),
+        });
+    }
+
+    private void ShowNumbers()
+    {
+        TimeText.Text = Texts.Get(TextId.TimeLeftToday) + Texts.Get(TextId.Seconds, Manager.GetTodayLeftTime());
+        CardText.Text = $"{Cards}";
+        CardBadge.SetActive(Cards > 0);
+        TaskDot.SetActive(Manager.State is { taskRedPoint: 1 });
+        KitBtn.SetActive(Manager.IsShowGiftInIcon());
+        BagBtn.SetActive(Manager.IsShowComonOnBagIcon());
+        VipBtn.SetActive(PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
+    }
+
+    private void ShowStart() => StartText.Text = Texts.Get(Floors.ShowsOpenFloor ? TextId.StarChallengeStart : TextId.PlayOn);
+
+    /// <summary>Lets the goods of a paid pack fly to their counters.</summary>
+    private void FlyGoods(ChallengeStarBuyPropsGiftData pack)
+    {
+        var goods = StarPack.GoodsOf(pack.playerHierarchyId);
+        Ui.ShowAnimation(new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = goods.ConvertAll(item => Ui.GetAnimationTypeByGoodsType(item.type)),
+            endPos = goods.ConvertAll(item => CounterOf(item.type)),
+            numArr = goods.ConvertAll(item => item.count),
+        });
+    }
+
+    private Vector3 CounterOf(GoodsType goods) => goods switch
+    {
+        GoodsType.ChallengeStarTime => TimeIcon.Position,
+        GoodsType.ChallengeStarLightUpCard => CardIcon.Position,
+        _ => HomeUi.Find<OverallActivityBar>(GameState.OverallActivtyBar).OrNone()?.TopInfoRoot.Position ?? TimeIcon.Position,
+    };
+
+    private void OnStartChallengeBtnClick()
+    {
+        if (Floors.IsOpening) return;
+        if (Floors.ShowsOpenFloor) StartLevel();
+        else Floors.JumpToOpenFloor();
+    }
+
+    private void OnDirctLightUpBtnClick()
+    {
+        if (Floors.IsOpening) return;
+        if (!Floors.ShowsOpenFloor) Floors.JumpToOpenFloor();
+        else if (Cards < 1) Ui.ShowUI(GameState.ChallengeStarCardVolumePanel, UIGroup.SECOND);
+        else Manager.LightUp(OnLit);
+    }
+
+    private void OnLit(NetReply<ChallengeStarConfigData> reply)
+    {
+        if (this == null) return;
+        if (reply.Code == NetWorkErrorCode.STAR_LIT_BEFORE || ActivityDialogs.Accept(reply)) Floors.Show(Manager.Board!);
+    }
+
+    private void OnTaskBtnClick() => Manager.RequestTaskList(reply =>
+    {
+        if (ActivityDialogs.Accept(reply)) Ui.ShowUIWithInputData(GameState.ChallengeStarTaskPanel, UIGroup.SECOND, reply.Data);
+    });
+
+    private void OnAddTimeBtnClick() => OfferTime();
+
+    private void OnIapBuyBtnClick() => Ui.ShowUI(GameState.ChallengeStarBuyGiftPanel, UIGroup.SECOND);
+
+    private void OnComeonGiftBtnClick() => Ui.ShowUI(GameState.ChallengeStarComonOnBagPanel, UIGroup.SECOND);
+
+    private void OnVipBtnClick() => Ui.ShowActivityVip(VipEnterType.ChallengeStar);
+
+    private void OnGotoKitDetailsBtnClick() => Manager.OpenDetails();
+}

@@ -1,0 +1,184 @@
+using Brenvale.Desktop;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class StarChallengeTests : ActivityTest
+{
+    private const int DayTime = 240;
+
+    public StarChallengeTests()
+    {
+        Unlock();
+        StartRound(ActivityOpenStateType.ChallengeStar);
+    }
+
+    private static ChallengeStarManager Challenge => ChallengeStarManager.Instance;
+
+    private static int Lit => Challenge.Board!.starFloorList.SelectMany(floor => floor.levelList)
+        .Count(star => star.state == ChallengeStarLevelState.Finish);
+
+    private LevelHand Level => new(Game.App, Game.Hand);
+
+    [Fact]
+    public void TheGuideLeadsToTheFirstStarWhichCostsTimeForGood()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.ChallengeStar, false);
+        Open();
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.ChallengeStar));
+        Click("CloseBtn");
+
+        StartLevel();
+        Settle(10);
+        Level.FinishLevel();
+        ReachVictory();
+        Click("NextBtn");
+        Settle(4);
+        Assert.Equal(1, Lit);
+        var left = Challenge.GetTodayLeftTime();
+        Assert.InRange(left, 100, DayTime - 10);
+
+        Game.Restart();
+        Open();
+        Assert.Equal((1, left), (Lit, Challenge.GetTodayLeftTime()));
+    }
+
+    [Fact]
+    public void AKillOnTheVictoryScreenTakesNoStar()
+    {
+        Open();
+        StartLevel();
+        Level.FinishLevel();
+        ReachVictory();
+        Game.KillHere();
+
+        Game.Restart();
+        Open();
+        Assert.Equal((1, false), (Lit, Ui.IsOpenPanel(GameState.CommonDialog)));
+    }
+
+    [Fact]
+    public void AKillDuringTheLevelCostsOnlyTheTimeThatWasPlayed()
+    {
+        Open();
+        StartLevel();
+        Level.PlaceNext();
+        Level.PlaceNext();
+        var pieces = Level.Screen.Tray.Left;
+        Settle(20);
+        Game.KillHere();
+
+        Game.Restart();
+        Open();
+        Assert.InRange(Challenge.GetTodayLeftTime(), 150, DayTime - 15);
+        Click("YesBtnObj");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Settle(2);
+        Assert.Equal(pieces, Level.Screen.Tray.Left);
+    }
+
+    [Fact]
+    public void APackLetsALevelGoOnWhoseTimeIsOver()
+    {
+        Open();
+        StartLevel();
+        RunOutOfTime();
+        Click("BuyBtn", "ConfirmBtn", "YesBtnObj");
+        Assert.False(Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
+        Assert.InRange(battlePanel.Current!.Clock.currentTime, 90, 301);
+
+        RunOutOfTime();
+        Settle(3);
+        Click("GiveUpBtn", "LeaveBtn");
+        Settle(3);
+        Assert.Equal((0, 0), (Lit, Challenge.GetTodayLeftTime()));
+        Click("StartBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarWatchAdDialog));
+    }
+
+    [Fact]
+    public void WithoutAnAnswerNextCanBeTriedAgainAndAnEndedRoundLeadsHome()
+    {
+        Open();
+        StartLevel();
+        Level.FinishLevel();
+        ReachVictory();
+        Game.App.Get<LocalServer>().Stop();
+        Game.Hand.Click("NextBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CommonDialog), seconds: 60);
+        Click("CancleBtnObj");
+        Game.App.Get<LocalServer>().Start();
+
+        SkipTo(Challenge.EndDate.AddHours(1));
+        Click("NextBtn");
+        Settle(4);
+        Click("YesBtnObj");
+        Settle(3);
+        Assert.Equal((false, true), (IsInLevel, Ui.IsOpenPanel(GameState.MyWorld)));
+    }
+
+    [Fact]
+    public void TheLastStarOfAFloorBringsItsModelWhichLeadsBackToTheTab()
+    {
+        Own(GoodsType.ChallengeStarLightUpCard, 4);
+        Open();
+        for (var star = 1; star <= 4; star++)
+        {
+            Click("CardBtn");
+            Settle(4);
+        }
+
+        Assert.True(Ui.IsOpenPanel(GameState.CommonLevelRewardPanel));
+        Click("InLevelBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Settle(2);
+        Click("CloseBattleBtn");
+        Settle(4);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar) && Player.GetIsUnLock(PuzzleName.PlanetariumHillDome));
+
+        Click("CardBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ChallengeStarCardVolumePanel));
+        Click("BuyBtn", "ConfirmBtn", "YesBtnObj");
+        Settle(2);
+        Assert.Equal(5, Player.GetGoods(GoodsType.ChallengeStarLightUpCard));
+    }
+
+    private static void Unlock() =>
+        Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.ChallengeStar);
+
+    private void Open()
+    {
+        Unlock();
+        Settle();
+        Hub.OpenOverallActivityUI(OverallActivityType.ChallengeStar);
+        Settle(1.5f);
+    }
+
+    private void StartLevel()
+    {
+        Click("StartBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Settle(4);
+    }
+
+    private void ReachVictory()
+    {
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultVictoryPanel));
+        Settle(2);
+    }
+
+    private void RunOutOfTime()
+    {
+        battlePanel.Current!.Clock.currentTime = 2;
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChallengeStarResultFailurePanel));
+        Settle();
+    }
+}

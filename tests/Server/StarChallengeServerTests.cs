@@ -1,0 +1,142 @@
+using Brenvale.Protocol;
+using static Brenvale.Protocol.NetMessageId;
+
+namespace Brenvale.Server.Tests;
+
+public sealed class StarChallengeServerTests : DrawTest
+{
+    private const int Seconds = 16, Cards = 17, Tips = 3, Dome = 5231, Armillary = 5232;
+    private const int SecondChance = 218, Booster = 214, SaleCards = 221;
+
+    /// <summary>The second morning of a round.</summary>
+    public StarChallengeServerTests() => Clock.Now = new DateTimeOffset(2024, 1, 12, 10, 0, 0, TimeSpan.Zero).AddDays(14 * 40);
+
+    [Fact]
+    public async Task StarsAreLitInTurnAndTheLastOfAFloorBringsItsModel()
+    {
+        var player = await LogIn();
+        var floors = (await Visit(player)).starFloorList;
+        Assert.Equal([(Dome, 4), (Armillary, 9)], floors.Select(floor => (floor.rewardLevelId, floor.levelList.Count)));
+        var (first, second) = (floors[0].floorId, floors[1].floorId);
+        Assert.Equal((301, 301), (await Win(player, first, 2), await Win(player, second, 1)));
+
+        for (var star = 1; star <= 4; star++) Assert.Equal(0, await Win(player, first, star));
+        var board = await Visit(player);
+        ChallengeStarFloorState[] states = [ChallengeStarFloorState.Finish, ChallengeStarFloorState.Challenging];
+        Assert.Equal(states, board.starFloorList.Select(floor => floor.floorState));
+        Assert.Equal(0, board.floorId);
+
+        // The same victory, told by both messages.
+        Assert.Equal((0, 0), (await Win(player, second, 1), await Win(player, second, 1)));
+        await Report(player, new() { starChallInfo = $"3_{second}_1" });
+        Assert.Equal(1, (await Visit(player)).starFloorList[1].levelList.Count(star => star.state == ChallengeStarLevelState.Finish));
+    }
+
+    [Fact]
+    public async Task ACardLightsOneStarAndEachRoundBringsOne()
+    {
+        var player = await LogIn();
+        var floor = (await Visit(player)).starFloorList[0].floorId;
+        Assert.Equal((0, 350, 73), (await Light(player, floor, 1), await Light(player, floor, 1), await Light(player, floor, 2)));
+        Assert.Equal(0, await player.Count(Cards));
+
+        SkipDays(14);
+        Assert.Equal(301, await Win(player, floor, 2));
+        var next = await Visit(player, owned: Dome);
+        Assert.Equal((1, ChallengeStarFloorState.Challenging), (await player.Count(Cards), next.starFloorList[1].floorState));
+        Assert.DoesNotContain(next.starFloorList, each => each.floorId == floor);
+
+        SkipDays(12);
+        Assert.Equal(136, await Code(player, CHALLENGESTAR_GLOBAL_CONFIG, new ChallengeStarConfigReqData(4, 0, [])));
+    }
+
+    [Fact]
+    public async Task PlayedTimeIsTakenFromTheDayBeforeWhatWasBought()
+    {
+        var player = await LogIn();
+        await player.Add(Seconds, 100);
+        Assert.Equal(340, (await Visit(player)).todayResTime);
+        await Close(player, ChallengeStarCloseType.Quit, left: 300);
+        await Report(player, new() { leftTime = 90 });
+        Assert.Equal((90, 90), ((await Visit(player)).todayResTime, await player.Count(Seconds)));
+
+        SkipDays(1);
+        await Close(player, ChallengeStarCloseType.TimeOver, left: -1);
+        Assert.Equal(330, (await Visit(player)).todayResTime);
+        await Close(player, ChallengeStarCloseType.TimeOver, left: 12);
+        Assert.Equal(0, (await Visit(player)).todayResTime);
+    }
+
+    [Fact]
+    public async Task ALevelGoesOnWithTheSecondsOfAVideoAlone()
+    {
+        var player = await LogIn();
+        Assert.Equal(270, (await Video(player, isInLevel: false)).todayResTime);
+        Assert.Equal(30, (await Video(player, isInLevel: true)).todayResTime);
+
+        // The reply was lost with the game, whose clock had run out.
+        await Report(player, new() { leftTime = 0, costSucc = 1 });
+        Assert.Equal(30, (await Visit(player)).todayResTime);
+        for (var i = 0; i < 3; i++) await Video(player, isInLevel: false);
+        Assert.Equal(134, await Code(player, CHALLENGESTAR_WATCHAD_ADDTIME, new ChallengeStarLookAdReq(4, 0, 0, 0, -1)));
+    }
+
+    [Fact]
+    public async Task APaidPackIsGivenOnceWhetherItIsClaimedOrNot()
+    {
+        var player = await LogIn();
+        var tips = await player.Count(Tips);
+        Assert.Equal(0, (await Claim(player, Booster)).buyAddTime);
+        await Purchase(player, SecondChance);
+        Assert.Equal((300, 300), Times(await Claim(player, SecondChance, left: 0)));
+        Assert.Equal((0, 300), Times(await Claim(player, SecondChance, left: 0)));
+
+        await Purchase(player, Booster);
+        Assert.Equal(tips + 10, await player.Count(Tips));
+        Assert.Equal((600, 3), (await player.Count(Seconds), await player.Count(Cards)));
+        Assert.Equal((0, 600), Times(await Claim(player, Booster)));
+
+        for (var i = 0; i < 3; i++) Assert.Equal(0, await Purchase(player, SaleCards));
+        Assert.Equal(250, await Purchase(player, SaleCards));
+    }
+
+    [Fact]
+    public async Task ATaskPaysOnceADay()
+    {
+        var player = await LogIn();
+        await player.Add(Coins, 500);
+        Assert.Equal((351, 0, 348), (await ClaimTask(player, 1), await ClaimTask(player, 7), await ClaimTask(player, 7)));
+        Assert.Equal(270, (await Visit(player)).todayResTime);
+        SkipDays(1);
+        Assert.Equal((0, 301), (await ClaimTask(player, 7), await ClaimTask(player, 4)));
+    }
+
+    private static (int Added, int Left) Times(ChallengeStarBuyPropsGiftData pack) => (pack.buyAddTime, pack.todayResTime);
+
+    private static Task<ChallengeStarConfigData> Visit(TestPlayer player, params int[] owned) =>
+        Ask<ChallengeStarConfigData>(player, CHALLENGESTAR_GLOBAL_CONFIG, new ChallengeStarConfigReqData(4, 0, [.. owned]));
+
+    private static Task<int> Light(TestPlayer player, int floor, int star) =>
+        Code(player, CHALLENGESTAR_LIGHTUP_LEVEL, new ChallengeStarOpenGridReq(4, floor, star, 0));
+
+    private static Task<int> Win(TestPlayer player, int floor, int star) =>
+        Close(player, ChallengeStarCloseType.Won, left: 100, floor, star);
+
+    private static Task<int> Close(TestPlayer player, ChallengeStarCloseType how, int left, int floor = 0, int star = 0) =>
+        Code(player, CHALLENGESTAR_UPDATE_LEVEL, new ChallengeStarUpdataLevelReq(4, 0, floor, star, how, left, 0));
+
+    private static Task<ChallengeStarLookAdData> Video(TestPlayer player, bool isInLevel) => Ask<ChallengeStarLookAdData>(
+        player, CHALLENGESTAR_WATCHAD_ADDTIME, new ChallengeStarLookAdReq(4, isInLevel ? 1 : 0, 0, 0, isInLevel ? 0 : -1));
+
+    private static Task<ChallengeStarBuyPropsGiftData> Claim(TestPlayer player, int product, int left = -1) =>
+        Ask<ChallengeStarBuyPropsGiftData>(player, CHALLENGESTAR_BUY_PROPS_GIFT, new ChallengeStarBuyPropsGiftReq(4, 0, product, left));
+
+    private static Task<int> ClaimTask(TestPlayer player, int id) =>
+        Code(player, CHALLENGESTAR_TASK_REWARD, new ChallengeStarReceiveTaskReq(4, id, 0, 64));
+
+    private static Task Report(TestPlayer player, OverAllActivityOpenStateReqData report)
+    {
+        report.actList.Add(new(4, (int)ActivityOpenStateType.ChallengeStar));
+        return Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, report);
+    }
+}
