@@ -19,8 +19,8 @@ public sealed class SevenSignCharPieceReceiveDialog : DataPanelBase
     public override void Init(object? data)
     {
         if (data is not SevenSignCharPieceData { Ready.Count: > 0 } news) return;
-        var isGift = news.Given.Count > 0;
-        characters = isGift ? news.Given : news.Ready;
+        var isGift = news.Given.Count == news.Ready.Count;
+        characters = news.Ready;
         var names = string.Join(" & ", characters.Select(character => character.GetName()));
         ContentText.Text = Texts.Get(isGift ? TextId.MorePiecesOf : TextId.CharacterCanJoinNow, names);
         var picture = CharactorPictures.FullBody(characters[0]);
