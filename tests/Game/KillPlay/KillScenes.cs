@@ -31,6 +31,7 @@ internal static class KillScenes
     private const string Jigsaw = "option JigsawId 4; option StartJigsaw; wait 2";
     private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
+    private const string House = "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1";
     private const string ClimbTower = "open ClimbTowerDiversifiedChallengePanel; wait 1";
     private const string StartTower = $"option DaysAhead 8; wait 2; {ClimbTower}; option AddTickets";
     private const string FreeTickets = "open TowerSelectPanel; wait 1";
@@ -250,6 +251,10 @@ internal static class KillScenes
         },
         new("star card", Rich, $"{Stars}; click CardBtn; wait 3"),
         new("star pack", Rich, $"{Stars}; click BagBtn; click BuyBtn; {Payment}; wait 2") { IsRepeatable = true },
+        new("house model", FirstCity, $"{House}; click \"Plan: Old Well\"; click ConfirmBtnObj; wait 2")
+        {
+            Setup = $"option AddHomeTokens; {House}",
+        },
     ];
 
     private static KillScene[] Characters() =>
