@@ -151,6 +151,17 @@ public sealed class StarChallengeTests : ActivityTest
         Assert.Equal(5, Player.GetGoods(GoodsType.ChallengeStarLightUpCard));
     }
 
+    [Fact]
+    public void TheBoughtKitEndsTheChallengeAndItsQuestions()
+    {
+        Open();
+        Click("KitBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "CloseBtn");
+        Settle(2);
+        Assert.True(Challenge.IsFinished() && Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
+        Assert.False(Game.App.Get<Web>().IsBusy);
+        Assert.False(Challenge.IsShowRedPoint());
+    }
+
     private static void Unlock() =>
         Player.firstWorldLevelCompleteCount = GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.ChallengeStar);
 

@@ -79,18 +79,10 @@ public sealed partial class ChallengeStarManager
     }
 
     /// <summary>The model is complete. From now on a kill can't take the star away.</summary>
-    public void NoteVictory()
-    {
-        Change(attempt => attempt with { IsWon = true });
-        App.Current.Get<Settings>().SaveAgainstKill();
-    }
+    public void NoteVictory() => Change(attempt => attempt with { IsWon = true });
 
     /// <summary>More seconds are asked for or paid for: until their reply comes, the server knows better what is left.</summary>
-    public void AwaitSeconds()
-    {
-        Change(attempt => attempt with { AwaitsSeconds = true });
-        App.Current.Get<Settings>().SaveAgainstKill();
-    }
+    public void AwaitSeconds() => Change(attempt => attempt with { AwaitsSeconds = true });
 
     /// <summary>Tells the server how the level ended. Whatever it answers, the level is over.</summary>
     public void UpdateChallengeLevelRequest(ChallengeStarCloseType how, Action<NetReply<ChallengeStarUpdataLevelData>> onReply)
@@ -161,6 +153,9 @@ public sealed partial class ChallengeStarManager
 
     private void Change(Func<StarAttempt, StarAttempt> change)
     {
-        if (!IsTestLevel && Attempt is { } attempt) Attempt = change(attempt);
+        if (IsTestLevel || Attempt is not { } attempt) return;
+
+        Attempt = change(attempt);
+        App.Current.Get<Settings>().SaveAgainstKill();
     }
 }

@@ -32,6 +32,10 @@ public sealed class ChallengeStarMainPanel : Component
 
     private static UIManager Ui => UIManager.Instance;
 
+    private static ActivityVipGifts VipGifts => ActivityVipGifts.Instance;
+
+    private static bool HasVipGift => OverAllActivityBase.IsVip && VipGifts.IsHadGetVip(VipEnterType.ChallengeStar);
+
     private static int Cards => PlayerDataManager.Instance.GetGoods(GoodsType.ChallengeStarLightUpCard);
 
     protected override void OnStart()
@@ -41,6 +45,7 @@ public sealed class ChallengeStarMainPanel : Component
         this.Listen<ChallengeStarBuyPropsGiftData>(h => Manager.PackReceived += h, h => Manager.PackReceived -= h, FlyGoods);
         this.Listen(() => ref PlayerDataManager.Instance.OnCommonLevelRewardUiCloseAction, _ => Floors.OnModelTaken());
         this.ListenToNotice("ON_MonthCardStateChange", Ask);
+        this.Listen<VipEnterType>(h => VipGifts.OnRecieveVIPPackage += h, h => VipGifts.OnRecieveVIPPackage -= h, _ => ShowNumbers());
         DateText.Text = Manager.GetActivityDateStr();
         ShowNumbers();
 
@@ -66,7 +71,11 @@ public sealed class ChallengeStarMainPanel : Component
             Texts.Get(TextId.GiveLevelUp));
     }
 
-    private void Ask() => Manager.Query(OnState);
+    /// <summary>There is nothing to ask for once the finished overlay covers the tab.</summary>
+    private void Ask()
+    {
+        if (!Manager.IsFinished()) Manager.Query(OnState);
+    }
 
     private void OnState(NetReply<ChallengeStarConfigData> reply)
     {
@@ -87,7 +96,7 @@ public sealed class ChallengeStarMainPanel : Component
     {
         if (new StarGuide(this).TryStart()) return;
         if (Manager.IsInterrupted) AskToGoOn();
-        else if (OverAllActivityBase.IsVip && !ActivityVipGifts.Instance.IsHadGetVip(VipEnterType.ChallengeStar)) OnVipBtnClick();
+        else if (OverAllActivityBase.IsVip && !HasVipGift) OnVipBtnClick();
         else if (vipSeconds > 0) Ui.ShowDynamicAni(new DynamicAnimationData
         {
             animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
@@ -105,6 +114,7 @@ public sealed class ChallengeStarMainPanel : Component
         KitBtn.SetActive(Manager.IsShowGiftInIcon());
         BagBtn.SetActive(Manager.IsShowComonOnBagIcon());
         VipBtn.SetActive(PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
+        VipBtn.Get<Tween>()!.Enabled = !HasVipGift;
     }
 
     private void ShowStart() => StartText.Text = Texts.Get(Floors.ShowsOpenFloor ? TextId.StarChallengeStart : TextId.PlayOn);
