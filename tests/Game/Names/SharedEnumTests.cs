@@ -31,9 +31,9 @@ public sealed class SharedEnumTests
         RequestAreaGlobalDataSourceType 12, RequestOperateState 3, ResourcePriority 3, ResourceTag 2, ReturnGiftType 5,
         SaleGiftActiveType 10, SaleGiftBuyType 6, SaleGiftRewardModelType 2, SaleGiftShowScene 6, SecondWorldActivityType 4,
         SecondWorldComBoType 5, SendESVLevel 4, SevenSignTaskType 11, ShowAnniversaryFromUIType 7, ShowGachaFromUIType 9, StateName 13,
-        SubscriptionEnterType 4, SysAchievementLevel 4, SysAchievementName 23, TabType 7, ThemeType 3, ThinkingCoinsConsumeScene 22,
+        SubscriptionEnterType 4, SysAchievementLevel 4, SysAchievementName 23, TabType 7, ThemeType 3, ThinkingCoinsConsumeScene 24,
         ThinkingCoinsProductScene 31, ThinkingDelayDropsConsumeScene 1, ThinkingDelayDropsProductScene 2,
-        ThinkingDiamondsConsumeScene 43, ThinkingDiamondsProductScene 8, ThinkingEventKey 205, ThinkingPropertyKey 49,
+        ThinkingDiamondsConsumeScene 44, ThinkingDiamondsProductScene 8, ThinkingEventKey 205, ThinkingPropertyKey 49,
         ThinkingTipsConsumeScene 1, ThinkingTipsProductScene 6, TowerAchievementState 3, TravelDiaryActivityState 3,
         TravelDiaryTaskType 9, TurnTableItemType 10, UIGroup 4, VipEnterType 14, WatchVideoRewardType 47, WorkShopBuyType 2,
         giftItemType 3, switchStatus 3
