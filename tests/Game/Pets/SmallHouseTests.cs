@@ -91,6 +91,25 @@ public sealed class SmallHouseTests : HomeTest
     }
 
     [Fact]
+    public void AFullHouseTakesNothingMore()
+    {
+        Furnish(2, 3, 4, 5, 6, 7, 9);
+        for (var model = 2; model <= 7; model++)
+        {
+            Place(model);
+            Scene.Selected!.Current = Scene.Selected.Current with { Position = new(24 * (model % 3 - 1), 0.9f, model < 5 ? -14 : 18) };
+            Settle();
+            Click("OkBtnObj");
+        }
+
+        Click("BuildTab");
+        Game.Hand.Drag("List2", new Vector2(-600, 0), seconds: 1);
+        Settle(2);
+        Click("HouseModelItem(Clone)/UpBtnObj");
+        Assert.Equal((18, false, true), (House.Data.Room!.curSpace, Scene.IsEditing, Ui.IsOpenPanel(GameState.ToastPrefab)));
+    }
+
+    [Fact]
     public void TheHouseStandsBehindTheHomeScreensUntilAModelTakesItsPlace()
     {
         Furnish(Bench);
@@ -128,7 +147,7 @@ public sealed class SmallHouseTests : HomeTest
     private void Furnish(params int[] models)
     {
         Enter();
-        Own(GoodsType.PetHomeToken, 1000);
+        Own(GoodsType.PetHomeToken, 2000);
         foreach (var model in models) House.RequestMakeHouseModelData(model, reply => Assert.True(reply.IsOk));
         Settle();
         Click("BuildBtnObj");

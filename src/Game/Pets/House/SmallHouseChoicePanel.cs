@@ -30,6 +30,7 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
     public SceneObject NoDecorateObj = null!;
     public Text DecorateProgressText = null!;
     public SceneObject DesGuideObj = null!;
+    public BuildOperateUiControl CameraControl = null!;
 
     private static SmallHouseManager House => SmallHouseManager.Instance;
 
@@ -151,7 +152,7 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
 
         OfferUi.Ask(Texts.Get(TextId.AskChangeFloor), () => House.RequestReplaceGroundBase(floor.Id, code =>
         {
-            if (code == NetWorkErrorCode.OK) BuildOperateUiControl.ResetCamera();
+            if (code == NetWorkErrorCode.OK) CameraControl.OrNone()?.ShowMiddle();
             else if (code is { } refusal) OfferUi.TellCode(refusal);
         }));
     }

@@ -57,17 +57,17 @@ public sealed class BuildOperateUiControl : Component
         CameraRotateBtn.SetActive(!moves);
     }
 
-    /// <summary>Brings the camera back to its start.</summary>
-    public static void ResetCamera()
+    /// <summary>Shows the middle of the ground above the tray.</summary>
+    public void ShowMiddle()
     {
-        if (View is { } view && view.IsCameraYawOrPitchOrDistanceChanged()) view.ResetSceneToStartStatusWithAni(true, false);
+        LookAt(Vector3.Zero, SelectSeconds);
+        if (View is { } view) view.IdealDistance = EditDistance;
     }
 
     protected override void OnCreated()
     {
         SetMoveMode(false);
-        LookAt(Vector3.Zero, SelectSeconds);
-        if (View is { } view) view.IdealDistance = EditDistance;
+        ShowMiddle();
         if (Scene is { } scene)
             this.Listen<DecorateObjItem?>(h => scene.SelectionChanged += h, h => scene.SelectionChanged -= h, OnSelected);
     }
@@ -90,7 +90,7 @@ public sealed class BuildOperateUiControl : Component
         if (Scene is null) return;
 
         Scene.TakesTaps = false;
-        ResetCamera();
+        if (View is { } view && view.IsCameraYawOrPitchOrDistanceChanged()) view.ResetSceneToStartStatusWithAni(true, false);
     }
 
     /// <summary>The finger holds a button beside the piece, so that the piece stays in sight.</summary>
