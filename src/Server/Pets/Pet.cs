@@ -16,6 +16,10 @@ internal sealed class Pet(Player player, Pet_Pet row)
     public static Pet? Find(Player player, int id) =>
         player.Tables.Rows<Pet_Pet>().Find(row => row.Id == id && row.IsOpen == 1) is { } row ? new Pet(player, row) : null;
 
+    /// <summary>The pet that stands beside a character of the player; 0 for none.</summary>
+    public static int OfCharacter(Character character) =>
+        character.IsOwned && Find(character.Player, character.Row.PetId) is { IsOwned: true } ? character.Row.PetId : 0;
+
     public static List<PetUnlockData> RecordsOf(Player player) =>
         player.Tables.Rows<Pet_Pet>().ConvertAll(row => new Pet(player, row).Record());
 

@@ -30,6 +30,6 @@ internal sealed record PlayerLooks(string Name, int Head, int Frame, int Favouri
             Number(isVip ? ProfileKeys.VipFrame : ProfileKeys.Frame),
             favourite?.Row.Id ?? FirstCharacter,
             favourite?.State.Forms.Max() ?? 0,
-            Number(ProfileKeys.Pet));
+            favourite is null ? 0 : Server.Pet.OfCharacter(favourite));
     }
 }

@@ -144,14 +144,14 @@ public sealed class CharacterLoadManager : InnerSingleton<CharacterLoadManager>
         currentGameObject = model;
         if (place is not null) (model.Position, model.Rotation, model.LocalScale) = (place.postion, place.rotation, place.scale);
 
-        if (!isMy) LoadOtherPlayersPet(parent, place);
+        if (!isMy) LoadOtherPlayersPet(data, parent, place);
         else if (!IsPreview) LoadPetModel(data, LevelLayer, parent, place);
         else if (data.Id == FortuneManager.Instance.charactorID) model.GetOrAdd<PetraController>();
     }
 
-    private static void LoadOtherPlayersPet(SceneObject? parent, CharacterPostionInfo? place)
+    private static void LoadOtherPlayersPet(CharactorData data, SceneObject? parent, CharacterPostionInfo? place)
     {
-        if (OtherPlayerDataManager.Instance.GetPetId() is > 0 and var pet)
+        if (OtherPlayerDataManager.Instance.GetPetId() is > 0 and var pet && pet == data.GetPetId)
             PetLoadManager.Instance.LoadPetAndInstantiate((PetEnum)pet, place, parent, LevelLayer, null);
     }
 

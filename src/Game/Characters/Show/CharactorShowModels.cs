@@ -13,7 +13,7 @@ internal sealed class CharactorShowModels(SceneObject container)
     /// <summary>A resumed greeting still has its last movement to make.</summary>
     private const float LatestPose = 0.85f;
 
-    private static readonly Vector3 PetPlace = new(0.2f, 0, 0);
+    private static readonly Vector3 PetPlace = new(0.3f, 0, 0.16f);
 
     private readonly Dictionary<CharacterEnum, SceneObject> models = [];
     private readonly Dictionary<CharacterEnum, SceneObject> pets = [];

@@ -13,7 +13,7 @@ public sealed class PetLoadManager : InnerSingleton<PetLoadManager>
     private const string ScreenLayer = "UI";
 
     /// <summary>In a level a pet stands this far from its owner, as a share of their size.</summary>
-    private const float Distance = 0.125f;
+    private const float Distance = 0.2f;
 
     private SceneObject? current;
 
