@@ -73,7 +73,11 @@ public sealed class PetShowSceneController : Component
         pets = PetDataManager.Instance.GetAllUnlockPetDatas().ConvertAll(pet => pet.m_PetId);
         index = pets.IndexOf(Manager.CurrentPet);
         Manager.Begin(this);
-        if (index < 0) return;
+        if (index < 0)
+        {
+            HideLoading();
+            return;
+        }
 
         UIManager.Instance.ShowUI(GameState.Loading, UIGroup.SECOND);
         CallLater(HideLoading, LongestLoading);
