@@ -24,8 +24,11 @@ internal sealed record TowerLook(string Picture, Color Walls)
         : Texts.Get(TextId.TowerOfProperty, PropertyName(tower));
 
     /// <param name="days">1 is Monday.</param>
-    public static string OpenDays(List<int> days) =>
-        Texts.Get(TextId.TowerOpenDays, string.Join(", ", days.Select(day => Texts.Get(TextId.Sunday + day % 7))));
+    public static string OpenDays(List<int> days)
+    {
+        var names = days.Select(day => Texts.Get(TextId.Sunday + day % 7));
+        return Texts.Get(TextId.TowerOpenDays, string.Join(Texts.Get(TextId.ListSeparator), names));
+    }
 
     public static string PropertyName(TowerAttributeValue tower) =>
         Texts.Get(CivilizationTreeManager.Instance.GetMainProperNameId((CTreeMainPropertiesType)tower));
