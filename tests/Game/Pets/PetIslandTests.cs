@@ -5,6 +5,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -75,6 +76,23 @@ public sealed class PetIslandTests : IDisposable
 
         Assert.False(Ui.IsOpenPanel(GameState.PetInteractivePanel));
         Assert.Equal(60, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+    }
+
+    [Fact]
+    public void TheFirstGiftIsGuidedAndThePetJumpsForJoy()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.PetGift, false);
+        Home.Adopt(HomeWith(Hamster));
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu);
+        Run(4);
+        using (Answer("sendGift", HomeWith(Hamster, tokens: 20))) Click("myHighLightObj");
+
+        Assert.Equal(20, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+        var pet = game.App.World.FindComponent<PetShowSceneController>()!.m_PetSlots[0].GetBelow<Animator>()!;
+        Assert.Equal("Arder", pet.Current.Name);
+        Run(4);
+        Assert.Equal("Idle", pet.Current.Name);
+        Assert.False(GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetGift));
     }
 
     [Fact]

@@ -14,7 +14,6 @@ namespace Brenvale.Game.Pets;
 public sealed class PetDetailsPanel : DataPanelBase
 {
     private const string GiftTemplate = "prefab/UI/Pet/Parts/PetGiftItem";
-    private const int GuideStepHere = 1;
 
     public Text NameText = null!;
     public Image Rarity = null!;
@@ -88,7 +87,7 @@ public sealed class PetDetailsPanel : DataPanelBase
         if (rows.Find(row => row.Count > 0).OrNone() is not { } gift) return;
 
         GuideMgr.Instance.Show(UIGroup.SECOND, GuideStep.Spoken(
-            GuideIdType.PetGift, GuideStepHere, Texts.Get(TextId.GiftGuide), gift.Give) with
+            GuideIdType.PetGift, 0, Texts.Get(TextId.GiftGuide), gift.Give) with
         {
             Target = gift.Owner,
             HeadSprite = Pets.GetGuidePetSprite(),
