@@ -136,8 +136,13 @@ public static class NetWorkErrorCode
     public const int ADVENTURE_COIN_NOTENOUGH = 338;
     public const int ADVENTURE_TOKEN_NOTENOUGH = 339;
     public const int TOWER_BUY_TICKET_MAX_LEVEL = 340;
+    public const int CHAMPIONSHIP_MODEL_CHANGED = 340; // the same number as TOWER_BUY_TICKET_MAX_LEVEL
     public const int PETHOME_DECORATE_SUM_ERROR = 341;
     public const int PETHOME_DECORATE_TOTAL_ERROR = 342;
+    public const int CHAMPIONSHIP_STEP_CLAIMED = 343;
+    public const int CHAMPIONSHIP_PACK_WITHDRAWN = 344;
+    public const int CHAMPIONSHIP_PACK_BOUGHT = 345;
+    public const int CHAMPIONSHIP_PACK_REPLACED = 346;
     public const int STAR_TASK_CLAIMED = 348;
     public const int STAR_LIT_BEFORE = 350;
     public const int SMALL_HOUSE_NO_SPACE = 351;

@@ -229,7 +229,7 @@ public enum PayProductEnum
     ClimbTowerALLUnLockId_ThemeGuedelonCastle = 224,
     ClimbTowerALLUnLockId_ThemeSanAntonioRiverWalk = 225,
     ClimbTowerALLUnLockId_ThemePennyRoyalAdventures = 226,
-    ChampionsshipKitDybwg = 227,
+    ChampionsshipKit_ThemeStadiumDistrict = 227,
     ClimbTowerALLUnLockId_ThemeTrailOfTheEaglesNests = 228,
     ChallengeStar_ThemePlanetariumHill = 229,
     ClimbTowerALLUnLockId_ThemeMeteora = 230,

@@ -189,7 +189,7 @@ public enum AfReportType
     AfReport_ThemeGuedelonCastle = 183,
     AfReport_ThemeSanAntonioRiverWalk = 184,
     AfReport_ThemePennyRoyalAdventures = 185,
-    AfReport_LimitedChallengeKitDybwg = 186,
+    AfReport_ThemeStadiumDistrict = 186,
     AfReport_ThemeTrailOfTheEaglesNests = 187,
     AfReport_ThemePlanetariumHill = 188,
     AfReport_ThemeMeteora = 189,

@@ -232,7 +232,7 @@ public static class ProductOrderID
     public const string ClimbTowerALLUnLockId_ThemeGuedelonCastle = Prefix + "guedeloncastle";
     public const string ClimbTowerALLUnLockId_ThemeSanAntonioRiverWalk = Prefix + "sanantonioriverwalk";
     public const string ClimbTowerALLUnLockId_ThemePennyRoyalAdventures = Prefix + "pennyroyaladventures";
-    public const string ChampionsshipKitDybwg = Prefix + "thebritishmuseum";
+    public const string ChampionsshipKit_ThemeStadiumDistrict = Prefix + "stadiumdistrict";
     public const string ClimbTowerALLUnLockId_ThemeTrailOfTheEaglesNests = Prefix + "trailoftheeaglesnests";
     public const string ChallengeStar_ThemePlanetariumHill = Prefix + "planetariumhill";
     public const string ClimbTowerALLUnLockId_ThemeMeteora = Prefix + "meteora";

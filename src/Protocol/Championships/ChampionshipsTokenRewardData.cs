@@ -1,0 +1,12 @@
+namespace Brenvale.Protocol;
+
+/// <summary>A claimed step, and how the others stand.</summary>
+public sealed class ChampionshipsTokenRewardData : ChampionshipsTokenData
+{
+    public int id;
+    public List<CBagItem> changeItemList = [];
+
+    /// <summary>1 when another step can be claimed.</summary>
+    public int redPoint;
+    public int curDays;
+}

@@ -1,0 +1,154 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>One player's championship during one request. <see cref="Keep"/> stores what was changed.</summary>
+internal sealed class Championship
+{
+    private const string Name = "championship";
+
+    private readonly Player player;
+
+    public Championship(Player player, Round round)
+    {
+        (this.player, Round, Rules, State) = (player, round, ChampionshipRules.Of(player), player.Note<ChampionshipState>(Name));
+        (Bill, Period) = (new(player), ChampionshipPeriod.At(round, Rules.Days, player.Now));
+        Terms = new(player, Period);
+    }
+
+    public Round Round { get; }
+
+    public ChampionshipRules Rules { get; }
+
+    public ChampionshipState State { get; }
+
+    public ChampionshipPeriod Period { get; }
+
+    public ChampionshipTerms Terms { get; }
+
+    /// <summary>What this request took and gave.</summary>
+    public Bill Bill { get; }
+
+    /// <summary>The rounds take the rows in turn.</summary>
+    public ChampionshipConfig_ChampionshipActivityItem Row
+    {
+        get
+        {
+            var rows = player.Tables.Rows<ChampionshipConfig_ChampionshipActivityItem>();
+            return rows[Math.Max(Round.Number - 1, 0) % rows.Count];
+        }
+    }
+
+    /// <summary>The last minutes of a period. What is built then still counts, but nothing new begins.</summary>
+    public bool IsCounting => Round.IsRunning && player.Now >= Period.End.AddMinutes(-Rules.CountingMinutes);
+
+    public ChampionshipPrizes Prizes => new(player, Row.CharactorID);
+
+    public ChampionshipTokens Tokens => new(this);
+
+    public List<ChampionshipsModel> Models => [.. State.Scores.Select(each => new ChampionshipsModel(each.Key, each.Value))];
+
+    /// <summary>The models of the kit that the player owns.</summary>
+    public List<int> KitModels
+    {
+        get
+        {
+            var models = Character.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(kit => kit.Id == Row.KitId)?.LevelArray ?? "");
+            if (new Receipts(player).Of(Row.ProductEnumId).Count > 0) return models;
+            return models.FindAll(model => Unlocks.Of(player).Levels.Exists(level => level.id == model));
+        }
+    }
+
+    public bool HasWholeKit =>
+        player.Tables.Rows<LevelKit_LevelKit>().Find(kit => kit.Id == Row.KitId) is { } kit
+        && KitModels.Count == Character.Numbers(kit.LevelArray).Count;
+
+    /// <summary>A reward can be claimed, or an earlier period that the player took part in is over.</summary>
+    public bool HasReward => !State.Places.IsEmpty() || (State.Total > 0 && State.Period != Period.Number)
+        || (Round.IsRunning && Tokens.Reached.Count > 0);
+
+    public void Keep() => player.Keep(Name, State);
+
+    public ChampionshipRoom Room() => new(player, Period, State.Measure);
+
+    /// <summary>Null before the first ranking has been counted.</summary>
+    public ChampionshipRoom? LastRoom() =>
+        State.LastPeriod == 0 ? null : new(player, ChampionshipPeriod.Find(player, State.LastPeriod), State.LastMeasure);
+
+    /// <summary>Pays what the player has waited for, and answers it.</summary>
+    public ChampionshipsAutoRewardData PayLateSteps()
+    {
+        var paid = State.LateSteps;
+        State.LateSteps = new();
+        ChampionshipPrizes.Pay(paid, Bill);
+        return paid;
+    }
+
+    public ChampionshipsAutoRewardData PayPlaces()
+    {
+        var paid = State.Places;
+        State.Places = new();
+        ChampionshipPrizes.Pay(paid, Bill);
+        return paid;
+    }
+
+    /// <summary>
+    /// Materials stay until the kit is complete. The next championship then turns the spare ones into coins, and answers how many.
+    /// </summary>
+    public int ExchangeSpareMaterials()
+    {
+        if (State.ExchangeRound == Round.Number) return 0;
+
+        State.ExchangeRound = Round.Number;
+        if (!HasWholeKit) return 0;
+
+        var coins = 0;
+        foreach (var material in Rules.Box.Weights.Keys.Where(material => player.Goods.Count(material) > 0))
+        {
+            var count = player.Goods.Count(material);
+            Bill.Pay(material, count);
+            coins += count * Rules.CoinsPerMaterial;
+        }
+
+        if (coins > 0) Bill.Give(Goods.Coin, coins);
+        return coins;
+    }
+
+    /// <summary>Counts the places of a period that is over, and begins the next one with the models of the player's cities.</summary>
+    public void Open()
+    {
+        if (State.Period != Period.Number)
+        {
+            CountPlaces();
+            Begin();
+        }
+
+        if (!Round.IsRunning) CountPlaces();
+    }
+
+    private void Begin()
+    {
+        (State.Period, State.IsCounted, State.Tokens, State.Steps) = (Period.Number, false, 0, []);
+        State.Measure = Math.Max(State.Best, Rules.LeastScore);
+        State.Scores = new ChampionshipDeal(player, Period).Models.ToDictionary(model => model, _ => 0);
+    }
+
+    private void CountPlaces()
+    {
+        if (State.Period == 0 || State.IsCounted) return;
+
+        (State.IsCounted, State.LastPeriod, State.LastMeasure) = (true, State.Period, State.Measure);
+        State.Best = Math.Max(State.Best, State.Total);
+        var place = LastRoom()!.List.PlaceOf(player.UserId);
+        if (place > 0 && Rules.Places.Find(rule => place <= rule.To) is { } prize)
+            Add(State.Places, Prizes.Fill(prize.Boxes, prize.Goods));
+        foreach (var step in Tokens.Reached) Add(State.LateSteps, Tokens.Fill(step));
+    }
+
+    private static void Add(ChampionshipsAutoRewardData all, ChampionshipsAutoRewardData reward)
+    {
+        all.boxDataList.AddRange(reward.boxDataList);
+        all.goodsItemList.AddRange(reward.goodsItemList);
+    }
+}
