@@ -113,6 +113,9 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
         OverallActivityGuidEvent.Raise(isopen);
     }
 
+    /// <summary>Keeps the player on the open tab, whose buttons still work.</summary>
+    public void HoldTab(bool isHeld) => OverallActivityGuidEvent.Raise(isHeld);
+
     public string GetActPopCountdownTimeKey(OverallActivityType kind) => $"IsShowPopCountdownTimeKey_{kind}";
 
     /// <summary>Notes that the end reminder was shown today.</summary>

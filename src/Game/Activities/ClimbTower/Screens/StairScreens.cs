@@ -58,6 +58,7 @@ internal sealed record StairScreens
             Rules = ClimbTowerTexts.TourRules,
             Ad = InterstitialScene.ClimbTowerAroundWorld,
             OpeningKey = "playClimbTowerAroundWorldKey",
+            Music = "bg20",
         },
     }.ToFrozenDictionary();
 
@@ -96,6 +97,9 @@ internal sealed record StairScreens
 
     /// <summary>The ad that may follow a won level.</summary>
     public InterstitialScene Ad { get; init; } = InterstitialScene.ClimbTower_InterstitialScene;
+
+    /// <summary>The music of its board; empty where the music goes on.</summary>
+    public string Music { get; init; } = "";
 
     /// <summary>Remembers that the poster's opening was played; empty for a poster without one.</summary>
     public string OpeningKey { get; init; } = "";

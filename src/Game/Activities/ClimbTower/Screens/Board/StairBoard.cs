@@ -40,6 +40,7 @@ public class StairBoard : StairPanel
 
     protected override void OnStart()
     {
+        if (Screens.Music != "") GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg(Screens.Music);
         Activity.FreshTicketByDate();
         if (Activity is ReleaseTower tower) tower.RecordIsFirstInAct();
         else Activity.RecordParticipation();

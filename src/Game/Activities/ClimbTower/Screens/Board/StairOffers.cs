@@ -14,17 +14,22 @@ public sealed class StairOffers : TowerPanel
     public SceneObject KitBtn = null!;
     public SceneObject PackBtn = null!;
     public SceneObject VipBtn = null!;
+    public Tween VipIcon = null!;
 
     private static Sprite? TicketIcon =>
         Resources.Load<Sprite>("TextureUI/A_ActivityCommon/ActivityCommon/icon_fanpaijuan.png");
 
     private bool HasPack => Tower.IsShowSpeedUpPackage() && (IsWorldTour || PlayerHierarchyHelper.GetPushProducts(Scene).Count > 0);
 
+    protected override void OnStart() => this.Listen<VipEnterType>(
+        h => ActivityVipGifts.Instance.OnRecieveVIPPackage += h, h => ActivityVipGifts.Instance.OnRecieveVIPPackage -= h, _ => Show());
+
     internal void Show()
     {
         KitBtn.SetActive(!Tower.IsFinished());
         PackBtn.SetActive(HasPack);
         VipBtn.SetActive(!Tower.IsFinished() && PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
+        VipIcon.Enabled = Tower.IsPlayOnlyVipEffect();
     }
 
     /// <summary>Opens the VIP players' gift until they have taken it; false when nothing has opened.</summary>

@@ -21,6 +21,7 @@ public sealed class StairTopInfo : StairPanel
     public SceneObject Tips = null!;
     public SceneObject Delays = null!;
     public SceneObject HelpBtn = null!;
+    public GoodsCounter LastChip = null!;
 
     /// <summary>The guide's last step: the rules, with a word about them.</summary>
     public void OpenHelp() => HomeUi.Open<StairHelp>(Screens.Help, UIGroup.SECOND).OrNone()?.ShowGuide();
@@ -30,16 +31,17 @@ public sealed class StairTopInfo : StairPanel
         this.Listen<int, int, bool>(h => Activity.OnKeyCountChanged += h, h => Activity.OnKeyCountChanged -= h, OnKeys);
         this.ListenToNotice("On_RefreshTipsCount", () => Ui.ShowAnimation(
             [CommonAnimationType.Prop, CommonAnimationType.DelayTime], [Tips.Position, Delays.Position]));
+        if (Activity is ClimbTowerAroundWorldActivityManager tour) LastChip.Show(tour.PieceGoods);
         ShowKeys();
     }
 
     private void OnKeys(int change, int tickets, bool flies)
     {
-        if (flies && change > 0) CallLater(Fly, FlightDelay);
+        if (flies && change > 0) CallLater(() => Fly(tickets), FlightDelay);
         else ShowKeys();
     }
 
-    private void Fly()
+    private void Fly(int tickets)
     {
         List<CommonAnimationType> kinds = [Screens.KeyFlight];
         var ends = new List<System.Numerics.Vector3> { KeyIcon.Owner.Position };
@@ -49,7 +51,15 @@ public sealed class StairTopInfo : StairPanel
             ends.Add(Delays.Position);
         }
 
-        Ui.ShowAnimation(kinds, ends, UIGroup.SECOND, ShowKeys, numArr: kinds.ConvertAll(_ => MostFlying));
+        var counts = kinds.ConvertAll(_ => MostFlying);
+        if (tickets > 0 && App.Current.World.FindComponent<StairTickets>() is { } button)
+        {
+            kinds.Add(CommonAnimationType.PuzzleModelCardVolumeTicket);
+            ends.Add(button.Owner.Position);
+            counts.Add(tickets == 1 ? 1 : MostFlying);
+        }
+
+        Ui.ShowAnimation(kinds, ends, UIGroup.SECOND, ShowKeys, numArr: counts);
     }
 
     private void ShowKeys()

@@ -27,12 +27,19 @@ public sealed class TowerBoard : StairBoard
         greetings.Run();
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        OverallActivityManager.Instance.HoldTab(false);
+    }
+
     private protected override void Show(bool grows)
     {
         base.Show(grows);
         HintText.Text = ClimbTowerTexts.Hint(Tower);
         Cards.Show(Tower, Stair);
         Cards.PointAtCards(Tower.IsCardDue(Stair) && Tower.GetCurrentNewbieGuideCount() > 0);
+        if (Tower is ReleaseTower) OverallActivityManager.Instance.HoldTab(Tower.IsCardDue(Stair));
         Tickets.Show(Tower);
         Offers.Show();
     }

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -68,18 +67,7 @@ public sealed class StairFailure : StairPanel
 
     private void OnUseClick() => Revival.UseProp();
 
-    private void OnVideoClick()
-    {
-        VideoBtn.VideoExtendParam = Activity.GetReportIndex();
-        VideoBtn.VideoStateCallBack = isWatched =>
-        {
-            VideoRelief.ClearClimbTower();
-            if (!isWatched || IsDestroyed) return;
-            PlayerDataManager.Instance.onActivityLevelWatchVideoState = true;
-            Close();
-        };
-        VideoBtn.OnClickWatchVideoCB(null, Revival.OfferCoins);
-    }
+    private void OnVideoClick() => Revival.WatchVideo(VideoBtn);
 
     private void OnPackClick()
     {

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
@@ -20,9 +21,17 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     public Text PropText = null!;
     public Text PropCount = null!;
     public SceneObject PropBtn = null!;
+    public WatchVideoBtn VideoBtn = null!;
+    public Text VideoText = null!;
     public SceneObject ContinueBtn = null!;
     public PanelGroup Buttons = null!;
     public PanelGroup Effect = null!;
+
+    private StairRevival Revival => field ??= new(Activity, () =>
+    {
+        Ui.HideUI(Failure(Route));
+        Close();
+    });
 
     private static PuzzleManager Puzzle => PuzzleManager.Instance;
 
@@ -41,7 +50,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         var built = Activity.GetFinishedLevelsInStair(Activity.GetCurrentBattleStairIndex());
         InfoText.Text = Texts.Get(Screens.GiveUpQuestion, built, Activity.GetConsumeTiketCount())
             .Replace("\\n", "\n", StringComparison.Ordinal);
-        PropText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
+        PropText.Text = VideoText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
         ShowButtons();
     }
 
@@ -51,21 +60,25 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         if (isOwnChoice && !isLeaving) Puzzle.HoldCountdown(false);
     }
 
-    /// <summary>A player whose time is over may go on by a prop at once; the other ways are on the screen below.</summary>
+    /// <summary>A player whose time is over may go on by a prop or a video at once; the other ways are on the screen below.</summary>
     private void ShowButtons()
     {
         var props = StairRevival.PropsLeft;
         var offersProp = !isOwnChoice && props > 0;
+        var offersVideo = !isOwnChoice && props <= 0 && StairRevival.VideosLeft(Activity) > 0
+            && AdsMgr.Instance.checkRewardedVideoAdIsReady();
         PropBtn.SetActive(offersProp);
-        ContinueBtn.SetActive(!offersProp);
+        VideoBtn.Owner.SetActive(offersVideo);
+        ContinueBtn.SetActive(!offersProp && !offersVideo);
         PropCount.Text = $"{props}";
     }
 
-    private void OnPropClick() => new StairRevival(Activity, () =>
+    private void OnPropClick() => Revival.UseProp();
+
+    private void OnVideoClick()
     {
-        Ui.HideUI(Failure(Route));
-        Close();
-    }).UseProp();
+        if (!isLeaving) Revival.WatchVideo(VideoBtn);
+    }
 
     private void OnContinueClick()
     {

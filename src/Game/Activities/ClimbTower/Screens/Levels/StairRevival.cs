@@ -1,6 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
@@ -8,7 +10,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Buys more time for a level whose time is over, by a prop or by coins. The time comes when the price was taken.</summary>
+/// <summary>Gives a level whose time is over more time, for a prop, a video or coins. The time comes when the price was taken.</summary>
 internal sealed class StairRevival(StairActivity activity, Action onRevived)
 {
     private const int PropScene = 1;
@@ -18,6 +20,8 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
     private const int PackDiamonds = 100;
     private const int ByCoins = 1;
     private const int ByProp = 2;
+    private const int ReviveRequest = 1;
+    private const int Revived = 3;
 
     private bool isPaying;
 
@@ -27,6 +31,19 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
 
     public static int VideosLeft(StairActivity activity) =>
         activity.GetMaxWatchVideoResurrectionCount() - activity.currentLevelWatchVideoResurrectionCount;
+
+    /// <summary>The button itself grants the time. Without a video it offers a way by coins.</summary>
+    public void WatchVideo(WatchVideoBtn button)
+    {
+        var report = activity.GetReportIndex();
+        button.VideoExtendParam = report;
+        button.VideoStateCallBack = isWatched =>
+        {
+            VideoRelief.ClearClimbTower();
+            if (isWatched && !button.IsDestroyed) EndVideo(report);
+        };
+        button.OnClickWatchVideoCB(null, OfferCoins);
+    }
 
     public void UseProp() => Pay(GoodsType.Delay, 1, PropScene, ByProp);
 
@@ -50,8 +67,23 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
             isPaying = false;
             if (!result.IsPaid) return;
             PuzzleManager.Instance.AddCurrentLevelTime(activity.GetAdditionBattleTime(), way);
-            if (way == ByCoins) activity.AddWatchVideoResurrectionCount(1);
-            onRevived();
+            if (way != ByCoins)
+            {
+                onRevived();
+                return;
+            }
+
+            activity.AddWatchVideoResurrectionCount(1);
+            EndVideo(report: 0);
         }, scene);
+    }
+
+    /// <summary>Coins take the place of a video, and are reported like one.</summary>
+    private void EndVideo(int report)
+    {
+        Player.onActivityLevelWatchVideoState = true;
+        onRevived();
+        ThinkingMgr.Instance.Dispatch(
+            ThinkingEventKey.ad_request, ReviveRequest, report, Revived, PuzzleManager.Instance.GetReportLevelIdAndLeftPieceNum());
     }
 }
