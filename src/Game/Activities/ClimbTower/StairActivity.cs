@@ -103,11 +103,17 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     private protected StoredBool Flag(string name, bool fallback) => new(KeyOf(name), fallback: fallback);
 
+    /// <summary>What the top brings besides the kit. Runs again when the finish is repaired.</summary>
+    private protected virtual void OnKitGiven()
+    {
+    }
+
     /// <summary>Gives the whole kit at the moment at which the player finishes the activity.</summary>
     private protected void GiveKitWhenFinished()
     {
         if (!IsFinished()) return;
         Player.SyncActivityKitData((Kit)GetLevelKitId());
+        OnKitGiven();
         const LocalMessageName Completed = LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity;
         if (DailyActivity != 0) GameApp.Event.DispatchNow(Completed, DailyActivity);
         App.Current.Get<Settings>().SaveAgainstKill();

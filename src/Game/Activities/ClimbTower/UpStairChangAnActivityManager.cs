@@ -6,7 +6,12 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The second stair event. It has no tab.</summary>
 public sealed class UpStairChangAnActivityManager() : StairEvent(
-    new(2, ActivityOpenStateType.ChangAn, OverallActivityType.None, "") { LeastKeys = 0, MostKeys = 300 })
+    new(2, ActivityOpenStateType.ChangAn, OverallActivityType.None, "")
+    {
+        LeastKeys = 0,
+        MostKeys = MostFreeKeys,
+        KeyPrices = [10, 20, 30],
+    })
 {
     private static readonly AppLocal<UpStairChangAnActivityManager> instance = new(() => new());
 

@@ -6,7 +6,12 @@ namespace Brenvale.Game.Activities.ClimbTower;
 
 /// <summary>The third stair event.</summary>
 public sealed class UpStairTroyActivityManager() : StairEvent(
-    new(3, ActivityOpenStateType.Troy, OverallActivityType.Troy, "") { LeastKeys = 0, MostKeys = 300 })
+    new(3, ActivityOpenStateType.Troy, OverallActivityType.Troy, "")
+    {
+        LeastKeys = 0,
+        MostKeys = MostFreeKeys,
+        KeyPrices = [10, 20, 30],
+    })
 {
     private static readonly AppLocal<UpStairTroyActivityManager> instance = new(() => new());
 

@@ -2,6 +2,7 @@ using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -12,6 +13,7 @@ public sealed class UpStairsActivityManager() : StairActivity(
     {
         ResetsKeys = true,
         LeastKeys = 0,
+        KeyPrices = [10, 20, 30],
         StartsOnSecondDay = true,
         OddKeys = ImmutableDictionary<string, string>.Empty.Add("CurrentUpStairKeyDataKey", "CurrentUpStairTicketDataKey"),
     })
@@ -22,4 +24,9 @@ public sealed class UpStairsActivityManager() : StairActivity(
 
     public override int GetEveryDayFreeGiveKeyCount() =>
         CloudMgr.Instance.GetIntValue(CloudDataKey.UpstairFreeGiveTicketCount, base.GetEveryDayFreeGiveKeyCount());
+
+    private protected override void OnKitGiven()
+    {
+        if (Player.GetGoods(GoodsType.PlayerCard_Christms) == 0) Player.AddGoods(GoodsType.PlayerCard_Christms, 1);
+    }
 }

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
@@ -110,6 +111,7 @@ public sealed partial class PuzzleManager
             play.RefreshPuzzleFinish();
             var isInWorld2City = !IsActivityLevel && World.GetFinishStatus(Level);
             RecordCityAndKit(Level, isForAchievement: IsInSecondWorld ? isInWorld2City : !IsStarChallenge);
+            if (!IsStarChallenge && Player.GetPuzzleCityByLevelName(Level) != City.None) StairEvent.OnCityLevelFinished();
             InterruptedFinish.End();
             PushGiftManager.Instance.AddSkyDropSuperGiftFinishModelCount();
             play.isUseAutoFinishProps = false;

@@ -3,7 +3,7 @@ using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Texts that several screens of the climb towers share.</summary>
+/// <summary>Texts that several screens of the stair events and climb towers share.</summary>
 internal static class ClimbTowerTexts
 {
     /// <summary>What the stairs are good for, in two sentences.</summary>
@@ -12,6 +12,27 @@ internal static class ClimbTowerTexts
         var prize = tower is ClimbTowerAroundWorldActivityManager ? Texts.Get(TextId.TourPrize) : LevelNames.Of((Kit)tower.GetLevelKitId());
         return $"{Texts.Get(TextId.StairHint, 3, 1)}\n{Texts.Get(TextId.ClimbHint, tower.stairDatas.Count, prize)}";
     }
+
+    public static string[] TroyRules(string kit) => Numbered(
+        Texts.Get(TextId.TroyRuleModels, StairBattleData.LevelCount),
+        Texts.Get(TextId.StairRuleClimb),
+        Texts.Get(TextId.TroyRuleApples, StairEvent.MostFreeKeys, StairEvent.LevelPrice, StairEvent.MostFreeKeys),
+        Texts.Get(TextId.TroyRuleMoreApples, StairEvent.MostKeysFromLevels, StairEvent.LevelPrice));
+
+    public static string[] DinosaurRules(string kit)
+    {
+        var leaves = Texts.Get(TextId.Leaves);
+        return Numbered(
+            Texts.Get(TextId.DinosaurRuleModels, StairBattleData.LevelCount, Texts.Get(TextId.DinosaurTrail), kit),
+            Texts.Get(TextId.StairRuleClimb),
+            Texts.Get(TextId.DinosaurRuleLeaves, StairEvent.MostFreeKeys, leaves),
+            Texts.Get(TextId.DinosaurRuleMoreLeaves, leaves, StairEvent.MostKeysFromLevels, StairEvent.LevelPrice));
+    }
+
+    /// <summary>Asks whether to buy the keys for a level.</summary>
+    public static string KeyOffer(StairActivity activity, StairScreens screens, int diamonds) => activity is StairEvent
+        ? Texts.Get(TextId.OutOfKeys, Texts.Get(screens.KeyName), diamonds, activity.GetConsumeTiketCount())
+        : Texts.Get(TextId.PlayOnForDiamonds, diamonds);
 
     public static string[] TowerRules(string kit) => Rules(Texts.Get(TextId.StairRuleTop, kit));
 
@@ -24,6 +45,8 @@ internal static class ClimbTowerTexts
         var left = activity.LeftTime();
         return $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
     }
+
+    private static string[] Numbered(params string[] rules) => [.. rules.Select((rule, index) => $"{index + 1}. {rule}")];
 
     private static string[] Rules(string top) =>
     [

@@ -15,6 +15,67 @@ internal sealed record StairScreens
 {
     private static readonly FrozenDictionary<PuzzleLevelEnterType, StairScreens> All = new Dictionary<PuzzleLevelEnterType, StairScreens>
     {
+        [PuzzleLevelEnterType.UPSTAIR] = new()
+        {
+            Board = ActivityChallengePanel,
+            Poster = ChristmasPublicityPanel,
+            Props = BuyTimePropsPanel,
+            PropDiamonds = 100,
+            KeyFlight = CommonAnimationType.Key,
+            KeyName = TextId.SledgeTickets,
+            KeyScene = 12,
+            Goal = TextId.ChristmasGoal,
+            GiveUpQuestion = TextId.GiveChristmasStairUp,
+            Ad = InterstitialScene.Success,
+            ReportNumber = 1,
+        },
+        [PuzzleLevelEnterType.FLOURISHCHANGAN] = new()
+        {
+            Board = FlourishChangAnChallengePanel,
+            Poster = FlourishChangAnPublicityPanel,
+            Keys = FlourishChangAnExChangeKeyDialog,
+            KeyFlight = CommonAnimationType.Key,
+            KeyScene = 13,
+            Goal = TextId.ChangAnGoal,
+            GiveUpQuestion = TextId.GiveChangAnStairUp,
+            Ad = InterstitialScene.SuccessChangAn,
+            OpeningKey = "playFlourshChangAnKey",
+            ReportNumber = 2,
+        },
+        [PuzzleLevelEnterType.TROY] = new()
+        {
+            Board = TroyChallengePanel,
+            Poster = TroyPublicityPanel,
+            Help = TroyHelpPanel,
+            Props = TroyBuyTimePropsPanel,
+            Keys = TroyExChangeKeyDialog,
+            HasLargePack = true,
+            KeyFlight = CommonAnimationType.Apple,
+            KeyName = TextId.GoldenApples,
+            KeyScene = 15,
+            Rules = ClimbTowerTexts.TroyRules,
+            Goal = TextId.TroyGoal,
+            GiveUpQuestion = TextId.GiveTroyStairUp,
+            Ad = InterstitialScene.SuccessTroy,
+            ReportNumber = 4,
+        },
+        [PuzzleLevelEnterType.FASTFURIOUS] = new()
+        {
+            Board = FastFuriousChallengePanel,
+            Poster = FastFuriousPublicityPanel,
+            Help = FastFuriousHelpPanel,
+            Props = FastFuriousBuyTimePropsPanel,
+            HasLargePack = true,
+            KeyFlight = CommonAnimationType.Leaves,
+            KeyName = TextId.Leaves,
+            KeyReport = "event_buy_leaves",
+            KeyScene = 19,
+            Rules = ClimbTowerTexts.DinosaurRules,
+            Goal = TextId.DinosaurGoal,
+            GiveUpQuestion = TextId.GiveDinosaurStairUp,
+            Ad = InterstitialScene.SuccessFastFurious,
+            OpeningKey = "playFastFuriousKey",
+        },
         [PuzzleLevelEnterType.ClimbTowerFragment] = new()
         {
             Board = ClimbTowerFramentChallengePanel,
@@ -66,10 +127,20 @@ internal sealed record StairScreens
 
     public required GameState Poster { get; init; }
 
-    public required GameState Help { get; init; }
+    /// <summary>None where the board says it all.</summary>
+    public GameState Help { get; init; }
 
-    /// <summary>Sells tips and extra time on the board.</summary>
-    public required GameState Props { get; init; }
+    /// <summary>Sells tips and extra time on the board, or the diamonds for <see cref="PropDiamonds"/>.</summary>
+    public GameState Props { get; init; }
+
+    /// <summary>The diamonds for ten props of extra time in a level whose time is over; 0 where a pack is sold.</summary>
+    public int PropDiamonds { get; init; }
+
+    /// <summary>Who has bought ad removal or the gift package before is offered a larger pack of props.</summary>
+    public bool HasLargePack { get; init; }
+
+    /// <summary>Leads a player who lacks keys to city levels, or sells them; none where the board sells them itself.</summary>
+    public GameState Keys { get; init; }
 
     /// <summary>Sells diamonds to a player who lacks them for a key; none where the store does.</summary>
     public GameState Diamonds { get; init; }
@@ -86,11 +157,20 @@ internal sealed record StairScreens
     /// <summary>What flies into the counter of keys.</summary>
     public required CommonAnimationType KeyFlight { get; init; }
 
-    /// <summary>The event that reports bought keys, with their price and the kit's name.</summary>
-    public required string KeyReport { get; init; }
+    /// <summary>The text that names its keys in a sentence.</summary>
+    public int KeyName { get; init; } = TextId.TowerKeys;
+
+    /// <summary>The event that reports bought keys, with their price and the kit's name; empty for none.</summary>
+    public string KeyReport { get; init; } = "";
+
+    /// <summary>Where bought keys come from in the reports of currencies; 0 for none.</summary>
+    public int KeyScene { get; init; }
+
+    /// <summary>The text on the board that says what the top brings. It gets the kit's name.</summary>
+    public int Goal { get; init; }
 
     /// <summary>The lines of its rules, given its kit's name.</summary>
-    public required Func<string, string[]> Rules { get; init; }
+    public Func<string, string[]> Rules { get; init; } = _ => [];
 
     /// <summary>The text that asks whether to leave a stair. It gets the number of built models and the keys for a level.</summary>
     public int GiveUpQuestion { get; init; } = TextId.GiveStairUp;

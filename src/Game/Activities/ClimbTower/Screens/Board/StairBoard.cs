@@ -18,6 +18,8 @@ public class StairBoard : StairPanel
 
     public Text StairText = null!;
     public Text TimeText = null!;
+    public Text HintText = null!;
+    public Text? KitText;
     public SceneObject Models = null!;
     public RewardPicture KitPicture = null!;
     public StairLine Line = null!;
@@ -29,6 +31,9 @@ public class StairBoard : StairPanel
     internal bool HasBoughtKey { get; private set; }
 
     private protected StairEntry Entry => field ??= new(Route, Activity);
+
+    private protected virtual string Hint =>
+        $"1. {Texts.Get(TextId.StairEventHint)}\n2. {Texts.Get(Screens.Goal, KitName)}";
 
     private protected int Stair => Math.Max(Activity.GetCurrentBattleStairIndex(), 0);
 
@@ -63,6 +68,8 @@ public class StairBoard : StairPanel
     /// <param name="grows">The player comes from a level that has just been built.</param>
     private protected virtual void Show(bool grows)
     {
+        HintText.Text = Hint;
+        if (KitText != null) KitText.Text = KitName;
         StairText.Text = $"{Stair + 1}/{Activity.stairDatas.Count}";
         foreach (var (position, slot) in Models.GetAllBelow<StairSlot>(withInactive: true).Index()) slot.Show(Activity, Stair, position);
         Line.Show(Activity, Stair, grows);

@@ -15,6 +15,8 @@ namespace Brenvale.Game.Activities.ClimbTower;
 internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activity)
 {
     private const int KeyScene = 5;
+    private const int DiamondItem = 1;
+    private const int KeyItem = 3;
 
     private static UIManager Ui => UIManager.Instance;
 
@@ -31,7 +33,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
         if (OverallActivityManager.Instance.IsGuideState || activity.IsFinished()) return false;
         if (!activity.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
         else if (!activity.IsActived()) HomeUi.Toast(TextId.ActivityEnded);
-        else if (!App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
+        else if (activity is CardTower && !App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
         else return true;
         return false;
     }
@@ -49,24 +51,37 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
 
     /// <summary>Goes on with a level that a video or a purchase had interrupted, without a key.</summary>
     public void Start(PuzzleName level) =>
-        PuzzleManager.Instance.StartPuzzle(level, new() { Entry = route, ReturnTo = activity.Kind });
+        PuzzleManager.Instance.StartPuzzle(level, new()
+        {
+            Entry = route,
+            ReturnTo = activity.Kind == OverallActivityType.None ? Screens.Board : activity.Kind,
+        });
 
-    /// <summary>Sells a key, or says that today's are sold out.</summary>
+    /// <summary>Sells a key, or says that today's are sold out. Where a dialog does that, the player goes on from the board.</summary>
     public void OfferKey(Action onBought)
     {
+        if (Screens.Keys != GameState.NONE)
+        {
+            Ui.ShowUI(Screens.Keys, UIGroup.SECOND);
+            return;
+        }
+
         var (price, most) = (activity.GetKeyPrice(), activity.MaxBuyTicketCountEveryDay());
         var left = most - activity.GetTodayBuyTicketCount();
         if (left <= 0)
         {
-            HomeUi.Tell(Texts.Get(TextId.NoMoreToday, Texts.Get(TextId.TowerKeys)), Texts.Get(TextId.KitUnderstood));
+            var text = activity is StairEvent { CanEarnKeys: true } ? TextId.CityLevelsBringMore : TextId.NoMoreToday;
+            HomeUi.Tell(Texts.Get(text, Texts.Get(Screens.KeyName)), Texts.Get(TextId.KitUnderstood));
             return;
         }
 
-        var text = $"{Texts.Get(TextId.PlayOnForDiamonds, price)}\n{Texts.Labelled(TextId.KeysLeftToday, $"{left}/{most}")}";
-        HomeUi.Ask(text, () => BuyKey(price, onBought), noText: Texts.Get(TextId.Tomorrow), height: 150);
+        var question = ClimbTowerTexts.KeyOffer(activity, Screens, price);
+        var offer = $"{question}\n{Texts.Labelled(TextId.KeysLeftToday, $"{left}/{most}")}";
+        HomeUi.Ask(offer, () => BuyKey(price, onBought), noText: Texts.Get(TextId.Tomorrow), height: 150);
     }
 
-    private void BuyKey(int price, Action onBought)
+    /// <summary>Buys the keys for a level, or leads to diamonds.</summary>
+    public void BuyKey(int price, Action onBought)
     {
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {
@@ -77,13 +92,24 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
 
         activity.BuyKeys(price, KeyScene, () =>
         {
-            var name = string.Format(CultureInfo.InvariantCulture, Screens.KeyReport, price, (Kit)activity.GetLevelKitId());
-            OstrelMgr.Instance.SendAfData(name.ToLowerInvariant(), "1");
-            Report(type: 2, price);
+            ReportPurchase(price);
             onBought();
         });
     }
 
-    private void Report(int type, int number) =>
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_enter, type, activity.GetReportIndex(), number);
+    private void ReportPurchase(int price)
+    {
+        var name = string.Format(CultureInfo.InvariantCulture, Screens.KeyReport, price, (Kit)activity.GetLevelKitId());
+        if (name != "") OstrelMgr.Instance.SendAfData(name.ToLowerInvariant(), "1");
+        if (route == PuzzleLevelEnterType.FASTFURIOUS)
+            OstrelMgr.Instance.SendGamesCurrencyReport(Screens.KeyScene, KeyItem, activity.GetConsumeTiketCount());
+        else if (Screens.KeyScene != 0) OstrelMgr.Instance.SendGamesCurrencyReport(Screens.KeyScene, DiamondItem, price);
+        Report(type: 2, price);
+    }
+
+    private void Report(int type, int number)
+    {
+        if (activity is CardTower)
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_tower_enter, type, activity.GetReportIndex(), number);
+    }
 }

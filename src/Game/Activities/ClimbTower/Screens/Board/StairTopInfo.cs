@@ -37,7 +37,7 @@ public sealed class StairTopInfo : StairPanel
 
     private void OnKeys(int change, int tickets, bool flies)
     {
-        if (flies && change > 0) CallLater(() => Fly(tickets), FlightDelay);
+        if ((flies || Activity is not CardTower) && change > 0) CallLater(() => Fly(tickets), FlightDelay);
         else ShowKeys();
     }
 
@@ -59,7 +59,8 @@ public sealed class StairTopInfo : StairPanel
             counts.Add(tickets == 1 ? 1 : MostFlying);
         }
 
-        Ui.ShowAnimation(kinds, ends, UIGroup.SECOND, ShowKeys, numArr: counts);
+        List<Sprite> pictures = Activity is not CardTower && KeyIcon.Sprite is { } own ? [own] : [];
+        Ui.ShowAnimation(kinds, ends, UIGroup.SECOND, ShowKeys, pictures, counts);
     }
 
     private void ShowKeys()
@@ -67,6 +68,8 @@ public sealed class StairTopInfo : StairPanel
         delays = PlayerDataManager.Instance.GetGoods(GoodsType.Delay);
         KeyText.Text = $"{Math.Max(Activity.GetHadKeyCount(), 0)}/{Activity.GetEveryDayFreeGiveKeyCount()}";
     }
+
+    private void OnKeyClick() => new StairEntry(Route, Activity).OfferKey(() => { });
 
     private void OnPropsClick() => Open(Screens.Props);
 

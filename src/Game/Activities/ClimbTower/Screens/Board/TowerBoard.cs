@@ -11,12 +11,13 @@ public sealed class TowerBoard : StairBoard
 {
     private const float PauseAfterCard = 1;
 
-    public Text HintText = null!;
     public RewardCards Cards = null!;
     public StairTickets Tickets = null!;
     public StairOffers Offers = null!;
 
     private CardTower Tower => (CardTower)Activity;
+
+    private protected override string Hint => ClimbTowerTexts.Hint(Tower);
 
     protected override void OnStart()
     {
@@ -36,7 +37,6 @@ public sealed class TowerBoard : StairBoard
     private protected override void Show(bool grows)
     {
         base.Show(grows);
-        HintText.Text = ClimbTowerTexts.Hint(Tower);
         Cards.Show(Tower, Stair);
         Cards.PointAtCards(Tower.IsCardDue(Stair) && Tower.GetCurrentNewbieGuideCount() > 0);
         if (Tower is ReleaseTower) OverallActivityManager.Instance.HoldTab(Tower.IsCardDue(Stair));

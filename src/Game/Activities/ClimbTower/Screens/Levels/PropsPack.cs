@@ -1,17 +1,30 @@
 using Brenvale.Engine;
+using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The pack of tips and extra time that suits the player's pay tier. Choosing it counts as an offer.</summary>
+/// <summary>
+/// The pack of tips and extra time that a player is offered. That of a climb tower suits the player's pay tier, and choosing it counts as
+/// an offer.
+/// </summary>
 internal sealed class PropsPack
 {
     private const PushScene Scene = PushScene.ClimbTowerFrament_BuyDelayPropsGift;
 
     private readonly PayProductEnum product;
+    private readonly bool isPushed;
 
-    public PropsPack()
+    public PropsPack(StairActivity activity, bool canBeLarge)
     {
+        if (activity is not CardTower)
+        {
+            product = canBeLarge && HasBoughtBefore ? PayProductEnum.ChangAnPropsGiftPackage25 : PayProductEnum.ChangAnPropsGiftPackage;
+            Id = PayMgr.Instance.GetProductIdByProductIdEnum(product);
+            return;
+        }
+
+        isPushed = true;
         if (ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), Scene) is not { } offer) return;
         (Id, product) = (offer.ProductId, PayMgr.Instance.GetProductIdEnumByProductId(offer.ProductId));
     }
@@ -29,6 +42,9 @@ internal sealed class PropsPack
         _ => 0,
     };
 
+    private static bool HasBoughtBefore =>
+        PlayerDataManager.Instance.IsBuyGiftPackage() || PlayerDataManager.Instance.IsBuyRemoveAd();
+
     public void Buy()
     {
         if (Id != "") PayMgr.Instance.BuyProduct(product, PurchaseEnterType.None, false, true);
@@ -36,5 +52,8 @@ internal sealed class PropsPack
 
     public void ShowPrice(Text label) => PriceLabel.Show(label, Id);
 
-    public void OnBought() => ProductPush.BuySuccessProductItem(Id, Scene);
+    public void OnBought()
+    {
+        if (isPushed) ProductPush.BuySuccessProductItem(Id, Scene);
+    }
 }

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.Activities.ClimbTower;
@@ -22,10 +23,13 @@ public sealed class StairFailure : StairPanel
     public Text PropCount = null!;
     public WatchVideoBtn VideoBtn = null!;
     public Text VideoCount = null!;
+    public SceneObject VideoBadge = null!;
     public SceneObject PackBtn = null!;
     public Text PackPrice = null!;
     public Text PackCount = null!;
     public SceneObject GiveUpBtn = null!;
+
+    private bool SellsForDiamonds => Screens.PropDiamonds > 0;
 
     private StairRevival Revival => field ??= new(Activity, Close);
 
@@ -55,14 +59,23 @@ public sealed class StairFailure : StairPanel
         PropCount.Text = $"{props}";
         VideoBtn.Owner.SetActive(props <= 0 && videos > 0);
         VideoCount.Text = $"{videos}";
-        if (props <= 0 && pack is null) ShowPack(pack = new());
-        PackBtn.SetActive(props <= 0 && pack is { Id: not "" });
+        VideoBadge.SetActive(Route != PuzzleLevelEnterType.UPSTAIR);
+        if (props <= 0) ShowPack();
+        PackBtn.SetActive(props <= 0 && (SellsForDiamonds || pack is { Id: not "" }));
     }
 
-    private void ShowPack(PropsPack offer)
+    private void ShowPack()
     {
-        offer.ShowPrice(PackPrice);
-        PackCount.Text = offer.Count > 0 ? Texts.Times(offer.Count) : "";
+        if (SellsForDiamonds)
+        {
+            (PackPrice.Text, PackCount.Text) = ($"{Screens.PropDiamonds}", Texts.Times(StairRevival.SoldProps));
+            return;
+        }
+
+        if (pack is not null) return;
+        pack = new(Activity, Screens.HasLargePack);
+        pack.ShowPrice(PackPrice);
+        PackCount.Text = pack.Count > 0 ? Texts.Times(pack.Count) : "";
     }
 
     private void OnUseClick() => Revival.UseProp();
@@ -71,9 +84,16 @@ public sealed class StairFailure : StairPanel
 
     private void OnPackClick()
     {
+        if (SellsForDiamonds) BuyForDiamonds();
         if (pack is not { Id: not "" }) return;
-        if (App.Current.Get<Device>().IsOnline) PuzzleManager.Instance.BeginTowerPurchase(pack.Id);
+        if (Activity is CardTower && App.Current.Get<Device>().IsOnline) PuzzleManager.Instance.BeginTowerPurchase(pack.Id);
         pack.Buy();
+    }
+
+    private void BuyForDiamonds()
+    {
+        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < Screens.PropDiamonds) Open(Screens.Props);
+        else Revival.BuyProps(Screens.PropDiamonds);
     }
 
     private void OnGiveUpClick() => Open(ActivityRoute.Of(Route)!.GiveUp, Brenvale.Game.Ui.UIGroup.FIRST);

@@ -10,7 +10,9 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Gives a level whose time is over more time, for a prop, a video or coins. The time comes when the price was taken.</summary>
+/// <summary>
+/// Gives a level whose time is over more time, for a prop, a video, coins or diamonds. The time comes when the price was taken.
+/// </summary>
 internal sealed class StairRevival(StairActivity activity, Action onRevived)
 {
     private const int PropScene = 1;
@@ -18,12 +20,18 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
     private const int CoinScene = 4;
     private const int PackCoins = 20000;
     private const int PackDiamonds = 100;
+    private const int DiamondScene = 8;
+    private const int DiamondReportScene = 9;
+    private const int DiamondItem = 1;
     private const int ByCoins = 1;
     private const int ByProp = 2;
     private const int ReviveRequest = 1;
     private const int Revived = 3;
 
     private bool isPaying;
+
+    /// <summary>The props that are sold for diamonds at once.</summary>
+    internal const int SoldProps = 10;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -32,7 +40,7 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
     public static int VideosLeft(StairActivity activity) =>
         activity.GetMaxWatchVideoResurrectionCount() - activity.currentLevelWatchVideoResurrectionCount;
 
-    /// <summary>The button itself grants the time. Without a video it offers a way by coins.</summary>
+    /// <summary>The button itself grants the time. Without a video a tower offers a way by coins.</summary>
     public void WatchVideo(WatchVideoBtn button)
     {
         var report = activity.GetReportIndex();
@@ -42,10 +50,25 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
             VideoRelief.ClearClimbTower();
             if (isWatched && !button.IsDestroyed) EndVideo(report);
         };
-        button.OnClickWatchVideoCB(null, OfferCoins);
+        button.OnClickWatchVideoCB(null, activity is CardTower ? OfferCoins : null);
     }
 
     public void UseProp() => Pay(GoodsType.Delay, 1, PropScene, ByProp);
+
+    /// <summary>Buys props, and uses one of them.</summary>
+    public void BuyProps(int diamonds)
+    {
+        if (isPaying) return;
+        isPaying = true;
+        OfferUi.Exchange(diamonds, DiamondScene, new GoodsItemData(GoodsType.Delay, SoldProps), OnPaid, () => isPaying = false);
+
+        void OnPaid()
+        {
+            isPaying = false;
+            OstrelMgr.Instance.SendGamesCurrencyReport(DiamondReportScene, DiamondItem, diamonds);
+            UseProp();
+        }
+    }
 
     /// <summary>For a player who can't be shown a video. It uses up one of the level's videos.</summary>
     public void OfferCoins() => HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog).OrNone()?.Init(
@@ -83,6 +106,7 @@ internal sealed class StairRevival(StairActivity activity, Action onRevived)
     {
         Player.onActivityLevelWatchVideoState = true;
         onRevived();
+        if (activity is not CardTower) return;
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.ad_request, ReviveRequest, report, Revived, PuzzleManager.Instance.GetReportLevelIdAndLeftPieceNum());
     }

@@ -15,7 +15,8 @@ public sealed class StairDiamondOffer : StairPanel
     protected override void OnStart()
     {
         var purchases = PlayerPurchaseData.Instance;
-        var isSmall = purchases.GetInAppPurchaseStr(InAppPurchaseType.ClimbingTowerDiamondTicket) == ProductOrderID.productDiamonds1;
+        var isSmall = Activity is CardTower
+            && purchases.GetInAppPurchaseStr(InAppPurchaseType.ClimbingTowerDiamondTicket) == ProductOrderID.productDiamonds1;
         purchases.ShowInAppPurchase(isSmall ? ProductOrderID.productDiamonds1 : ProductOrderID.productDiamonds5);
         product = isSmall ? PayProductEnum.Diamond_60 : PayProductEnum.Diamond_210;
         CountText.Text = Texts.Times(isSmall ? 60 : 210);

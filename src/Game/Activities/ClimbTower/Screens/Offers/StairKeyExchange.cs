@@ -1,22 +1,24 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Sells keys at lower prices than the board does. Only the debug options open it.</summary>
+/// <summary>Tells where keys come from: city levels or diamonds. That of a climb tower is opened by the debug options alone.</summary>
 public sealed class StairKeyExchange : StairPanel
 {
     private const int FirstPrice = 10;
-    private const int DiamondScene = 5;
-    private const int ReportScene = 15;
+    private const float CityDelay = 0.1f;
 
     public Text InfoText = null!;
+    public Text LevelsText = null!;
     public Text LeftText = null!;
     public Text PriceText = null!;
     public SceneObject BuyBtn = null!;
+    public SceneObject PlayBtn = null!;
+    public SceneObject LaterBtn = null!;
 
     private int Bought => Activity.GetTodayBuyTicketCount();
 
@@ -25,29 +27,33 @@ public sealed class StairKeyExchange : StairPanel
     protected override void OnStart()
     {
         var most = Activity.MaxBuyTicketCountEveryDay();
-        var isSold = Bought < most;
-        InfoText.Text = isSold ? Texts.Get(TextId.KeysToPlayOn, Activity.GetConsumeTiketCount()) : Texts.Get(TextId.TicketsSoldOut);
+        var (isSold, canEarn) = (Bought < most, Activity is StairEvent { CanEarnKeys: true });
+        InfoText.Text = isSold || canEarn
+            ? Texts.Get(TextId.KeysToPlayOn, Activity.GetConsumeTiketCount(), Texts.Get(Screens.KeyName))
+            : Texts.Get(TextId.TicketsSoldOut);
+        LevelsText.Text = canEarn
+            ? Texts.Get(TextId.KeysFromLevels, Texts.Get(Screens.KeyName), StairEvent.KeysOfACityLevel, StairEvent.MostKeysFromLevels)
+            : "";
         LeftText.Text = isSold ? Texts.Labelled(TextId.KeysLeftToday, $"{most - Bought}/{most}") : "";
         PriceText.Text = $"{Price}";
         BuyBtn.SetActive(isSold);
+        PlayBtn.SetActive(canEarn);
+        LaterBtn.SetActive(!canEarn);
     }
 
     private void OnBuyClick()
     {
-        var (activity, price) = (Activity, Price);
+        var (entry, price) = (new StairEntry(Route, Activity), Price);
         Close();
-        HomeUi.Ask(Texts.Get(TextId.KeysForDiamonds, price, activity.GetConsumeTiketCount()), () => Buy(activity, price));
+        HomeUi.Ask(ClimbTowerTexts.KeyOffer(Activity, Screens, price), () => entry.BuyKey(price, () => { }));
     }
 
-    private static void Buy(StairActivity activity, int price)
+    /// <summary>Opens the newest city.</summary>
+    private void OnPlayClick()
     {
-        if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
-        {
-            StairEntry.LeadToStore();
-            return;
-        }
-
-        activity.BuyKeys(price, DiamondScene, () => OstrelMgr.Instance.SendGamesCurrencyReport(ReportScene, 1, price));
+        var city = PlayerDataManager.Instance.CityGetLastUnlockCity();
+        Ui.HideAllUI();
+        HomeUi.Open<mainPanel>(GameState.MainUI).OrNone()?.DelayRealOperate_LastUnlockCity(city, CityDelay);
     }
 
     private void OnCloseClick() => Close();

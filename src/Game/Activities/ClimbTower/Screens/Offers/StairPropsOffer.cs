@@ -10,6 +10,9 @@ public sealed class StairPropsOffer : StairPanel
 {
     private PropsPack? pack;
 
+    /// <summary>Never offers the large pack.</summary>
+    public bool IsGift;
+
     public Text TipCount = null!;
     public Text DelayCount = null!;
     public Text PriceText = null!;
@@ -18,7 +21,7 @@ public sealed class StairPropsOffer : StairPanel
     protected override void OnStart()
     {
         Hold(true);
-        pack = new();
+        pack = new(Activity, Screens.HasLargePack && !IsGift);
         pack.ShowPrice(PriceText);
         TipCount.Text = DelayCount.Text = pack.Count > 0 ? Texts.Times(pack.Count) : "";
         BuyBtn.Interactable = pack.Id != "";

@@ -1,0 +1,70 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>What is offered beside the dinosaur event's board: props, keys in its last days, and more time for VIP players.</summary>
+public sealed class DinosaurOffers : StairPanel
+{
+    private bool hasExplainedPerk;
+
+    public SceneObject GiftBtn = null!;
+    public SceneObject PackBtn = null!;
+    public SceneObject VipBtn = null!;
+
+    private static ClimbTowerFastFuriousActivityManager Dinosaurs => ClimbTowerFastFuriousActivityManager.Instance;
+
+    private static bool IsVip => PlayerDataManager.Instance.IsVipInEffect();
+
+    protected override void OnStart()
+    {
+        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice =>
+        {
+            if (Equals(notice.data, ProductOrderID.monthcCardPackageId)) ExplainPerk();
+            Refresh();
+        });
+        this.ListenToNotice("ON_SubscriptStateChange", () =>
+        {
+            if (IsVip && !hasExplainedPerk) ExplainPerk();
+            Refresh();
+        });
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        GiftBtn.SetActive(Dinosaurs.IsFastFuriousGiftInIcon());
+        PackBtn.SetActive(Dinosaurs.IsShowSpeedUpPackage());
+        VipBtn.SetActive(PlayerDataManager.Instance.IsShowMonthCardInfo() || VipDataManager.Instance.IsShowMonthTakeEffect());
+    }
+
+    private void ExplainPerk()
+    {
+        hasExplainedPerk = true;
+        Ui.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.DialogOk), bodyInfoText: Texts.Get(TextId.VipTimePerk),
+            title: Texts.Get(TextId.VipName));
+    }
+
+    private void OnClickGift() => Open(GameState.FastFuriousBuyGiftPanel);
+
+    private void OnClickVip()
+    {
+        if (IsVip) ExplainPerk();
+        else Open(GameState.VipTipsInfo);
+    }
+
+    private void OnClickPack() => Ui.ShowCommonBuy(new CommonBuyData
+    {
+        itemCount_0 = Dinosaurs.SpeedUpPackageTicketCount(),
+        itemCount_1 = Dinosaurs.SpeedUpPackageDelayItemCount(),
+        buyItem = PayProductEnum.ClimbTowerTicket,
+        title = Texts.Get(TextId.SpeedUpPack),
+        spArr = [Resources.Load<Sprite>("icons/leaf"), RewardPicture.IconOf(GoodsType.Delay)],
+        finishAction = Refresh,
+    });
+}

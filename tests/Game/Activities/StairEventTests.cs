@@ -1,0 +1,181 @@
+using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class StairEventTests : ActivityTest
+{
+    private const PuzzleLevelEnterType Dinosaurs = PuzzleLevelEnterType.FASTFURIOUS;
+    private const PuzzleLevelEnterType Troy = PuzzleLevelEnterType.TROY;
+    private const PuzzleLevelEnterType ChangAn = PuzzleLevelEnterType.FLOURISHCHANGAN;
+    private const PuzzleLevelEnterType Christmas = PuzzleLevelEnterType.UPSTAIR;
+
+    [Theory]
+    [InlineData(Dinosaurs)]
+    [InlineData(Troy)]
+    [InlineData(ChangAn)]
+    [InlineData(Christmas)]
+    public void ThePosterLeadsToTheBoardAndAWonStairLeadsUp(PuzzleLevelEnterType route)
+    {
+        var stairs = Open(route);
+        var keys = stairs.GetHadKeyCount();
+        for (var built = 1; built <= 3; built++)
+        {
+            Click("Start");
+            Assert.Equal(keys - stairs.GetConsumeTiketCount(), stairs.GetHadKeyCount());
+            new LevelHand(Game.App).FinishLevel();
+            Settle(8);
+            Click("LeaveBtn");
+            Settle(3);
+            Assert.Equal((built, keys), (stairs.GetFinishedLevelsInStair(0), stairs.GetHadKeyCount()));
+        }
+
+        Click("Start");
+        Settle(2);
+        Assert.Equal((1, keys - stairs.GetConsumeTiketCount()), (stairs.GetCurrentBattleStairIndex(), stairs.GetHadKeyCount()));
+    }
+
+    [Theory]
+    [InlineData(Dinosaurs, Kit.DinosaurEmpire)]
+    [InlineData(Christmas, Kit.Christmass)]
+    public void TheLastWinOpensTheKitAtOnceAndAfterARestart(PuzzleLevelEnterType route, Kit kit)
+    {
+        var stairs = Open(route);
+        for (var stair = 0; stair < stairs.stairDatas.Count; stair++)
+        {
+            stairs.SetCurrentBattleStair(stair, -1);
+            foreach (var level in stairs.GetStairAllLevelDatas(stair)) stairs.FinishCurrentStairBattleLevel((PuzzleName)level.Id);
+        }
+
+        Settle();
+        Check();
+        Game.Restart();
+        Check();
+
+        void Check()
+        {
+            Assert.All(Player.LevelsOf(kit), level => Assert.True(Player.GetIsUnLock(level)));
+            Assert.Equal(route == Christmas ? 1 : 0, Player.GetGoods(GoodsType.PlayerCard_Christms));
+        }
+    }
+
+    [Theory]
+    [InlineData(Dinosaurs)]
+    [InlineData(Christmas)]
+    public void WhoGivesUpLosesTheStairAndTheKeys(PuzzleLevelEnterType route)
+    {
+        var stairs = Open(route);
+        var keys = stairs.GetHadKeyCount();
+        stairs.SetCurrentBattleStair(0, -1);
+        stairs.FinishCurrentStairBattleLevel((PuzzleName)stairs.GetStairAllLevelDatas(0)[0].Id);
+        Click("Start");
+        Settle(10);
+        Click("CloseBattleBtn");
+        Click("LeaveStairBtn");
+        Settle(6);
+        Assert.Equal((0, keys - stairs.GetConsumeTiketCount()), (stairs.GetFinishedLevelsInStair(0), stairs.GetHadKeyCount()));
+        Click("Start");
+    }
+
+    [Fact]
+    public void AtChristmasDiamondsBuyTenPropsOfWhichOneIsUsed()
+    {
+        var stairs = Open(Christmas);
+        Player.CostGoods(GoodsType.Delay, Player.GetGoods(GoodsType.Delay));
+        SetDiamonds(99);
+        Click("Start");
+        RunOutOfTime(stairs, GameState.ChristmasResultFailurePanel);
+        Click("PackBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.BuyTimePropsPanel));
+        UIManager.Instance.HideUI(GameState.BuyTimePropsPanel);
+
+        Player.AddGoods(GoodsType.Diamond, 101);
+        Settle();
+        Click("PackBtn");
+        Settle(1);
+        Assert.Equal((9, 100), (Player.GetGoods(GoodsType.Delay), Player.GetGoods(GoodsType.Diamond)));
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.ChristmasResultFailurePanel));
+    }
+
+    [Fact]
+    public void CityLevelsAndDiamondsBringKeysUpToTheDaysLimits()
+    {
+        var stairs = (StairEvent)Open(Troy);
+        stairs.ChangeUpStairKeyCount(-300);
+        SetDiamonds(60);
+        Click("Start");
+        Click("PlayBtn");
+        Settle(1);
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.MainUI));
+
+        var hand = new LevelHand(Game.App);
+        hand.Start(PuzzleName.Windmill, new() { IsReplay = true });
+        hand.FinishLevel();
+        PuzzleManager.Instance.ExitBattle();
+        Settle(3);
+        Assert.Equal(50, stairs.GetHadKeyCount());
+        for (var level = 2; level <= 4; level++) StairEvent.OnCityLevelFinished();
+        Assert.Equal((150, false), (stairs.GetHadKeyCount(), stairs.CanEarnKeys));
+
+        Hub.OpenOverallActivityUI(stairs.Kind);
+        Settle();
+        stairs.ChangeUpStairKeyCount(-150);
+        foreach (var diamonds in new[] { 50, 30, 0 })
+        {
+            Click("Start");
+            Click("BuyBtn");
+            Click("YesBtnObj");
+            Settle(2);
+            Assert.Equal((150, diamonds), (stairs.GetHadKeyCount(), Player.GetGoods(GoodsType.Diamond)));
+            stairs.ChangeUpStairKeyCount(-150);
+            Settle(2);
+        }
+
+        Assert.False(Game.App.World.FindComponent<StairStart>()!.Get<Engine.Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void ANewcomerSeesNoStairEventOnTheFirstDay()
+    {
+        Run(ActivityOpenStateType.FastFurious);
+        Assert.Equal(1, Player.GetDay());
+        Assert.False(TimedActivities.Of(Dinosaurs)!.IsActived());
+        Player.afData.day = 2;
+        Assert.True(TimedActivities.Of(Dinosaurs)!.IsActived());
+    }
+
+    /// <summary>Goes by the event's icon in the city list, a day after the first start.</summary>
+    private StairActivity Open(PuzzleLevelEnterType route)
+    {
+        Player.afData.day = 2;
+        var stairs = TimedActivities.Of(route)!;
+        Run(stairs.OpenStateType);
+        stairs.FreshTicketByDate();
+        UIManager.Instance.HideAllUI();
+        UIManager.Instance.ShowUI(GameState.MainUI);
+        Settle(1);
+        Game.App.World.FindComponents<StairEntrance>().First(entrance => entrance.Route == route).OnEnterClick();
+        Settle(1);
+        Click("StartBtn");
+        Settle(1);
+        return stairs;
+    }
+
+    private void SetDiamonds(int count)
+    {
+        Player.AddGoods(GoodsType.Diamond, count);
+        Settle();
+        Player.CostGoods(GoodsType.Diamond, Player.GetGoods(GoodsType.Diamond) - count);
+        Settle();
+    }
+
+    private void RunOutOfTime(StairActivity stairs, GameState failure)
+    {
+        PuzzleManager.Instance.HoldCountdown(false);
+        Settle(stairs.GetLevelTargetTime(PuzzleManager.Instance.currentLevel) + 60);
+        Assert.True(UIManager.Instance.IsOpenPanel(failure));
+    }
+}
