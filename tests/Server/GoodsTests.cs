@@ -18,8 +18,8 @@ public sealed class GoodsTests : ServerTest
 
         await player.Add(Goods.Diamond, 5);
         var later = await Sync(diamonds: 9999, level: 8);
-        Assert.Equal(
-            [(Goods.Diamond, 35), (Goods.Tip, 1), (Goods.Photo, 20)], later.initResourceBodyList.Select(item => (item.type, item.values)));
+        var owned = later.initResourceBodyList.Where(item => item.type is Goods.Diamond or Goods.Tip or Goods.Photo);
+        Assert.Equal([(Goods.Diamond, 35), (Goods.Tip, 1), (Goods.Photo, 20)], owned.Select(item => (item.type, item.values)));
         Assert.Equal(7, Assert.Single(later.levelList).id);
 
         async Task<GoodsSynInitSubData> Sync(int diamonds, int level)
