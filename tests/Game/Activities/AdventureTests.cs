@@ -16,7 +16,10 @@ public sealed class AdventureTests : ActivityTest
 
     /// <summary>What a player touches on the way, the frontmost first.</summary>
     private static readonly string[] answers =
-        ["YesBtnObj", "ButtonObj", "SecondWorldTurnTablePanel/closeBtn", "btnStart", "AdventureRewardInfoPanel/Shade", Roll];
+    [
+        "PuzzleModelVipPanel/CloseBtn", "YesBtnObj", "ButtonObj", "SecondWorldTurnTablePanel/closeBtn", "btnStart",
+        "AdventureRewardInfoPanel/Shade", Roll,
+    ];
 
     public AdventureTests()
     {

@@ -56,6 +56,9 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     public override void InitDataInfo() => AnnounceDaily(GameState.AdventurePublicPanel, AnnouncedKey, UIGroup.SECOND);
 
+    /// <summary>Reads the floors, so that the log tells why a damaged board is closed.</summary>
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => _ = FloorCount;
+
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : base.GetLevelKitId();
 
     public bool IsAdventureKit(Kit kit) => kit != Kit.None
@@ -98,9 +101,12 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     public void BuyDice(Action<NetReply<AdventureBuyDiceData>> onReply) => Buy(SingleDice, reply =>
     {
-        if (reply.IsOk && reply.Data.buyCount > 1) VipGreeting.OfferOnce(VipEnterType.Adventure, wasVipOffered);
+        if (reply.IsOk && reply.Data.buyCount > 1) OfferVip();
         onReply(reply);
     });
+
+    /// <summary>Offers VIP once to players without it.</summary>
+    public void OfferVip() => VipGreeting.OfferOnce(VipEnterType.Adventure, wasVipOffered);
 
     public void BuyPack(Action<NetReply<AdventureBuyDiceData>> onReply) => Buy(Pack, onReply);
 

@@ -66,6 +66,7 @@ public sealed class AdventurePanel : Component
         turn = new(this);
         this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, _ => ShowCounts());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
+        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
         Countdown.Show(TimeText, Board.End ?? default);
         ShowCounts();
         if (!Board.IsFinished()) Load();
@@ -84,7 +85,12 @@ public sealed class AdventurePanel : Component
 
         if (Board.Data is { coordinateState: 1, coordinateType: var open })
             ActivityDialogs.Tell(Texts.Get(TextId.AdventureGoesOn), () => turn.Resume(open));
-        else if (!VipGreeting.ShowGift(VipEnterType.Adventure)) ActivityDialogs.RemindOfEnd(Board);
+        else if (!Ui.IsOpenPanel(GameState.ActivityCountdownPanel)) GreetVip();
+    }
+
+    private void GreetVip()
+    {
+        if (!Board.IsFinished() && !VipGreeting.ShowGift(VipEnterType.Adventure)) Board.OfferVip();
     }
 
     private void ShowFloor(int floor, int position)
@@ -123,8 +129,6 @@ public sealed class AdventurePanel : Component
     private void OnGoToStore() => AdventureStorePanel.Open();
 
     private void OnSprintGiftBtnClick() => Ui.ShowUI(GameState.AdventureSprintBagPanel, UIGroup.SECOND);
-
-    private void OnClickVipHandler() => Ui.ShowActivityVip(VipEnterType.Adventure);
 
     private void OnSeeMoreDetailsCallBack() => Board.OpenDetails();
 

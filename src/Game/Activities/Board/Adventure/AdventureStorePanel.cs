@@ -28,6 +28,12 @@ internal sealed class AdventureStorePanel : DrawPanel<AdventureShopData>
 
     protected override void OnStart() => Show(Data);
 
+    private static void GoToStore(GoodsType goods) => PlayerDataManager.Instance.OnGoToShopStore(goods, GameState.NONE, UIGroup.SECOND);
+
+    private void OnClickGoldAddCallBack() => GoToStore(GoodsType.Coin);
+
+    private void OnClickDiamondAddCallBack() => GoToStore(GoodsType.Diamond);
+
     private void Show(AdventureShopData shop) => ShopItemObj.ShowCopies(shop.itemList, (card, item) => card.Show(item, Buy));
 
     private void Buy(AdventureShopItemData item) => Board.Trade(item.id, reply =>

@@ -63,7 +63,7 @@ public sealed class CombosPopPanel : Component
         // This makes the tab anew, which asks again.
         if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
-        else if (!Guide.TryStart()) ActivityDialogs.RemindOfEnd(Combos);
+        else if (!Guide.TryStart() && !VipGreeting.ShowGift(VipEnterType.CombosPop)) ActivityDialogs.RemindOfEnd(Combos);
     }
 
     private void Show()

@@ -16,7 +16,7 @@ namespace Brenvale.Game.Activities.Board;
 public sealed class CombosPopResultPanel : DataPanelBase
 {
     private const float CardDelay = 1.5f;
-    private const float LeaveDelay = 1.3f;
+    private const float FlightDelay = 0.8f;
 
     private CombosPopResultsSyncData result = new();
     private bool isWaiting;
@@ -31,6 +31,9 @@ public sealed class CombosPopResultPanel : DataPanelBase
     public Text DiamondNumText = null!;
     public SceneObject DeclineBtn = null!;
     public Text DeclineText = null!;
+
+    /// <summary>Where the items go.</summary>
+    public SceneObject EndPosObj = null!;
 
     private static CombosPopManager Combos => CombosPopManager.Instance;
 
@@ -112,16 +115,23 @@ public sealed class CombosPopResultPanel : DataPanelBase
         isWaiting = true;
         ThinkingMgr.Instance.Dispatch(
             ThinkingEventKey.event_combo_gift, (int)answer.giftType + 1, answer.giftType == CombosGiftType.None ? 1 : price);
+        DeclineBtn.SetActive(false);
         if (answer.giftType == CombosGiftType.None)
         {
-            ComBosPuzzleManager.Instance.Leave();
+            FlyItems();
             return;
         }
 
         Gift.SetActive(false);
-        DeclineBtn.SetActive(false);
         Count(answer.popsItem);
         HomeUi.PlaySound("reward");
-        CallLater(ComBosPuzzleManager.Instance.Leave, LeaveDelay);
+        CallLater(FlyItems, FlightDelay);
+    }
+
+    private void FlyItems()
+    {
+        if (result.basePops.Sum(item => item.popItemNum) == 0) ComBosPuzzleManager.Instance.Leave();
+        else UIManager.Instance.ShowAnimation(
+            [CommonAnimationType.CombosPop], [EndPosObj.Position], UIGroup.SECOND, ComBosPuzzleManager.Instance.Leave);
     }
 }

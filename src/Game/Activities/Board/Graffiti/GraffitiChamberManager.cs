@@ -54,6 +54,15 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
 
     public override void InitDataInfo() => AnnounceDaily(GameState.GraffitiChamberPublicPanel, AnnouncedKey, UIGroup.SECOND);
 
+    /// <summary>The server keeps the room closed when a floor is damaged; the log tells why.</summary>
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        var floors = GuideCondition.Numbers(Config?.RelateFloorDatas);
+        var rows = LocalModelManager.Instance.GraffitiChamberConfig_GraffitiChamberLevelDatas;
+        if (floors.Count == 0 || floors.Exists(floor => rows.GetBeanById(floor) is not { GetLevelReward: > 0 }))
+            Log.Error("The graffiti room stays closed: one of its floors is damaged.");
+    }
+
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
     public bool IsGraffitiChamberKit(Kit kit) => kit != Kit.None

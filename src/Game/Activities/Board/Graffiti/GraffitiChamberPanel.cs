@@ -31,7 +31,6 @@ public sealed class GraffitiChamberPanel : Component
     public SceneObject DrawAPenBtn = null!;
     public SceneObject DrawMorePensBtn = null!;
     public Text drawMorePensNum = null!;
-    public SceneObject VipPackageBtn = null!;
     public SceneObject HelpBtn = null!;
 
     private GraffitiChamberGridPuzzleItem[] cells = [];
@@ -47,8 +46,8 @@ public sealed class GraffitiChamberPanel : Component
     protected override void OnStart()
     {
         this.Listen(h => Room.Changed += h, h => Room.Changed -= h, ShowOffers);
+        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
         Countdown.Show(TimeText, Room.End ?? default);
-        VipPackageBtn.SetActive(PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
         if (!Room.IsFinished()) Load();
     }
 
@@ -76,8 +75,10 @@ public sealed class GraffitiChamberPanel : Component
     {
         if (Room.HasLeftovers) Ui.ShowUI(GameState.GraffitiChamberEndExchangePanel, UIGroup.SECOND);
         else if (Room.IsUnlockedAllKit()) OverallActivityManager.Instance.RefreshOverallActivity();
-        else if (!Guide.TryStart() && !VipGreeting.ShowGift(VipEnterType.GraffitiChamber)) ActivityDialogs.RemindOfEnd(Room);
+        else if (!Guide.TryStart() && !Ui.IsOpenPanel(GameState.ActivityCountdownPanel)) GreetVip();
     }
+
+    private static void GreetVip() => VipGreeting.ShowGift(VipEnterType.GraffitiChamber);
 
     private EventGuide Guide => new(
         GuideIdType.GraffitiChamber, TextId.GraffitiRoom, Room, GraffitiPuzzleAllImage.Owner, HelpBtn, () => OpenHelp(true));
@@ -156,8 +157,6 @@ public sealed class GraffitiChamberPanel : Component
         });
 
     private void OnComeOnGiftBtnClick() => GraffitiOffers.SellPack();
-
-    private void OnClickVipHandler() => Ui.ShowActivityVip(VipEnterType.GraffitiChamber);
 
     private void OnSeeMoreDetailsCallBack() => Room.OpenDetails();
 

@@ -13,7 +13,6 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
     public Text PriceText = null!;
     public Text OldPriceText = null!;
     public SceneObject Discount = null!;
-    public SceneObject BuyBtn = null!;
 
     private int Price => OverAllActivityBase.IsVip ? Data.Price().Vip : Data.Price().Usual;
 

@@ -7,10 +7,14 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Opens an activity's VIP dialog by itself.</summary>
 internal static class VipGreeting
 {
+    /// <summary>Whether a VIP player has not taken the activity's gift.</summary>
+    public static bool HasGift(VipEnterType activity) =>
+        PlayerDataManager.Instance.IsVipInEffect() && !ActivityVipGifts.Instance.IsHadGetVip(activity);
+
     /// <summary>For VIP players until they have taken the gift; false when nothing has opened.</summary>
     public static bool ShowGift(VipEnterType activity)
     {
-        if (!PlayerDataManager.Instance.IsVipInEffect() || ActivityVipGifts.Instance.IsHadGetVip(activity)) return false;
+        if (!HasGift(activity)) return false;
 
         UIManager.Instance.ShowActivityVip(activity);
         return true;
