@@ -89,6 +89,8 @@ public sealed class ClimbTowerScreenTests : ActivityTest
         Assert.Equal(props - 1, Player.GetGoods(GoodsType.Delay));
         Assert.False(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedResultFailurePanel));
 
+        // Without props the screen sells a pack.
+        Player.CostGoods(GoodsType.Delay, Player.GetGoods(GoodsType.Delay), _ => { });
         RunOutOfTime();
         Settle(4);
         Click("GiveUpBtn");

@@ -27,6 +27,7 @@ public sealed class StairFailure : StairPanel
     public SceneObject PackBtn = null!;
     public Text PackPrice = null!;
     public Text PackCount = null!;
+    public SceneObject PackDiamond = null!;
     public SceneObject GiveUpBtn = null!;
 
     private bool SellsForDiamonds => Screens.PropDiamonds > 0;
@@ -41,6 +42,7 @@ public sealed class StairFailure : StairPanel
         PlaceName.Text = LevelPlaces.Of(level);
         TimeText.Text = Texts.Get(TextId.ExtraSeconds, Activity.GetAdditionBattleTime());
         Line.Show(Activity, Activity.GetCurrentBattleStairIndex(), grows: false);
+        PackDiamond.SetActive(SellsForDiamonds);
         GiveUpBtn.SetActive(false);
         CallLater(() => GiveUpBtn.SetActive(true), GiveUpDelay);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Refresh());
