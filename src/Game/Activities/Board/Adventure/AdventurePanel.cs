@@ -67,6 +67,8 @@ public sealed class AdventurePanel : Component
         this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, _ => ShowCounts());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
         this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
+        var gifts = ActivityVipGifts.Instance;
+        this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Load());
         Countdown.Show(TimeText, Board.End ?? default);
         ShowCounts();
         if (!Board.IsFinished()) Load();

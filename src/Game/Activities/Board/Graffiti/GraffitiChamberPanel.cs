@@ -47,6 +47,8 @@ public sealed class GraffitiChamberPanel : Component
     {
         this.Listen(h => Room.Changed += h, h => Room.Changed -= h, ShowOffers);
         this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
+        var gifts = ActivityVipGifts.Instance;
+        this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Load());
         Countdown.Show(TimeText, Room.End ?? default);
         if (!Room.IsFinished()) Load();
     }
