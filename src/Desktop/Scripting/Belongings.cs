@@ -15,7 +15,7 @@ public static class Belongings
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
-    public static IEnumerable<string> List() => [.. Goods(), .. Progress(), .. Towers(), .. Characters(), .. Levels(), .. Pieces()];
+    public static IEnumerable<string> List() => [.. Goods(), .. Progress(), .. Stairs(), .. Characters(), .. Levels(), .. Pieces()];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
@@ -26,14 +26,14 @@ public static class Belongings
         $"planeTickets={Player.CurrentTheTicketCount}", $"name:{Player.GetPlayerName().Replace(' ', '_')}",
     ];
 
-    private static IEnumerable<string> Towers() => new CardTower[]
-        {
-            ClimbTowerDiversifiedActivityManager.Instance, ClimbTowerAroundWorldActivityManager.Instance,
-        }
-        .Where(tower => tower.GetHadKeyCount() > 0 || tower.GetCurrentBattleStairIndex() >= 0)
-        .Select(tower => $"{tower.Kind}:keys={tower.GetHadKeyCount()},stair={tower.GetCurrentBattleStairIndex()}"
-            + $",cards={string.Join('.', tower.stairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}"
-            + $",tickets={tower.GetCardVolumeTicket()}");
+    private static IEnumerable<string> Stairs() => Enum.GetValues<PuzzleLevelEnterType>()
+        .Select(TimedActivities.Of).OfType<StairActivity>().Distinct()
+        .Where(stairs => stairs.GetHadKeyCount() > 0 || stairs.GetCurrentBattleStairIndex() >= 0)
+        .Select(stairs => $"{stairs.OpenStateType}:keys={stairs.GetHadKeyCount()},stair={stairs.GetCurrentBattleStairIndex()}"
+            + $",built={stairs.stairDatas.Sum(stair => stair.GetFinishLevelCount())}{(stairs is CardTower tower ? Cards(tower) : "")}");
+
+    private static string Cards(CardTower tower) => $",tickets={tower.GetCardVolumeTicket()}"
+        + $",cards={string.Join('.', tower.stairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}";
 
     private static IEnumerable<string> Characters() => CharactorDataManager.Instance.allCharactorDatas
         .Where(data => data.IsUnLocked())

@@ -223,6 +223,11 @@ internal static class KillScenes
         {
             Setup = StartTower, IsRepeatable = true,
         },
+        new("event keys", Rich, "try ReturnGiftPanel/CloseBtn; open TroyExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
+        {
+            Setup = "option DaysAhead 15; wait 2; try ReturnGiftPanel/CloseBtn; open TroyChallengePanel; wait 1; option RemoveKeys",
+            IsRepeatable = true,
+        },
         new("coin card", Rich, $"{ClimbTower}; click Card2; wait 2")
         {
             Setup = $"{StartTower}; {TurnByTicket} Card1; wait 4; option WinStair; wait 1",

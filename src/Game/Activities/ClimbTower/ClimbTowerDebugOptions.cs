@@ -1,13 +1,16 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Helps up the stair event or climb tower that runs.</summary>
+/// <summary>Helps up the stair event or climb tower whose board is open, else the first that runs.</summary>
 public sealed class ClimbTowerDebugOptions : IDebugOptions
 {
-    private static StairActivity? Running => ActivityManagers.All<StairActivity>().Find(activity => activity.IsActived());
+    private static StairActivity? Running => App.Current.World.FindComponent<StairBoard>() is { } board
+        ? TimedActivities.Of(board.Route)
+        : ActivityManagers.All<StairActivity>().Find(activity => activity.IsActived());
 
     public void WinStair()
     {

@@ -137,12 +137,13 @@ public class StairBoard : StairPanel
         if (levels.Count(level => level.IsFinished) == number - 1) OnStartClick();
     }
 
+    /// <summary>A key that is bought for a tower is used at once; in a stair event it flies to the others.</summary>
     private void WithKey(Action<bool> go)
     {
         if (Activity.GetHadKeyCount() >= Activity.GetConsumeTiketCount()) go(false);
         else Entry.OfferKey(() =>
         {
-            if (!IsDestroyed) go(true);
+            if (!IsDestroyed && Activity is CardTower) go(true);
         });
     }
 

@@ -38,7 +38,8 @@ public sealed class StairStart : Component
         });
 
         var hasKey = activity.GetHadKeyCount() >= activity.GetConsumeTiketCount();
-        Cost.SetActive(step == StairStep.Play || (step == StairStep.MoveUp && !activity.IsWayUpFree));
+        var isSold = activity.GetTodayBuyTicketCount() < activity.MaxBuyTicketCountEveryDay();
+        Cost.SetActive((hasKey || isSold) && (step == StairStep.Play || (step == StairStep.MoveUp && !activity.IsWayUpFree)));
         CostIcon.Sprite = hasKey ? KeyIcon : DiamondIcon;
         CostText.Text = $"{(hasKey ? activity.GetConsumeTiketCount() : activity.GetKeyPrice())}";
     }

@@ -28,6 +28,7 @@ public sealed class StairFailure : StairPanel
     public Text PackPrice = null!;
     public Text PackCount = null!;
     public SceneObject PackDiamond = null!;
+    public SceneObject PackTips = null!;
     public SceneObject GiveUpBtn = null!;
 
     private bool SellsForDiamonds => Screens.PropDiamonds > 0;
@@ -68,6 +69,7 @@ public sealed class StairFailure : StairPanel
 
     private void ShowPack()
     {
+        PackTips.SetActive(!SellsForDiamonds);
         if (SellsForDiamonds)
         {
             (PackPrice.Text, PackCount.Text) = ($"{Screens.PropDiamonds}", Texts.Times(StairRevival.SoldProps));
