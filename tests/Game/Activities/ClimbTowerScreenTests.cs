@@ -101,6 +101,18 @@ public sealed class ClimbTowerScreenTests : ActivityTest
     }
 
     [Fact]
+    public void ALevelSellsTipsOnceItsTipVideosAreUsedUp()
+    {
+        var tower = Open(isWorldTour: false);
+        Player.CostGoods(GoodsType.Tip, Player.GetGoods(GoodsType.Tip), _ => { });
+        Click("Start");
+        Settle(8);
+        Assert.True(tower.AddWatchVideoTipsCount(tower.GetMaxWatchVideoTipsCount()));
+        Click("tipBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.ClimbTowerDiversifiedBuyPropsPanel));
+    }
+
+    [Fact]
     public void AWholeKitForDiamondsIsOpenAtOnceAndAfterARestart()
     {
         var tower = Open(isWorldTour: false);
