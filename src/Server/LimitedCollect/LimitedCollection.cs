@@ -125,10 +125,8 @@ internal sealed class LimitedCollection(Player player)
 
     private void PayLevel(LimitedCollectTaskMsgData target, LimitedCollectConfigData reply)
     {
-        if (Unlocks.GrantLevel(player, target.typeId)) return;
-
-        var tag = Numbers(player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == target.typeId)?.Tags).First();
-        if (!player.Rules.On<LimitedCollectRules>("LimitedCollect").Crystals.TryGetValue(tag, out var crystal)) return;
+        var crystal = LevelPrize.Grant(player, target.typeId);
+        if (crystal == 0) return;
 
         PayGoods(crystal, 1, reply);
         reply.modelAndCrystal.Add(new(target.id, target.typeId, crystal));

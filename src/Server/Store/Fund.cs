@@ -4,8 +4,10 @@ using Brenvale.Protocol;
 namespace Brenvale.Server;
 
 /// <summary>A player's state of a fund: its purchase pays at once, and each following day can be claimed until all days are paid.</summary>
-internal sealed class Fund(Player player, GiftPackage_fund row)
+/// <param name="limitStart">From when its purchases count towards its limit.</param>
+internal sealed class Fund(Player player, GiftPackage_fund row, DateTimeOffset limitStart = default)
 {
+    private const int FestivalCard = 4;
     private const int NotBought = 0;
     private const int ClaimedToday = 2;
     private const int ClaimWaiting = 3;
@@ -15,6 +17,11 @@ internal sealed class Fund(Player player, GiftPackage_fund row)
     public GiftPackage_fund Row => row;
 
     public bool WasBought => receipts.Count > 0;
+
+    /// <summary>Whether a purchase counts towards the limit.</summary>
+    public bool WasBoughtLately => CountedPurchases > 0;
+
+    public int DaysLeft => Math.Max((receipts.Count * row.CycleDays) - Claims.Count, 0);
 
     public bool CanBuy => DaysLeft == 0 && PurchasesLeft != 0;
 
@@ -32,18 +39,30 @@ internal sealed class Fund(Player player, GiftPackage_fund row)
 
     private PurchaseCount Claims => player.Note<PurchaseCount>(NoteName);
 
-    private int DaysLeft => Math.Max((receipts.Count * row.CycleDays) - Claims.Count, 0);
+    private int CountedPurchases => receipts.Count(receipt => receipt.Made >= limitStart);
 
-    private int PurchasesLeft => row.BuyLimit < 0 ? -1 : Math.Max(row.BuyLimit - receipts.Count, 0);
+    private int PurchasesLeft => row.BuyLimit < 0 ? -1 : Math.Max(row.BuyLimit - CountedPurchases, 0);
 
     private int LastPaidDay => Math.Max(Claims.Period, StoreCalendar.Of(player).DayOf(receipts[^1].Made));
 
+    /// <summary>The store's funds.</summary>
     public static List<Fund> All(Player player) =>
-        [.. player.Tables.Rows<GiftPackage_fund>().Where(row => row.IsRemove == 0).Select(row => new Fund(player, row))];
+        [.. Rows(player).Where(row => row.Type != FestivalCard).Select(row => new Fund(player, row))];
 
-    public List<CBagItem> Claim()
+    /// <summary>The festival's diamond cards, which each festival sells anew.</summary>
+    public static List<Fund> Cards(Player player, Round festival) =>
+        [.. Rows(player).Where(row => row.Type == FestivalCard).Select(row => new Fund(player, row, festival.Start))];
+
+    /// <summary>The fund that a product buys.</summary>
+    public static GiftPackage_fund? SoldAs(Player player, int product) => Rows(player).FirstOrDefault(row => row.Price == product);
+
+    /// <summary>Uses up a day, and answers the goods that it pays.</summary>
+    public List<CBagItem> TakeDay()
     {
         player.Keep(NoteName, new PurchaseCount { Period = StoreCalendar.Today(player), Count = Claims.Count + 1 });
-        return StoreGoods.Add(player, StoreGoods.Team(player, row.RewardDailyGoodsTeam));
+        return StoreGoods.Team(player, row.RewardDailyGoodsTeam);
     }
+
+    private static IEnumerable<GiftPackage_fund> Rows(Player player) =>
+        player.Tables.Rows<GiftPackage_fund>().Where(row => row.IsRemove == 0);
 }

@@ -30,15 +30,15 @@ internal sealed class ReceiptMessages : IMessages
             return NetWorkErrorCode.RECHANGE_NoConfigDATA;
         if (product.IsConsume == Lasting && receipts.Of(product.Id).Count > 0) return NetWorkErrorCode.GOODS_BUY_COUNT_NOTENOUGH;
 
-        var fund = Fund.All(player).Find(fund => fund.Row.Price == product.Id);
-        if (fund is { CanBuy: false } || ShopRow.All(player).Exists(row => row.Product == product.Id && row.IsSoldOut))
+        if (Fund.All(player).Exists(fund => fund.Row.Price == product.Id && !fund.CanBuy)
+            || ShopRow.All(player).Exists(row => row.Product == product.Id && row.IsSoldOut))
             return NetWorkErrorCode.REACH_MAX_LIMITED;
         if (GachaShop.IsSoldOut(player, product.Id) || StarChallenge.IsSoldOut(player, product.Id)
-            || ChampionshipPacks.IsSoldOut(player, product.Id))
+            || ChampionshipPacks.IsSoldOut(player, product.Id) || Festival.IsSoldOut(player, product.Id))
             return NetWorkErrorCode.REACH_MAX_LIMITED;
         if (!receipts.Add(order.orderId, product.Id, (int)MathF.Round(product.Price * 100))) return NetWorkErrorCode.INVALID_PARAM;
 
-        if (fund is not null) StoreGoods.Add(player, StoreGoods.Team(player, fund.Row.RewardFirstGoodsTeam));
+        if (Fund.SoldAs(player, product.Id) is { } fund) StoreGoods.Add(player, StoreGoods.Team(player, fund.RewardFirstGoodsTeam));
         return NetWorkErrorCode.OK;
     }
 

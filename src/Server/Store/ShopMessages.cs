@@ -86,6 +86,6 @@ internal sealed class ShopMessages() : ActivityMessages(ActivityOpenStateType.Gi
     {
         if (Fund.All(player).Find(fund => fund.Row.Id == request.id) is not { } fund) return NetWorkErrorCode.INVALID_PARAM;
         if (!fund.CanClaim) return NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR;
-        return new ShopGiftData { changeItemList = fund.Claim(), giftType = [fund.Data] };
+        return new ShopGiftData { changeItemList = StoreGoods.Add(player, fund.TakeDay()), giftType = [fund.Data] };
     }
 }

@@ -3,103 +3,103 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Ui;
+using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
 
-/// <summary>The festival.</summary>
-public sealed class FestivalManager : PendingKitActivity<FestivalManager>
+/// <summary>
+/// The lantern festival. Each reply of the server carries its whole state, which is adopted before the asker gets the reply; then
+/// <see cref="OnRefreshEntranceAction"/> tells all screens.
+/// </summary>
+public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 {
-    /// <summary>Raised when an entrance in its hub, such as the gacha's, has changed.</summary>
-    [Pending("festival")]
+    public const int ID = 14;
+
+    private readonly AccountLocal<FestivalConfigData?> data = new();
+
+    /// <summary>The state has changed, or that of an entrance in its hub, such as the gacha's.</summary>
     public Action? OnRefreshEntranceAction;
 
-    [Pending("festival")]
-    public void SetFromKitAndUI(Kit kit, GameState screen)
-    {
-    }
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Festival;
 
-    [Pending("festival")]
-    public void ShowFestivalUIByType(FestivalUIType type)
-    {
-    }
+    /// <summary>The kit whose models the festival gives.</summary>
+    public int GetDiamondCostTotalKitId() => Config?.Consumetheme ?? 0;
 
-    [Pending("festival")]
-    public void Init()
-    {
-    }
+    /// <summary>An empty state before the first reply.</summary>
+    public FestivalConfigData Data => data.Value ??= new();
 
-    [Pending("festival")]
-    public int GetDiamondCostTotalKitId() => 0;
+    /// <summary>The first tab closes earlier than the festival, and stays open while a gift waits in it.</summary>
+    public bool IsFirstTabShown => IsTab1Actived() || (IsActived() && Data.giftRedPoint > 0);
 
-    [Pending("festival")]
-    public void WhenCharactorUnlock(int charId, bool isSecondForm)
-    {
-    }
+    /// <summary>The offers that are sold a few times, for money or for goods.</summary>
+    public List<SpringEvent_EventGift> EventGifts => Rows(Config?.EventGift, Tables.SpringEvent_EventGift.GetBeanById);
 
-    [Pending("festival")]
-    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo charactor)
-    {
-    }
+    internal static SpringEvent_SpringConfig? Config => Tables.SpringEvent_SpringConfig.GetBeanById(ID);
 
-    [Pending("festival")]
-    public bool IsOpenFestival;
+    private static LocalModelManager Tables => LocalModelManager.Instance;
 
-    [Pending("festival")]
-    public FestivalUIType FromFestivalUiType;
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    [Pending("festival")]
-    public void RequestActivityGlobalData(bool isRetry, bool isShowLoading, bool isHadNoNetWorkAlert, bool isCommonFailedAlert) =>
-        OnFestivalConfigResDataAction.Raise(RemoteCallBackState.SUCCESS, new FestivalGlobalCfgRes { data = configData });
+    public override int GetLevelKitId() => GetDiamondCostTotalKitId();
 
-    [Pending("festival")]
-    public event Action<RemoteCallBackState, FestivalGlobalCfgRes?>? OnFestivalConfigResDataAction;
+    public override int GetActivityLanguageId() => Config?.Language ?? 0;
 
-    [Pending("festival")]
-    public event Action? OnRefreshMainUiAction { add { } remove { } }
+    /// <summary>The kit pack's models belong to the festival, too.</summary>
+    public override bool IsCurKit(Kit kit) => (int)kit == GetLevelKitId() || kit == AnniversaryGift.PackKit;
 
-    /// <summary>Null unless the debug tab previews the festival's offers.</summary>
-    [Pending("festival")]
-    public FestivalConfigData? configData;
+    public override bool IsFinished() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
 
-    [Pending("festival")]
-    public Deadline End;
+    public bool IsTab1Actived() => IsActived() && !FirstTabEnd.IsOver;
 
-    [Pending("festival")]
-    public List<SpringEvent_EventGift> EventGifts = [];
+    public Deadline FirstTabEnd => Deadline.AtTimestamp(Data.oneEndTime);
 
-    [Pending("festival")]
-    public bool SellsEventGifts;
+    /// <summary>Milliseconds; 0 while it does not run.</summary>
+    public long GetRealLeftTime() => IsActived() ? GetLeftTime() : 0;
 
-    [Pending("festival")]
-    public long GetRealLeftTime() => configData is null ? 0 : (long)End.Left.TotalMilliseconds;
+    public override bool IsShowRedPoint() => GetIsShowFestivaRedPoint() || GetIsShowLimitedRebateRedPoint();
 
-    [Pending("festival")]
-    public bool IsHaveAnniverGiftPayProduct() => configData is not null;
+    /// <summary>Something waits on the first tab.</summary>
+    public bool GetIsShowFestivaRedPoint() => IsActived() && Data.giftRedPoint > 0;
 
-    [Pending("festival")]
-    public bool IsPurchaseItemActivedInCurVersion() => SellsEventGifts;
+    /// <summary>Something waits on the second tab.</summary>
+    public bool GetIsShowLimitedRebateRedPoint() => IsActived() && (
+        Data.springTaskList.Exists(FestivalTask.IsClaimable)
+        || Data.totalTokenTaskList.Concat(Data.totalConsumeTaskList).Any(target => target.taskStatus == FestivalTaskStatus.CanExchange));
 
-    [Pending("festival")]
-    public bool IsLimitedPurchaseItemActivedInCurVersion() => true;
+    public bool IsHaveAnniverGiftPayProduct() => Config?.SalePackage == (int)AnniversaryGift.PackProduct;
 
-    [Pending("festival")]
-    public bool IsShowLimitedPurchaseItem() => GetRealLeftTime() > 0;
+    /// <summary>The store sells diamond cards during the first part, and then shows those that still pay.</summary>
+    public bool IsShowFestivalPurchaseLimitItem() => IsTab1Actived()
+        || Data.giftType.Exists(card => card.type is GiftPackList.Claimable or GiftPackList.ReceivedToday);
 
-    [Pending("festival")]
-    public bool IsShowFestivalPurchaseLimitItem() => GetRealLeftTime() > 0;
+    public PayProductEnum GetProductEnumByGiftId(int giftId) =>
+        (PayProductEnum)(Tables.GiftPackage_fund.GetBeanById(giftId)?.Price ?? 0);
 
-    [Pending("festival")]
-    public PayProductEnum GetProductEnumByGiftId(int giftId) => PayProductEnum.NewSevenDayDiamondCard1;
-
-    [Pending("festival")]
     public bool IsSpringEventGiftCanPurchase(int giftId, out int leftTimes) =>
-        (leftTimes = EventGifts.Find(gift => gift.Id == giftId)?.CycleNumber ?? 0) > 0;
+        (leftTimes = Data.surplusSumList.Find(offer => offer.id == giftId)?.surplusSum ?? 0) > 0;
 
-    [Pending("festival")]
-    public void RequestReceieveGift(List<int> giftIds, bool isRetry) { }
+    /// <summary>The server counts characters and kits by itself; the next reply tells the result.</summary>
+    public void WhenCharactorUnlock(int charId, bool isSecondForm) => OnRefreshEntranceAction.Raise();
 
-    [Pending("festival")]
-    public void RequestBuySpringSaleGift(int giftId, bool isRetry) { }
+    /// <summary>A character has reached a new level or star.</summary>
+    public void TryChangeTaskStatus(FestivalCollectTaskType type, CharactorInfo charactor) => OnRefreshEntranceAction.Raise();
+
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        record.changeItemList.ForEach(item => Player.SetGoods((GoodsType)item.itemId, item.itemNum));
+        if (record.festival is { } state) Adopt(state, default);
+    }
+
+    internal static List<T> Rows<T>(string? ids, Func<int, T?> find)
+        where T : class => [.. (ids ?? "").Split('_').Select(IdList.Number).Select(find).OfType<T>()];
+
+    private void Adopt(FestivalConfigData state, FestivalScenes scenes)
+    {
+        data.Value = state;
+        foreach (var item in state.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum, scenes.Of((GoodsType)item.itemId));
+
+        state.wonRewards.ForEach(FestivalRewards.Unlock);
+        OnRefreshEntranceAction.Raise();
+    }
 }

@@ -131,7 +131,6 @@ public static class LoginLoad
     {
         Try(() => CharactorDataManager.Instance.InitFormServer());
         Try(() => player.SyncActivityData());
-        Try(() => FestivalManager.Instance.Init());
         Try(() => AnniversaryManager.Instance.Init());
         Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
         Try(() => MessageCenterManager.Instance.Request());

@@ -32,24 +32,6 @@ internal static class PendingProductOwners
         public bool IsBuyingSaleGift(string productId) => false;
     }
 
-    extension(FestivalManager festival)
-    {
-        [Pending("festival")]
-        public int GetTokenNumWithProductEnum(PayProductEnum product) => 0;
-
-        [Pending("festival")]
-        public void TryShowRechargeAnimation(int tokens) => Skip();
-
-        [Pending("festival")]
-        public void PurchaseEndlessBagBuySuccess(PayProductEnum product) => Skip();
-
-        [Pending("festival")]
-        public void PurchaseLimitBuySuccess(PayProductEnum product) => Skip();
-
-        [Pending("festival")]
-        public void PurchaseSelfBagBuySuccess(PayProductEnum product) => Skip();
-    }
-
     extension(AnniversaryManager anniversary)
     {
         [Pending("anniversary")]

@@ -72,8 +72,6 @@ internal static class ProductGrants
         [ProductHandler.CharacterGift] = GrantCharacterGift,
         [ProductHandler.Pet] = bought => PetDataManager.Instance.HandleBuyPetPackageSuccess(bought.Product, bought.IsRestore),
         [ProductHandler.PetPass] = bought => PetHomeBattleManager.Instance.HandleBuyPetPassPackageSuccess(bought.Product, bought.IsRestore),
-        [ProductHandler.FestivalOffer] = bought => FestivalManager.Instance.PurchaseLimitBuySuccess(bought.Product),
-        [ProductHandler.FestivalChoice] = bought => FestivalManager.Instance.PurchaseSelfBagBuySuccess(bought.Product),
         [ProductHandler.AnniversaryTime] = bought => AnniversaryManager.Instance.PurchaseLimitBuySuccess(bought.Product),
         [ProductHandler.AnniversaryKit] = bought =>
             FestivalManager.Instance.HandleBuyAnniversaryGiftSuccess(bought.Product, bought.IsRestore),

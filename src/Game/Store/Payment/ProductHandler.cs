@@ -59,8 +59,6 @@ public enum ProductHandler
     CharacterGift,
     Pet,
     PetPass,
-    FestivalOffer,
-    FestivalChoice,
     AnniversaryTime,
     AnniversaryKit,
 }

@@ -28,8 +28,6 @@ internal sealed class PurchaseSuccess
 
     public bool IsDialogShown => shown is not null;
 
-    private static FestivalManager Festival => FestivalManager.Instance;
-
     public void Grant(Purchase purchase)
     {
         OnDialogGone();
@@ -46,7 +44,6 @@ internal sealed class PurchaseSuccess
         Guard(() => PurchaseReports.Attempt(purchase, PurchaseAction.PurchaseAction_Sucess));
         Guard(() => PlayerPurchaseData.Instance.ReportPurchaseInfo(id));
         Guard(() => CumulateRechargeManager.Instance.TryShowRechargeProgressBar(id));
-        Guard(() => Festival.TryShowRechargeAnimation(Festival.GetTokenNumWithProductEnum(purchase.Product)));
         Guard(() => diamonds = ProductGrants.Grant(purchase));
         Guard(() => SaleGiftManager.Instance.HandleBuySuccessLogic(purchase.Product, id));
         Guard(() => PlayerPurchaseData.Instance.SavePaySumUSDValue());
@@ -64,7 +61,7 @@ internal sealed class PurchaseSuccess
         Guard(() => ShowDialog(purchase));
         Guard(() => SaleGiftManager.Instance.ClaimUnlessAwaited(purchase.Product, purchase.Id));
         Guard(() => Post("On_PurchaseSuccess", purchase.Id));
-        Guard(() => Festival.PurchaseEndlessBagBuySuccess(purchase.Product));
+        Guard(() => FestivalManager.Instance.PurchaseEndlessBagBuySuccess(purchase.Product));
         Guard(() => ThinkingMgr.Instance.InitOrUpdateReportAssertInfo(ThinkingPropertyKey.asset_purchase));
     }
 

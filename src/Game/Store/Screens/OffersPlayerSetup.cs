@@ -47,7 +47,7 @@ public sealed class OffersPlayerSetup : IPlayerSetup
             GameState.BuyEnergyDialog => () => Show(state, TreasureHuntManager.Instance.GetTreasureHuntBuyCasePropData(GoodsType.Energy)),
             GameState.SaleGiftDialog => () => ShowGift(CoinGift),
             GameState.SaleGiftAllPanel => () => ShowGifts([1, 3, 11]),
-            GameState.AnniversaryGiftPanel => () => ShowFestivalPack(FestivalManager.Instance),
+            GameState.AnniversaryGiftPanel => FestivalManager.Instance.ShowAnniversaryGiftPanel,
             GameState.StoreAdPanel => () => Show(state, new StoreAdPanelData(30, 3, 0, 1, (int)GoodsType.Charactor_UpLevel)),
             GameState.CommonLevelRewardPanel => () =>
                 Show(state, new CommonLevelRewardData((int)PuzzleName.JordanTreasury, GameState.MyWorld, CommonLevelRewardType.Puzzle)),
@@ -72,15 +72,6 @@ public sealed class OffersPlayerSetup : IPlayerSetup
         var gifts = SaleGiftManager.Instance;
         foreach (var id in ids) gifts.SetSaleGiftExpireTime(id, gifts.GetSaleGiftDataById(id)?.buyTimeLimit ?? 0);
         Show(GameState.SaleGiftAllPanel, ids);
-    }
-
-    /// <summary>The festival runs only while the dialog opens, so that the other screens stay as they are.</summary>
-    private static void ShowFestivalPack(FestivalManager festival)
-    {
-        var before = (festival.configData, festival.End);
-        (festival.configData, festival.End) = (new(), Deadline.In(TimeSpan.FromDays(3)));
-        Panels.ShowUI(GameState.AnniversaryGiftPanel);
-        (festival.configData, festival.End) = before;
     }
 
     private static void ShowWholeKit(LimitedPurchaseManager offer)

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Store;
 
@@ -7,16 +8,11 @@ namespace Brenvale.Game.Store;
 public sealed class Anniversary2PurchaseLimitItem : Component
 {
     /// <summary>The hidden card that is copied.</summary>
-    public SceneObject GiftTemplate = null!;
+    public AnniversaryPurchaseLimitSubItem GiftTemplate = null!;
 
-    protected override void OnStart()
+    protected override void OnStart() => GiftTemplate.ShowCopies(FestivalManager.Instance.EventGifts, (card, gift) =>
     {
-        foreach (var gift in FestivalManager.Instance.EventGifts)
-        {
-            var card = GiftTemplate.Copy(Owner);
-            card.Name = $"EventGift{gift.Id}";
-            card.SetActive(true);
-            card.Get<AnniversaryPurchaseLimitSubItem>()!.InitData(gift);
-        }
-    }
+        card.Owner.Name = $"EventGift{gift.Id}";
+        card.InitData(gift);
+    });
 }

@@ -1,8 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 
@@ -11,7 +11,7 @@ namespace Brenvale.Game.Store;
 /// <summary>A gift of the festival that can be bought a few times, for money or for goods.</summary>
 public sealed class AnniversaryPurchaseLimitSubItem : Component
 {
-    private SpringEvent_EventGift gift = null!;
+    private SpringEvent_EventGift? gift;
 
     public GoodsTiles Rewards = null!;
     public SceneObject DiscountTip = null!;
@@ -24,7 +24,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     private static FestivalManager Festival => FestivalManager.Instance;
 
     /// <summary>A product alone, or a currency and an amount.</summary>
-    private int[] Cost => Array.ConvertAll(gift.Cost.Split(','), IdList.Number);
+    private int[] Cost => Array.ConvertAll(gift!.Cost.Split(','), IdList.Number);
 
     public void InitData(SpringEvent_EventGift giftData)
     {
@@ -35,20 +35,33 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         costGoodsImage.Owner.SetActive(Cost.Length > 1);
         if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), $"{amount}");
         else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);
-        this.Listen<RemoteCallBackState, FestivalGlobalCfgRes?>(
-            h => Festival.OnFestivalConfigResDataAction += h, h => Festival.OnFestivalConfigResDataAction -= h, (_, _) => RefreshLimit());
         RefreshLimit();
     }
 
     public void OnBuyClick()
     {
+        if (gift is null) return;
         if (Cost is [var product]) Buy((PayProductEnum)product);
         else if (Cost is [(int)GoodsType.Diamond, var price] && !CanPay(GoodsType.Diamond, price)) OfferDiamonds(price);
-        else Festival.RequestBuySpringSaleGift(gift.Id, isRetry: false);
+        else Order();
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, RefreshLimit);
+
+    private void Order()
+    {
+        BuyBtn.Interactable = false;
+        Festival.RequestBuySaleGift(this, gift!.Id, reply =>
+        {
+            RefreshLimit();
+            if (ActivityDialogs.Accept(reply)) Fly(Team(gift.Reward));
+        });
     }
 
     private void RefreshLimit()
     {
+        if (gift is null) return;
+
         var isLimited = gift.CycleNumber >= 0;
         BuyBtn.Interactable = Festival.IsSpringEventGiftCanPurchase(gift.Id, out var left) || !isLimited;
         Limit.Text = isLimited ? Texts.Labelled(TextId.StoreLeftInAll, $"{left}/{gift.CycleNumber}") : "";

@@ -1,25 +1,22 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Hub;
 
 namespace Brenvale.Game.Store;
 
 /// <summary>The list of the festival's diamond cards.</summary>
 public sealed class FestivalPurchaseLimitItem : Component
 {
-    private readonly Dictionary<int, FestivalSevenDayDiamondItem> cards = [];
-
     /// <summary>The hidden card that is copied.</summary>
-    public SceneObject sevenDayDiamondItem = null!;
+    public FestivalSevenDayDiamondItem sevenDayDiamondItem = null!;
 
-    public void Refresh(FestivalConfigData? data)
+    protected override void OnCreated() => this.Listen(() => ref FestivalManager.Instance.OnRefreshEntranceAction, Refresh);
+
+    protected override void OnStart() => Refresh();
+
+    private void Refresh() => sevenDayDiamondItem.ShowCopies(FestivalManager.Instance.Data.giftType, (card, pack) =>
     {
-        foreach (var pack in data?.giftType ?? [])
-        {
-            if (!cards.TryGetValue(pack.id, out var card))
-                cards[pack.id] = card = sevenDayDiamondItem.Copy(Owner).Get<FestivalSevenDayDiamondItem>()!;
-            card.Owner.Name = $"DiamondCard{pack.id}";
-            card.Owner.SetActive(true);
-            card.Init(pack);
-        }
-    }
+        card.Owner.Name = $"DiamondCard{pack.id}";
+        card.Init(pack);
+    });
 }

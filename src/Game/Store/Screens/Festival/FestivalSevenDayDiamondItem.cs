@@ -1,7 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;
@@ -24,7 +27,9 @@ public sealed class FestivalSevenDayDiamondItem : Component
 
     private bool IsBought => pack.type != GiftPackList.NotBought;
 
-    private bool IsForSale => !IsBought && Festival.GetRealLeftTime() > 0;
+    private bool IsForSale => !IsBought && Festival.IsTab1Actived();
+
+    private PayProductEnum Product => Festival.GetProductEnumByGiftId(pack.id);
 
     public void Init(GiftPackList giftPackData)
     {
@@ -41,13 +46,34 @@ public sealed class FestivalSevenDayDiamondItem : Component
             GiftPackList.Claimable => Texts.Get(TextId.Claim),
             GiftPackList.ReceivedToday => Texts.Get(TextId.ShopAlreadyClaimed),
             GiftPackList.AllReceived => Texts.Get(TextId.FestivalAllReceived),
-            _ => IsForSale ? PayMgr.Instance.GetPrice(Festival.GetProductEnumByGiftId(pack.id)) : Texts.Get(TextId.StoreEventEnded),
+            _ => IsForSale ? PayMgr.Instance.GetPrice(Product) : Texts.Get(TextId.StoreEventEnded),
         };
     }
 
     public void OnBuy2BtnClick()
     {
-        if (IsForSale) Buy(Festival.GetProductEnumByGiftId(pack.id));
-        else if (pack.type == GiftPackList.Claimable) Festival.RequestReceieveGift([pack.id], isRetry: false);
+        if (IsForSale)
+        {
+            Buy(Product);
+            return;
+        }
+
+        if (pack.type != GiftPackList.Claimable) return;
+
+        BuyBtn.Interactable = false;
+        Festival.RequestReceieveGift(this, [pack.id], OnClaimed);
+    }
+
+    protected override void OnCreated() => this.ListenToNotice(PurchaseSucceeded, product =>
+    {
+        if (product.data is string id && id == IdOf(Product)) FlyDiamonds(pack.firstDiamond);
+    });
+
+    private static void FlyDiamonds(int count) => Fly([new GoodsItemData(GoodsType.Diamond, count)]);
+
+    private void OnClaimed(NetReply<FestivalConfigData> reply)
+    {
+        Init(pack);
+        if (ActivityDialogs.Accept(reply)) FlyDiamonds(pack.dailyDiamond);
     }
 }

@@ -138,7 +138,7 @@ public sealed class StorePanel : Component
     private void OpenDiamondTab()
     {
         AnniversaryManager.Instance.SetIsRechargeRebateOpen();
-        FestivalManager.Instance.RequestActivityGlobalData(false, true, true, false);
+        FestivalManager.Instance.LoadDataFromServer();
         RefreshRedDots();
     }
 

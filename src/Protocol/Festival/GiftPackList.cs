@@ -1,6 +1,6 @@
-namespace Brenvale.Game.Activities.Festival;
+namespace Brenvale.Protocol;
 
-/// <summary>A seven-day diamond card: what it pays, and what the player has received of it.</summary>
+/// <summary>A diamond card: it pays at once, and then once a day.</summary>
 public sealed class GiftPackList
 {
     public const int NotBought = 0;
@@ -17,6 +17,8 @@ public sealed class GiftPackList
     public int surplusTime;
     public int firstDiamond;
     public int dailyDiamond;
-    public int accumulativeDiamond;
     public int totalDiamond;
+
+    /// <summary>What the player has received of the card.</summary>
+    public int accumulativeDiamond;
 }

@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Activities.Festival;
+namespace Brenvale.Protocol;
 
 /// <summary>What a collect task of a festival asks for.</summary>
 public enum FestivalCollectTaskType

@@ -1,0 +1,38 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The ways into the festival's hub and back.</summary>
+public sealed partial class FestivalManager
+{
+    private (Kit Kit, GameState Screen) origin;
+
+    /// <summary>The detail screen of a kit leads back to the tab <see cref="FromFestivalUiType"/>, once.</summary>
+    public bool IsOpenFestival;
+
+    public FestivalUIType FromFestivalUiType;
+
+    /// <summary>Remembers the screen to which the hub leads back.</summary>
+    public void SetFromKitAndUI(Kit kit, GameState screen) => origin = (kit, screen);
+
+    public void ShowFestivalUIByType(FestivalUIType type)
+    {
+        if (!HomeUi.RequirePanel(GameState.FestivalMainPanel)) return;
+
+        if (UIManager.Instance.IsOpenPanel(GameState.MainUI)) SetFromKitAndUI(Kit.None, GameState.MainUI);
+        HomeUi.Close(GameState.MainUI);
+        UIManager.Instance.ShowUIWithInputData(GameState.FestivalMainPanel, UIGroup.FIRST, type);
+    }
+
+    /// <summary>Opens the screen from which the player came, else my world. The hub closes itself.</summary>
+    public void ExitFromAnniversaryUI()
+    {
+        var (kit, screen) = origin;
+        origin = default;
+        PlayerWorldManager.Instance.PlayMainSound();
+        if (kit != Kit.None) PlayerDataManager.Instance.currentKit = kit;
+        UIManager.Instance.ShowUI(screen == GameState.NONE ? GameState.MyWorld : screen);
+    }
+}

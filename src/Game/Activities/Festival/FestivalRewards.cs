@@ -1,0 +1,35 @@
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The festival's rewards that are no goods.</summary>
+internal static class FestivalRewards
+{
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static PlayerHeadManager Heads => PlayerHeadManager.Instance;
+
+    /// <summary>Lets the player use a reward that the server has given, unless it is unlocked already.</summary>
+    public static void Unlock(SpringRewardItemData reward)
+    {
+        switch (reward.rewardType)
+        {
+            case FestivalRewardType.Level when !Player.GetIsUnLock((PuzzleName)reward.typeId):
+                Player.SetUnLockState((PuzzleName)reward.typeId, true);
+                break;
+            case FestivalRewardType.Head when Heads.GetPlayerHeadDataById(reward.typeId) is { headIconName: var head }
+                && !Player.GetLuckyHeadLockState(head):
+                Player.SetLuckyHeadUnLockState(true, head);
+                break;
+            case FestivalRewardType.Frame when Heads.GetPlayerHeadAvaterDataById(reward.typeId) is { mBgName: var frame }
+                && !Heads.IsAvaterFrameUnLocked(frame):
+                Player.UnLockPlayerIconBgAndSetRedPoint(frame);
+                break;
+            case FestivalRewardType.Card when Heads.GetPlayerCardIdByGoodsId((GoodsType)reward.typeId) is >= 0 and var card
+                && !Heads.IsPlayerCardUnlock(card):
+                Heads.UnlockPlayerCardById(card);
+                break;
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Buys an offer for goods.</summary>
+public sealed record BuySpringSaleGiftReq(int id);

@@ -1,0 +1,53 @@
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>What the festival sells outside its hub.</summary>
+public sealed class FestivalShopTests : ActivityTest
+{
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    [Fact]
+    public void TheKitPackShowsItsFourLevelsAndARestorePaysNothingAgain()
+    {
+        StartRound(ActivityOpenStateType.Festival);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Festival.ShowAnniversaryGiftPanel();
+        Settle();
+
+        Buy("BuyBtn");
+        Settle(3);
+        for (var level = 0; level < 4; level++) Click("GetRewardBtn");
+        Click("m_successGotoBtn");
+
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Assert.True(Player.IsAllLevelUnLockInKit(AnniversaryGift.PackKit));
+        Assert.False(Festival.IsShowAnniversaryGiftEntrance());
+
+        Festival.HandleBuyAnniversaryGiftSuccess(AnniversaryGift.PackProduct, isRestore: true);
+        Assert.Equal(coins + 2000, Player.GetGoods(GoodsType.Coin));
+    }
+
+    [Fact]
+    public void ADiamondCardPaysInTheStoreAlsoAfterTheFestival()
+    {
+        StartRound(ActivityOpenStateType.Festival);
+        Player.OnGoToShopStore(GoodsType.Diamond);
+        Settle();
+        var diamonds = Player.GetGoods(GoodsType.Diamond);
+        Buy("DiamondCard4/BuyBtn");
+        Assert.Equal((diamonds + 300, 6), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
+
+        SkipTo(Festival.EndDate.AddDays(1));
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+        Click("DiamondCard4/BuyBtn");
+        Settle(2);
+        Assert.Equal((diamonds + 360, 5), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
+    }
+
+    private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
+}
