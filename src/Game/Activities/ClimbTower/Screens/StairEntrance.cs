@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
@@ -10,6 +11,9 @@ public sealed class StairEntrance : FeatureEntrance
 {
     public PuzzleLevelEnterType Route;
 
+    /// <summary>Moves while the player can play.</summary>
+    public Tween Icon = null!;
+
     protected override GameState Panel => Screens.Board;
 
     protected override bool IsOpen => Activity.IsActived();
@@ -19,6 +23,12 @@ public sealed class StairEntrance : FeatureEntrance
     private StairActivity Activity => TimedActivities.Of(Route)!;
 
     private StairScreens Screens => StairScreens.Of(Route);
+
+    public override void OnRefresh()
+    {
+        base.OnRefresh();
+        Icon.Enabled = HasRedPoint;
+    }
 
     public override void OnEnterClick()
     {

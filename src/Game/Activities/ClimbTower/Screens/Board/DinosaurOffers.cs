@@ -58,13 +58,18 @@ public sealed class DinosaurOffers : StairPanel
         else Open(GameState.VipTipsInfo);
     }
 
-    private void OnClickPack() => Ui.ShowCommonBuy(new CommonBuyData
+    private void OnClickPack()
     {
-        itemCount_0 = Dinosaurs.SpeedUpPackageTicketCount(),
-        itemCount_1 = Dinosaurs.SpeedUpPackageDelayItemCount(),
-        buyItem = PayProductEnum.ClimbTowerTicket,
-        title = Texts.Get(TextId.SpeedUpPack),
-        spArr = [Resources.Load<Sprite>("icons/leaf"), RewardPicture.IconOf(GoodsType.Delay)],
-        finishAction = Refresh,
-    });
+        Refresh();
+        if (!PackBtn.ActiveSelf) return;
+        Ui.ShowCommonBuy(new CommonBuyData
+        {
+            itemCount_0 = Dinosaurs.SpeedUpPackageTicketCount(),
+            itemCount_1 = Dinosaurs.SpeedUpPackageDelayItemCount(),
+            buyItem = PayProductEnum.ClimbTowerTicket,
+            title = Texts.Get(TextId.SpeedUpPack),
+            spArr = [Resources.Load<Sprite>("icons/leaf"), RewardPicture.IconOf(GoodsType.Delay)],
+            finishAction = Refresh,
+        });
+    }
 }

@@ -83,6 +83,7 @@ internal sealed class StairEntry(PuzzleLevelEnterType route, StairActivity activ
     /// <summary>Buys the keys for a level, or leads to diamonds.</summary>
     public void BuyKey(int price, Action onBought)
     {
+        if (!MayPlay()) return;
         if (PlayerDataManager.Instance.GetGoods(GoodsType.Diamond) < price)
         {
             if (Screens.Diamonds != GameState.NONE) Ui.ShowUI(Screens.Diamonds, UIGroup.SECOND);

@@ -69,7 +69,12 @@ public sealed class StairTopInfo : StairPanel
         KeyText.Text = $"{Math.Max(Activity.GetHadKeyCount(), 0)}/{Activity.GetEveryDayFreeGiveKeyCount()}";
     }
 
-    private void OnKeyClick() => new StairEntry(Route, Activity).OfferKey(() => { });
+    private void OnKeyClick()
+    {
+        var entry = new StairEntry(Route, Activity);
+        if (Activity.IsFinished()) HomeUi.Tell(Texts.Get(TextId.StairEventFinished));
+        else if (entry.MayPlay()) entry.OfferKey(() => { });
+    }
 
     private void OnPropsClick() => Open(Screens.Props);
 
