@@ -125,9 +125,14 @@ public static class NetWorkErrorCode
     public const int TOWER_SCORE_REPEAT = 318;
     public const int TOWER_SCORE_NOTENOUGH = 319;
     public const int TOWER_BUY_TICKET_LIMIT = 320;
+    public const int PETHOME_AREA_REPEAT = 323;
     public const int SMALL_HOUSE_MAKE_MODEL_ERROR = 324;
     public const int SMALL_HOUSE_MAKE_REPEAT = 325;
     public const int ADVENTURE_GIFT_COIN_NOTENOUGH = 327;
+    public const int PETHOME_COIN_NOTENOUGH = 327;
+    public const int PETHOME_DIAMOND_NOTENOUGH = 328;
+    public const int PETHOME_TOKEN_NOTENOUGH = 329;
+    public const int PETHOME_SEASON_TOKEN_NOTENOUGH = 330;
     public const int TIME_UP_TURN_ON_ERROR = 330;
     public const int TIME_UP_ID_TICKET_ERROR = 331;
     public const int TIME_UP_ID_TURN_ERROR = 332;

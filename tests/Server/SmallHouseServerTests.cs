@@ -19,7 +19,7 @@ public sealed class SmallHouseServerTests : ServerTest
         Assert.Equal((Floor, 0, 20), (house.curRoom!.groundBaseId, house.curRoom.curSpace, house.curRoom.totalSpace));
         Assert.Equal([(Bench, CanBeMade), (Well, Plan), (FishStall, NoPlan)],
             house.roomModeList.Where(item => item.id is Bench or Well or FishStall).Select(item => (item.id, item.state)));
-        Assert.All(house.myDecorateList, item => Assert.Equal(2, item.sum));
+        Assert.Equal([11, 12, 13, 14], house.myDecorateList.Where(item => item.sum == 2).Select(item => item.id));
         await Read(player);
         Assert.Equal(50, await player.Count(Goods.HomeToken));
 

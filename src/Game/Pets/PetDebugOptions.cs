@@ -45,6 +45,8 @@ public sealed class PetDebugOptions : IDebugOptions
         });
     }
 
+    public void OpenPetHome() => PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
+
     public void ShowPetList() => Ui.ShowUI(GameState.PetListPanel);
 
     public void ShowCelebration() => Ui.ShowUIWithInputData(GameState.PetGetAnimationPanel, UIGroup.SECOND, Pet);

@@ -36,6 +36,12 @@ public sealed class PetPlayerSetup : IPlayerSetup
             return true;
         }
 
+        if (state == GameState.PetHomeOperatorUI)
+        {
+            PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
+            return true;
+        }
+
         if (IslandInputOf(state) is { } islandInput)
         {
             new PetDebugOptions().MakeUpPlaces();

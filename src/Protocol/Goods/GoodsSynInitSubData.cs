@@ -13,8 +13,6 @@ public partial class GoodsSynInitSubData
     public List<CommonStrConfigConfig> strConfigList = [];
     public int isVip;
     public int userId;
-    public List<int> unlockAreaIds = [];
-    public int hadInitUnlockArea;
     public int cheat;
     public SmallHouseItemData? curSkyRoom;
     public int lookRoomId;

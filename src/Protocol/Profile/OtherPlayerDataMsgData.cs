@@ -12,7 +12,9 @@ public sealed class OtherPlayerDataMsgData
 
     /// <summary>Badges as "id_level_wins".</summary>
     public List<string> achievementId = [];
-    public object? allHomeData;
+
+    /// <summary>The pet home, if visitors are led to it.</summary>
+    public PetHomeConfigResData? allHomeData;
     public List<PlayerCardInfo> cardList = [];
     public List<PlayerLoverChar> loveCharIdList = [];
     public int lookRoomId;

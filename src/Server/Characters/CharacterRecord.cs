@@ -102,7 +102,8 @@ internal sealed class CharacterRecord(Character character)
     private List<int> Attributes(int level) =>
     [
         .. firstValues.Select((first, index) =>
-            first + first * (level - 1) * rules.LevelGainPercent / 100 + (index == MainIndex ? StarBonus(state.StarStep) : 0)),
+            first + first * (level - 1) * rules.LevelGainPercent / 100 + (index == MainIndex ? StarBonus(state.StarStep) : 0)
+            + Home.BonusOf(character.Player, index)),
     ];
 
     private int StarBonus(int step) => firstValues.ElementAtOrDefault(MainIndex) * step * rules.StarGainPercent / 100;

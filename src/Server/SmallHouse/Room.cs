@@ -13,25 +13,27 @@ internal sealed class Room
     private const string WelcomeMark = "smallHouse/welcome";
     private const int WelcomeTokens = 50;
     private const int WelcomeCopies = 2;
+    private static readonly int[] welcomeDecorations = [11, 12, 13, 14];
     private const int ModelsForNextTheme = 4;
-
-    // Homes begin at this level, and don't grow yet.
-    private const int HomeLevel = 1;
 
     private readonly Player player;
     private readonly RoomState state;
     private readonly RoomDesign design;
+    private readonly Home home;
 
     public Room(Player player)
     {
         (this.player, state, design) = (player, player.Note<RoomState>(Name), new RoomDesign(player.Tables));
+        home = new Home(player);
         if (state.Points.Count == 0) state.Points.Add(FloorPoint());
     }
 
     /// <summary>The room that is shown as the player's world; 0 when it is not.</summary>
     public int Shown => state.Shown;
 
-    public int SpaceLeft => design.SpaceAt(HomeLevel) - SpaceUsed;
+    public int SpaceLeft => Space - SpaceUsed;
+
+    private int Space => design.SpaceAt(home.Level.Id);
 
     private int SpaceUsed => state.Points.Sum(SpaceOf);
 
@@ -40,7 +42,7 @@ internal sealed class Room
         roomId = Number,
         groundBaseId = state.Floor,
         curSpace = SpaceUsed,
-        totalSpace = design.SpaceAt(HomeLevel),
+        totalSpace = Space,
         setDecoratePoint = state.Points,
     };
 
@@ -58,13 +60,18 @@ internal sealed class Room
         sum = player.Goods.Count(decoration.GoodId),
     });
 
+    public int CountOf(int id, int tag) => state.Points.Count(point => IsSame(point, id, tag));
+
     /// <summary>Gives a newcomer the first tokens and decorations, once.</summary>
     public void Welcome(Bill bill)
     {
         if (!player.Marks.Make(WelcomeMark)) return;
 
         bill.Give(Goods.HomeToken, WelcomeTokens);
-        foreach (var decoration in design.Decorations) bill.Give(decoration.GoodId, WelcomeCopies);
+        foreach (var id in welcomeDecorations)
+        {
+            if (design.FindDecoration(id) is { } decoration) bill.Give(decoration.GoodId, WelcomeCopies);
+        }
     }
 
     public int Make(int modelId, Bill bill)
@@ -82,6 +89,7 @@ internal sealed class Room
         if (!bill.Pay(Goods.HomeToken, RoomDesign.PriceOf(model))) return NetWorkErrorCode.SMALL_HOUSE_MAKE_MODEL_ERROR;
 
         state.Made.Add(modelId);
+        player.Did(PlayerAct.MakeHouseModel, subject: modelId);
         GivePlansAfter(model, bill);
         return Keep();
     }
@@ -170,16 +178,9 @@ internal sealed class Room
             bill.Give(model.CompositeNeedDrawing, 1);
     }
 
-    private bool HasValidPlace(EditHouseModelReq request)
-    {
-        if (request.pointInfoList is not [var x, var y, var z, var scale, var angle]) return false;
-        if (LimitsOf(request.roomModeId, request.tag) is not var (least, most) || scale < least || scale > most) return false;
-        return IsWithin(x, HousePointLimits.MinX, HousePointLimits.MaxX) && IsWithin(y, 0, HousePointLimits.MaxY)
-            && IsWithin(z, HousePointLimits.MinZ, HousePointLimits.MaxZ)
-            && IsWithin(angle, -HousePointLimits.MaxAngle, HousePointLimits.MaxAngle);
-
-        static bool IsWithin(int thousandths, int least, int most) => thousandths >= least * 1000 && thousandths <= most * 1000;
-    }
+    private bool HasValidPlace(EditHouseModelReq request) =>
+        request.pointInfoList is [_, _, _, var scale, _] && LimitsOf(request.roomModeId, request.tag) is var (least, most)
+        && scale >= least && scale <= most && HousePointLimits.Allow(request.pointInfoList);
 
     /// <summary>The smallest and the largest scale; null for what can't be placed.</summary>
     private (int Least, int Most)? LimitsOf(int id, int tag) => tag switch
@@ -191,9 +192,10 @@ internal sealed class Room
 
     private int CheckCopy(EditHouseModelReq request)
     {
-        var placed = state.Points.Count(point => IsSame(point, request.roomModeId, request.tag));
+        var placed = CountOf(request.roomModeId, request.tag);
         if (request.tag == HousePointTag.Decoration)
         {
+            placed += new HomeDecorations(home).CountOf(request.roomModeId);
             var owned = player.Goods.Count(design.FindDecoration(request.roomModeId)!.GoodId);
             return placed < owned ? NetWorkErrorCode.OK : NetWorkErrorCode.SMALL_HOUSE_SUM_ERROR;
         }

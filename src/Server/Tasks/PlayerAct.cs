@@ -42,4 +42,16 @@ internal enum PlayerAct
 
     /// <summary>The subject is the gift's number in its city.</summary>
     TakeCityGift,
+
+    /// <summary>Once for all that waits on the island.</summary>
+    CollectHomeTokens,
+
+    /// <summary>Takes what a pet has found for its owner.</summary>
+    HelpPet,
+
+    /// <summary>The subject is the gift, while that of <see cref="GivePetGift"/> is the pet.</summary>
+    UseUpPetGift,
+    MakeFurniture,
+    MakeFlyingFurniture,
+    MakeHouseModel,
 }

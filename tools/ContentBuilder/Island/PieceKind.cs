@@ -16,5 +16,15 @@ internal sealed record PieceKind(string Root, string Table, string Column, strin
     public static readonly PieceKind Decoration =
         new("decoration", "tables/PetHome/HomeDecorate.csv", "Prefab", "PetHome/Decorate/Prefab", IsInstalled: true);
 
-    public static readonly PieceKind[] All = [Floor, House, Decoration];
+    public static readonly PieceKind Furniture =
+        new("furniture", "tables/PetHome/HomeFurniture.csv", "FurniturePrefab", "PetHome/Builds/Prefabs", IsInstalled: true);
+
+    /// <summary>What hangs in one of the skies over the island.</summary>
+    public static readonly PieceKind Sky =
+        new("sky", "tables/PetHome/HomeSky.csv", "SkyConfigure", "PetHome/Sky/Prefabs", IsInstalled: true);
+
+    public static readonly PieceKind[] All = [Floor, House, Decoration, Furniture, Sky];
+
+    /// <summary>The player drags pieces of this kind about, so that they need a mark and a box.</summary>
+    public bool IsMovable => this == House || this == Decoration;
 }

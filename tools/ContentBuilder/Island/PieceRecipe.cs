@@ -27,7 +27,7 @@ internal sealed class PieceRecipe
     {
         (root, Name) = (Cookbook.Open(contentFolder, file), Path.GetFileNameWithoutExtension(file));
         Kind = Array.Find(PieceKind.All, kind => kind.Root == root.Name)
-            ?? throw new RecipeException(root.Place, $"<{root.Name}> should be floor, house or decoration");
+            ?? throw new RecipeException(root.Place, $"<{root.Name}> should be floor, house, decoration, furniture or sky");
         book = new Cookbook(Cookbook.ReadShared(contentFolder));
         book.TakeFrom(root);
         tools = Tools.For(file, contentFolder);

@@ -26,7 +26,7 @@ internal static class PieceRowLinter
     }
 
     private static bool Fits(Dictionary<string, string> row, PieceKind kind) =>
-        !row.TryGetValue("FurnitureType", out var type) || type == FloorType == (kind == PieceKind.Floor);
+        kind.Table != PieceKind.Floor.Table || row["FurnitureType"] == FloorType == (kind == PieceKind.Floor);
 
     private static List<Dictionary<string, string>> RowsOf(string file)
     {

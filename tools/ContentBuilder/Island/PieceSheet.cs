@@ -7,8 +7,8 @@ namespace Brenvale.ContentBuilder.Island;
 internal static class PieceSheet
 {
     private const int Columns = 4;
-    private const int Cell = 200;
-    private const int Fineness = 2;
+    private const int Cell = 300;
+    private const int Fineness = 1;
 
     private static readonly SKColor Paper = new(0xF4, 0xDF, 0xC0);
 

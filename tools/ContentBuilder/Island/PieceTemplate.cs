@@ -34,6 +34,8 @@ internal sealed class PieceTemplate(PieceRecipe recipe, PieceModel model, string
         }
 
         if (Find(PieceModel.Plate) is { } plate) root.Add(Mesh("Ground", plate, model.Scale));
+        if (!recipe.Kind.IsMovable) return root;
+
         root.Add(Box("Box", BoxShare), Mark());
         if (recipe.Kind == PieceKind.House) root.Add(Box("ClickCollision", 1));
         return root;

@@ -51,7 +51,6 @@ public sealed class MyWorldButtons : Component
             return;
         }
 
-        home.IsFromMain = true;
         home.LoadPetHomeScene(HomeJumpToScene.None);
     }
 

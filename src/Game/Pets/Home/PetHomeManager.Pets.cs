@@ -8,16 +8,15 @@ namespace Brenvale.Game.Pets;
 public sealed partial class PetHomeManager
 {
     public event Action<NetReply<PetHomeConfigResData>>? OnUpdatePetStateResDataAction;
-    public event Action<NetReply<PetHomeConfigResData>>? OnReceiveTokenResDataAction;
     public event Action<NetReply<PetHomeConfigResData>>? OnEventRewardResAction;
     public event Action<NetReply<PetHomeConfigResData>>? OnSendGiftResAction;
     public event Action<NetReply<PetHomeConfigResData>>? OnBuyGiftResAction;
 
-    /// <summary>A tap on something of the island.</summary>
-    public Action<ColliderEvent>? OnColliderChoiceClickAction;
-
     /// <summary>The island's first guide goes on after the first pet was greeted.</summary>
     public Action? OnPetGetGuidePanelCloseAction;
+
+    /// <summary>The island's first guide goes on after the first level's reward was seen.</summary>
+    public Action? OnPetHomeLevelRewardPanelCloseAction;
 
     /// <summary>The places for pets; empty until the server has answered.</summary>
     public List<PetPoint> GetAllPetPoints() => record.Value?.petPointList ?? [];
@@ -41,8 +40,9 @@ public sealed partial class PetHomeManager
     public void RequestSendPetAway(PetEnum pet, Action<NetReply<PetHomeConfigResData>> onReply) =>
         RequestUpdatePetState(new(PetHomeUpdatePetStateReq.SendAway, (int)pet, -1), onReply);
 
-    public void RequestReceiveTokenResData() =>
-        Send(NetMessageId.PETHOME_TOKEN_RECEIVE, new object(), reply => OnReceiveTokenResDataAction.Raise(reply));
+    /// <param name="onReply">Tells the player how it went.</param>
+    public void RequestReceiveTokenResData(Action<NetReply<PetHomeConfigResData>> onReply) =>
+        Send(NetMessageId.PETHOME_TOKEN_RECEIVE, new object(), onReply);
 
     public void RequestEventReward(PetEnum pet) =>
         Send(NetMessageId.PETHOME_EVENT_REWARD, new EventRewardReq((int)pet), reply => OnEventRewardResAction.Raise(reply));

@@ -1,22 +1,34 @@
 using Brenvale.Engine;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Keeps the server's record of the player's pet home and asks for its changes. Every reply replaces the whole record.</summary>
+/// <summary>
+/// Keeps the server's record of the player's pet home and asks for its changes. Replies about the pets replace the whole record, others
+/// the part that they are about.
+/// </summary>
 public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKeepsPanels
 {
     private readonly AccountLocal<PetHomeConfigResData?> record = new();
+    private PetHomeConfigResData? visited;
 
     public event Action<NetReply<PetHomeConfigResData>>? OnPetHomeGlobalResDataAction;
 
+    /// <summary>Raised after the server has told anything new of the player's home.</summary>
+    public event Action? Changed;
+
     public List<GameState> currentShowGameStates { get; } = [];
 
-    /// <summary>Null until the server has answered.</summary>
+    /// <summary>The home in the scene: that of a visited player, or the player's own.</summary>
+    public PetHomeConfigResData? Shown => visited ?? record.Value;
+
+    /// <summary>The player's own home; null until the server has answered.</summary>
     public PetHomeConfigResData? GetGlobalConfigData() => record.Value;
 
     /// <summary>Fetches the home in the background.</summary>
@@ -30,23 +42,71 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
         reply => OnPetHomeGlobalResDataAction.Raise(reply),
         isShowLoading);
 
-    /// <summary>Sends a message whose reply carries the home. The panels that listen tell of failures.</summary>
-    private void Send(int message, object request, Action<NetReply<PetHomeConfigResData>> then, bool isShowLoading = true) =>
-        NetWorkManager.Instance.Send<PetHomeConfigResData>(message, request, reply =>
+    /// <summary>1 when visitors are led to the home.</summary>
+    public int GetPetHomeLookFlag() => record.Value?.lookHome ?? 0;
+
+    /// <param name="lookFlag">1 leads visitors to the home, 0 to the player's world.</param>
+    public void RequestPetHomeSetting(int lookFlag, Action<NetReply<LookHomeData>> then) =>
+        Change<LookHomeData>(NetMessageId.PETHOME_SET_LOOKHOME, new LookHomeData(lookFlag), reply =>
         {
-            if (reply.IsOk) Adopt(reply.Data);
+            if (reply.IsOk) OtherPlayerDataManager.Instance.SetHomeLookFlag(reply.Data.lookHome);
             then(reply);
-        }, new() { ShowLoading = isShowLoading, AlertOnFailure = false });
+        }, (home, set) => home.lookHome = set.lookHome);
+
+    /// <summary>Prepares the visit to somebody's home, or the look at the own one as visitors see it.</summary>
+    public void SetPetHomeData(PetHomeConfigResData? home, bool isFromOtherPlayer) => visited = isFromOtherPlayer ? home : null;
+
+    public void RestoreOwnData() => visited = null;
 
     internal void Adopt(PetHomeConfigResData home)
     {
         record.Value = home;
-        var player = PlayerDataManager.Instance;
-        player.SetGoods(GoodsType.PetHomeToken, home.homeToken);
-        foreach (var item in home.changeItemList) player.SetGoods((GoodsType)item.itemId, item.itemNum);
+        PlayerDataManager.Instance.SetGoods(GoodsType.PetHomeToken, home.homeToken);
+        AdoptGoods(home.changeItemList);
         PetDataManager.Instance.UpdatePetDataFromServer(home.petList);
-        PetDataManager.Instance.UpdateAllPetPointDatas(home.petPointList);
-        NotificationMgr.Instance.PostNotification(null, "On_PetHomeEnterFresh");
+        if (home.charactorList.Count > 0) CharactorDataManager.Instance.UpdateBaseAttriInfo(home.charactorList);
+        if (home.decorateRes.myDecorateList.Count > 0) AdoptDecorations(home, home.decorateRes);
         SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(home.roomModeList, home.roomGroundList);
+        ReportFurniture();
+        TellChange();
+    }
+
+    private static void AdoptGoods(List<CBagItem> counts)
+    {
+        foreach (var item in counts) PlayerDataManager.Instance.SetGoods((GoodsType)item.itemId, item.itemNum);
+    }
+
+    /// <summary>Sends a message whose reply carries the home. The panels that listen tell of failures.</summary>
+    private void Send(int message, object request, Action<NetReply<PetHomeConfigResData>> then, bool isShowLoading = true) =>
+        NetWorkManager.Instance.Send<PetHomeConfigResData>(message, request, reply =>
+        {
+            if (reply.Data is { } home) Adopt(home);
+            then(reply);
+            if (reply.IsOk) TryShowUpLevelPanel(reply.Data);
+        }, new() { ShowLoading = isShowLoading, AlertOnFailure = false });
+
+    /// <summary>
+    /// Sends a message whose reply carries a part of the home, also when it refuses. Without an answer the player is asked to try again.
+    /// </summary>
+    /// <param name="then">Tells the player of a refusal.</param>
+    private void Change<T>(int message, object request, Action<NetReply<T>> then, Action<PetHomeConfigResData, T> adopt)
+        where T : class =>
+        NetWorkManager.Instance.Send<T>(message, request, reply =>
+        {
+            if (reply.Data is { } data && record.Value is { } home)
+            {
+                adopt(home, data);
+                TellChange();
+            }
+
+            then(reply);
+        }, new() { OfferRetry = true });
+
+    private void TellChange()
+    {
+        PetDataManager.Instance.UpdateAllPetPointDatas(GetAllPetPoints());
+        ShowHome();
+        NotificationMgr.Instance.PostNotification(null, "On_PetHomeEnterFresh");
+        Changed.Raise();
     }
 }

@@ -55,9 +55,6 @@ public sealed class PetChoicePanel : DataPanelBase
     private void OnClose()
     {
         Home.ExitEditMode();
-        Home.ExitPetFlagEditeMode();
-        Home.PlayPetMove();
-        Home.ChangePetColliderShowStatus(true);
         Ui.HideUI(GameState.PetChoicePanel);
         Home.OpenOperator();
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -11,6 +12,16 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
     private static readonly Vector2 FlagSize = new(3, 4);
 
     private static PetHomeManager Home => PetHomeManager.Instance;
+
+    /// <summary>Points at the way to the pets when one of them has emptied its place for today and another place is free.</summary>
+    public static void Offer(SceneObject petButton, List<int> emptied, Action then)
+    {
+        var isResting = emptied.Exists(id => Home.GetPetPointInfoById(id) is { } point && !point.IsFree() && !point.HasTime());
+        if (!isResting || Home.GetFreePoint()?.HasTime() != true) return;
+        if (!GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHomePetPoint)) return;
+
+        Show(GuideStep.Spoken(GuideIdType.PetHomePetPoint, 0, Texts.Get(TextId.HomeGuideInvite), then) with { Target = petButton });
+    }
 
     public void Start()
     {

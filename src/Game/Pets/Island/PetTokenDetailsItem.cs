@@ -9,7 +9,6 @@ public sealed class PetTokenDetailsItem : PetTokenItem
 {
     public PetPortrait Portrait = null!;
     public Text StateText = null!;
-    public Text TokenText = null!;
     public SceneObject Search = null!;
     public SceneObject Chosen = null!;
     public SceneObject InviteBtn = null!;
@@ -23,7 +22,6 @@ public sealed class PetTokenDetailsItem : PetTokenItem
         Portrait.Owner.SetActive(Pet is not null);
         if (Pet is not null) Portrait.Show(Pet);
         StateText.Text = Texts.Get(StateOf(point));
-        TokenText.Text = $"{point.rewardToken}";
         Search.SetActive(point.IsOpen());
         InviteBtn.SetActive(point.IsOpen() && point.IsFree());
         CancelBtn.SetActive(!point.IsFree());

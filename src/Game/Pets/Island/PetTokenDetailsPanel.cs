@@ -34,8 +34,6 @@ public sealed class PetTokenDetailsPanel : Component
     {
         rows = new PieceTray(Rows, "prefab/UI/PetHome/Pet/PetTokenDetailsItem");
         this.Listen<NetReply<PetHomeConfigResData>>(
-            h => Home.OnReceiveTokenResDataAction += h, h => Home.OnReceiveTokenResDataAction -= h, OnReceived);
-        this.Listen<NetReply<PetHomeConfigResData>>(
             h => Home.OnUpdatePetStateResDataAction += h, h => Home.OnUpdatePetStateResDataAction -= h, _ => Refresh());
         Refresh();
     }
@@ -52,11 +50,11 @@ public sealed class PetTokenDetailsPanel : Component
         Picker.Owner.SetActive(false);
     }
 
-    private void OnReceiveTokenBtnClick() => Home.RequestReceiveTokenResData();
+    private void OnReceiveTokenBtnClick() => Home.RequestReceiveTokenResData(OnReceived);
 
     private void OnReceived(NetReply<PetHomeConfigResData> reply)
     {
-        if (!PetUi.Accept(reply)) return;
+        if (IsDestroyed || !PetUi.Accept(reply)) return;
 
         PetUi.FlyTokens(Tokens, waiting);
         OnCloseBtnClick();

@@ -10,6 +10,7 @@ public class PetTokenItem : Component
     public Text NumText = null!;
     public Text PetNameText = null!;
     public Text TimeText = null!;
+    public Text TokenText = null!;
     public Color FullColor;
     public Color SearchingColor;
 
@@ -21,6 +22,7 @@ public class PetTokenItem : Component
     {
         Point = point;
         NumText.Text = $"{point.id}";
+        TokenText.Text = $"{point.rewardToken}";
         PetNameText.Text = Pet?.PetName ?? "";
         var limit = $"{point.timeLimit}{Texts.Get(TextId.Hours)}";
         TimeText.Text = $"{(point.rewardTime < 0 ? limit : U2TimeUtils.CommonTimeFormat2(point.rewardTime))} / {limit}";

@@ -34,6 +34,9 @@ public sealed class DecorateBagData(PetHome_HomeDecorate row) : HouseModelBase
     /// <summary>How many copies the player owns.</summary>
     public int Count => PlayerDataManager.Instance.GetGoods(Goods);
 
+    public override int HadPlacedDecorateInPetHomePointNum =>
+        PetHomeManager.Instance.GetDecorateDataList().Count(point => point.id == row.Id);
+
     public int GetPlacedPointCount() => HadPlacedDecorateInPetHomePointNum + HadPlacedDecorateInSmallHouseNum;
 
     public int GetCanPlacedPointCount() => Math.Max(0, Count - GetPlacedPointCount());

@@ -103,6 +103,11 @@ public abstract class PlacingScene : Component
 
     protected abstract bool IsBlocked(DecorateObjItem piece);
 
+    /// <summary>A tap on something else that is marked by a <see cref="ColliderEvent"/>.</summary>
+    protected virtual void OnTapped(ColliderEvent tapped)
+    {
+    }
+
     protected override void OnCreated() => current.Value = this;
 
     protected override void OnLateFrame()
@@ -112,7 +117,7 @@ public abstract class PlacingScene : Component
         if (input.IsDown()) pressedAt = input.Pointer;
         var isTap = input.IsUp() && input.TouchCount == 1
             && Vector2.Distance(input.Pointer, pressedAt) < PointerEvents.Current.DragThreshold;
-        if (isTap && TakesTaps && !IsEditing) Tap(input.Pointer);
+        if (isTap && !IsEditing) Tap(input.Pointer);
     }
 
     protected override void OnDestroyed()
@@ -144,7 +149,10 @@ public abstract class PlacingScene : Component
         if (UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel) || PointerEvents.Current.IsOverUi()) return;
 
         var hit = App.Current.Get<Physics>().Cast(ViewCamera.ScreenRay(point));
-        if (hit?.Object.Get<ColliderEvent>()?.Piece is { } piece && pieces.ContainsValue(piece)) Select(piece);
+        if (hit?.Object.Get<ColliderEvent>() is not { } tapped) return;
+
+        if (tapped.Piece is not { } piece) OnTapped(tapped);
+        else if (TakesTaps && pieces.ContainsValue(piece)) Select(piece);
     }
 
     private void ShowMark()

@@ -75,7 +75,6 @@ internal static class LoginSync
         foreach (var setting in state.strConfigList.Where(setting => setting.id == AttributionSetting))
             Try(() => AdUserManager.Instance.CheckConversionData(setting.value));
         Try(() => AdUserManager.Instance.ChangeIaaToNotIaa());
-        Try(() => PetHomeManager.Instance.SetHadInitUnlockAreaStatus(state.hadInitUnlockArea, state.unlockAreaIds));
     }
 
     private static void AdoptProgress(GoodsSynInitSubData state)
@@ -105,11 +104,7 @@ internal static class LoginSync
         Try(() => CharactorGuideManager.Instance.Init());
         Try(() => PetDataManager.Instance.ClearSimplePetDatas());
         Try(() => PetDataManager.Instance.UpdatePetDataFromServer(state.petList));
-        if (PetHomeManager.Instance.IsFunctionUnlock())
-        {
-            Try(() => PetHomeManager.Instance.ResetPetHomeState());
-            Try(() => PetHomeManager.Instance.LoadDataFromServer());
-        }
+        if (PetHomeManager.Instance.IsFunctionUnlock()) Try(() => PetHomeManager.Instance.LoadDataFromServer());
 
         if (state.closeShare >= 0) Try(() => OtherPlayerDataManager.Instance.SetCloseShareState(state.closeShare));
         Try(() => AdUserManager.Instance.UpdateDataFromServer(state.laaConfigList));

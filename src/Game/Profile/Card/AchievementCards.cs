@@ -94,7 +94,7 @@ public static class AchievementCards
             AchievementCardType.HeteroCharactorUnlock => characters.Count(character => character.isLevelCharactor),
             AchievementCardType.PetUnlock => PetDataManager.Instance.GetTotalPetCount(),
             AchievementCardType.HomeMaxLevel => PetHomeManager.Instance.GetHomeMaxLevel(),
-            AchievementCardType.FurnitureUnlock => PetHomeManager.Instance.GetAllFurnitureCount(),
+            AchievementCardType.FurnitureUnlock => PetHomeManager.Instance.GetBuildAndDecorateTotalCount(),
             _ => null,
         };
     }

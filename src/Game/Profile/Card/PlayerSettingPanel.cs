@@ -19,8 +19,7 @@ public sealed class PlayerSettingPanel : Component
             return;
         }
 
-        NetWorkManager.Instance.Send<LookHomeData>(NetMessageId.PETHOME_SET_LOOKHOME, new LookHomeData(lookFlag), OnReply,
-            new() { AlertOnFailure = false, AlertWithoutNetwork = true, Owner = this });
+        PetHomeManager.Instance.RequestPetHomeSetting(lookFlag, OnReply);
     }
 
     public void OnCloseBtnCallBack()
@@ -34,13 +33,10 @@ public sealed class PlayerSettingPanel : Component
 
     private void OnReply(NetReply<LookHomeData> reply)
     {
-        if (!reply.IsOk)
-        {
-            if (reply.Failure != NetFailure.NoNetwork) AskToRetry(TextId.NoNetwork, reply.SendAgain);
-            return;
-        }
+        if (IsDestroyed) return;
+        if (reply.IsRefused) AskToRetry(TextId.NoNetwork, reply.SendAgain);
+        if (!reply.IsOk) return;
 
-        Viewed.SetHomeLookFlag(reply.Data.lookHome);
         Toast(TextId.VisitorViewChanged);
         ShowChoice();
         Viewed.Loader.Load(reply.Data.lookHome);

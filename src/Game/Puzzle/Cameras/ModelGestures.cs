@@ -27,14 +27,11 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
     public void OnDrag(Gesture gesture)
     {
         var home = PetHomeManager.Instance;
-        home.OnCameraRealyDragAction.Raise(gesture.Phase);
         var isMoving = home.CameraEditModel == PetHomeCameraEditMode.Move;
         if ((SceneKind.IsBuilding || SceneKind.IsOtherWorld) && (camera.IsUGUI() || home.IsMoveBtnDown)) return;
         if (IsLocked || camera.IsBigKitIn(FinishPanelModleState.AutoShow)) return;
         if ((SceneKind.IsBuilding && isMoving) || !camera.Input.AcceptDrag(gesture)) return;
-        if (camera.OnlyDragNotRorate && gesture.Phase != GesturePhase.Updated) home.OnPointEndAction.Raise();
         if (camera.OnlyDragNotRorate || isMoving || camera.Input.AreDragsPaused) return;
-        home.OnSlCameraRorateAction.Raise(gesture.Phase);
         resets.EndGlide();
         camera.Orbit.Drag(gesture.Movement);
     }
@@ -51,7 +48,6 @@ internal sealed class ModelGestures(SLCameraControl camera, CameraResets resets)
         }
 
         resets.RememberLast(camera.Owner);
-        PetHomeManager.Instance.OnTwoFingerScaleState.Raise(gesture.Phase);
     }
 
     public void OnTwoFingerDrag(Gesture gesture)

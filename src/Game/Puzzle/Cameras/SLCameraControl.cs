@@ -180,7 +180,7 @@ public sealed class SLCameraControl : OrbitCamera
         Orbit.Now.Pan = initIdealPanOffset;
         var hasSavedView = SceneKind.IsWorld && PrepareWorldView();
         if (SceneKind.IsBuilding) autoRotate = false;
-        if ((SceneKind.IsMyWorld || SceneKind.IsPetHome) && !TargetOffset.IsNotOffsetLevel(SceneKind.Level)) OffsetTarget();
+        if (SceneKind.IsMyWorld && !TargetOffset.IsNotOffsetLevel(SceneKind.Level)) OffsetTarget();
         var angles = Owner.WorldAngles;
         if (!hasSavedView && puzzleFinishObj.OrNone()?.Get<ShowEffectCameraSetting>() is { } setting) setting.ApplyTo(cameraCam);
         StartOrbit(target == null ? Distance : Vector3.Distance(Owner.Position, target.Position), angles);

@@ -35,7 +35,7 @@ internal static class TargetOffset
     public static SceneObject Raise(SceneObject target, Camera camera)
     {
         var share = Math.Min(Vector3.Distance(camera.Owner.Position, target.Position) / FullDistance, 1);
-        var pixels = share * App.Current.Screen.Height / ReferenceHeight * MostPixels * (SceneKind.IsPetHome ? 3 : 1);
+        var pixels = share * App.Current.Screen.Height / ReferenceHeight * MostPixels;
         var place = camera.ScreenToWorld(camera.WorldToScreen(target.Position) + Vector3.UnitY * pixels);
         return new SceneObject("NewTarget") { Position = place };
     }

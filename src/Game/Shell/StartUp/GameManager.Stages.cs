@@ -10,7 +10,6 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
@@ -79,7 +78,6 @@ public sealed partial class GameManager
         Try(() => WatchLogins());
         Try(() => InnerRecommandManager.Instance.Init());
         Try(() => SaleGiftManager.Instance.Init());
-        Try(() => PetHomeManager.Instance.Init());
         Try(() => TellWhoThisIs());
         Try(() => AssetProvider.Instance.InitABInfo());
         Try(() => RankListManager.Instance.Init());

@@ -43,77 +43,31 @@ public sealed class PetHomeState() : SceneState(StateName.PetHomeState)
     protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
     {
         if (sceneName != SceneName) return;
-        Home.LoadPetHomeSecneCompleted();
+
         Home.CameraEditModel = PetHomeCameraEditMode.Rotate;
-        Home.IsCanOpeartorPoint = true;
-
-        var isFromShow = Last is StateName.GetPetState or StateName.PetShowState;
-        var isVisit = !isFromShow && IsVisit;
-        if (isFromShow) ComeBackFromShow();
-        else if (isVisit) BeginVisit();
-        else Ui.HideAllUI();
-
         PlayerWorldManager.Instance.PlayMainSound();
-        if (isVisit) ShowVisit();
+        if (Last is StateName.GetPetState or StateName.PetShowState) ComeBackFromShow();
+        else if (IsVisit) ShowVisit();
         else ShowOwnHome();
+
+        Home.ShowHome();
+        HideLoading();
     }
 
+    /// <summary>The panels that were put aside return, and with them what the player was doing.</summary>
     private static void ComeBackFromShow()
     {
-        if (Last == StateName.GetPetState)
-        {
-            GetPetManager.Instance.Return();
-            if (Ui.IsOpenPanel(GameState.PetHomeOperatorUI)) LeaveEditing();
-            else GoOnEditing();
-        }
-        else
-        {
-            PetShowManager.Instance.Return();
-            if (Ui.IsOpenPanel(GameState.PetHomeOperatorUI))
-            {
-                LeaveEditing();
-                Home.IsCheckPop = true;
-            }
-        }
+        if (Last == StateName.GetPetState) GetPetManager.Instance.Return();
+        else PetShowManager.Instance.Return();
 
-        Home.LoadPetHomeInfo();
-        Home.LoadSkyInfo(Home.GetCurSkyId());
-        Home.UpdateDecorateAllDataFromOtherScene();
-        HideLoading();
-    }
-
-    private static void LeaveEditing()
-    {
-        Home.ExitEditMode();
-        Home.ExitPetFlagEditeMode();
-        Home.PlayPetMove();
-        Home.ChangePetColliderShowStatus(true);
-    }
-
-    private static void GoOnEditing()
-    {
-        if (Ui.IsContainSomeUi(GameState.PetChoicePanel) || Ui.IsContainSomeUi(GameState.PetDetailsPanel))
-        {
-            Home.SetPetHomeEditMode(PetHomeEditMode.Pet);
-            Home.SetPointEffectActive(true);
-        }
-        else if (Ui.IsContainSomeUi(GameState.BuildChoicePanel))
-        {
-            Home.SetPetHomeEditMode(PetHomeEditMode.Build);
-        }
-    }
-
-    private static void BeginVisit()
-    {
-        Home.LoadPetHomeInfo();
-        Home.FlyObjPlayAni(false);
-        Home.UpdateDecorateAllDataFromOtherPlayerWorld();
-        HideLoading();
+        if (Ui.IsContainSomeUi(GameState.PetHomeOperatorUI)) Home.IsCheckPop = true;
+        else if (Ui.IsContainSomeUi(GameState.BuildChoicePanel)) Home.ResumeEditMode(PetHomeEditMode.Build, Home.CurBuildChoiceBtnType);
+        else Home.ResumeEditMode(PetHomeEditMode.Pet, BuildBtnTypeEnum.Build);
     }
 
     private static void ShowVisit()
     {
-        if (Ui.IsOpenPanel(GameState.PlayerSettingPanel))
+        if (Ui.IsContainSomeUi(GameState.PlayerSettingPanel))
         {
             Ui.ActiveSpecifyUiObj(GameState.PlayerSettingPanel);
             return;
@@ -126,28 +80,9 @@ public sealed class PetHomeState() : SceneState(StateName.PetHomeState)
 
     private static void ShowOwnHome()
     {
-        if (Ui.IsContainSomeUi(GameState.PetChoicePanel))
-        {
-            Home.LoadHomeAreaInfo(false);
-            Home.LoadPetFlagInfo();
-            Home.AddPetHeadToScene();
-            Home.LoadHomePetInfo();
-        }
-        else if (Ui.IsContainSomeUi(GameState.BuildChoicePanel))
-        {
-            Home.UpdateAreaUnlockInfoByFromOtherScene();
-            Home.UpdateFurntinueStateFromOtherScene();
-            Home.EnterBuildModel(Home.CurBuildChoiceBtnType == 0);
-        }
-        else if (Home.IsPreviewSky)
-        {
-            Home.LoadPetHomeInfo();
-            Home.FlyObjPlayAni(false);
-            Ui.ShowUI(GameState.PetHomeSkyPreviewPanel);
-        }
-        else if (!Ui.IsOpenPanel(GameState.PetHomeOperatorUI))
-        {
-            Ui.ShowUIWithInputData(GameState.PetHomeOperatorUI, UIGroup.FIRST, true);
-        }
+        Home.RestoreOwnData();
+        Ui.HideAllUI();
+        if (Home.IsPreviewSky) Ui.ShowUI(GameState.PetHomeSkyPreviewPanel);
+        else Home.OpenOperator(isJustEntered: true);
     }
 }

@@ -135,7 +135,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
             OverallActivityManager.Instance.RefreshOverallActivity();
             home.SetOverAllActivityType(OverallActivityType.None);
         }
-        else if (home.GetJumpFunctionType() == PetHomeJumpFuncType.Festival)
+        else if (home.JumpFunctionType == PetHomeJumpFuncType.Festival)
         {
             FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Festival);
         }

@@ -1,0 +1,31 @@
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>What waits on the island.</summary>
+public sealed partial class PetHomeManager
+{
+    private static List<PetData> Pets => PetDataManager.Instance.GetAllPetDatas();
+
+    /// <summary>The island opens when the player has got far enough, and once there is something to build.</summary>
+    public bool IsFunctionUnlock() =>
+        GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PetHome) && PanelTable.HasTemplate(GameState.BuildChoicePanel);
+
+    /// <summary>Some pet has found all that its place gives today.</summary>
+    public bool IsHavePetTokenCanReceiveAndReachMax() =>
+        GetAllPetPoints().Exists(point => !point.IsFree() && point.rewardToken > 0 && !point.HasTime());
+
+    /// <summary>A pet can be unlocked, is new, or could take a free place.</summary>
+    public bool IsShowPetRedPoint() => Pets.Exists(pet => pet.IsCanUnlock || pet.IsNew)
+        || (GetFreePoint() is { } point && point.HasTime() && PetDataManager.Instance.GetCanInvitePetDatas().Count > 0);
+
+    public bool IsHavePetCanInteractive() => Pets.Exists(pet => pet.IsCanTriggerPop);
+
+    public bool IsShowRedPointInBuild() =>
+        IsShowSkyRedPoint() || GetIsShowBuildRedPoint() || IsHaveDecorateNewTag() || GetIsShowDrawRedPoint();
+
+    /// <summary>For the way to the island.</summary>
+    public bool IsShowRedPointOnEnterance() => IsFunctionUnlock() && (IsHavePetTokenCanReceiveAndReachMax() || IsShowPetRedPoint()
+        || IsShowRedPointInBuild() || IsHavePetCanInteractive() || SmallHouseManager.Instance.IsShowRedPoint());
+}

@@ -1,0 +1,22 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Framework;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>What one property has gained by the home's new level.</summary>
+public sealed class HomePropertyRow : Component
+{
+    public Text NameText = null!;
+    public Text BeforeText = null!;
+    public Text AfterText = null!;
+    public SceneObject Rise = null!;
+
+    public void Show(int property, int before, int after)
+    {
+        NameText.Text = Texts.Get(CivilizationTreeManager.Instance.GetMainProperNameId((CTreeMainPropertiesType)property));
+        (BeforeText.Text, AfterText.Text) = ($"{before}", $"{after}");
+        Rise.SetActive(after > before);
+    }
+}

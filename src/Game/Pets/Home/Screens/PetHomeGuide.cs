@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>
+/// The first visit to the island: the first pet greets, has found some tokens, and the way to the furniture begins. Whoever left in the
+/// middle goes through it again; the server gives nothing twice.
+/// </summary>
+internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
+{
+    private const int Welcome = 2;
+    private const int Collect = 3;
+    private const int Build = 5;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    public void Start()
+    {
+        screen.Listen(() => ref Home.OnPetGetGuidePanelCloseAction, AskForPet);
+        screen.Listen(() => ref Home.OnPetHomeLevelRewardPanelCloseAction, PointAtBuilding);
+        UIManager.Instance.ShowUI(GameState.PetGetGuidePanel, UIGroup.SECOND);
+    }
+
+    public void OnHome() => Speak(Welcome, TextId.HomeGuideWelcome, null, PointAtTokens);
+
+    /// <summary>Presents what the first level brings, and goes on when that was seen.</summary>
+    public void OnCollected()
+    {
+        var reward = Home.GetHomeLevelRewardList().Find(reward => reward is { id: 1, rewardId: > 0 });
+        if (reward is null || !PanelTable.HasTemplate(GameState.PetHomeLevelRewardPanel)) PointAtBuilding();
+        else Present(reward);
+    }
+
+    private static void AskForPet() => Home.RequestGetGlobalData(isNewGuide: true, isMainUi: true);
+
+    private static void Present(HomeLevelReward reward) => UIManager.Instance.ShowUIWithInputData(
+        GameState.PetHomeLevelRewardPanel, UIGroup.SECOND,
+        new PetHomeLevelRewardData((PetHomeLevelRewardType)reward.rewardType, reward.rewardId, IsFromGuide: true));
+
+    private static void Speak(int step, int text, SceneObject? target, Action then) => GuideMgr.Instance.Show(
+        UIGroup.SECOND, GuideStep.Spoken(GuideIdType.PetHome, step, text == 0 ? "" : Texts.Get(text), then) with
+        {
+            Target = target,
+            HidesHand = target == null,
+            HeadSprite = PetDataManager.Instance.GetGuidePetSprite(),
+        });
+
+    private void PointAtTokens()
+    {
+        if (Home.GetWaitingTokens() == 0) OnCollected();
+        else Speak(Collect, TextId.HomeGuideCollect, screen.ReceiveTokenBtn.Owner, screen.OnClickReceiveBtnCallback);
+    }
+
+    private void PointAtBuilding() => GuideMgr.Instance.Show(
+        UIGroup.SECOND, new(GuideIdType.PetHome, Build, screen.OnItemBtnCallBack) { Target = screen.BuildBtnObj });
+}

@@ -1,0 +1,164 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The island's own screen: collects what the pets have found, and leads to all that can be done there.</summary>
+public sealed class PetHomeOperatorUI : DataPanelBase
+{
+    private bool isJustEntered;
+    private PetHomeGuide? guide;
+
+    public SceneObject TopContentObj = null!;
+    public SceneObject Controls = null!;
+    public SceneObject PetBtnObj = null!;
+    public SceneObject BuildBtnObj = null!;
+    public SceneObject GiveGiftObj = null!;
+    public SceneObject TokenItemParent = null!;
+    public SceneObject NoHungupPetText = null!;
+    public Button ReceiveTokenBtn = null!;
+    public SceneObject ReceiveRedPointImage = null!;
+    public SceneObject PetRedPointObj = null!;
+    public SceneObject BuildRedPointObj = null!;
+    public SceneObject SmallHouseRedPoint = null!;
+    public SceneObject OnPreview = null!;
+    public SceneObject OffPreview = null!;
+
+    private PieceTray places = null!;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <param name="data">True when the player has just come to the island.</param>
+    public override void Init(object? data)
+    {
+        isJustEntered = data is true;
+        if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) guide = new PetHomeGuide(this);
+        if (guide is not null) guide.Start();
+        else Home.RequestGetGlobalData(isMainUi: true);
+    }
+
+    public override void Reset()
+    {
+        if (Home.IsInPreview) TogglePreview();
+    }
+
+    /// <summary>Collects all tokens that wait.</summary>
+    public void OnClickReceiveBtnCallback()
+    {
+        var waiting = Home.GetWaitingTokens();
+        Home.RequestReceiveTokenResData(reply =>
+        {
+            if (IsDestroyed || !PetUi.Accept(reply)) return;
+
+            PetUi.FlyTokens(TopContentObj.Get<PetHomeTopContent>()!.HomeTokens, waiting);
+            if (guide is not null) guide.OnCollected();
+            else PetPointGuide.Offer(PetBtnObj, reply.Data!.rewardPointList, () => EnterPets(isFromGuide: true));
+        });
+    }
+
+    protected override void OnCreated()
+    {
+        places = new PieceTray(TokenItemParent, "prefab/UI/PetHome/Pet/PetTokenItem");
+        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
+        this.Listen<NetReply<PetHomeConfigResData>>(
+            h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, OnHome);
+        Refresh();
+    }
+
+    private static void Leave()
+    {
+        Ui.HideUI(GameState.PetHomeOperatorUI);
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+    }
+
+    private static void EnterPets(bool isFromGuide = false)
+    {
+        Home.EnterEditMode(PetHomeEditMode.Pet);
+        if (isFromGuide) Ui.GetObjByGameState(GameState.PetChoicePanel).OrNone()?.Get<PetChoicePanel>()?.OpenFromGuide();
+        Ui.HideUI(GameState.PetHomeOperatorUI);
+    }
+
+    private static void EnterBuilding(BuildChoice choice)
+    {
+        Home.EnterEditMode(PetHomeEditMode.Build, choice);
+        Ui.HideUI(GameState.PetHomeOperatorUI);
+    }
+
+    private void OnHome(NetReply<PetHomeConfigResData> reply)
+    {
+        if (!PetUi.Accept(reply)) return;
+
+        var target = Home.JumpToScene;
+        Home.JumpToScene = HomeJumpToScene.None;
+        if (guide is not null) guide.OnHome();
+        else if (target != HomeJumpToScene.None) Jump(target);
+        else if (isJustEntered || Home.IsCheckPop) PetPopUp.TryShow();
+        (isJustEntered, Home.IsCheckPop) = (false, false);
+    }
+
+    private static void Jump(HomeJumpToScene target)
+    {
+        if (target != HomeJumpToScene.AllPet)
+        {
+            EnterBuilding(new(BuildBtnTypeEnum.Build, ShowsPlans: target == HomeJumpToScene.AllBuild));
+            return;
+        }
+
+        EnterPets();
+        Ui.ShowUI(GameState.PetListPanel);
+    }
+
+    private void Refresh()
+    {
+        var points = Home.GetAllPetPoints().FindAll(point => point.IsOpen());
+        var hasPets = points.Exists(point => !point.IsFree());
+        places.Fill<PetTokenItem, PetPoint>(hasPets ? points : [], (item, point) => item.Show(point));
+        NoHungupPetText.SetActive(!hasPets);
+        ReceiveTokenBtn.Interactable = Home.GetWaitingTokens() > 0;
+        ReceiveRedPointImage.SetActive(Home.IsHavePetTokenCanReceiveAndReachMax());
+        PetRedPointObj.SetActive(Home.IsShowPetRedPoint());
+        BuildRedPointObj.SetActive(Home.IsShowRedPointInBuild());
+        SmallHouseRedPoint.SetActive(SmallHouseManager.Instance.IsShowRedPoint());
+        GiveGiftObj.SetActive(PetDataManager.Instance.GetAllUnlockPetDatas().Count > 0);
+    }
+
+    private void OnBackBtnCallBack() => Leave();
+
+    private void OnPetBtnCallBack() => EnterPets();
+
+    /// <summary>Leads to the furniture.</summary>
+    public void OnItemBtnCallBack() => EnterBuilding(new(BuildBtnTypeEnum.Build, IsFromGuide: guide is not null));
+
+    private void OnClickTokenParentUiCallback() => Ui.ShowUI(GameState.PetTokenDetailsPanel, UIGroup.SECOND);
+
+    private void OnGiveGiftBtnClick()
+    {
+        if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var first, ..]) PetShowManager.Instance.ShowPet(first.m_PetId);
+    }
+
+    private void OnPersonalBtnCallBack() => Ui.ShowUI(GameState.PetHomeSettingPanel);
+
+    private void OnSmallHouseEnterBtnCallBack()
+    {
+        Home.IsNotRequestActivityState = true;
+        SmallHouseManager.Instance.LoadSmallHouseScene();
+    }
+
+    private void OnClickPreviewBtnCallback() => TogglePreview();
+
+    private void TogglePreview()
+    {
+        Home.IsInPreview = !Home.IsInPreview;
+        TopContentObj.SetActive(!Home.IsInPreview);
+        Controls.SetActive(!Home.IsInPreview);
+        OnPreview.SetActive(!Home.IsInPreview);
+        OffPreview.SetActive(Home.IsInPreview);
+        Home.ShowHome();
+    }
+}

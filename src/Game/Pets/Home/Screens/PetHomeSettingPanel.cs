@@ -1,0 +1,52 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>Whether visitors are led to the island, and the way to the player's own card.</summary>
+public sealed class PetHomeSettingPanel : Component
+{
+    private bool isShowing;
+
+    public Toggle FunctSwitch = null!;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    protected override void OnStart() => ShowFlag();
+
+    private void OnGotoBtnCallBack()
+    {
+        UIManager.Instance.HideUI(GameState.PetHomeSettingPanel);
+        OtherPlayerDataManager.Instance.JumpToMySelf();
+    }
+
+    /// <summary>The switch always shows what the server has confirmed.</summary>
+    private void ShowFlag()
+    {
+        isShowing = true;
+        FunctSwitch.IsOn = Home.GetPetHomeLookFlag() == 1;
+        isShowing = false;
+    }
+
+    private void OnSwitched()
+    {
+        if (isShowing) return;
+
+        Home.RequestPetHomeSetting(FunctSwitch.IsOn ? 1 : 0, reply =>
+        {
+            if (IsDestroyed) return;
+
+            ShowFlag();
+            if (reply.IsOk && reply.Data.lookHome == 1) OfferCard();
+            else if (reply.IsRefused) PetUi.Accept(reply);
+        });
+    }
+
+    private void OfferCard() => HomeUi.Ask(
+        Texts.Get(TextId.ResultHomeIsSet), OnGotoBtnCallBack, yesText: Texts.Get(TextId.CitySetOff), noText: Texts.Get(TextId.Cancel));
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.PetHomeSettingPanel);
+}

@@ -1,0 +1,56 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The upper strip of the pet home and the small house: goods, and the level of the home with its rewards.</summary>
+public sealed class PetHomeTopContent : Component
+{
+    public Text ExpInfoText = null!;
+    public Image ExpSliderImg = null!;
+    public SceneObject RedPointImage = null!;
+
+    /// <summary>Where won tokens fly to.</summary>
+    public SceneObject HomeTokens = null!;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        ExpInfoText.Text = Texts.Get(TextId.KitCharacterLevel, Home.GetHomeLevel());
+        ExpSliderImg.FillAmount = Home.GetLevelShare();
+        RedPointImage.SetActive(Home.IsHaveLevelRewardCanReceive());
+    }
+
+    private void OnHelpBtnCallBack() => Ui.ShowUIWithInputData(
+        GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.PetHomeHelp, true, GuideIdType.PetHome));
+
+    private void OnClickDiamondAddCallBack() =>
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
+
+    private void OnClickGoldAddCallBack() =>
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin, GameState.NONE, UIGroup.SECOND);
+
+    private void OnClickLevelBtnCallback()
+    {
+        if (!Ui.IsOpenPanel(GameState.PetDetailsPanel)) Home.OnGotoUpLevel();
+    }
+
+    private void OnClickTokenBtnCallback()
+    {
+        GameState[] busy = [GameState.PetDetailsPanel, GameState.PetListPanel, GameState.PetChoicePanel];
+        if (!busy.Any(Ui.IsOpenPanel)) Ui.ShowUI(GameState.PetTokenDetailsPanel, UIGroup.SECOND);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Buys a sky.</summary>
+public sealed record BuySkyItemReq(int id);

@@ -1,0 +1,8 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The counts after a sky was bought, or refused.</summary>
+public sealed class BuySkyItemResData
+{
+    public int id;
+    public List<CBagItem> changeItemList = [];
+}
