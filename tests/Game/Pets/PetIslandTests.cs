@@ -71,11 +71,12 @@ public sealed class PetIslandTests : IDisposable
         using (Answer("eventReward", reward))
         {
             for (var tap = 0; tap < 7; tap++) game.Hand.Click("PetInteractivePanel/Background");
-            Run(2);
+            Run();
+            Assert.Equal(60, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
         }
 
+        Run(2);
         Assert.False(Ui.IsOpenPanel(GameState.PetInteractivePanel));
-        Assert.Equal(60, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
     }
 
     [Fact]
