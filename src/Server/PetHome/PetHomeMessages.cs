@@ -29,6 +29,8 @@ internal sealed class PetHomeMessages : IMessages
         home.Found();
         var pets = new HomePets(home);
         if (request.status == 1) pets.WelcomeFirstPet();
+        // What the player was shown as found is not counted anew on another day.
+        home.Keep();
         return PetHomeRecord.Of(home, pets);
     }
 
