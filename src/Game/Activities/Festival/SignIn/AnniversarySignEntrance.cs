@@ -1,0 +1,16 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The entrance of the week of gifts between two festivals.</summary>
+public sealed class AnniversarySignEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.AnniversarySignDialog;
+
+    protected override bool IsOpen => AnniversarySignManager.Instance.IsActived();
+
+    protected override bool HasRedPoint => AnniversarySignManager.Instance.IsShowRedPoint();
+
+    protected override IEnumerable<string> Notices => [AnniversarySignManager.StateNotice];
+}

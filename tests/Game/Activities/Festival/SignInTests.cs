@@ -1,0 +1,50 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class SignInTests : ActivityTest
+{
+    [Fact]
+    public void MissedDoorsOpenTogetherAndOneDialogShowsTheirGifts()
+    {
+        StartRound(ActivityOpenStateType.AnniversarySign);
+        SkipTo(TimeManager.Now.AddDays(2));
+        Click("AnniversarySignEnter");
+        var coins = Player.GetGoods(GoodsType.Coin);
+
+        Click("RewardBtn");
+
+        Assert.Equal(3, Panel<AnniversaryRewardGoodsDialog>(GameState.AnniversaryRewardGoodsDialog)
+            .Owner.GetAllBelow<AnniversaryRewardItemController>().Count(item => item.Owner.ActiveSelf));
+        Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
+        Click("OkBtn");
+        Assert.False(Panel<AnniversarySignDialog>(GameState.AnniversarySignDialog).RewardBtn.Interactable);
+        Assert.False(AnniversarySignManager.Instance.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void AReturningPlayerTakesOneGiftADay()
+    {
+        Assert.False(SignManager.Instance.IsOpen);
+        Player.OnReturnPlayerAction.Raise(true);
+        Settle();
+        var coins = Player.GetGoods(GoodsType.Coin);
+        for (var day = 1; day <= 7; day++)
+        {
+            Click("SignEnter", "RewardBtn");
+            SignManager.Instance.Claim(_ => Assert.Fail("A second gift on one day."));
+            Settle();
+            Assert.Equal(day, SignManager.Instance.SignNum);
+            Click("OkBtn", "CloseBtn");
+            SkipTo(TimeManager.Now.AddDays(1));
+        }
+
+        Assert.Equal(coins + 8600, Player.GetGoods(GoodsType.Coin));
+        Assert.False(SignManager.Instance.IsOpen);
+    }
+}
