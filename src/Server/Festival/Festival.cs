@@ -84,13 +84,8 @@ internal sealed class Festival
     /// <summary>Gives a reward; what is no goods is remembered for good, so that the game can unlock it at any time.</summary>
     public SpringRewardItemData Give(int source, FestivalRewardType type, int item, int count)
     {
-        if (type == FestivalRewardType.Goods) return new(source, GiveGoods(item, count).itemId, type, count);
-
-        var crystal = type == FestivalRewardType.Level ? LevelPrize.Grant(Player, item) : 0;
-        if (crystal > 0) Bill.Give(crystal, 1);
-        var reward = new SpringRewardItemData(source, item, type, count, crystal, crystal > 0 ? 1 : 0);
-        if (!State.Won.Exists(won => (won.rewardType, won.typeId) == (type, item))) State.Won.Add(reward);
-        return reward;
+        if (type != FestivalRewardType.Goods) return LastingPrize.Give(Player, Bill, State.Won, new(source, item, type, count));
+        return new(source, GiveGoods(item, count).itemId, type, count);
     }
 
     /// <summary>Gives goods, or what replaces them, and answers what it gave.</summary>

@@ -34,7 +34,8 @@ internal sealed class ReceiptMessages : IMessages
             || ShopRow.All(player).Exists(row => row.Product == product.Id && row.IsSoldOut))
             return NetWorkErrorCode.REACH_MAX_LIMITED;
         if (GachaShop.IsSoldOut(player, product.Id) || StarChallenge.IsSoldOut(player, product.Id)
-            || ChampionshipPacks.IsSoldOut(player, product.Id) || Festival.IsSoldOut(player, product.Id))
+            || ChampionshipPacks.IsSoldOut(player, product.Id) || Festival.IsSoldOut(player, product.Id)
+            || Celebration.IsSoldOut(player, product.Id))
             return NetWorkErrorCode.REACH_MAX_LIMITED;
         if (!receipts.Add(order.orderId, product.Id, (int)MathF.Round(product.Price * 100))) return NetWorkErrorCode.INVALID_PARAM;
 

@@ -1,0 +1,81 @@
+using Brenvale.Protocol;
+using static Brenvale.Protocol.NetMessageId;
+
+namespace Brenvale.Server.Tests;
+
+/// <summary>The arena's celebration. A reported battle counts as a lost one.</summary>
+public sealed class CelebrationTests : DrawTest
+{
+    private const int Battle = 3, Won = 15, Extension = 118, Card = 603, Model = 8144;
+
+    /// <summary>The first morning of a celebration.</summary>
+    public CelebrationTests() => Clock.Now = new DateTimeOffset(2024, 1, 6, 10, 0, 0, TimeSpan.Zero).AddDays(56 * 40);
+
+    [Fact]
+    public async Task ReachedMarksPayOnce()
+    {
+        var player = await LogIn();
+        await Fight(player, battles: 3, wins: 3);
+        Assert.Equal((6, 3), ((await Read(player)).arenaScoreTotal, (await Read(player)).kitIds.Count));
+
+        var claim = await Claim(player, 2, 6, 9);
+        Assert.Equal([2, 6], claim.data!.taskIdList);
+        Assert.Equal((266, 300), ((await Claim(player, 2)).code, await player.Count(Coins)));
+    }
+
+    [Fact]
+    public async Task MoreDaysAreSoldOnceAfterTheEndAndTheNextRoundStartsAnew()
+    {
+        var player = await LogIn();
+        await Fight(player, battles: 2);
+        Assert.NotEqual(0, await Purchase(player, Extension));
+
+        SkipDays(14);
+        var ended = await Read(player);
+        Assert.Equal((3, true, 0), (ended.openState, ended.buyDelayLeftSec > 0, ended.kitIds.Count));
+        Assert.Equal(136, (await Claim(player, 2)).code);
+
+        Assert.Equal(0, await Purchase(player, Extension));
+        Assert.NotEqual(0, await Purchase(player, Extension));
+        await Fight(player, battles: 7);
+        Assert.Equal([2, 9], (await Claim(player, 2, 9)).data!.taskIdList);
+
+        SkipDays(42);
+        Assert.Equal((0, 2), ((await Read(player)).arenaScoreTotal, (await Read(player)).openState));
+        Assert.Equal(10, await player.Count(701));
+        SkipDays(14);
+        Assert.Equal(0, await Purchase(player, Extension));
+    }
+
+    [Fact]
+    public async Task TheEndPaysWhatWasReachedAndTellsTheGame()
+    {
+        var player = await LogIn();
+        await Fight(player, battles: 24);
+        SkipDays(18);
+
+        var record = await Describe(player);
+        Assert.Contains(record.changeItemList, item => (item.itemId, item.itemNum) == (Coins, 300));
+        Assert.Equal([Card, 606, Model], record.wonRewards.Select(reward => reward.typeId));
+        Assert.Empty((await Describe(player)).changeItemList);
+        Assert.Equal(300, await player.Count(Coins));
+    }
+
+    private static async Task Fight(TestPlayer player, int battles, int wins = 0)
+    {
+        await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, Battle, 0, battles, 0, 0));
+        if (wins > 0) await Ask<object>(player, TASKSYSTEM_SEND_TASK_DATA, new TaskSystemReportReqData(0, Won, 0, wins, 0, 0));
+    }
+
+    private static Task<AnniversaryConfigData> Read(TestPlayer player) => Ask<AnniversaryConfigData>(player, ANNIVER2_GLOBAL_CONFIG);
+
+    private static Task<MessageDataTemplate<AnniversaryConfigData>> Claim(TestPlayer player, params List<int> marks) =>
+        player.Send<AnniversaryConfigData>(ANNIVER2_GET_TASK_REWARD, new AnniversaryTaskRewardReqData(marks));
+
+    private static async Task<AnniversaryConfigData> Describe(TestPlayer player)
+    {
+        var request = new OverAllActivityOpenStateReqData { actList = [new(1, (int)ActivityOpenStateType.Anniversary)] };
+        var records = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
+        return records[0].celebration!;
+    }
+}
