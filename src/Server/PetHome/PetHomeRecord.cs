@@ -10,6 +10,7 @@ internal static class PetHomeRecord
     {
         pets ??= new HomePets(home);
         var (player, room, furniture) = (home.Player, new Room(home.Player), new HomeFurniture(home));
+        var boxes = new HomeBoxes(home.Player);
         var (before, now, experience) = (home.LevelBefore, home.Level, home.State.Experience);
         return new()
         {
@@ -36,6 +37,11 @@ internal static class PetHomeRecord
             charactorList = before.Id == now.Id ? [] : CharactersOf(player),
             lookHome = ProfileState.Of(player).LookHome,
             skyId = home.State.Sky,
+            randomGiftStatus = boxes.IsThere ? 1 : 0,
+            gold = boxes.Price,
+            totalGiftSum = boxes.PerDay,
+            surplusGiftSum = boxes.Left,
+            surplusTime = boxes.SecondsLeft,
             decorateRes = new HomeDecorations(home).Describe(),
             curRoom = room.Describe(),
             roomModeList = room.States(ofFloors: false),

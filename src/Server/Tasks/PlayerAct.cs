@@ -54,4 +54,10 @@ internal enum PlayerAct
     MakeFurniture,
     MakeFlyingFurniture,
     MakeHouseModel,
+
+    /// <summary>One of the boxes that appear on the island.</summary>
+    OpenHomeBox,
+
+    /// <summary>From a box or the pass; the areas of the island bring theirs.</summary>
+    WinDecoration,
 }

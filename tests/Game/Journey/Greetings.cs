@@ -42,6 +42,7 @@ internal static class Greetings
             GameState.ClimbTowerDiversifiedPublicityPanel, GameState.RankListClimbRewardAlertPanel,
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
             GameState.GraffitiChamberPublicPanel, GameState.AdventurePublicPanel, GameState.CombosPopPublicPanel,
+            GameState.PetHomeBattlePublicPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(

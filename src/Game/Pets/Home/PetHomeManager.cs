@@ -105,6 +105,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     private void TellChange()
     {
         PetDataManager.Instance.UpdateAllPetPointDatas(GetAllPetPoints());
+        WaitForBox();
         ShowHome();
         NotificationMgr.Instance.PostNotification(null, "On_PetHomeEnterFresh");
         Changed.Raise();

@@ -17,16 +17,22 @@ public sealed class BuildRewardPanel : DataPanelBase
 
     public override void Init(object? data)
     {
-        if (data is not BuildRewardPanelData { RewardType: PetHomeLevelRewardType.HousePape, BuildId: var id }) return;
-        if (SmallHouseManager.Instance.GetHouseModelDataById(id) is not { } model) return;
+        if (data is not BuildRewardPanelData made) return;
 
         OfferUi.PlaySound("reward");
-        BuildName.Text = model.Name;
-        PetHomeManager.ShowIcon(BuildImg, model.IconName);
+        var isForHouse = made.RewardType == PetHomeLevelRewardType.HousePape;
+        if (isForHouse && SmallHouseManager.Instance.GetHouseModelDataById(made.BuildId) is { } model) Show(model.Name, model.IconName);
+        else if (PetHomeManager.Instance.GetFurnitureById(made.BuildId) is { } piece) Show(piece.FurnitureName, piece.FurnitureIconPath);
     }
 
     public override void Reset()
     {
+    }
+
+    private void Show(string name, string icon)
+    {
+        BuildName.Text = name;
+        PetHomeManager.ShowIcon(BuildImg, icon);
     }
 
     private void OnGetBtnCallBack()

@@ -20,14 +20,15 @@ public sealed class DecorateItem : Component
     /// <summary>Called with the decoration that is to be placed.</summary>
     public Action<HouseModelBase>? Placed { get; set; }
 
-    public void InitDecorateInfo(DecorateBagData shown)
+    /// <param name="isInList">Only shows what there is.</param>
+    public void InitDecorateInfo(DecorateBagData shown, bool isInList = false)
     {
         decoration = shown;
         PetHomeManager.ShowIcon(DecorateImage, shown.IconName);
         NameText.Text = shown.Name;
         AreaNumText.Text = shown.SpacesNum.ToString(CultureInfo.InvariantCulture);
         DecorateProgressText.Text = Texts.Get(TextId.SpaceUsed, shown.GetCanPlacedPointCount(), shown.Count);
-        PlaceBtnObj.SetActive(!shown.IsInUse);
+        PlaceBtnObj.SetActive(!shown.IsInUse && !isInList);
         InUseObj.SetActive(shown.IsInUse);
         NewTagObj.SetActive(shown.HaveNewTag);
     }

@@ -6,24 +6,40 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Lists what stands in the small house, to put one kind of it away, or everything.</summary>
+/// <summary>Lists what stands on the island or in the small house, to put one kind of it away, or everything.</summary>
 public sealed class DecorateListPanel : DataPanelBase
 {
-    private readonly IPlacedPieces pieces = new HousePieces();
+    private IPlacedPieces pieces = new HousePieces();
     private PieceTray rows = null!;
+
+    public Toggle m_petHomeToggle = null!;
+    public Toggle m_smallHouseToggle = null!;
 
     public SceneObject Rows = null!;
     public Text m_progressText = null!;
     public SceneObject NoDecorateText = null!;
     public Button m_deleteAllBtn = null!;
 
-    public override void Init(object? data) => Refresh();
+    /// <param name="data">The tab that is shown first, as a <see cref="DecorateListType"/>.</param>
+    public override void Init(object? data)
+    {
+        (data is DecorateListType.PetHome ? m_petHomeToggle : m_smallHouseToggle).IsOn = true;
+        OnTab();
+    }
 
     public override void Reset()
     {
     }
 
     protected override void OnCreated() => rows = new PieceTray(Rows, "prefab/UI/PetHome/Decorate/DecorateListItem");
+
+    private void OnTab()
+    {
+        if (rows is null) return;
+
+        pieces = m_petHomeToggle.IsOn ? new IslandPieces() : new HousePieces();
+        Refresh();
+    }
 
     private void Refresh()
     {

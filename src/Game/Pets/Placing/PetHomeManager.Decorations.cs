@@ -88,6 +88,8 @@ public sealed partial class PetHomeManager
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_decor2, decorations.Sum(decoration => decoration.Count));
     }
 
+    public int GetTotalDecorateTypeCount() => decorations.Count;
+
     public bool IsHaveDecorateNewTag() => decorations.Exists(decoration => decoration.HaveNewTag);
 
     public void ResetDecorateNewTag()

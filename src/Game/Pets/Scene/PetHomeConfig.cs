@@ -69,7 +69,7 @@ public sealed class PetHomeConfig : PlacingScene
             place.Show((PetEnum)Math.Max(0, point?.petId ?? 0), mode == PetHomeEditMode.Pet, mode == PetHomeEditMode.None && !Home.IsVisit);
         }
 
-        BoxObj.SetActive(shown.randomGiftStatus > 0 && !Home.IsVisit);
+        BoxObj.SetActive(Home.IsBoxThere && !Home.IsVisit);
     }
 
     [ReturnsLive]

@@ -23,7 +23,8 @@ public sealed class RewardTrackStep : Component
         Lock.SetActive(reward.State == TrackState.Locked);
         Ready.SetActive(reward.State == TrackState.Reached);
         Done.SetActive(reward.State == TrackState.Claimed);
-        if (reward.Level == PuzzleName.None) Picture.ShowGoods(reward.Goods);
+        if (reward.Picture is not null) Picture.Show(reward.Picture);
+        else if (reward.Level == PuzzleName.None) Picture.ShowGoods(reward.Goods);
         else Picture.ShowLevel(reward.Level, isGray: reward.State == TrackState.Locked);
     }
 

@@ -19,4 +19,11 @@ public sealed class HomePropertyRow : Component
         (BeforeText.Text, AfterText.Text) = ($"{before}", $"{after}");
         Rise.SetActive(after > before);
     }
+
+    /// <summary>Shows what the present level adds.</summary>
+    public void ShowTotal(HomeAttribute attribute)
+    {
+        Show(attribute.attribId, attribute.attribVal, attribute.attribVal);
+        (BeforeText.Text, AfterText.Text) = ("", $"+{attribute.attribVal}");
+    }
 }

@@ -10,9 +10,10 @@ internal static class CoinShortage
 {
     private const int SmallestPack = 19999;
 
-    public static void Offer(int missing)
+    /// <param name="smallest">No pack with fewer coins is offered.</param>
+    public static void Offer(int missing, int smallest = SmallestPack)
     {
-        var pack = CoinPack.For(Math.Max(missing, SmallestPack));
+        var pack = CoinPack.For(Math.Max(missing, smallest));
         Panels.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(
             () => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 4, pack.Coins),
             () => OfferPack(pack.Diamonds - PlayerData.GetGoods(GoodsType.Diamond)),

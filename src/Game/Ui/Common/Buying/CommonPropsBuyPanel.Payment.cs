@@ -21,8 +21,8 @@ public partial class CommonPropsBuyPanel
     public void OnClickExchangeTicket()
     {
         if (ticketInputField.Text == "") return;
-        if (PlayerDataManager.Instance.GetGoods(Currency) < NeedGoodsNum) HandleGoodsNotEnoughtLogic();
-        else RequestBuy(isRetry: false);
+        if (PlayerDataManager.Instance.GetGoods(Currency) < NeedGoodsNum) OfferCurrency();
+        else Buy(curTicketNum);
     }
 
     protected override void OnStart() => this.Listen<RemoteCallBackState, BuyItemRes?>(
@@ -40,6 +40,16 @@ public partial class CommonPropsBuyPanel
             && world.FindComponent<AdventurePanel>()?.RedDiceObj.OrNone() is { } dice)
             return dice.Position;
         return world.FindComponent<TopInfoUI>()?.GetPlayerIconPos() ?? Vector3.Zero;
+    }
+
+    /// <summary>Sends the purchase, which the player can pay.</summary>
+    protected virtual void Buy(int count) => RequestBuy(isRetry: false);
+
+    /// <summary>Lets the bought goods fly, and closes the dialog.</summary>
+    protected void OnDone()
+    {
+        ShowAnimation();
+        OnClickClose();
     }
 
     private static void AskAgain(int question, Action onRetry) => UIManager.Instance.ShowCommonDialog(
@@ -68,11 +78,10 @@ public partial class CommonPropsBuyPanel
         switch (resData.code)
         {
             case 0:
-                ShowAnimation();
-                OnClickClose();
+                OnDone();
                 break;
             case NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH:
-                HandleGoodsNotEnoughtLogic();
+                OfferCurrency();
                 break;
             default:
                 var text = Texts.Get(TextId.FailedWithCode, resData.code);
@@ -81,7 +90,8 @@ public partial class CommonPropsBuyPanel
         }
     }
 
-    private void HandleGoodsNotEnoughtLogic()
+    /// <summary>Leads to more diamonds or coins, when the player has too few for the price.</summary>
+    protected void OfferCurrency()
     {
         if (Currency == GoodsType.Diamond) ShowBuyDiamondDialog();
         else if (Currency == GoodsType.Coin) CoinOffer.Show(NeedGoodsNum);

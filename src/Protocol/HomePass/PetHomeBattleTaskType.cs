@@ -1,6 +1,6 @@
-namespace Brenvale.Game.Pets;
+namespace Brenvale.Protocol;
 
-/// <summary>What a task of the pet island's pass counts.</summary>
+/// <summary>What a task of the pet home's pass counts.</summary>
 public enum PetHomeBattleTaskType
 {
     None = 0,

@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>One way to a plan or a sky.</summary>
+public sealed class BuildHowToGetItem : Component
+{
+    private HomeWay way = null!;
+    private HomeOffer offer = null!;
+
+    public Image Icon = null!;
+    public Text NameText = null!;
+    public Text PriceText = null!;
+    public SceneObject GoBtn = null!;
+
+    public void Init(HomeWay shown, HomeOffer wanted)
+    {
+        (way, offer) = (shown, wanted);
+        Icon.Sprite = HomeWayRoutes.PictureOf(way);
+        NameText.Text = HomeWayRoutes.NameOf(way);
+        PriceText.Text = way.Type switch
+        {
+            FurnitureUnlockType.Lv => Texts.Get(TextId.KitCharacterLevel, way.Value),
+            FurnitureUnlockType.Diamond or FurnitureUnlockType.Coin or FurnitureUnlockType.Token => $"{way.Value}",
+            _ => "",
+        };
+        GoBtn.SetActive(HomeWayRoutes.IsOpen(way));
+    }
+
+    private void OnGotoBtnHandler() => HomeWayRoutes.Follow(way, offer);
+}

@@ -1,0 +1,23 @@
+namespace Brenvale.Game.Pets;
+
+/// <summary>A plan of furniture or a sky that the player lacks, with the ways to it.</summary>
+/// <param name="Id">Of the furniture or the sky.</param>
+/// <param name="Icon">A bundle with a sprite of the same name.</param>
+/// <param name="Goods">The goods that stand for it.</param>
+public sealed record HomeOffer(BuildBtnTypeEnum Tab, int Id, string Name, string Icon, GoodsType Goods, List<HomeWay> Ways)
+{
+    public bool IsSky => Tab == BuildBtnTypeEnum.Sky;
+
+    /// <summary>The way that season tokens pay for; null when they don't.</summary>
+    public HomeWay? SeasonWay => Ways.Find(way => way.Type == FurnitureUnlockType.BpFurnitureToken);
+
+    public static HomeOffer Of(FurnitureData piece) => new(
+        BuildBtnTypeEnum.Build, piece.m_FurnitureId, piece.FurnitureDrawName, piece.FurnitureGrayIconPath,
+        (GoodsType)piece.FurnitureNeedDrawId, WaysOf(piece.UnlockTypes, piece.FurnitureUnlockVar));
+
+    public static HomeOffer Of(SkyData sky) => new(
+        BuildBtnTypeEnum.Sky, sky.m_SkyId, sky.SkyName, sky.SkyIconPath, sky.Goods, WaysOf(sky.UnlockTypes, sky.SkyUnlockVar));
+
+    private static List<HomeWay> WaysOf(List<FurnitureUnlockType> types, List<int> values) =>
+        [.. types.Select((type, index) => new HomeWay(type, values.ElementAtOrDefault(index)))];
+}

@@ -1,0 +1,37 @@
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The boxes that appear on the island while the pass runs.</summary>
+public sealed partial class PetHomeManager
+{
+    /// <summary>A box stands on the island.</summary>
+    public bool IsBoxThere => record.Value is { randomGiftStatus: > 0 } && PetHomeBattleManager.Instance.IsActived();
+
+    /// <summary>What a box costs in coins.</summary>
+    public int GetBoxCoinNum() => record.Value?.gold ?? 0;
+
+    /// <summary>The boxes that are left today, and those of a day.</summary>
+    public (int Left, int Most) GetBoxMaxAndLeftTime() =>
+        record.Value is { } home ? (home.surplusGiftSum, home.totalGiftSum) : default;
+
+    /// <param name="way">How the player pays: one of the constants of <see cref="GetPetHomeRadBoxReq"/>.</param>
+    /// <param name="then">Tells the player how it went.</param>
+    public void RequestGetRadBox(int way, Action<NetReply<GetPetHomeRadBoxResData>> then) => Change(
+        NetMessageId.PETHOME_GET_RANDOM_BOX, new GetPetHomeRadBoxReq(PetHomeBattleManager.Instance.ActivityId, way), then, (home, box) =>
+        {
+            (home.totalGiftSum, home.surplusGiftSum, home.surplusTime) = (box.totalGiftSum, box.surplusGiftSum, box.surplusTime);
+            home.randomGiftStatus = box.randomGiftStatus;
+            AdoptGoods(box.changeItemList);
+            SmallHouseManager.Instance.UpdateHouseBuildAndGroundState(box.roomModeList, box.roomGroundList);
+            if (box.awardList.Count > 0) PassReports.BoxOpened(box.totalGiftSum - box.surplusGiftSum);
+        });
+
+    /// <summary>Asks for the home again when the next box is due.</summary>
+    private void WaitForBox()
+    {
+        CancelCalls(LoadDataFromServer);
+        if (record.Value is { randomGiftStatus: 0, surplusTime: > 0 and var seconds }) CallLater(LoadDataFromServer, seconds + 1);
+    }
+}

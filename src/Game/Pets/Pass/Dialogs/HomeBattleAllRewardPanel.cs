@@ -1,0 +1,34 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>Lists the ordinary rewards that were taken from the track of the pass.</summary>
+public sealed class HomeBattleAllRewardPanel : DataPanelBase
+{
+    public CommonRewardInfoItem m_reward = null!;
+
+    public override void Init(object? data)
+    {
+        if (data is not List<PassReward> rewards) return;
+
+        m_reward.ShowCopies(rewards, (cell, reward) =>
+        {
+            if (reward.IsLevel) cell.ShowLevel((PuzzleName)reward.Id);
+            else cell.ShowGoods((GoodsType)reward.Id, $"+{reward.Count}");
+        });
+        HomeUi.PlaySound("reward");
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private void OnBgClick()
+    {
+        UIManager.Instance.HideUI(GameState.PetHomeBattleAllRewardPanel);
+        PetHomeBattleManager.Instance.OnTokenRewardPanelCloseAction.Raise();
+    }
+}

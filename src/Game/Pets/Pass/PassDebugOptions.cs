@@ -1,0 +1,25 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Pets;
+
+/// <summary>The debug tab of the pet home's pass.</summary>
+public sealed class PassDebugOptions : IDebugOptions
+{
+    private const int Hearts = 400;
+
+    /// <summary>Finishes enough levels first, if it is still locked.</summary>
+    public void OpenIslandPass()
+    {
+        ActivityDebugOptions.Unlock(FunctionIdType.PetHomeBattle);
+        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.PetHomeBattle);
+    }
+
+    /// <summary>Reaches ten more levels of the track.</summary>
+    public void EarnPassHearts() => PlayerDataManager.Instance.AddGoods(
+        GoodsType.PetHomeBattleToken, Hearts, synCallBack: (_, _) => PetHomeBattleManager.Instance.RequestActivityConfig(_ => { }));
+
+    public void ResetPassGuide() => GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomeBattle, false);
+}
