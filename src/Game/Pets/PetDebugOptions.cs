@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Opens the pets' screens and gives what they need, as long as no island leads to them.</summary>
+/// <summary>Opens the pets' screens and gives what they need.</summary>
 public sealed class PetDebugOptions : IDebugOptions
 {
     private const int Pieces = 10;
@@ -27,7 +27,7 @@ public sealed class PetDebugOptions : IDebugOptions
         foreach (var gift in Pets.GetPetGiftList()) PlayerDataManager.Instance.AddGoods((GoodsType)gift.GiftGoodId, Gifts);
     }
 
-    /// <summary>Three places as the island will have them: Thimble has found something, one is free, one is closed.</summary>
+    /// <summary>Three places for trying the screens: Thimble has found something, one is free, one is closed.</summary>
     public void MakeUpPlaces()
     {
         var pet = new PetUnlockData { petId = (int)PetEnum.CangShu, unlockState = 1, eventState = 1 };

@@ -90,7 +90,8 @@ public sealed partial class OtherPlayerDataManager
 
         // A card that is still open belongs to the earlier data.
         Panels.HideUI(GameState.OtherPlayerWorldPanel);
-        if (WorldLoader.IsIn(state)) Panels.ShowUI(GameState.OtherPlayerWorldPanel);
-        else Loader.Load(this.GetPetHomeLookFlag());
+        var isThere = WorldLoader.IsIn(state);
+        Loader.Load(this.GetPetHomeLookFlag());
+        if (isThere) Panels.ShowUI(GameState.OtherPlayerWorldPanel);
     }
 }

@@ -16,9 +16,8 @@ internal sealed class WorldLoader
 
     public void Load(int lookHome)
     {
-        if (IsIn(lookHome == 0 ? StateName.OtherPlayerInfoLevelState : StateName.PetHomeState)) return;
-
         if (lookHome != 0) LoadPetHome();
+        else if (IsIn(StateName.OtherPlayerInfoLevelState)) return;
         else if (!TryLoadSmallHouse()) LoadLevel(Viewed.GetPlayerWorldPuzzleName());
     }
 
@@ -35,7 +34,8 @@ internal sealed class WorldLoader
     private static void LoadPetHome()
     {
         PetHomeManager.Instance.SetPetHomeData(Viewed.GetOtherPlayerDataMsgData()?.allHomeData, Viewed.IsDataFromOtherUser());
-        GameApp.State.ActiveState(StateName.PetHomeState);
+        if (IsIn(StateName.PetHomeState)) PetHomeManager.Instance.ShowHome();
+        else GameApp.State.ActiveState(StateName.PetHomeState);
     }
 
     private static bool TryLoadSmallHouse()

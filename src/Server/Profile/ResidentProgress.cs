@@ -41,11 +41,13 @@ internal sealed class ResidentProgress
         WriteCharacters(summary);
         WriteWorld(finished);
         if (rule.House is { } house) new Room(resident).Furnish(house.Floor, house.ToPoints());
+        var showsHome = ResidentHome.TryFurnish(resident, nature, share);
         WriteBadges();
         WriteMedals(summary, Complete(cities));
         resident.Keep(ProgressMessages.Summary, summary);
         ProfileState.Change(resident, state =>
-            (state.CloseShare, state.Likes) = (rule.IsClosed ? 1 : 0, Math.Max(state.Likes, (int)(share * share * MostLikes))));
+            (state.CloseShare, state.LookHome, state.Likes) =
+                (rule.IsClosed ? 1 : 0, showsHome ? 1 : 0, Math.Max(state.Likes, (int)(share * share * MostLikes))));
     }
 
     private void WriteLooks(SendCompletePercentData summary)

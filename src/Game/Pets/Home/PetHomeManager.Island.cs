@@ -135,6 +135,10 @@ public sealed partial class PetHomeManager
     [ReturnsLive]
     public SceneObject? GetBuildFlagObj(int pointId) => Scene?.FindBuildPlace(pointId)?.Flag.Owner;
 
+    /// <summary>A build point itself.</summary>
+    [ReturnsLive]
+    public SceneObject? GetBuildPlaceObj(int pointId) => Scene?.FindBuildPlace(pointId)?.Owner;
+
     [ReturnsLive]
     public SceneObject? GetAreaFlagObj(int areaId) => Scene?.FindArea(areaId)?.Flag.Owner;
 

@@ -98,10 +98,10 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
         GameApp.State.ActiveState(StateName.SelectLevelState);
     }
 
-    /// <summary>The house belongs to the island; as long as there is none, the way back leads home.</summary>
+    /// <summary>The house belongs to the island; as long as that is closed, the way back leads home.</summary>
     private void OnBackBtnCallBack()
     {
-        if (!PanelTable.HasTemplate(GameState.PetHomeOperatorUI))
+        if (!PetHomeManager.Instance.IsFunctionUnlock())
         {
             GoHome();
             return;

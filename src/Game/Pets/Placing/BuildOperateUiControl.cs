@@ -16,6 +16,7 @@ public sealed class BuildOperateUiControl : Component
     // Brings what stands in the middle above the tray.
     private const float TrayOffset = -22;
     private const float EditDistance = 105;
+    private const float FlagDistance = 100;
     private const float SelectSeconds = 0.5f;
     private const float DropSeconds = 0.8f;
 
@@ -68,6 +69,7 @@ public sealed class BuildOperateUiControl : Component
     {
         SetMoveMode(false);
         ShowMiddle();
+        this.Listen(() => ref Home.OnColliderChoiceClickAction, OnTapped);
         if (Scene is { } scene)
             this.Listen<DecorateObjItem?>(h => scene.SelectionChanged += h, h => scene.SelectionChanged -= h, OnSelected);
     }
@@ -145,6 +147,16 @@ public sealed class BuildOperateUiControl : Component
     private Vector3 ViewOf(Vector3 piece) => ClampView(new Vector3(piece.X, 0, piece.Z + TrayOffset));
 
     private Vector3 ClampView(Vector3 point) => Clamp(point, minX, maxX, minZ, maxZ);
+
+    /// <summary>Looks at a tapped build point, from as far as its furniture needs.</summary>
+    private void OnTapped(ColliderEvent tapped)
+    {
+        if (tapped.EventEnum != ColliderEventEnum.BuildFlag || Home.GetBuildPlaceObj(tapped.EventParam) is not { } place) return;
+
+        LookAt(place.Position, SelectSeconds);
+        var furniture = Home.GetFurnitureById(Home.GetUnlockFurniturePointById(tapped.EventParam)?.furnitureId ?? 0);
+        View?.IdealDistance = furniture?.CameraDistance ?? FlagDistance;
+    }
 
     private void OnSelected(DecorateObjItem? piece)
     {

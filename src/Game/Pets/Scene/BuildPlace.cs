@@ -8,6 +8,8 @@ public sealed class BuildPlace : Component
 {
     private const float AppearSeconds = 0.6f;
     private const float SmallScale = 0.3f;
+    private const float HighFlag = 15;
+    private const float LowFlag = 7;
 
     private SceneObject? model;
     private int shown = -1;
@@ -32,6 +34,7 @@ public sealed class BuildPlace : Component
         Put(furniture);
         Plot.SetActive(isOpen && furniture == 0 && !IsFlying);
         model.OrNone()?.Get<Flight>()?.IsResting = isBuilding;
+        Flag.Owner.LocalPosition = new Vector3(0, furniture > 0 || IsFlying ? HighFlag : LowFlag, 0);
         if (!isOpen || !isBuilding) Flag.Owner.SetActive(false);
         else Flag.Show(furniture > 0 ? UsedFlag : EmptyFlag, glows: furniture == 0 && HasPieceFor());
     }

@@ -145,14 +145,17 @@ public sealed class PetHomeConfig : PlacingScene
 
     /// <summary>The decorations of residents are those that the areas bring.</summary>
     private static bool HasNoDecorations(PetHomeConfigResData shown) =>
-        Home.IsVisit && shown.decorateRes is { decorateList.Count: 0, myDecorateList.Count: 0 };
+        Home.IsVisit && shown.decorateRes.decorateList.Count == 0 && shown.decorateRes.myDecorateList.TrueForAll(item => item.sum == 0);
 
     private void ShowSky(int id)
     {
         if (shownSky == id) return;
 
         shownSky = id;
-        for (var i = 0; i < EffectList.Children.Count; i++) EffectList.Children[i].SetActive(i == id - 1);
+
+        // The old light ends first, since its end brings back the usual one.
+        foreach (var effect in EffectList.Children) effect.SetActive(false);
+        EffectList.Children.ElementAtOrDefault(id - 1).OrNone()?.SetActive(true);
         foreach (var old in SkyPlace.Children.ToList()) old.Destroy();
         Home.GetSkyById(id)?.LoadTemplate().OrNone()?.Copy(SkyPlace);
     }

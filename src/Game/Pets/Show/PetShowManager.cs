@@ -10,6 +10,7 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
 {
     private PetShowSceneController? controller;
     private PetDetailsPanel? details;
+    private StateName origin = StateName.SelectLevelState;
 
     /// <summary>Runs once when the player is back.</summary>
     public event Action? EndPetShowAction;
@@ -46,9 +47,8 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
         (controller, details) = (null, null);
     }
 
-    /// <summary>Leads to the pets' island, or home while there is none.</summary>
-    public void Leave() => GameApp.State.ActiveState(
-        PanelTable.HasTemplate(GameState.PetHomeOperatorUI) ? StateName.PetHomeState : StateName.SelectLevelState);
+    /// <summary>Leads back to where the player came from.</summary>
+    public void Leave() => GameApp.State.ActiveState(origin);
 
     public void MoveLeftPet() => controller.OrNone()?.Slide(-1);
 
@@ -76,8 +76,18 @@ public sealed class PetShowManager : KeptSingleton<PetShowManager>, IShowManager
     private void Enter()
     {
         HideLoading();
+        RememberOrigin();
         PetShowAction.Raise(true);
         GameApp.State.ActiveState(StateName.PetShowState);
+    }
+
+    private void RememberOrigin()
+    {
+        var state = (StateName)(GameApp.State.CurrentState?.GetName() ?? (int)StateName.None);
+
+        // A celebration in between belongs to the same visit.
+        if (state is StateName.GetPetState or StateName.PetShowState) return;
+        origin = state is StateName.PetHomeState or StateName.SmallHouseState ? state : StateName.SelectLevelState;
     }
 
     private void Fail()

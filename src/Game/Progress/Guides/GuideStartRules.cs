@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -61,6 +62,7 @@ internal sealed class GuideStartRules
             FirstCharacter is { LevelUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpLevel(),
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CharacterUpStar) =>
             FirstCharacter is { StarUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpStar(),
+        (_, GuideIdType.PetHome) => PetHomeManager.Instance.IsFunctionUnlock(),
         (_, GuideIdType.DailyGacha) => DailyGachaManager.Instance.HasFreeDraw,
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CivilizationTree) => !GuideMgr.Instance.HasJustTaught,
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowArenaOpenPanel(),

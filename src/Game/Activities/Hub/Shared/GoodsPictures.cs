@@ -18,6 +18,7 @@ internal static class GoodsPictures
         GoodsSubType.Home_Sky => PetHomeManager.Instance.GetSkyById(Goods.GetSkyIdByGoodsType(goods))?.SkyIconPath,
         GoodsSubType.PersonalCardBg =>
             PlayerHeadManager.Instance.GetPlayerCardDataById(PlayerHeadManager.Instance.GetPlayerCardIdByGoodsId(goods))?.CardIconName,
+        GoodsSubType.Home_Sky => PetHomeManager.Instance.GetSkyById(Goods.GetSkyIdByGoodsType(goods))?.SkyIconPath,
         GoodsSubType.Home_Decorate => PetHomeManager.Instance.GetDecorateBagDataById(Goods.GetDecorateIdByGoodsType(goods))?.IconName,
         GoodsSubType.SmallHouse_Draw or GoodsSubType.SmallHouse_GroundBase =>
             SmallHouseManager.Instance.GetHouseModelDataById(Goods.GetHouseModelIdByGoodsType(goods))?.IconName,

@@ -20,6 +20,7 @@ public sealed class PetHomeSettingPanel : Component
     private void OnGotoBtnCallBack()
     {
         UIManager.Instance.HideUI(GameState.PetHomeSettingPanel);
+        UIManager.Instance.HideUI(GameState.PetHomeOperatorUI);
         OtherPlayerDataManager.Instance.JumpToMySelf();
     }
 

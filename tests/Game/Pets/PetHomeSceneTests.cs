@@ -1,0 +1,97 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Pets;
+
+/// <summary>The island itself, with the real server.</summary>
+public sealed class PetHomeSceneTests : HomeTest
+{
+    private const int AcornCottage = 1, HousePoint = 1, FirstArea = 1, SecondArea = 2, FlowerTub = 11;
+    private const int Dusk = 3;
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    private static PetHomeConfig Scene => (PetHomeConfig)PlacingScene.Current!;
+
+    [Fact]
+    public void ATappedAreaOpensAndWhatIsBuiltThereStandsAfterARestart()
+    {
+        Enter();
+        Tap(Home.GetAreaFlagObj(SecondArea)!);
+        Click("CommonDialog/CancleBtnObj");
+        Assert.Equal(AreaPoint.Locked, Home.GetAreanState(SecondArea));
+        Tap(Home.GetAreaFlagObj(FirstArea)!);
+        Assert.Equal(AreaPoint.Open, Home.GetAreanState(FirstArea));
+        Assert.Equal(5, Scene.Pieces.Count);
+
+        PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, 50);
+        Settle();
+        Assert.Equal(FurnitureState.CanSynthesized, Home.GetFurnitureById(AcornCottage)!.FurnitureState);
+        Home.RequestMakeFurntinueData(AcornCottage, _ => Home.RequestAddFurntinueData(AcornCottage, HousePoint, _ => { }));
+        Settle();
+
+        Game.Restart();
+        Enter();
+        Assert.True(Home.GetFurnitureById(AcornCottage)!.IsInUse);
+        var standing = Scene.FindBuildPlace(HousePoint)!.Owner.Children.Select(child => child.Name);
+        Assert.Contains(standing, name => name.StartsWith("AcornCottage", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void ADecorationStandsOnlyOnFreeGround()
+    {
+        Enter();
+        PlayerDataManager.Instance.AddGoods(GoodsType.Home_Furniture_Bamboo, 1);
+        Home.ResumeEditMode(PetHomeEditMode.Build, BuildBtnTypeEnum.Decorate);
+        Home.LoadDecorate(Home.GetDecorateBagDataByGoodsId((int)GoodsType.Home_Furniture_Bamboo)!, _ => { });
+        Settle();
+        Assert.False(Scene.IsFree);
+
+        Home.RequestUnlockAreaResData(FirstArea, _ => { });
+        Settle();
+        Assert.True(Scene.IsFree);
+        var piece = Scene.Selected!;
+        piece.Current = piece.Current with { Position = new(2, 0, 5) };
+        Settle();
+        Assert.False(Scene.IsFree);
+        piece.Current = piece.Current with { Position = new(3, 0, -36) };
+        Settle();
+        Click("OkBtnObj");
+        Assert.Equal(1, Home.GetDecorateBagDataByGoodsId((int)GoodsType.Home_Furniture_Bamboo)!.HadPlacedDecorateInPetHomePointNum);
+    }
+
+    [Fact]
+    public void APreviewedSkyAndAVisitLeaveTheOwnHomeAsItWas()
+    {
+        Enter();
+        Home.LoadSkyPreview(Dusk, isChangeScene: false);
+        Settle();
+        Assert.Equal(Dusk, Home.GetCurSkyId());
+        Click("EndBtn");
+        Assert.Equal(1, Home.GetCurSkyId());
+
+        var (tokens, own) = (PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken), Home.GetGlobalConfigData());
+        Home.SetPetHomeData(new PetHomeConfigResData { homeToken = tokens + 70, skyId = Dusk, homeLevel = 9 }, isFromOtherPlayer: true);
+        Home.ShowHome();
+        Assert.Equal((Dusk, true), (Home.GetCurSkyId(), Home.IsVisit));
+        Assert.Equal(tokens, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+        Home.RestoreOwnData();
+        Assert.Equal((1, own), (Home.GetCurSkyId(), Home.GetGlobalConfigData()));
+    }
+
+    private void Enter()
+    {
+        Home.LoadPetHomeScene(HomeJumpToScene.None);
+        Settle();
+    }
+
+    private void Tap(SceneObject flag)
+    {
+        Game.Hand.Click(Scene.ViewCamera.WorldToScreen(flag.Position).AsVector2());
+        Settle();
+    }
+}
