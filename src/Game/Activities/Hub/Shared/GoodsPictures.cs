@@ -15,7 +15,6 @@ internal static class GoodsPictures
     private static string? NameOf(GoodsType goods, GoodsSubType kind) => kind switch
     {
         GoodsSubType.Furntinue_Draw => PetHomeManager.Instance.GetFurnitureByDrawPapeId((int)goods)?.FurnitureGrayIconPath,
-        GoodsSubType.Home_Sky => PetHomeManager.Instance.GetSkyById(Goods.GetSkyIdByGoodsType(goods))?.SkyIconPath,
         GoodsSubType.PersonalCardBg =>
             PlayerHeadManager.Instance.GetPlayerCardDataById(PlayerHeadManager.Instance.GetPlayerCardIdByGoodsId(goods))?.CardIconName,
         GoodsSubType.Home_Sky => PetHomeManager.Instance.GetSkyById(Goods.GetSkyIdByGoodsType(goods))?.SkyIconPath,
