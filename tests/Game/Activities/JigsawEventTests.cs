@@ -1,106 +1,166 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Assets;
-using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>The activities with jigsaws, on rows of their own.</summary>
+/// <summary>The two events with jigsaws: the album of the lost pieces, and the pyramid of the puzzle models.</summary>
 public sealed class JigsawEventTests : ActivityTest
 {
-    private const PuzzleName ClockTower = (PuzzleName)465;
-    private const PuzzleName GreatTower = (PuzzleName)466;
-
-    private static LocalModelManager Tables => LocalModelManager.Instance;
-
     private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
 
-    [Fact]
-    public void JigsawsBringPiecesThatAreTradedForModels()
-    {
-        var models = StartPuzzleModels();
-        var first = models.GetJigsawPuzzleLevelId();
-        Assert.Equal((3, ClockTower), (models.GetHadTicketCount(), Jigsaws.GetLeveId(first)));
-        Assert.Equal(30, models.GetCurrentPuzzleLevelReward(first));
+    private static ClimbTowerPuzzleModelActivityManager Models => ClimbTowerPuzzleModelActivityManager.Instance;
 
-        models.SetCurrentEntryPuzzleType(EntryPuzzleType.TicketEntryPuzzle);
-        Enter(first);
-        Enter((JigsawPuzzleEnumName)12);
-        Assert.Equal((2, EntryPuzzleType.None), (models.GetHadTicketCount(), models.GetCurrentEntryPuzzleType()));
-
-        models.ChangeItemPiecesCount(140, true);
-        var coins = Player.GetGoods(GoodsType.Coin);
-        foreach (var level in new[] { ClockTower, GreatTower })
-        {
-            Assert.Equal(0, models.CashLeftovers());
-            models.ChangeItemPiecesCount(-models.GetKitLevelExchangePiecesNumber(level), true);
-            Player.SetUnLockState(level, true);
-        }
-
-        Assert.Equal((true, 20, 0), (models.IsFinished(), models.CashLeftovers(), models.CashLeftovers()));
-        Settle();
-        Assert.Equal(20, Player.GetGoods(GoodsType.Coin) - coins);
-    }
+    private static ClimbTowerLostPiecesActivityManager Lost => ClimbTowerLostPiecesActivityManager.Instance;
 
     [Fact]
-    public void AStairOfLostPiecesOpensItsGiftAndTheWayUpTakesTheKey()
+    public void AnAlbumPageOpensItsGiftAndAKeyTurnsThePage()
     {
-        Tables.ClimbTowerConfig_ActivityItem.GetBeanById(1)!.RelateDatas = "101_102";
-        var stairs = Tables.ClimbTowerConfig_ActivityDatas.GetAllBeans();
-        stairs.Add(new() { Id = 101, GetReward = "2|50", BattleLevels = "3_4_5" });
-        stairs.Add(new() { Id = 102, GetReward = "1|465", BattleLevels = "6_7_8" });
-        var lost = new ClimbTowerLostPiecesActivityManager();
-        lost.RecordParticipation();
-        Run(ActivityOpenStateType.LostPieces);
-        lost.FreshTicketByDate();
+        OpenAlbum();
+        Assert.Equal((0, true), (Lost.GetHadKeyCount(), Hub.IsGuideState));
+        Click("ActivityPuzzle2");
+        Assert.False(Ui.IsOpenPanel(GameState.JigsawPuzzlePanel));
+        Solve("ActivityPuzzle1");
+        Assert.Equal((false, true), (Hub.IsGuideState, Lost.IsStairBattleLevelVedioIn(4)));
 
-        lost.SetBattleLevelIsVedioInFree(3);
-        Assert.Equal((false, true), (lost.IsStairBattleLevelVedioIn(3), lost.IsStairBattleLevelVedioIn(4)));
-        lost.SetStairBattleLevelIsVedioIn(4);
-        Assert.False(lost.IsStairBattleLevelVedioIn(4));
+        // Whoever has bought the ads away needs no video.
+        PlayerKeys.BoughtFullAccess.IsSet = true;
+        Click("Gift");
+        Assert.False(Ui.IsOpenPanel(GameState.LostPiecesGiftPanel));
+        Solve("ActivityPuzzle2");
+        Solve("ActivityPuzzle3");
+        Click("Gift");
+        Assert.True(Player.GetIsUnLock((PuzzleName)465));
+        Click("LostPiecesGiftPanel/CloseBtn");
+        Click("Gift");
+        Assert.False(Ui.IsOpenPanel(GameState.LostPiecesGiftPanel));
 
         var diamonds = Player.GetGoods(GoodsType.Diamond);
-        Assert.False(lost.TakeGift());
-        lost.GetStairDataByIndex(0)!.Finish();
-        Assert.Equal((true, false), (lost.TakeGift(), lost.TakeGift()));
-        Settle();
-        Assert.Equal(50, Player.GetGoods(GoodsType.Diamond) - diamonds);
-
-        Assert.Equal((1, true, false), (lost.GetHadKeyCount(), lost.MoveUp(), lost.MoveUp()));
-        Assert.Equal((0, 1, false), (lost.GetHadKeyCount(), lost.GetCurrentBattleStairIndex(), lost.IsFinished()));
-        lost.GetStairDataByIndex(1)!.Finish();
-        Assert.True(lost.TakeGift());
-        Assert.Equal((true, 1, true), (lost.IsFinished(), lost.GetCurrModeNumber(), Player.GetIsUnLock(ClockTower)));
+        Click("ActivityChallengeBtn", "BuyBtn");
+        Settle(2);
+        Assert.Equal((1, diamonds - 10), (Lost.GetHadKeyCount(), Player.GetGoods(GoodsType.Diamond)));
+        Click("ActivityChallengeBtn");
+        Settle(2);
+        Assert.Equal((0, 1), (Lost.GetHadKeyCount(), Lost.GetCurrentBattleStairIndex()));
     }
 
-    private static ClimbTowerPuzzleModelActivityManager StartPuzzleModels()
+    [Fact]
+    public void TheLastGiftFinishesTheAlbumAndCanBeLeft()
     {
-        var row = Tables.PuzzleActivityConfig_ActivityItem.GetBeanById(8)!;
-        (row.RelateActivityDatas, row.RelatePuzzleDatasCount) = ("1_2", 2);
-        foreach (var (id, model) in new[] { (1, ClockTower), (2, GreatTower) })
+        Lost.RecordParticipation();
+        OpenTab(ActivityOpenStateType.LostPieces);
+        for (var page = 0; page < 3; page++)
         {
-            Tables.PuzzleActivityConfig_ActivityDatas.GetAllBeans()
-                .Add(new() { Id = id, BattleLevels = (int)model, LevelExchangeCount = 45 + 10 * id });
-            Tables.PuzzleActivityConfig_ActivityPuzzleDatas.GetAllBeans()
-                .Add(new() { Id = id, LevelId = (int)model, GetRewardPiece = "30_40_50" });
+            Lost.GetStairDataByIndex(page)!.Finish();
+            Assert.Equal((true, false), (Lost.TakeGift(), Lost.TakeGift()));
+            Lost.ChangeUpStairKeyCount(1);
+            Assert.Equal(page < 2, Lost.MoveUp());
         }
 
-        var models = new ClimbTowerPuzzleModelActivityManager();
-        models.InitDataInfo();
-        Run(ActivityOpenStateType.PuzzleModel);
-        models.FreshTicketByDate();
-        return models;
+        Assert.True(Lost.IsFinished());
+        Ui.ShowUI(GameState.LostPiecesGiftPanel);
+        Settle();
+        Click("LostPiecesGiftPanel/CloseBtn", "SeeDetailsBtn");
+        Assert.Equal((true, Kit.PenaPalace), (Ui.IsOpenPanel(GameState.KitInfoPanel), Player.currentKit));
     }
 
-    private void Enter(JigsawPuzzleEnumName jigsaw)
+    [Fact]
+    public void ATicketOpensAJigsawWhosePiecesBuyModels()
+    {
+        OpenPuzzleModels();
+        var first = Models.GetJigsawPuzzleLevelId();
+        Assert.Equal((3, (PuzzleName)8380), (Models.GetHadTicketCount(), Jigsaws.GetLeveId(first)));
+        Solve("Start");
+        Assert.Equal((2, 30), (Models.GetHadTicketCount(), Models.currentHadItemPiecesCount));
+
+        // A jigsaw that was left is continued for nothing, and one of another event costs nothing here.
+        Click("Start");
+        Settle(2);
+        Click("JigsawPuzzlePanel/CloseBtn", "Continue");
+        Settle(2);
+        Click("JigsawPuzzlePanel/CloseBtn");
+        Models.SetCurrentEntryPuzzleType(EntryPuzzleType.TicketEntryPuzzle);
+        Jigsaws.StartLevel((JigsawPuzzleEnumName)3, GameState.MyWorld, false, 0);
+        Settle(2);
+        Assert.Equal(1, Models.GetHadTicketCount());
+    }
+
+    [Fact]
+    public void WithoutTicketsADayHasSixEntriesForDiamonds()
+    {
+        OpenPuzzleModels();
+        Models.ChangeTicketCount(-3, true);
+        var spent = 0;
+        foreach (var price in new[] { 10, 20, 30, 40, 50, 50 })
+        {
+            var diamonds = Player.GetGoods(GoodsType.Diamond);
+            Click("Diamonds", "BuyBtn");
+            Settle(2);
+            spent += diamonds - Player.GetGoods(GoodsType.Diamond);
+            Assert.Equal(price, diamonds - Player.GetGoods(GoodsType.Diamond));
+            SolveOpen();
+        }
+
+        Assert.Equal((200, 0), (spent, Models.GetBuyTicketCount()));
+        Assert.False(Game.App.World.FindComponent<PuzzleModelPanel>()!.Diamonds.ActiveSelf);
+    }
+
+    [Fact]
+    public void PiecesThatNothingIsLeftToBuyForBecomeCoinsOnce()
+    {
+        Models.ChangeOldItemPiecesCount(37);
+        Models.ChangeItemPiecesCount(12, true);
+        foreach (var trade in Models.ActivityDatasList) Player.SetUnLockState(trade.battleLevels, true);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        OpenPuzzleModels();
+        Click("PuzzleModelExchangePanel/receiveBtn", "PuzzleModelCompensationPanel/receiveBtn");
+        Settle(1);
+        Assert.Equal(49, Player.GetGoods(GoodsType.Coin) - coins);
+        Assert.Equal((0, 0), (Models.CashLeftovers(), Models.CashOldPieces()));
+        Assert.False(Ui.IsOpenPanel(GameState.PuzzleModelExchangePanel));
+    }
+
+    private void OpenAlbum()
+    {
+        Player.afData.day = 2;
+        Player.AddGoods(GoodsType.Diamond, 200);
+        OpenTab(ActivityOpenStateType.LostPieces);
+        Click("LostPiecesGuidePanel/StartBtn");
+    }
+
+    private void OpenPuzzleModels()
+    {
+        Player.AddGoods(GoodsType.Diamond, 400);
+        Player.finishLevelNum = 20;
+        OpenTab(ActivityOpenStateType.PuzzleModel);
+    }
+
+    private void OpenTab(ActivityOpenStateType type)
     {
         AssetProvider.Instance.UseSimulatedPath = true;
-        Jigsaws.StartLevel(jigsaw, GameState.MyWorld, false, 0);
+        Run(type);
+        Lost.FreshTicketByDate();
+        Models.FreshTicketByDate();
+        Open(type == ActivityOpenStateType.LostPieces ? OverallActivityType.LostPieces : OverallActivityType.PuzzleModel);
+    }
+
+    private void Solve(string entrance)
+    {
+        Click(entrance);
         Settle(2);
-        Ui.HideUI(GameState.JigsawPuzzlePanel);
-        Settle();
+        SolveOpen();
+    }
+
+    private void SolveOpen()
+    {
+        Click("SkipButton", "YesBtnObj");
+        Settle(5);
+        if (Game.App.World.FindComponent<JigsawGroupResult>() is { Owner.IsActive: true }) Click("resultPanel/CloseBtn");
+        Click("JigsawPuzzlePanel/CloseBtn");
+        Settle(2);
     }
 }

@@ -58,6 +58,7 @@ public abstract partial class StairActivity
     public void BuyKeys(int diamonds, int scene, Action? onBought = null)
     {
         if (CurrencyVerifiWebRequestManager.Instance.isSendLoading || GetTodayBuyTicketCount() >= MaxBuyTicketCountEveryDay()) return;
+        if (keys.Value >= rules.MostKeys) return;
         Player.CostGoods(GoodsType.Diamond, diamonds, result =>
         {
             if (!result.IsPaid) return;

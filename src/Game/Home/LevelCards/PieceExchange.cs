@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
@@ -47,6 +48,7 @@ internal static class PieceExchange
         }
 
         pieces.ReadyLevel(entry.Level);
+        App.Current.Get<Settings>().SaveAgainstKill();
         entry.StartPuzzle();
     }
 }

@@ -18,7 +18,7 @@ internal static class UnbuiltEvents
         PlayMode.PlayMode_Troy => GameState.TroyPublicityPanel,
         PlayMode.PlayMode_LostPieces => GameState.LostPiecesPublicPanel,
         PlayMode.PlayMode_FastFurious => GameState.FastFuriousPublicityPanel,
-        PlayMode.PlayMode_LasVegasPuzzle => GameState.LasVegasGuidePanel,
+        PlayMode.PlayMode_LasVegasPuzzle => GameState.PuzzleModelPublicPanel,
         PlayMode.PlayMode_Fortune => GameState.FortunePublicityPanel,
         PlayMode.PlayMode_WorkShop => GameState.WorkShopPopPanel,
         PlayMode.PlayMode_ClimbTowerAroundWorld => GameState.ClimbTowerAroundWorldPublicityPanel,

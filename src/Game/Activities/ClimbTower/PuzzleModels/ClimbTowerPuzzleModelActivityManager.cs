@@ -12,7 +12,13 @@ public sealed class ClimbTowerPuzzleModelActivityManager() : PuzzleModelActivity
     {
         Poster = GameState.PuzzleModelPublicPanel,
         PosterKey = "lastPopLasVegasTimeKey",
+        Tickets = CommonAnimationType.Dice,
         Pieces = CommonAnimationType.ItemPieces,
+        DiamondEntry = GameState.PuzzleModelBuyKeyPanel,
+        CoinEntry = GameState.PuzzleModelCoinBuyKeyPanel,
+        Leftovers = GameState.PuzzleModelExchangePanel,
+        OldPieces = GameState.PuzzleModelCompensationPanel,
+        PaymentScene = 16,
     })
 {
     private static readonly AppLocal<ClimbTowerPuzzleModelActivityManager> instance = new(() => new());

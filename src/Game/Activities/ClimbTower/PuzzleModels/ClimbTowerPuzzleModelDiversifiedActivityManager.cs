@@ -12,7 +12,13 @@ public sealed class ClimbTowerPuzzleModelDiversifiedActivityManager() : PuzzleMo
     {
         Poster = GameState.PuzzleModelDiversifiedPublicPanel,
         PosterKey = "lastPopLasVegasDiversifiedTimeKey",
+        Tickets = CommonAnimationType.DiceDiversifiedTicket,
         Pieces = CommonAnimationType.ItemPiecesDiversified,
+        DiamondEntry = GameState.PuzzleModelDiversifiedBuyKeyPanel,
+        CoinEntry = GameState.PuzzleModelDiversifiedCoinBuyKeyPanel,
+        Leftovers = GameState.PuzzleModelDiversifiedExchangePanel,
+        OldPieces = GameState.PuzzleModelDiversifiedCompensationPanel,
+        PaymentScene = 9,
     })
 {
     private static readonly AppLocal<ClimbTowerPuzzleModelDiversifiedActivityManager> instance = new(() => new());

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -12,8 +14,8 @@ public abstract partial class PuzzleModelActivity
     private const int FreeTickets = 1;
     private const int TicketsWithoutVideos = 3;
     private const int VipTickets = 2;
-    private const int VideosADay = 2;
-    private const int SalesADay = 6;
+    internal const int VideosADay = 2;
+    internal const int SalesADay = 6;
     private const int CoinsToEnter = 1200;
     private const int CoinsToRetry = 600;
 
@@ -25,11 +27,22 @@ public abstract partial class PuzzleModelActivity
     private readonly StoredInt videosLeft;
     private readonly StoredInt salesLeft;
     private readonly StoredDate lastRefill;
+    private readonly AccountLocal<int> arrivingTickets = new();
+
+    private bool HasVipTickets => IsVip && ActivityVipGifts.Instance.IsHadGetVip(rules.Vip);
 
     public int GetHadTicketCount() => tickets.Value;
 
     /// <summary>The free entries of VIP players that are left today.</summary>
     public int GetVipTicketNum() => vipTickets.Value;
+
+    /// <summary>The free entries that a VIP player has received today and not seen arrive yet.</summary>
+    public int GetPlayVIPfxTicketsCount() => HasVipTickets ? Math.Min(arrivingTickets.Value, vipTickets.Value) : 0;
+
+    public void SetPlayVIPfxTicketsCount(int count) => arrivingTickets.Value = count;
+
+    /// <summary>The tickets that the player sees: VIP players have those of the day, too, once they have taken their gift.</summary>
+    public int GetAllTicketCount() => tickets.Value + (HasVipTickets ? vipTickets.Value : 0);
 
     public int GetVideoPlayCount() => videosLeft.Value;
 
@@ -54,7 +67,7 @@ public abstract partial class PuzzleModelActivity
     public void SetCurrentEntryPuzzleType(EntryPuzzleType type) => entry.Value = $"{type}";
 
     /// <summary>Buys an entry with diamonds; nothing happens during another purchase.</summary>
-    public void BuyEntry(int scene, Action? onBought = null)
+    public void BuyEntry(Action? onBought = null)
     {
         if (CurrencyVerifiWebRequestManager.Instance.isSendLoading || salesLeft.Value < 1) return;
         Player.CostGoods(GoodsType.Diamond, FindconsumeNumber(), result =>
@@ -63,8 +76,9 @@ public abstract partial class PuzzleModelActivity
             salesLeft.Value--;
             SetCurrentEntryPuzzleType(EntryPuzzleType.DiamondEntryPuzzle);
             App.Current.Get<Settings>().SaveAgainstKill();
+            OnItemChangeEvent.Raise(ItemType.Ticket);
             onBought?.Invoke();
-        }, scene);
+        }, rules.PaymentScene);
     }
 
     /// <summary>
@@ -89,14 +103,14 @@ public abstract partial class PuzzleModelActivity
         if (!IsActived() || IsFinished() || lastRefill.Value?.Date >= currentTime.Date) return;
         var hasVideos = !CNChannelTools.Instance.IsHardCodeChannel();
         tickets.Value = Math.Max(tickets.Value, hasVideos ? FreeTickets : TicketsWithoutVideos);
-        vipTickets.Value = IsVip ? VipTickets : 0;
+        vipTickets.Value = arrivingTickets.Value = IsVip ? VipTickets : 0;
         videosLeft.Value = hasVideos ? VideosADay : 0;
         salesLeft.Value = SalesADay;
         lastRefill.Set(TimeManager.Now);
         OnItemChangeEvent.Raise(ItemType.Ticket);
     }
 
-    private void GiveVipTickets() => vipTickets.Value = VipTickets;
+    private void GiveVipTickets() => vipTickets.Value = arrivingTickets.Value = VipTickets;
 
     /// <summary>Jigsaws of other activities, and those that a model's result screen offers, cost nothing here.</summary>
     private void OnPuzzleBattleEnterCallBack(GameState from, JigsawPuzzleEnumName jigsaw)

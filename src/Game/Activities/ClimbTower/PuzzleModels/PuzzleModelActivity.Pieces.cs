@@ -22,6 +22,8 @@ public abstract partial class PuzzleModelActivity
     /// <summary>The pieces of the edition before that are still to be paid out in coins.</summary>
     public int GetOldHadItemPiecesCount() => piecesBefore.Value;
 
+    internal void ChangeOldItemPiecesCount(int change) => piecesBefore.Value = Math.Max(piecesBefore.Value + change, 0);
+
     /// <summary>The pieces for the first solution of a jigsaw.</summary>
     public int GetCurrentPuzzleLevelReward(JigsawPuzzleEnumName jigsaw) => GroupOf(jigsaw) is { } group
         ? group.RewardPieceTempList.ElementAtOrDefault(group.Jigsaws.ToList().IndexOf(jigsaw))

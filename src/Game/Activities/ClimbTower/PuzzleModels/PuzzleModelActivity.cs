@@ -19,6 +19,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     private const int LevelsBefore = 4;
 
     private readonly PuzzleModelRules rules;
+    private readonly StoredBool wasRankingOpened;
+    private readonly StoredBool wasRankingAnnounced;
 
     private protected PuzzleModelActivity(PuzzleModelRules rules)
     {
@@ -32,6 +34,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
         videosLeft = Number("TodayVideoNumberKey", VideosADay);
         salesLeft = Number("TodayBuyTicketNumberKey", SalesADay);
         lastRefill = new(KeyOf("LastRefreshTicketDateKey"));
+        wasRankingOpened = new(KeyOf("IsHadOpenRankListPanelDataKey"));
+        wasRankingAnnounced = new(KeyOf("IsHadOpenRankRewadAlertDataKey"));
         piecesBefore = new($"LasVegasCurrentItemPiecesDataKey_{rules.EditionBefore}");
     }
 
@@ -40,6 +44,8 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     public override ActivityOpenStateType OpenStateType => rules.OpenState;
 
     public override int ActivityId => rules.Id;
+
+    internal PuzzleModelRules Rules => rules;
 
     public CommonAnimationType PiecesAnimation => rules.Pieces;
 
@@ -62,6 +68,11 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private PuzzleActivityConfig_ActivityItem? Row => Tables.PuzzleActivityConfig_ActivityItem.GetBeanById(rules.Id);
+
+    /// <summary>The edition with this tab.</summary>
+    public static PuzzleModelActivity Of(OverallActivityType kind) => kind == OverallActivityType.PuzzleDiversified
+        ? ClimbTowerPuzzleModelDiversifiedActivityManager.Instance
+        : ClimbTowerPuzzleModelActivityManager.Instance;
 
     public override void InitDataInfo()
     {
@@ -110,6 +121,16 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     public override bool IsPlayOnlyVipEffect() => !IsVip || !ActivityVipGifts.Instance.IsHadGetVip(rules.Vip);
 
     public bool HoldsJigsaw(JigsawPuzzleEnumName jigsaw) => IsMustRealesePuzzle() && GroupOf(jigsaw) is not null;
+
+    /// <summary>The ranking keeps its red dot until the first visit.</summary>
+    public bool IsHadOpenRankListPanel() => wasRankingOpened.Value;
+
+    public void HadOpenRankListPanel() => wasRankingOpened.Value = true;
+
+    /// <summary>The player has been told what the ranking pays.</summary>
+    public bool IsHadOpenRankRewardAlert() => wasRankingAnnounced.Value;
+
+    public void HadOpenRankRewardAlert() => wasRankingAnnounced.Value = true;
 
     private string KeyOf(string name) => $"LasVegas{name}_{rules.Id}";
 

@@ -16,6 +16,24 @@ internal sealed record PuzzleModelRules(
 
     public required string PosterKey { get; init; }
 
+    /// <summary>How its tickets look while they fly to their counter.</summary>
+    public required CommonAnimationType Tickets { get; init; }
+
     /// <summary>How its pieces look while they fly to their counter.</summary>
     public required CommonAnimationType Pieces { get; init; }
+
+    /// <summary>Sells the way into a jigsaw for diamonds.</summary>
+    public required GameState DiamondEntry { get; init; }
+
+    /// <summary>Sells the way into a jigsaw for coins.</summary>
+    public required GameState CoinEntry { get; init; }
+
+    /// <summary>Pays the pieces that are left after the last model.</summary>
+    public required GameState Leftovers { get; init; }
+
+    /// <summary>Pays the pieces of the edition before.</summary>
+    public required GameState OldPieces { get; init; }
+
+    /// <summary>The business type of the entries for diamonds.</summary>
+    public required int PaymentScene { get; init; }
 }

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -48,15 +47,7 @@ public sealed class StairPoster : StairPanel
 
     private void OnStartBtnClick()
     {
-        ActivityScene? from = Ui.LastState switch
-        {
-            GameState.KitInfoPanel => ActivityScene.ActivityScene_Detail,
-            GameState.KitUI => ActivityScene.ActivityScene_Kit,
-            GameState.MainUI => ActivityScene.ActivityScene_Main,
-            _ => null,
-        };
-        if (from is { } scene)
-            OstrelMgr.Instance.SendActivityReport(scene, "", ActivityAction.ActivityAction_None, Screens.ReportNumber);
+        PosterReport.Send(Screens.ReportNumber);
         if (Activity is not ReleaseTower) Activity.RecordParticipation();
         CloseHome();
         if (Activity.Kind == OverallActivityType.None) Ui.ShowUI(Screens.Board);

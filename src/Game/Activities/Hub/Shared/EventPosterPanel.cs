@@ -6,7 +6,7 @@ using Brenvale.Game.Ui;
 namespace Brenvale.Game.Activities.Hub;
 
 /// <summary>Announces an event with its dates and its kit, and leads to its tab or its kit.</summary>
-public sealed class EventPosterPanel : Component
+public class EventPosterPanel : Component
 {
     /// <summary>The event.</summary>
     public OverallActivityType Kind;
@@ -22,7 +22,11 @@ public sealed class EventPosterPanel : Component
 
     protected override void OnStart()
     {
-        if (Activity is not { } activity) return;
+        if (Activity is not { } activity || !activity.IsActived())
+        {
+            HomeUi.Close(State);
+            return;
+        }
 
         var kit = (Kit)activity.GetLevelKitId();
         ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, activity.GetActivityDateStr());
@@ -30,11 +34,17 @@ public sealed class EventPosterPanel : Component
         KitImage.ShowKit(kit);
     }
 
+    /// <summary>The player sets off for the event.</summary>
+    protected virtual void Report()
+    {
+    }
+
     private void CloseHome() =>
         HomeUi.Close(GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, State, GameState.MyWorld);
 
     private void OnStartBtnClick()
     {
+        Report();
         CloseHome();
         OverallActivityManager.Instance.OpenOverallActivityUI(Kind);
     }

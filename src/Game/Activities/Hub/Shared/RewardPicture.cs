@@ -36,6 +36,8 @@ public sealed class RewardPicture : Component
     public void ShowLevel(PuzzleName level, bool isGray = false) =>
         Picture.Show(level.ToString().ToLowerInvariant() + (isGray ? "_gray" : ""));
 
+    public void ShowJigsaw(JigsawPuzzleEnumName jigsaw, bool isGray) => Picture.Show(BundleNames.JigsawIcon(jigsaw, isGray));
+
     public void ShowKit(Kit kit) => ShowBundle($"kit_{kit}", $"{kit}");
 
     /// <summary>The kit that an activity is about, or the activity's own picture when it has none.</summary>

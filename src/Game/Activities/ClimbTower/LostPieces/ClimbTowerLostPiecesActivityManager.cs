@@ -2,6 +2,7 @@ using System.Collections.Immutable;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Workshop;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
@@ -18,6 +19,7 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
         FreeKeys = 1,
         LeastKeys = 0,
         MostKeys = 1,
+        KeyPrices = [10, 20, 30],
         StartsOnSecondDay = true,
         OddKeys = ImmutableDictionary.CreateRange(
         [
@@ -36,8 +38,7 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
     private static readonly StoredInt modelsWon = new("TotalClimbTowerNumberModelsObtained_1");
     private static readonly StoredInt giftsToday = new("CurrentClimbTowerGiftCount_1");
 
-    /// <summary>A jigsaw of the present stair was solved.</summary>
-    public event Action<int>? OnPuzzleBattleSuccessfulEvent;
+    private readonly AccountLocal<int> newlySolved = new();
 
     public static ClimbTowerLostPiecesActivityManager Instance => instance.Value;
 
@@ -50,9 +51,9 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
         base.InitDataInfo();
         JigsawPuzzleManager.Instance.OnPuzzleBattleSuccessfulEvent += jigsaw =>
         {
-            if (GetStairDataByIndex(Stair)?.stairLevelData.Any(level => level.Id == jigsaw) != true) return;
-            GetStairDataByIndex(Stair)!.FinishLevel(jigsaw);
-            OnPuzzleBattleSuccessfulEvent.Raise(jigsaw);
+            if (LevelOf(jigsaw) is not { } level) return;
+            level.IsFinished = true;
+            newlySolved.Value = jigsaw;
         };
     }
 
@@ -75,6 +76,22 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
 
     /// <summary>A video has opened the jigsaw.</summary>
     public void SetStairBattleLevelIsVedioIn(int levelId) => LevelOf(levelId)?.IsUnlocked = true;
+
+    /// <summary>The jigsaw that was solved since the last call; 0 for none.</summary>
+    public int TakeNewlySolved()
+    {
+        var jigsaw = newlySolved.Value;
+        newlySolved.Value = 0;
+        return jigsaw;
+    }
+
+    /// <summary>The first key opens the album, and the guide points at its first jigsaw.</summary>
+    public void OpenAlbum()
+    {
+        ChangeUpStairKeyCount(-GetConsumeTiketCount());
+        RecordParticipation();
+        Hub.ChangeIsGuideState(true);
+    }
 
     /// <summary>What the stair's gift holds: a kind and a value joined by "|".</summary>
     public string GetStairRewardGift(int stairIndex) => GetStairDataByIndex(stairIndex)?.Gift ?? "";
@@ -120,22 +137,14 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
 
     private void Give(string gift)
     {
-        if (gift.Split('|') is not [var kind, var value]) return;
-
-        var (goods, count) = (IdList.Number(kind) switch
+        if (LostPiecesPrize.Parse(gift) is not { } prize) return;
+        if (prize.Level == PuzzleName.None)
         {
-            2 => GoodsType.Diamond,
-            3 => GoodsType.Coin,
-            4 => GoodsType.Tip,
-            _ => GoodsType.None,
-        }, IdList.Number(value));
-        if (goods != GoodsType.None)
-        {
-            Player.AddGoods(goods, count);
+            Player.AddGoods(prize.Goods, prize.Count);
         }
-        else if (IdList.Number(kind) == 1 && !Player.GetIsUnLock((PuzzleName)count))
+        else if (!Player.GetIsUnLock(prize.Level))
         {
-            Player.SetUnLockState((PuzzleName)count, true);
+            Player.SetUnLockState(prize.Level, true);
             modelsWon.Value++;
         }
     }

@@ -1,0 +1,20 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.ClimbTower;
+
+/// <summary>Spares prepared players the posters of the puzzle models and the notice about their ranking.</summary>
+public sealed class JigsawEventPlayerSetup : IPlayerSetup
+{
+    public void Advance(PlayerStage stage)
+    {
+        foreach (var kind in new[] { OverallActivityType.PuzzleModel, OverallActivityType.PuzzleDiversified })
+        {
+            var models = PuzzleModelActivity.Of(kind);
+            new DailyFlag(models.Rules.PosterKey).SetUntil(TimeManager.Now.AddYears(100));
+            models.HadOpenRankRewardAlert();
+        }
+    }
+}
