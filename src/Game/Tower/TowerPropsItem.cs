@@ -13,6 +13,9 @@ public sealed class TowerPropsItem : Component
 {
     private BuyGoodsPrice offer = new();
 
+    /// <summary>Whose levels it is bought for.</summary>
+    public BuyPropItemType ItemType = BuyPropItemType.AttributeTower;
+
     public RewardPicture iconImage = null!;
     public Text nameText = null!;
     public Text tipDesText = null!;
@@ -50,6 +53,6 @@ public sealed class TowerPropsItem : Component
     {
         if (!addImage.ActiveSelf) selectImage.SetActive(!IsChosen);
         else UIManager.Instance.ShowUIWithInputData(
-            GameState.TowerPropsBuyPanel, UIGroup.SECOND, new object[] { offer, BuyPropItemType.AttributeTower });
+            GameState.TowerPropsBuyPanel, UIGroup.SECOND, new object[] { offer, ItemType });
     }
 }

@@ -8,10 +8,11 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>A player with one finished city, for whom the small activities are unlocked.</summary>
+/// <summary>A player for whom the small activities are unlocked.</summary>
 public abstract class ActivityTest : HomeTest
 {
-    protected ActivityTest() => Unlock(FunctionIdType.LimitedCollect);
+    protected ActivityTest(PlayerStage stage = PlayerStage.FirstCity)
+        : base(stage) => Unlock(FunctionIdType.LimitedCollect);
 
     protected static OverallActivityManager Hub => OverallActivityManager.Instance;
 

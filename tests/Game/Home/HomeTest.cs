@@ -9,15 +9,19 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
 
-/// <summary>A player who has finished the first city and stands in my world.</summary>
+/// <summary>A player in my world, who has finished the first city unless another stage is given.</summary>
 public abstract class HomeTest : IDisposable
 {
     /// <summary>The first level of the second city, which this player has not built.</summary>
     protected const PuzzleName Unbuilt = PuzzleName.RamenShop;
 
-    protected HomeTest() => Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("mainPageBtn"), seconds: 60);
+    protected HomeTest(PlayerStage stage = PlayerStage.FirstCity)
+    {
+        Game = new(stage, app => AssetProvider.Instance.UseSimulatedPath = true);
+        Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("mainPageBtn"), seconds: 60);
+    }
 
-    protected TestGame Game { get; } = new(PlayerStage.FirstCity, app => AssetProvider.Instance.UseSimulatedPath = true);
+    protected TestGame Game { get; }
 
     protected static PlayerDataManager Player => PlayerDataManager.Instance;
 

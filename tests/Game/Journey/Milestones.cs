@@ -26,7 +26,6 @@ internal static class Milestones
         [Function.PetHome] = GameState.PetHomeOperatorUI,
         [Function.PetHomeBattle] = GameState.PetHomeBattleTaskPanel,
         [Function.Adventure] = GameState.AdventureDiceLotteryPanel,
-        [Function.Championships] = GameState.ChampionshipsResultPanel,
     };
 
     /// <summary>What belongs to activities and levels to which no errand of this week leads.</summary>
@@ -40,6 +39,7 @@ internal static class Milestones
         GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHome, GuideIdType.PetHomePetPoint,
         GuideIdType.PetHomeBattle,
         GuideIdType.ChallengeStar, Function.ChallengeStar,
+        GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships,
     ];
 
     /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
@@ -7,7 +8,6 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Characters;
 

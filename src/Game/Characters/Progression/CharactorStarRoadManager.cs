@@ -24,8 +24,11 @@ public sealed class CharactorStarRoadManager : InnerSingleton<CharactorStarRoadM
         });
 
     public int GetCharactorConstellationNameId(int charactorId) => ConstellationOf(charactorId) is { } constellation
-        ? LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)constellation)?.NameId ?? 0
+        ? NameIdOf(constellation)
         : 0;
+
+    public int NameIdOf(CharactorConstellation constellation) =>
+        LocalModelManager.Instance.ConstellationConfig_CharUp.GetBeanById((int)constellation)?.NameId ?? 0;
 
     public (Sprite? Large, Sprite? Small) GetConstellationSprites(int charactorId) => ConstellationOf(charactorId) is { } name
         ? (ResourcesManager.FindSprite(Sheet, $"Icon_{name}.png"), ResourcesManager.FindSprite(Sheet, $"Min_Icon_{name}.png"))

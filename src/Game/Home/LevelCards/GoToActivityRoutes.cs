@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Gacha;

@@ -42,15 +42,18 @@ public sealed class SearchLevelNodeScript : Component
         Picture.Show(hit.m_level, isGray: !isFinished);
     }
 
-    public void OnClickGotoBt()
+    public void OnClickGotoBt() => GoTo(m_nodeData);
+
+    /// <summary>Shows the level in its city or kit.</summary>
+    internal static void GoTo(SearchLevelNodeData hit)
     {
-        var hit = m_nodeData;
         if (hit.m_city == City.None) GoToKits(hit);
         else if (SecondWorld.IsSecondWorldCity((int)hit.m_city)) GoToSecondWorld(hit);
         else GoToCityList(hit);
     }
 
-    private static string? PlaceOf(SearchLevelNodeData hit)
+    /// <summary>The city or kit where the level is found; null for none.</summary>
+    internal static string? PlaceOf(SearchLevelNodeData hit)
     {
         if (Player.GetKitDataById(hit.m_kit) is { } kit) return Texts.Get(kit.kitNameID);
         if (Player.GetSecondWorldCityById(hit.m_city) is { } city)

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;

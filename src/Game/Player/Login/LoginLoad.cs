@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;

@@ -1,7 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;

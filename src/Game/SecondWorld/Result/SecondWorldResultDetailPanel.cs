@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -9,6 +10,9 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>Breaks a result down: placements by grade, time, building and score. Its input is the result.</summary>
 public sealed class SecondWorldResultDetailPanel : DataPanelBase
 {
+    /// <summary>The state that shows this panel.</summary>
+    public GameState Panel = GameState.SecondWorldResultDetailPanel;
+
     public Text PuzzleNameText = null!;
 
     /// <summary>The counts from good to super combo.</summary>
@@ -22,6 +26,9 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
     public Text ScoreInfoText = null!;
     public SceneObject NewRecordObj = null!;
     public Button ShareButton = null!;
+
+    /// <summary>Tells how many combos a prop has raised, where props can be taken along.</summary>
+    public Text? UpgradesText;
 
     private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
 
@@ -40,6 +47,8 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         OperateNewRecord.SetActive(result.isBreaking == 1);
         ScoreInfoText.Text = $"{result.score}";
         NewRecordObj.SetActive(result.newScore);
+        var upgrades = Scoring.changeComboCount;
+        UpgradesText.OrNone()?.Text = upgrades > 0 ? Texts.Get(TextId.CombosRaised, upgrades) : "";
         ShareButton.Owner.SetActive(CNChannelTools.Instance.IsSupportShared());
     }
 
@@ -65,8 +74,8 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
 
         var screen = camera.TakePicture(App.Current.Screen.Width, App.Current.Screen.Height);
         ShareButton.Owner.SetActive(true);
-        Pictures.ShareTexture(Pictures.GetPictureFuntion().GetSecondWorldTexture(screen, true), GameState.SecondWorldResultDetailPanel);
+        Pictures.ShareTexture(Pictures.GetPictureFuntion().GetSecondWorldTexture(screen, true), Panel);
     }
 
-    private void OnBackBtnCallBack() => UIManager.Instance.HideUI(GameState.SecondWorldResultDetailPanel);
+    private void OnBackBtnCallBack() => UIManager.Instance.HideUI(Panel);
 }

@@ -1,7 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -65,7 +65,7 @@ internal sealed class BuyFlow
         HideIfOpen(GameState.Loading);
 
         if (purchase.Status is >= PayStatus.Paid and <= PayStatus.LastSuccess) Pay.Success.Grant(purchase);
-        else if (IsConsumedChampionshipGift(purchase, result["message"])) HandToChampionships(purchase.Id);
+        else if (IsConsumedChampionshipGift(purchase, result["message"])) ChampionshipsManager.Instance.BuyGiftSuccess(purchase.Id);
         else Fail(purchase, (int)result.Number("isClientSuccess"));
         Pay.currentBuyEnterType = PurchaseEnterType.None;
     }
@@ -81,11 +81,6 @@ internal sealed class BuyFlow
     private static bool IsConsumedChampionshipGift(Purchase purchase, string message) =>
         purchase is { Status: PayStatus.AlreadyConsumed, Id: ProductOrderID.ChampionsshipGift or ProductOrderID.ChampionsshipGift2 }
         && message == ConsumedMessage && Channel.IsDoServerConsumeApiChannel();
-
-    private static void HandToChampionships(string id)
-    {
-        if (!ChampionshipsManager.Instance.BuyGiftSuccess(id, false)) ChampionshipsManager.Instance.OnRemedySuccessAction(id, false);
-    }
 
     private static void PostFailure() => Post("On_PurchaseFail");
 

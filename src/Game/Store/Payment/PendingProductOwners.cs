@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Store;
 
@@ -17,19 +16,6 @@ internal static class PendingProductOwners
     {
         [Pending("fortune tower")]
         public void RecieveSpeedUpPackage() => Skip();
-    }
-
-    extension(ChampionshipsManager championships)
-    {
-        [Pending("championships")]
-        public void BuyKitSuccess(string productId, bool isRestore) => Skip();
-
-        [Pending("championships")]
-        public void OnRemedySuccessAction(string productId, bool isRestore) => Skip();
-
-        /// <summary>The championships tell the player of this purchase's failure themselves.</summary>
-        [Pending("championships")]
-        public bool IsBuyingSaleGift(string productId) => false;
     }
 
     extension(AnniversaryManager anniversary)

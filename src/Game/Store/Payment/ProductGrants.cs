@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Festival;
@@ -12,7 +13,6 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
-using Brenvale.Game.Tower;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -62,7 +62,7 @@ internal static class ProductGrants
         [ProductHandler.TreasureHunt] = bought => TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.TravelDiaryKit] = bought => TravelDiaryManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.ChampionshipKit] = bought => ChampionshipsManager.Instance.BuyKitSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.ChampionshipGift] = bought => ChampionshipsManager.Instance.BuyGiftSuccess(bought.Id, false),
+        [ProductHandler.ChampionshipGift] = bought => ChampionshipsManager.Instance.BuyGiftSuccess(bought.Id),
         [ProductHandler.StarChallengeKit] = bought => ChallengeStarManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.StarChallengeProps] = bought => ChallengeStarManager.Instance.BuyOtherPropsGiftSuccess(bought.Product),
         [ProductHandler.GraffitiPaint] = GrantPaint,

@@ -5,7 +5,6 @@ using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -76,7 +75,6 @@ internal sealed class PurchaseSuccess
         if (purchase.Status == PayStatus.Remedied)
         {
             Alert(Texts.Get(TextId.PurchaseDelivered));
-            ChampionshipsManager.Instance.OnRemedySuccessAction(purchase.Id, false);
         }
         else if (purchase.Status == PayStatus.Paid)
         {

@@ -34,7 +34,7 @@ public sealed class RankPlace : Component
 
     private void OnVisit()
     {
-        if (player is not { IsOwn: false }) return;
+        if (player is not { IsOwn: false, UserId: not "" }) return;
 
         OtherPlayerDataManager.Instance.SetReportType(ReportType);
         OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(player.UserId);

@@ -5,6 +5,7 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Tower;
 
 /// <summary>A player as a rank list shows them.</summary>
+/// <param name="UserId">Empty for a place that nobody has taken.</param>
 /// <param name="Place">From 1; below that the player has none.</param>
 public sealed record RankedPlayer(string UserId, int Place, string Name, PlayerIcon Head, PlayerIconBg Frame)
 {

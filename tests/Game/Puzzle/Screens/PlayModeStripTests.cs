@@ -1,8 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -113,6 +113,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
     {
         Leave();
         ChampionshipsManager.Instance.IsCanUseProp = true;
+        ChampionshipsManager.Instance.SetPropGuideVal(1);
         Level.Start(PuzzleName.Christmas, new() { Score = SecondWorldActivityType.Championships });
         Hand.Click("ChampionshipsBtnObj");
         Level.Wait(0.5f);

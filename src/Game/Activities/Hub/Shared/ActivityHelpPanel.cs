@@ -43,6 +43,6 @@ public sealed class ActivityHelpPanel : DataPanelBase
 
     private static bool ExplainsRules(GuideIdType guide) =>
         guide is GuideIdType.TravelDiary or GuideIdType.GraffitiChamber or GuideIdType.CharacterLottery or GuideIdType.WorkShop
-            or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar
+            or GuideIdType.PetHomeBattle or GuideIdType.Adventure or GuideIdType.ChallengeStar or GuideIdType.Championships
             or GuideIdType.Tower or GuideIdType.AttributeTower;
 }

@@ -1,7 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Home;
-using Brenvale.Game.Network;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -40,23 +39,20 @@ public sealed class CommonRewardInfoPanel : DataPanelBase
 
     public void OnBgClick()
     {
-        UIManager.Instance.HideUI(GameState.CommonRewardInfoPanel);
+        if (ReceiveBtn.ActiveSelf) OnReceiveBtnClick();
+        else Close();
+    }
+
+    public void OnReceiveBtnClick() => ChampionshipsManager.Instance.RequestGetRankRewardData(reply =>
+    {
+        if (this != null && ActivityDialogs.Accept(reply, Hide)) Close();
+    });
+
+    private static void Hide() => UIManager.Instance.HideUI(GameState.CommonRewardInfoPanel);
+
+    private void Close()
+    {
+        Hide();
         param?.CommonRewardCallBack?.Invoke(param.RewardPanelType);
     }
-
-    public void OnReceiveBtnClick() => ChampionshipsManager.Instance.RequestGetRankRewardData();
-
-    public void OnCloseBtnClick()
-    {
-        OnBgClick();
-        ActivityDialogs.GoHome();
-    }
-
-    protected override void OnCreated() => this.Listen<NetReply>(
-        h => ChampionshipsManager.Instance.OnChampionshipsRankRewardResAction += h,
-        h => ChampionshipsManager.Instance.OnChampionshipsRankRewardResAction -= h,
-        reply =>
-    {
-        if (ActivityDialogs.Accept(reply, OnCloseBtnClick)) OnBgClick();
-    });
 }

@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;

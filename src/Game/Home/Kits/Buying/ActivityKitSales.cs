@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TreasureHunt;
@@ -6,7 +7,6 @@ using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
-using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Home;
 

@@ -1,11 +1,11 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Store;
-using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 

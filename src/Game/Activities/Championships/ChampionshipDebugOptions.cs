@@ -1,0 +1,28 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>The debug tab of the championships.</summary>
+public sealed class ChampionshipDebugOptions : IDebugOptions
+{
+    private const int Enough = 40;
+
+    /// <summary>Finishes enough levels first, if they are still locked.</summary>
+    public void OpenChampionships()
+    {
+        ActivityDebugOptions.Unlock(FunctionIdType.Championships);
+        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Championships);
+    }
+
+    /// <summary>Enough for all models of the kit.</summary>
+    public void GiveMaterials()
+    {
+        for (var material = GoodsType.Championships__Material1; material <= GoodsType.Championships__Material5; material++)
+            PlayerDataManager.Instance.AddGoods(material, Enough);
+    }
+
+    public void ResetChampionshipGuide() => GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, false);
+}

@@ -1,0 +1,102 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>The questions to the server. Each reply is adopted before the one screen that has asked gets it.</summary>
+public sealed partial class ChampionshipsManager
+{
+    private readonly AccountLocal<ChampionshipsTokenData?> tokens = new();
+
+    /// <summary>The token rewards as the server told them last.</summary>
+    public ChampionshipsTokenData? Tokens => tokens.Value;
+
+    private ChampionshipsReq Plain => new(ActivityId);
+
+    /// <summary>Asks for everything that the page shows. The visit also pays what has waited for it.</summary>
+    public void RequestActivityConfig(Action<NetReply<ChampionshipsConfigData>> onReply)
+    {
+        var known = (Data?.modelList ?? []).FindAll(level => Player.GetIsUnLock((PuzzleName)level));
+        Send<ChampionshipsConfigData>(NetMessageId.CHAMPSHIP_GLOBAL_CONFIG, new ChampionshipsConfigReq(ActivityId, known), Adopt, onReply);
+    }
+
+    public void RequestTokenConfigData(Action<NetReply<ChampionshipsTokenData>> onReply) =>
+        Send(NetMessageId.CHAMPSHIP_QUERY_TOKEN, Plain, reply => tokens.Value = reply, onReply);
+
+    /// <summary>Claims a step of the token rewards.</summary>
+    public void RequestGetTokenRewardData(int id, Action<NetReply<ChampionshipsTokenRewardData>> onReply) =>
+        Send<ChampionshipsTokenRewardData>(
+            NetMessageId.CHAMPSHIP_TOKEN_REWARD, new ChampionshipsTokenRewardReq(ActivityId, id), claimed =>
+            {
+                Take(claimed.tokenTaskList.SelectMany(step => step.tokenRewardList.boxDataList));
+                Adopt(claimed.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
+                tokens.Value = claimed;
+                Data?.isScoreRedBool = claimed.redPoint;
+                ChampionshipReports.StepClaimed(claimed, Data?.roomId ?? 0);
+            }, onReply);
+
+    public void RequestRankConfigData(Action<NetReply<ChampionshipsRankConfigDataList>> onReply) =>
+        Send(NetMessageId.CHAMPSHIP_RANK_CONFIG, Plain, _ => { }, onReply);
+
+    /// <summary>Claims the rewards of earlier places.</summary>
+    public void RequestGetRankRewardData(Action<NetReply<ChampionshipsRankRewardData>> onReply) =>
+        Send<ChampionshipsRankRewardData>(NetMessageId.CHAMPSHIP_RECEIVE_RANK_REWARD, Plain, claimed =>
+        {
+            Take(claimed.rankRewardList.boxDataList);
+            Adopt(claimed.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsRank);
+            Data?.rankRewardList = null;
+            ChampionshipReports.PlaceClaimed(Data);
+        }, onReply);
+
+    /// <summary>Exchanges materials for a model of the kit.</summary>
+    public void RequestPieceExchangeData(PuzzleName level, Action<NetReply<ChampionshipsPieceExchangeData>> onReply) =>
+        Send<ChampionshipsPieceExchangeData>(
+            NetMessageId.CHAMPSHIP_PIECE_EXCHANGE, new ChampionshipsLevelReq(ActivityId, (int)level), exchanged =>
+            {
+                DrawGoods.Adopt(exchanged.changeItemList);
+                Unlock(exchanged.levelId);
+            }, onReply);
+
+    private static void Adopt(List<CBagItem> totals, ThinkingCoinsProductScene scene) =>
+        DrawGoods.Adopt(totals, goods => goods == GoodsType.Coin ? (int)scene : 0);
+
+    /// <summary>Unlocks a model that the player has won, unless it is unlocked.</summary>
+    private static void Unlock(int model)
+    {
+        if (!Player.GetIsUnLock((PuzzleName)model)) Player.SetUnLockState((PuzzleName)model, true);
+    }
+
+    private void Adopt(ChampionshipsConfigData visit)
+    {
+        if (visit.tokenRewardList is { } late) Take(late.boxDataList);
+        Adopt(visit.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
+        visit.modelList.ForEach(Unlock);
+        data.Value = visit;
+        UpdateActivityOpenSate(visit.openState);
+        GetActivityOpenStateData()?.redPoint = visit.isScoreRedBool;
+        ChampionshipKeys.HasEntered.Value = true;
+        ChampionshipReports.Entered(visit);
+        ClaimPaidPack();
+    }
+
+    /// <summary>Until the player has opened the boxes, the counters leave out what is in them.</summary>
+    private void Take(IEnumerable<ChampionshipsBoxData> boxes) => unopened.Value = [.. boxes];
+
+    private void Send<T>(int message, object request, Action<T> adopt, Action<NetReply<T>> onReply) =>
+        this.Ask<T>(message, request, reply =>
+        {
+            if (reply.IsOk)
+            {
+                adopt(reply.Data);
+                Changed.Raise();
+            }
+
+            onReply(reply);
+        });
+}

@@ -1,0 +1,149 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>
+/// The championships: three models are played for points against a room of others, and every few days other characters score best. The
+/// server counts points, tokens and goods. After the end there are some days left to exchange materials for models.
+/// </summary>
+public sealed partial class ChampionshipsManager : CalendarActivity<ChampionshipsManager>, IKitSeller
+{
+    private readonly AccountLocal<ChampionshipsConfigData?> data = new();
+    private readonly AccountLocal<List<ChampionshipsBoxData>> unopened = new(() => []);
+
+    /// <summary>The introduction of the prop that is used in the level was closed.</summary>
+    public Action? OnPropOpenPanelCloseAction;
+
+    /// <summary>Places, tokens, goods or models have changed.</summary>
+    public event Action? Changed;
+
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Championships;
+
+    public override OverallActivityType Kind => OverallActivityType.Championships;
+
+    /// <summary>What the last visit told; null before the first.</summary>
+    public ChampionshipsConfigData? Data => data.Value;
+
+    /// <summary>The guard characters of this ranking period.</summary>
+    public IReadOnlyList<ChampionshipsRoleGuard> RoleGuardList => Data?.guardianCharList ?? [];
+
+    /// <summary>Boxes that the player has and whose contents are still to be shown.</summary>
+    public IReadOnlyList<ChampionshipsBoxData> Unopened => unopened.Value;
+
+    /// <summary>When the days after the end are over.</summary>
+    public Deadline? Closing => GetActivityOpenStateData() is { closeTime: > 0 } record ? Deadline.AtTimestamp(record.closeTime) : null;
+
+    /// <summary>The store products of the packs.</summary>
+    public IReadOnlyList<PayProductEnum> Packs =>
+        [.. (Row?.ProductEnumIdNew ?? "").Split('|').Select(id => int.TryParse(id, CultureInfo.InvariantCulture, out var pack) ? pack : 0)
+            .Where(pack => pack > 0).Select(pack => (PayProductEnum)pack)];
+
+    /// <summary>The character whose pieces are in the boxes.</summary>
+    public int GetCharacterId => Row?.CharactorID ?? 0;
+
+    protected override FunctionIdType? Function => FunctionIdType.Championships;
+
+    protected override bool IsAnnounced => IsActivedNotDelay();
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static List<ChampionshipConfig_ChampionshipActivityItem> Rows =>
+        LocalModelManager.Instance.ChampionshipConfig_ChampionshipActivityItem.GetAllBeans();
+
+    /// <summary>Two rows serve the championships in turn.</summary>
+    private ChampionshipConfig_ChampionshipActivityItem? Row =>
+        Rows.Find(row => row.Id == GetActivityOpenStateData()?.activityId) ?? Rows.FirstOrDefault();
+
+    private List<PuzzleName> Models => [.. Player.GetKitLevelList((Kit)GetLevelKitId()).Select(level => (PuzzleName)level)];
+
+    public override void InitDataInfo() => AnnounceDaily(GameState.ChampionshipsPublicPanel, ChampionshipKeys.Announced, UIGroup.SECOND);
+
+    public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Row?.KitId ?? 0;
+
+    /// <summary>It runs, or some days are left to exchange materials.</summary>
+    public override bool IsActived(Kit kit = Kit.None) => IsActivedNotDelay(kit)
+        || (GetActivityState() == ActivityOpenStateEnum.Ended && Closing is { IsOver: false } && (kit == Kit.None || IsCurKit(kit))
+            && GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Championships));
+
+    public bool IsActivedNotDelay(Kit kit = Kit.None) => base.IsActived(kit);
+
+    /// <summary>The ranking goes on when the player has all models.</summary>
+    public override bool IsFinished() => false;
+
+    public override bool IsReachedCountdownDays(out int leftDays)
+    {
+        leftDays = int.MaxValue;
+        return IsActivedNotDelay() && base.IsReachedCountdownDays(out leftDays);
+    }
+
+    public override bool IsShowRedPoint() => base.IsShowRedPoint() || (IsActived() && !ChampionshipKeys.HasEntered.Value);
+
+    public bool IsActivedByCharId(int charId) => IsActivedNotDelay() && charId == GetCharacterId;
+
+    public bool IsActivedAndContainCharId(int charId) => IsActivedNotDelay() && Rows.Exists(row => row.CharactorID == charId);
+
+    public bool IsChampionshipsKit(Kit kit) => kit != Kit.None && Rows.Exists(row => row.KitId == (int)kit);
+
+    public bool IsShowPurchaseBtn() => Row is { ProductEnumId: > 0 };
+
+    public bool IsUnlockAllLevel() => Models is { Count: > 0 } models && models.TrueForAll(model => Player.GetIsUnLock(model));
+
+    /// <summary>The store product of the whole kit.</summary>
+    public string GetCurrentProductId() => Row is { } row ? ProductOf(row) : "";
+
+    /// <summary>The name of the favoured star sign, and its bonus.</summary>
+    public string DescribeSign() => Data is { } known ? $"{SignName()} +{Percent(known.astrologyAdd)}" : "";
+
+    public string SignName() =>
+        Texts.Get(CharactorStarRoadManager.Instance.NameIdOf((CharactorConstellation)(Data?.astrologyAddIndex ?? 0)));
+
+    /// <summary>The names of the favoured main properties.</summary>
+    public string DescribeProperties() =>
+        string.Join(", ", (Data?.propertyAdd ?? []).Select(property => LevelTagManager.Instance.GetLevelTagName(property)));
+
+    /// <summary>The player's guards raise the score of every character, in thousandths.</summary>
+    public int GetCharactorGuardAdd() => RoleGuardList
+        .Where(guard => CharactorDataManager.Instance.GetCharactorDataById(guard.charId)?.IsUnLocked() == true)
+        .Sum(guard => guard.addRate);
+
+    public bool GetPropGuide() => ChampionshipKeys.PropGuide.Value == -1;
+
+    public void SetPropGuideVal(int iVal) => ChampionshipKeys.PropGuide.Value = iVal;
+
+    /// <summary>What a model of the kit costs in materials; nothing for one that is not exchanged.</summary>
+    public List<CBagItem> GetLeveExchangeData(PuzzleName level)
+    {
+        var row = LocalModelManager.Instance.ChampionshipConfig_ChampLevelExchange.GetAllBeans().Find(each => each.LevelID == (int)level);
+        var pairs = IntPairs.Parse(row?.FragmentArry.Replace(',', '|'), separator: '_');
+        return pairs.ConvertAll(pair => new CBagItem { itemId = pair.Key, itemNum = pair.Value });
+    }
+
+    /// <summary>The materials are enough for a model that the player lacks.</summary>
+    public bool GetCanExchangeLevel() => Player.GetFirstUnLockLevelByKit((Kit)GetLevelKitId()) is not PuzzleName.None and var next
+        && GetLeveExchangeData(next) is { Count: > 0 } price
+        && price.TrueForAll(item => Player.GetGoods((GoodsType)item.itemId) >= item.itemNum);
+
+    /// <summary>The player has seen what is in the boxes.</summary>
+    public void MarkOpened()
+    {
+        unopened.Value = [];
+        Changed.Raise();
+    }
+
+    /// <summary>Thousandths as in "12.5%".</summary>
+    internal static string Percent(int thousandths) => string.Create(CultureInfo.InvariantCulture, $"{thousandths / 10m:0.#}%");
+
+    private static string ProductOf(ChampionshipConfig_ChampionshipActivityItem row) =>
+        PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)row.ProductEnumId);
+}

@@ -1,0 +1,127 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>After a model: its score, and where the points come from.</summary>
+public sealed class ChampionshipsResultPanel : Component
+{
+    private const float CountSeconds = 1.2f;
+    private const float SecondsBeforeExit = 1;
+
+    private ChampionshipsChallengeLevelFinishData? result;
+
+    public SceneObject Content = null!;
+    public Text PuzzleNameText = null!;
+    public RewardPicture PuzzleImg = null!;
+    public Text PuzzleScoreNumText = null!;
+    public SceneObject Record = null!;
+    public Text ModelScoreText = null!;
+    public Text FlowerAddText = null!;
+    public Text CharacterScoreText = null!;
+    public Text ConstellationScoreText = null!;
+    public SceneObject CharacterGuardObj = null!;
+    public Text CharacterGuardScoreText = null!;
+    public Text PropScoreText = null!;
+    public Text OpeartorScoreText = null!;
+
+    /// <summary>Swallows touches while the level is left.</summary>
+    public SceneObject Shield = null!;
+
+    private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
+
+    private static SecondWorldPuzzleManager Scoring => SecondWorldPuzzleManager.Instance;
+
+    private static PuzzleName Level => PuzzleManager.Instance.currentLevel;
+
+    private static int Best => Manager.Data?.champShipModel.Find(model => model.modelId == (int)Level)?.score ?? 0;
+
+    protected override void OnStart()
+    {
+        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
+        Content.SetActive(false);
+        Shield.SetActive(false);
+        this.ListenToNotice("On_LoginSuccess", Leave);
+        var before = Best;
+        Manager.UploadChallengeResultData(reply => OnResult(reply, before));
+    }
+
+    /// <summary>What can't be counted any more ends with a reason, outside the level.</summary>
+    private void OnResult(NetReply<ChampionshipsChallengeLevelFinishData> reply, int before)
+    {
+        if (this == null) return;
+
+        var refusal = reply.Code switch
+        {
+            NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH => TextId.NotEnough,
+            NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN => TextId.ChampionshipsClosed,
+            NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED => TextId.EventHasChanged,
+            NetWorkErrorCode.GACHA_ACTIVITY_END => TextId.ActivityEnded,
+            _ => 0,
+        };
+        if (refusal > 0) ActivityDialogs.Tell(Texts.Get(refusal), Leave);
+        else if (ActivityDialogs.Accept(reply, Leave)) Show(reply.Data!, before);
+    }
+
+    private void Show(ChampionshipsChallengeLevelFinishData data, int before)
+    {
+        result = data;
+        Content.SetActive(true);
+        PuzzleNameText.Text = LevelNames.Of(Level);
+        PuzzleImg.ShowLevel(Level);
+        Record.SetActive(data.score > before);
+        var shown = 0;
+        Animate.Int(
+            PuzzleScoreNumText, () => shown, value => PuzzleScoreNumText.Text = $"{shown = value}", Math.Max(data.score, 0), CountSeconds);
+
+        var score = ChampionshipScore.Of(data);
+        ModelScoreText.Text = $"{score.Model}";
+        FlowerAddText.Text = $"({Texts.Get(TextId.GardenBonus)}{data.treeAddition}%)";
+        CharacterScoreText.Text = $"{score.Character}";
+        ConstellationScoreText.Text = $"{score.Sign}";
+        CharacterGuardObj.SetActive(Manager.RoleGuardList.Count > 0);
+        CharacterGuardScoreText.Text = $"{score.Guard}";
+        PropScoreText.Text = $"{score.Props}";
+        OpeartorScoreText.Text = $"{score.Play}";
+        HomeUi.PlaySound("cheer");
+    }
+
+    private void OnDetailBtnCallBack()
+    {
+        if (result is not { } shown) return;
+
+        UIManager.Instance.ShowUIWithInputData(
+            GameState.ChampionshipsResultDetailPanel, UIGroup.SECOND,
+            new ChallengeLevelData
+            {
+                levelId = shown.levelId,
+                score = Math.Max(shown.score, 0),
+                operateScore = Scoring.GetSecondWorldReportState(),
+            });
+    }
+
+    private void OnBackBtnCallBack() => Leave();
+
+    private void Leave()
+    {
+        if (Shield.ActiveSelf) return;
+
+        Shield.SetActive(true);
+        UIManager.Instance.ShowUI(GameState.Loading);
+        CallLater(Exit, SecondsBeforeExit);
+    }
+
+    private void Exit()
+    {
+        HomeUi.Close(GameState.ChampionshipsResultPanel);
+        SecondWorldResultPanel.EndLevel();
+    }
+}

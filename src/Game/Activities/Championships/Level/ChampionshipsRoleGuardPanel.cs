@@ -1,0 +1,72 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>A guard character: its bonus, or the way to it. Its data is the guard.</summary>
+public sealed class ChampionshipsRoleGuardPanel : DataPanelBase
+{
+    private CharactorData? character;
+
+    public RewardPicture RoleImage = null!;
+    public Text NameText = null!;
+    public Text GuardTipText = null!;
+    public Text GuardAddDesText = null!;
+    public SceneObject ActivedButton = null!;
+    public SceneObject GotoButton = null!;
+    public SceneObject GotoUnlockButton = null!;
+
+    public override void Init(object? data)
+    {
+        if (data is not ChampionshipsRoleGuard guard) return;
+
+        var isFirst = ChampionshipsManager.Instance.RoleGuardList.FirstOrDefault()?.charId == guard.charId;
+        GuardTipText.Text = Texts.Get(isFirst ? TextId.GuardForAll : TextId.GuardForCombos);
+        character = CharactorDataManager.Instance.GetCharactorDataById(guard.charId);
+        if (character is null) return;
+
+        var (isOwned, canUnlock) = (character.IsUnLocked(), character.IsCanUnLock());
+        var portrait = CharactorPictures.FullBody(character);
+        RoleImage.ShowBundle(portrait, portrait);
+        NameText.Text = character.GetName();
+        GuardAddDesText.Text = isOwned
+            ? $"{Texts.Get(TextId.GuardCharacter)} +{ChampionshipsManager.Percent(guard.addRate)}"
+            : $"{Texts.Get(TextId.CharacterNotMet, character.GetName())} {PiecesOf(character)}";
+        ActivedButton.SetActive(isOwned);
+        GotoUnlockButton.SetActive(!isOwned && canUnlock);
+        GotoButton.SetActive(!isOwned && !canUnlock);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private static string PiecesOf(CharactorData locked) => Texts.Get(TextId.CharacterCollectPieces, locked.firstLevelSliceCount);
+
+    private static void Leave()
+    {
+        HomeUi.Close(GameState.ChampionshipsRoleGuardPanel, GameState.ChampionshipsStartChallengePanel);
+        OverallActivityManager.Instance.ExitOverallActivityPanel();
+    }
+
+    private void OnCloseBtnClick() => HomeUi.Close(GameState.ChampionshipsRoleGuardPanel);
+
+    private void OnGotoClick()
+    {
+        Leave();
+        GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.FROM_MyWorld);
+        UIManager.Instance.ShowUI(GameState.GachaPanel);
+    }
+
+    private void OnUnlockClick()
+    {
+        Leave();
+        UIManager.Instance.ShowCharactorsPanelByEnterType(character?.Id ?? 0);
+    }
+}

@@ -1,0 +1,77 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>Exchanges materials for the kit's next model.</summary>
+public sealed class ChampionshipsExchangePanel : Component
+{
+    private PuzzleName level;
+
+    public RewardPicture kitImage = null!;
+    public Text kitNameText = null!;
+    public ChampionshipMaterial Material = null!;
+    public Text infoText = null!;
+    public Button ExchangeBtn = null!;
+    public Text ExchangeBtnText = null!;
+
+    private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private bool IsEnough => Manager.GetLeveExchangeData(level).TrueForAll(item => Player.GetGoods((GoodsType)item.itemId) >= item.itemNum);
+
+    protected override void OnStart()
+    {
+        level = Player.GetFirstUnLockLevelByKit((Kit)Manager.GetLevelKitId());
+        kitImage.ShowLevel(level, isGray: true);
+        kitNameText.Text = LevelNames.Of(level);
+        Show();
+    }
+
+    private void Show()
+    {
+        Material.ShowCopies(Manager.GetLeveExchangeData(level), (slot, item) => slot.Show(item));
+        var isRunning = Manager.IsActivedNotDelay();
+        infoText.Owner.SetActive(!IsEnough);
+        infoText.Text = Texts.Get(isRunning ? TextId.MaterialsPlayOn : TextId.CharacterNeedsPieces);
+        ExchangeBtnText.Text = Texts.Get(IsEnough ? TextId.StoreExchange : isRunning ? TextId.MaterialsPlay : TextId.CharacterWayEnded);
+        ExchangeBtn.Interactable = level != PuzzleName.None && (IsEnough || isRunning);
+    }
+
+    private void OnExchangeBtnCallBack()
+    {
+        if (IsEnough)
+        {
+            Manager.RequestPieceExchangeData(level, OnExchanged);
+            return;
+        }
+
+        OnCloseBtnCallBack();
+        HomeUi.Close(GameState.KitInfoPanel);
+        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Championships);
+    }
+
+    private void OnExchanged(NetReply<ChampionshipsPieceExchangeData> reply)
+    {
+        if (this == null) return;
+
+        Show();
+        if (reply.Code == NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH) HomeUi.Tell(Texts.Get(TextId.NotEnough));
+        else if (ActivityDialogs.Accept(reply))
+        {
+            ChampionshipReports.Exchanged(level, Manager.GetLeveExchangeData(level));
+            OnCloseBtnCallBack();
+            PuzzleManager.Instance.StartPuzzle(level);
+        }
+    }
+
+    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.ChampionshipsExchangePanel);
+}

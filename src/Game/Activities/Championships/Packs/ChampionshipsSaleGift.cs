@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>A pack that is on offer: a model and goods, its discount and its price.</summary>
+public sealed class ChampionshipsSaleGift : Component
+{
+    private const int PercentPaid = 20;
+
+    private PayProductEnum pack;
+    private ChampionshipsSaleGiftPanel? panel;
+
+    public Text m_priceText = null!;
+    public Text m_disCountText = null!;
+    public ChampionshipsSaleGiftItem Item = null!;
+
+    public void Show(PayProductEnum shown, ChampionshipsSaleGiftPanel owner)
+    {
+        (pack, panel) = (shown, owner);
+        m_disCountText.Text = Discounts.Badge(PercentPaid);
+        PriceLabel.Show(m_priceText, pack);
+        var row = ConfigTables.LocalModelManager.Instance.PlayerHierarchy_Product.GetBeanById((int)pack);
+        var goods = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
+        var models = (ChampionshipsManager.Instance.Data?.champShipModel ?? []).Select(model => (PuzzleName)model.modelId).Where(IsSold);
+        Item.ShowCopies(
+            [.. models.Select(model => (model, default(GoodsType), 1)), .. goods.Select(item => (PuzzleName.None, item.type, item.count))],
+            (ChampionshipsSaleGiftItem tile, (PuzzleName Model, GoodsType Goods, int Count) item) =>
+                tile.Show(item.Model, item.Goods, item.Count));
+    }
+
+    /// <summary>The pack brings the model that is sold for coins.</summary>
+    private static bool IsSold(PuzzleName model) =>
+        PlayerDataManager.Instance.getLevelDataByID(model) is { playMode: PlayMode.PlayMode_Pay };
+
+    private void OnBuyBtnClick() => panel.OrNone()?.Buy(pack);
+}

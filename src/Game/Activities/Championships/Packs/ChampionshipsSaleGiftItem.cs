@@ -1,0 +1,26 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>A model or some goods of a pack.</summary>
+public sealed class ChampionshipsSaleGiftItem : Component
+{
+    public RewardPicture Picture = null!;
+    public Text m_nameText = null!;
+    public Text m_numText = null!;
+    public SceneObject m_hadOwnObj = null!;
+
+    /// <param name="model">None for goods.</param>
+    public void Show(PuzzleName model, GoodsType goods, int count)
+    {
+        var isModel = model != PuzzleName.None;
+        m_hadOwnObj.SetActive(isModel && PlayerDataManager.Instance.GetIsUnLock(model));
+        m_nameText.Text = isModel ? LevelNames.Of(model) : GoodItemsManager.Instance.GetIconName(goods);
+        m_numText.Text = isModel ? "" : Texts.Times(count);
+        if (isModel) Picture.ShowLevel(model);
+        else Picture.ShowGoods(goods);
+    }
+}

@@ -1,0 +1,57 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>Covers the tab while the places are counted, after the end, and when all models of the kit are won.</summary>
+public sealed class ChampionshipNotice : Component
+{
+    public Text TitleText = null!;
+    public Text BodyText = null!;
+    public Text LeftText = null!;
+    public RewardPicture KitPicture = null!;
+    public SceneObject PlayOnBtn = null!;
+    public SceneObject ModelsBtn = null!;
+
+    private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
+
+    /// <param name="onCounted">Runs when the places have been counted.</param>
+    public void Show(ChampionshipsConfigData data, Action onCounted)
+    {
+        var isCounting = data.settleAccountsStatus == 1;
+        var isOver = !Manager.IsActivedNotDelay();
+        var isComplete = !isOver && Manager.IsUnlockAllLevel() && !ChampionshipKeys.PlaysOn.Value;
+        Owner.SetActive(isCounting || isOver || isComplete);
+        if (!Owner.ActiveSelf) return;
+
+        KitPicture.ShowKit((Kit)Manager.GetLevelKitId());
+        PlayOnBtn.SetActive(isComplete && !isCounting);
+        ModelsBtn.SetActive(isOver && !isCounting);
+        LeftText.Owner.SetActive(isCounting);
+        if (isCounting)
+        {
+            TitleText.Text = Texts.Get(TextId.Championships);
+            BodyText.Text = Texts.Get(TextId.PlacesAreCounted);
+            var counted = Deadline.In(TimeSpan.FromMilliseconds(data.settleRestTime));
+            Countdown.Show(LeftText, counted, left => Texts.Get(TextId.PlacesCountedIn) + U2TimeUtils.CommonTimeFormat(left), onCounted);
+            return;
+        }
+
+        TitleText.Text = Texts.Get(isOver ? TextId.StoreEventEnded : TextId.ChampionshipAllDone);
+        BodyText.Text = isOver
+            ? Texts.Get(TextId.ExchangeDaysLeft, Math.Max(Manager.Closing?.Left.Days ?? 0, 1))
+            : Texts.Get(TextId.ChampionshipPlayOn);
+    }
+
+    private void OnPlayOnClick()
+    {
+        ChampionshipKeys.PlaysOn.Value = true;
+        Owner.SetActive(false);
+    }
+
+    private void OnModelsClick() => Manager.OpenDetails();
+}

@@ -1,0 +1,59 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>A model of the ranking period, with the player's best score. A tap plays it, or tells how to get it.</summary>
+public sealed class ChampionshipsLevelItem : Component
+{
+    private PuzzleName level;
+    private Action? askAgain;
+
+    public RewardPicture levelImage = null!;
+    public Text levelNameText = null!;
+    public Text scoreText = null!;
+    public SceneObject lockImage = null!;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private bool IsUnlocked => PlayerDataManager.Instance.GetIsUnLock(level);
+
+    /// <param name="onOutdated">Loads the page again when the server has other models.</param>
+    public void Show(ChampionshipsModel model, Action onOutdated)
+    {
+        (level, askAgain) = ((PuzzleName)model.modelId, onOutdated);
+        levelNameText.Text = LevelNames.Of(level);
+        scoreText.Text = ChampionshipRanks.Score(model.score);
+        lockImage.SetActive(!IsUnlocked);
+        levelImage.ShowLevel(level, isGray: !IsUnlocked);
+    }
+
+    private void OnPuzzleLevelClick()
+    {
+        if (IsUnlocked) ChampionshipsManager.Instance.StartChallengeLevelRequest(level, OnReply);
+        else Ui.ShowUIWithInputData(GameState.PuzzleHowToGetNeedDialog, UIGroup.SECOND, level);
+    }
+
+    private void OnReply(NetReply<ChampionshipsChallengeLevelData> reply)
+    {
+        if (this == null) return;
+
+        switch (reply.Code)
+        {
+            case NetWorkErrorCode.DAILY_GACHA_ACTIVITY_NOT_OPEN:
+                ActivityDialogs.Tell(Texts.Get(TextId.PlacesAreCounted), askAgain);
+                break;
+            case NetWorkErrorCode.CHAMPIONSHIP_MODEL_CHANGED:
+                ActivityDialogs.Tell(Texts.Get(TextId.EventHasChanged), askAgain);
+                break;
+            default:
+                if (ActivityDialogs.Accept(reply)) Ui.ShowUI(GameState.ChampionshipsStartChallengePanel, UIGroup.SECOND);
+                break;
+        }
+    }
+}

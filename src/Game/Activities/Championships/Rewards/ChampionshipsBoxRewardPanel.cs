@@ -1,0 +1,77 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Championships;
+
+/// <summary>The player opens championship boxes one by one, then sees all that was in them.</summary>
+public sealed class ChampionshipsBoxRewardPanel : DataPanelBase
+{
+    private const float OpenSeconds = 0.5f;
+    private const float LookSeconds = 1.5f;
+    private const float Bounce = 1.25f;
+
+    private ChampionshipBoxes? boxes;
+    private int opened;
+    private bool isOpening;
+
+    public SceneObject BoxView = null!;
+    public SceneObject Box = null!;
+    public SceneObject Glow = null!;
+    public Text LeftText = null!;
+    public CommonRewardInfoItem BoxItem = null!;
+    public SceneObject Summary = null!;
+    public CommonRewardInfoItem SummaryItem = null!;
+
+    private int Left => (boxes?.Boxes.Count ?? 0) - opened;
+
+    public override void Init(object? data)
+    {
+        (boxes, opened, isOpening) = (data as ChampionshipBoxes, 0, false);
+        BoxView.SetActive(true);
+        Summary.SetActive(false);
+        Glow.SetActive(false);
+        LeftText.Text = $"{Left}";
+        ChampionshipReports.BoxesOpened(boxes?.Boxes ?? []);
+    }
+
+    public override void Reset() => CancelCalls();
+
+    private void OnBoxClick()
+    {
+        if (isOpening || Left < 1) return;
+
+        isOpening = true;
+        HomeUi.PlaySound("unlock");
+        Animate.Scale(Box, Bounce, OpenSeconds / 2).Ease(Ease.OutBack).OnDone(() => Animate.Scale(Box, 1, OpenSeconds / 2).OnDone(ShowBox));
+    }
+
+    private void ShowBox()
+    {
+        var items = boxes!.Boxes[opened++].boxRewardList;
+        Glow.SetActive(true);
+        BoxItem.ShowCopies(ChampionshipRewards.Merge(items), (cell, item) => cell.Init(item));
+        LeftText.Text = $"{Left}";
+        HomeUi.PlaySound("reward");
+        isOpening = Left < 1;
+        if (isOpening) CallLater(ShowSummary, LookSeconds);
+    }
+
+    private void ShowSummary()
+    {
+        CancelCalls();
+        if (Summary.ActiveSelf) return;
+
+        BoxView.SetActive(false);
+        Summary.SetActive(true);
+        var items = (boxes?.Boxes ?? []).SelectMany(box => box.boxRewardList);
+        SummaryItem.ShowCopies(ChampionshipRewards.Merge(items), (cell, item) => cell.Init(item));
+    }
+
+    private void OnConfirmClick()
+    {
+        HomeUi.Close(GameState.ChampionshipsBoxRewardPanel);
+        boxes?.OnClosed();
+    }
+}

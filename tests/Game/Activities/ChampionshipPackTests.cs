@@ -1,0 +1,66 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class ChampionshipPackTests : ActivityTest
+{
+    public ChampionshipPackTests()
+    {
+        // A level of the second city opens the model there that is sold for coins.
+        UserDataManager.Instance.SetString("cityAchieveBase_1002", "9");
+        Unlock(FunctionIdType.Championships);
+        StartRound(ActivityOpenStateType.Championships);
+    }
+
+    private static ChampionshipsManager Championships => ChampionshipsManager.Instance;
+
+    [Fact]
+    public void APackOpensItsModelAlsoWhenTheGameIsKilledBeforeItComes()
+    {
+        Open();
+        var model = (PuzzleName)Championships.Data!.champShipModel[^1].modelId;
+        Assert.False(Player.GetIsUnLock(model));
+        Championships.RequestSaleGiftData(_ => { });
+        Settle();
+        Championships.BuyPack(Championships.Packs[0]);
+        Settle();
+        Click("ConfirmBtn");
+        Game.KillHere();
+
+        Game.Restart();
+        Unlock(FunctionIdType.Championships);
+        Open();
+        Settle(3);
+        Assert.True(Player.GetIsUnLock(model) && Championships.GetIsBuySaleGift());
+        Assert.Equal(3, Player.GetGoods(GoodsType.AttributeTowerProps1));
+    }
+
+    [Fact]
+    public void AfterTheEndMaterialsStillBuyModels()
+    {
+        foreach (var material in new[] { GoodsType.Championships__Material1, GoodsType.Championships__Material2 }) Own(material, 9);
+        SkipTo(Championships.EndDate.AddHours(1));
+        Open();
+        Assert.True(Game.Hand.Sight.CanTouch("ModelsBtn"));
+        Click("ModelsBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Ui.ShowUI(GameState.ChampionshipsExchangePanel, UIGroup.SECOND);
+        Settle();
+        Click("ExchangeBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Assert.True(Player.GetIsUnLock(PuzzleName.StadiumDistrictStadium));
+        Assert.Equal(1, Player.GetGoods(GoodsType.Championships__Material2));
+    }
+
+    private void Open()
+    {
+        Unlock(FunctionIdType.Championships);
+        Open(OverallActivityType.Championships);
+    }
+}

@@ -1,0 +1,100 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class ChampionshipTests : ActivityTest
+{
+    private static readonly GoodsType[] materials =
+        [.. Enumerable.Range((int)GoodsType.Championships__Material1, 5).Select(material => (GoodsType)material)];
+
+    public ChampionshipTests()
+        : base(PlayerStage.Rich)
+    {
+        Unlock(FunctionIdType.Championships);
+        StartRound(ActivityOpenStateType.Championships);
+    }
+
+    private static ChampionshipsManager Championships => ChampionshipsManager.Instance;
+
+    private static int Materials => materials.Sum(material => Player.GetGoods(material));
+
+    [Fact]
+    public void TheGuideLeadsToAModelWhosePointsAddUpAndEarnTokens()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, false);
+        Open();
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships));
+        Click("CloseBtn");
+
+        Play();
+        var result = Panel<ChampionshipsResultPanel>(GameState.ChampionshipsResultPanel);
+        Text[] parts = [result.ModelScoreText, result.CharacterScoreText, result.ConstellationScoreText, result.CharacterGuardScoreText,
+            result.PropScoreText, result.OpeartorScoreText];
+        var score = Championships.Data!.champShipModel[0].score;
+        Assert.Equal((score, $"{score}"), (parts.Sum(part => int.Parse(part.Text)), result.PuzzleScoreNumText.Text));
+        Click("BackBtn");
+        Settle(4);
+        Assert.Equal((true, 1), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Championships.Data.myRank!.rank));
+
+        Click("TokenBtn", "ReceiveBtn", "Shade");
+        Assert.True(Ui.IsOpenPanel(GameState.ChampionshipsBoxRewardPanel));
+        Assert.Equal(3, Materials);
+        Click("Box");
+        Settle(3);
+        Click("ConfirmBtn");
+        Assert.Empty(Championships.Unopened);
+    }
+
+    [Fact]
+    public void ANewPeriodPaysTheLastPlaceOnceWithItsBoxes()
+    {
+        Open();
+        Play();
+        Click("BackBtn");
+        Settle(4);
+        SkipTo(TimeManager.Now.AddDays(3));
+        Open();
+
+        // The tokens that were left come first, then the place.
+        PassReward();
+        Click("ReceiveBtn");
+        PassReward();
+        Assert.InRange(Materials, 6, 60);
+        Click("LastBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.ChampionshipsLastRankPanel));
+        Click("BackBtn");
+
+        var before = Materials;
+        Open();
+        Assert.Equal((before, false), (Materials, Ui.IsOpenPanel(GameState.CommonRewardInfoPanel)));
+    }
+
+    private void Open() => Open(OverallActivityType.Championships);
+
+    private void Play()
+    {
+        Click("Model", "OkBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.BattleUI));
+        Settle(4);
+        new LevelHand(Game.App, Game.Hand).FinishLevel();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.ChampionshipsResultPanel));
+        Settle(3);
+    }
+
+    private void PassReward()
+    {
+        if (Ui.IsOpenPanel(GameState.CommonRewardInfoPanel)) Click("Shade");
+        if (!Ui.IsOpenPanel(GameState.ChampionshipsBoxRewardPanel)) return;
+
+        Click("SkipBtn", "ConfirmBtn");
+    }
+}
