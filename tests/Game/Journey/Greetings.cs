@@ -15,13 +15,14 @@ internal static class Greetings
     private static readonly Dictionary<GameState, string[]> popUps = Table(
         (["myHighLightObj", "bgMask"], [GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]),
         (["m_okBt"], [GameState.OneClickStitchingPushPanel]),
+        (["GetBtn"], [GameState.BuildRewardPanel]),
         (["SureBtn"], [GameState.CivilizationTreeOpenPanel]),
         (["PickBtn"], [GameState.CivilizationTreeReceivePanel]),
         (["gotoBtn"], [GameState.ExchangeCharactorPanel]),
         (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
         (["Background"], [GameState.CharactorGetTipsPanel]),
         (["closeBtn", "btnStart"], [GameState.SecondWorldTurnTablePanel]),
-        (["Shade"], [GameState.TreasureBoxRewardPanel]),
+        (["Shade"], [GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
         (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
         (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel]),
@@ -42,7 +43,7 @@ internal static class Greetings
             GameState.ClimbTowerDiversifiedPublicityPanel, GameState.RankListClimbRewardAlertPanel,
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
             GameState.GraffitiChamberPublicPanel, GameState.AdventurePublicPanel, GameState.CombosPopPublicPanel,
-            GameState.PetHomeBattlePublicPanel,
+            GameState.PetHomeBattlePublicPanel, GameState.PetInteractivePopPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
@@ -52,6 +53,7 @@ internal static class Greetings
         (["backToWorldChoseGuideObj"], [GameState.MainUI]),
         (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
         (["BackBtn"], [GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel]),
+        (["BackBtn"], [GameState.PetHomeOperatorUI, GameState.BuildChoicePanel]),
         (["BackGuideObj"], [GameState.KitUI]),
         (["CloseBtn", "MainBtn", "BackBtn"], [GameState.CivilizationTreePanel]),
         (["closeBtn"], [GameState.KitInfoPanel]),

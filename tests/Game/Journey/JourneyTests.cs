@@ -44,7 +44,7 @@ public sealed class JourneyTests : IDisposable
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
         SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld, Guide.SecondWorldOpen]);
-        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos, Function.PetHome]);
+        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Guide.PetHome, Function.Combos, Function.PetHome]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop, Function.PetHomeBattle]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure]);
         JoinTheActivities();

@@ -36,7 +36,7 @@ internal static class Milestones
         GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
         Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
-        GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHome, GuideIdType.PetHomePetPoint,
+        GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHomePetPoint,
         GuideIdType.PetHomeBattle,
         GuideIdType.ChallengeStar, Function.ChallengeStar,
         GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships,
