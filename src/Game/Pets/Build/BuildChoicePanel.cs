@@ -26,6 +26,7 @@ public sealed class BuildChoicePanel : DataPanelBase
     public SceneObject NoDecorateObj = null!;
     public SceneObject DeleteAllObj = null!;
     public SceneObject DecorateParentObj = null!;
+    public SceneObject Space = null!;
     public Text DecorateProgressText = null!;
     public SceneObject RedPointObj = null!;
     public BuildOperateUiControl CameraControl = null!;
@@ -95,6 +96,7 @@ public sealed class BuildChoicePanel : DataPanelBase
         for (var i = 0; i < ItemParentObjList.Count; i++) ItemParentObjList[i].SetActive(i == (int)tab);
         DeleteAllObj.SetActive(tab == BuildBtnTypeEnum.Build);
         DecorateParentObj.SetActive(tab == BuildBtnTypeEnum.Decorate);
+        Space.SetActive(tab == BuildBtnTypeEnum.Decorate);
         if (tab == BuildBtnTypeEnum.Sky) CameraControl.ShowMiddle();
         Refresh();
         ForgetNews();

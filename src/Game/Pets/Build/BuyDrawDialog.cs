@@ -39,7 +39,7 @@ public sealed class BuyDrawDialog : DataPanelBase
 
         (offer, way) = (wanted, chosen);
         PetHomeManager.ShowIcon(DrawImg, offer.Icon);
-        TipText.Text = Texts.Get(QuestionOf(way.Type), offer.Name);
+        TipText.Text = Texts.Get(offer.IsSky ? TextId.BuySky : QuestionOf(way.Type), offer.Thing);
         CurrencyImg.Sprite = RewardPicture.IconOf(Currency);
         PriceText.Text = $"{way.Value}";
         MoreBtn.SetActive(way.Type == FurnitureUnlockType.BpFurnitureToken);

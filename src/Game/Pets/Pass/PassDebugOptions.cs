@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Pets;
 
@@ -20,6 +19,4 @@ public sealed class PassDebugOptions : IDebugOptions
     /// <summary>Reaches ten more levels of the track.</summary>
     public void EarnPassHearts() => PlayerDataManager.Instance.AddGoods(
         GoodsType.PetHomeBattleToken, Hearts, synCallBack: (_, _) => PetHomeBattleManager.Instance.RequestActivityConfig(_ => { }));
-
-    public void ResetPassGuide() => GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomeBattle, false);
 }

@@ -29,8 +29,7 @@ public sealed class PetHomeGetBoxPanel : Component
 
     protected override void OnStart()
     {
-        DescInfoText.Text = Texts.Get(
-            TextId.BoxContents, Texts.Get(TextId.HomeTokens) + Texts.Get(TextId.ListSeparator) + Texts.Get(TextId.DecorationsTab));
+        DescInfoText.Text = Texts.Get(TextId.BoxContents, Texts.Get(TextId.LittleSurprises));
         var (left, most) = Home.GetBoxMaxAndLeftTime();
         LeftTimeText.Text = Texts.Get(TextId.BoxesLeft, left, most);
         CoinNumText.Text = $"{Home.GetBoxCoinNum()}";

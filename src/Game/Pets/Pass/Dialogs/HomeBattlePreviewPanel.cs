@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
@@ -20,7 +21,9 @@ public sealed class HomeBattlePreviewPanel : DataPanelBase
     public SceneObject Stand = null!;
     public SceneObject Loading = null!;
     public Text NameText = null!;
+    public SceneObject Need = null!;
     public Text NeedText = null!;
+    public Image CurrencyIcon = null!;
     public Text PaidText = null!;
 
     public override void Init(object? data)
@@ -28,7 +31,8 @@ public sealed class HomeBattlePreviewPanel : DataPanelBase
         if (data is not RewardPreviewData shown) return;
 
         NeedText.Text = Texts.Get(TextId.PreviewNeeds, shown.Needed);
-        NeedText.Owner.SetActive(shown.Needed >= 0);
+        CurrencyIcon.Sprite = RewardPicture.IconOf(shown.Currency);
+        Need.SetActive(shown.Needed >= 0);
         PaidText.Owner.SetActive(shown.IsFromPaidRow);
         Load(shown.Goods);
     }

@@ -1,0 +1,72 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Activities;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Pets;
+
+/// <summary>The season pass of the pet home, played by touches.</summary>
+public sealed class HomePassTests : ActivityTest
+{
+    public HomePassTests()
+    {
+        Unlock(FunctionIdType.PetHomeBattle);
+        StartRound(ActivityOpenStateType.PetHomeBattle);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomeBattle, true);
+    }
+
+    private static PetHomeBattleManager Pass => PetHomeBattleManager.Instance;
+
+    [Fact]
+    public void RewardsAreTakenOneByOneAndAllAtOnceAndStayTakenAfterARestart()
+    {
+        var coins = Player.GetGoods(GoodsType.Coin);
+        new PassDebugOptions().EarnPassHearts();
+        Settle(2);
+        OpenPass();
+        Assert.True(Pass.IsShowRedPoint());
+        Click("BaseRewardItem");
+        Assert.True(Ui.IsOpenPanel(GameState.PetHomeBattleAllRewardPanel));
+        Click("HomeBattleAllRewardPanel/Shade");
+        Assert.Equal(coins + 300, Player.GetGoods(GoodsType.Coin));
+
+        Click("ReceiveAllBtn", "HomeBattleAllRewardPanel/Shade");
+        Game.Restart();
+        OpenPass();
+
+        // The round began days after the player's last visit.
+        Ui.HideUI(GameState.ReturnGiftPackagePanel);
+        Settle();
+        Click("ReceiveAllBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.PetHomeBattleAllRewardPanel));
+        Assert.Equal(coins + 300 + 350 + 450, Player.GetGoods(GoodsType.Coin));
+        Assert.Equal(PetHomeBattleRewardStatus.CanReceiveButLocked, Pass.Levels[0].vipState);
+        Click("BpRewardItem");
+        Assert.True(Ui.IsOpenPanel(GameState.PetHomeBattlePrivilegePanel));
+    }
+
+    [Fact]
+    public void BoughtHeartsFillTheTrackUntilTheSeasonEnds()
+    {
+        Own(GoodsType.Diamond, 120);
+        OpenPass();
+        Click("TaskBtn", "GoBtn", "BuyBtn", "BuyBtn");
+        Assert.Equal((80, 10), (Player.GetGoods(GoodsType.PetHomeBattleToken), Player.GetGoods(GoodsType.Diamond)));
+        Click("BuyBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.BuyDiamondDialog));
+        Click("BuyDiamondDialog/CloseBtn", "PetHomeBattleBuyTokenPanel/CloseBtn", "PetHomeBattleTaskPanel/CloseBtn");
+
+        SkipTo(Pass.EndDate.AddMinutes(1));
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText, StringComparison.Ordinal);
+    }
+
+    private void OpenPass()
+    {
+        Unlock(FunctionIdType.PetHomeBattle);
+        Open(OverallActivityType.PetHomeBattle);
+    }
+}

@@ -1,0 +1,70 @@
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Pets;
+
+/// <summary>The screens in which the player builds on the island, with the real server.</summary>
+public sealed class PetHomeBuildTests : HomeTest
+{
+    private const int MushroomHouse = 15, HousePoint = 1, Sunset = 2;
+
+    public PetHomeBuildTests()
+    {
+        Home.LoadPetHomeScene(HomeJumpToScene.None);
+        Settle(2);
+        Home.RequestUnlockAreaResData(1, _ => { });
+        Settle();
+    }
+
+    private static PetHomeManager Home => PetHomeManager.Instance;
+
+    private static BuildChoicePanel Tray => Panel<BuildChoicePanel>(GameState.BuildChoicePanel);
+
+    [Fact]
+    public void APlanIsBoughtForCoinsMadeAndPlaced()
+    {
+        Own(GoodsType.Coin, 6100);
+        Own(GoodsType.PetHomeToken, 999);
+        Open(BuildBtnTypeEnum.Build);
+        Tray.Choose(HousePoint);
+        Cell.OnItemClickCallBack();
+        Settle();
+        Click("BuildHowToGetDialog/GoBtn", "PayBtn");
+        Assert.Equal(100, Player.GetGoods(GoodsType.Coin));
+
+        Cell.OnItemClickCallBack();
+        Settle();
+        Click("ConfirmBtnObj", "CommonDialog/YesBtnObj");
+        Own(GoodsType.PetHomeToken, 1000);
+        Click("ConfirmBtnObj", "GetBtn", "UpBtnObj");
+        Assert.Equal(MushroomHouse, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
+
+        Click("ClearBtn", "CommonDialog/YesBtnObj");
+        Assert.Equal((0, FurnitureState.Synthesized), (Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId, Cell.Furniture.FurnitureState));
+    }
+
+    [Fact]
+    public void ABoughtSkyIsSetAndDecorationsArePutAwayByKind()
+    {
+        Own(GoodsType.Coin, 5000);
+        Open(BuildBtnTypeEnum.Sky);
+        Click("GetBtnObj", "BuildHowToGetDialog/GoBtn", "PayBtn", "SkyItem/UpBtnObj");
+        Assert.Equal((Sunset, 0), (Home.GetCurSkyId(), Player.GetGoods(GoodsType.Coin)));
+
+        Home.SetDecorateGuideFinished();
+        Click("DecorateTab", "ListBtn", "PutAwayBtn", "CommonDialog/YesBtnObj");
+        Assert.Equal(4, Home.GetDecorateDataList().Count);
+    }
+
+    private static BuildItem Cell => Tray.Furniture.Find(cell => cell.Furniture.m_FurnitureId == MushroomHouse)!;
+
+    private void Open(BuildBtnTypeEnum tab)
+    {
+        Home.EnterEditMode(PetHomeEditMode.Build, new(tab));
+        Ui.HideUI(GameState.PetHomeOperatorUI);
+        Settle();
+    }
+}
