@@ -2,7 +2,6 @@ using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
 
@@ -43,7 +42,8 @@ public sealed class PetHomeBuildTests : HomeTest
         Assert.Equal(MushroomHouse, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
 
         Click("ClearBtn", "CommonDialog/YesBtnObj");
-        Assert.Equal((0, FurnitureState.Synthesized), (Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId, Cell.Furniture.FurnitureState));
+        Assert.Equal(0, Home.GetUnlockFurniturePointById(HousePoint)!.furnitureId);
+        Assert.Equal(FurnitureState.Synthesized, Cell.Furniture.FurnitureState);
     }
 
     [Fact]
