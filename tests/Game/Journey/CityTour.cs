@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -92,6 +93,22 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
     {
         BuildToTheEnd();
         traveller.SettleOn(GameState.MainUI, GameState.MyWorld);
+    }
+
+    /// <summary>The icon of the stair event leads to its poster, its board and a level against the clock.</summary>
+    public void BuildForTheStairEvent()
+    {
+        OpenCityList();
+        var icon = game.App.World.FindComponents<StairEntrance>().First(icon => TimedActivities.Of(icon.Route) is not CardTower);
+        traveller.Tap(icon.Owner.Name, "StartBtn", "Start");
+        EnterLevel(GameState.BattleUI);
+        Level.FinishLevel();
+
+        // The finished model is shown first, and the button can be touched a moment after it appears.
+        traveller.Wait(8);
+        traveller.Tap("LeaveBtn");
+        traveller.SettleOn(GameState.OverallActivtyBar);
+        Assert.Equal(1, TimedActivities.Of(icon.Route)!.GetFinishedLevelsInStair(0));
     }
 
     public void BuyPhotosFor(City city)

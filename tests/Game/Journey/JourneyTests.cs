@@ -88,6 +88,7 @@ public sealed class JourneyTests : IDisposable
         errands.LookAtInvitations();
         errands.DrawTenDaily();
         errands.MakeAWish();
+        tour.BuildForTheStairEvent();
         EndTheDay(
             Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.KitBackPath, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
             Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha, Function.ClimbTower);
