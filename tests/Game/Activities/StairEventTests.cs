@@ -80,6 +80,29 @@ public sealed class StairEventTests : ActivityTest
         Click("Start");
     }
 
+    [Theory]
+    [InlineData(Dinosaurs, GameState.FastFuriousBuyPropsPanel)]
+    [InlineData(Troy, GameState.TroyBuyPropsPanel)]
+    [InlineData(ChangAn, GameState.FlourishChangAnBuyPropsAndTipsPanel)]
+    public void TheClockStandsStillWhileALevelSellsTips(PuzzleLevelEnterType route, GameState shop)
+    {
+        var stairs = Open(route);
+        Player.CostGoods(GoodsType.Tip, Player.GetGoods(GoodsType.Tip));
+        Click("Start");
+        Settle(10);
+        stairs.AddWatchVideoTipsCount(stairs.GetMaxWatchVideoTipsCount());
+        Click("tipBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(shop));
+
+        var clock = Game.App.World.FindComponent<LevelClock>()!;
+        var left = clock.currentTime;
+        Settle(5);
+        Assert.Equal(left, clock.currentTime);
+        UIManager.Instance.HideUI(shop);
+        Settle(2);
+        Assert.True(clock.currentTime < left);
+    }
+
     [Fact]
     public void AtChristmasDiamondsBuyTenPropsOfWhichOneIsUsed()
     {
