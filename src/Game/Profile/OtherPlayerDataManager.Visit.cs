@@ -90,8 +90,7 @@ public sealed partial class OtherPlayerDataManager
 
         // A card that is still open belongs to the earlier data.
         Panels.HideUI(GameState.OtherPlayerWorldPanel);
-        var isThere = WorldLoader.IsIn(state);
+        if (WorldLoader.IsIn(state)) Panels.ShowUI(GameState.OtherPlayerWorldPanel);
         Loader.Load(this.GetPetHomeLookFlag());
-        if (isThere) Panels.ShowUI(GameState.OtherPlayerWorldPanel);
     }
 }

@@ -32,6 +32,8 @@ internal static class KillScenes
     private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
     private const string House = "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1";
+    private const string Island =
+        "option OpenPetHome; until PetHomeOperatorUI; wait 3; click BuildBtnObj; wait 1; click AllBuildsBtn; wait 1";
     private const string ClimbTower = "open ClimbTowerDiversifiedChallengePanel; wait 1";
     private const string StartTower = $"option DaysAhead 8; wait 2; {ClimbTower}; option AddTickets";
     private const string FreeTickets = "open TowerSelectPanel; wait 1";
@@ -259,6 +261,10 @@ internal static class KillScenes
         new("house model", FirstCity, $"{House}; click \"Plan: Old Well\"; click ConfirmBtnObj; wait 2")
         {
             Setup = $"option AddHomeTokens; {House}",
+        },
+        new("island furniture", Rich, $"{Island}; click DrawTab; click \"Plan: Acorn Cottage\"; click ConfirmBtnObj; wait 2")
+        {
+            Setup = $"option AddHomeTokens; {Island}",
         },
     ];
 

@@ -58,6 +58,10 @@ public sealed partial class PetHomeManager
         }
     }
 
+    /// <summary>Nothing on the island answers a tap now.</summary>
+    private bool IsOnlyLookedAt =>
+        IsVisit || IsPreviewSky || IsInPreview || UIManager.Instance.IsOpenPanel(GameState.OtherPlayerWorldPanel);
+
     [ReturnsLive]
     private static PetHomeConfig? Scene => PlacingScene.Current as PetHomeConfig;
 
@@ -84,7 +88,7 @@ public sealed partial class PetHomeManager
         if (Shown is not { } home) return;
 
         var isFlagTab = editMode != PetHomeEditMode.Build || buildTab == BuildBtnTypeEnum.Build;
-        Scene?.Show(home, editMode, isFlagTab && !IsVisit && !IsPreviewSky && !IsInPreview, GetCurSkyId());
+        Scene?.Show(home, editMode, isFlagTab && !IsOnlyLookedAt, GetCurSkyId());
     }
 
     /// <summary>Lets the player seat pets, or build, and opens the screen for it.</summary>
@@ -148,7 +152,7 @@ public sealed partial class PetHomeManager
 
     internal void OnClillderEventCallBack(ColliderEvent tapped)
     {
-        if (IsVisit || IsPreviewSky || IsInPreview) return;
+        if (IsOnlyLookedAt) return;
 
         if (tapped.EventEnum is ColliderEventEnum.PetFlag or ColliderEventEnum.BuildFlag)
             Scene?.ChooseFlag(tapped.EventEnum, tapped.EventParam);
