@@ -48,6 +48,7 @@ public sealed partial class PetHomeManager
         }
 
         ShowHome();
+        Scene?.LookAtAll();
         UIManager.Instance.UnActiveUIObj([GameState.BuildChoicePanel, GameState.BuildHowToGetDialog]);
         UIManager.Instance.ShowUI(GameState.PetHomeSkyPreviewPanel);
     }
@@ -63,6 +64,7 @@ public sealed partial class PetHomeManager
         }
 
         UIManager.Instance.ActiveUIObj([GameState.BuildChoicePanel, GameState.BuildHowToGetDialog]);
+        Scene?.LookBack();
         ShowHome();
     }
 

@@ -25,7 +25,8 @@ public sealed class PetHomeConfig : PlacingScene
     private List<PetPlace> petPlaces = [];
     private PetHomeConfigResData? home;
     private int shownSky;
-    private Vector3? viewBeforePet;
+    private (Vector3 Point, float Distance)? earlierView;
+    private Vector3 middle;
 
     /// <summary>Where the player's decorations hang.</summary>
     public SceneObject DecorateParentTrans = null!;
@@ -91,23 +92,29 @@ public sealed class PetHomeConfig : PlacingScene
     /// <summary>Brings the camera close to a pet, which waits.</summary>
     public void GoToPet(int number)
     {
-        if (FindPetPlace(number) is not { } place || View.target.OrNone() is not { } target) return;
+        if (FindPetPlace(number) is not { } place) return;
 
-        viewBeforePet ??= target.Position;
         place.Meet(ViewCamera.Owner.Position, isMet: true);
-        Animate.Position(target, place.Walker.Position + new Vector3(0, 2, 0), ZoomSeconds).Ease(Ease.InOutSine);
-        View.IdealDistance = PetDistance;
+        LookAt(place.Walker.Position + new Vector3(0, 2, 0), PetDistance);
     }
 
     /// <summary>Brings the camera back, and lets the pet walk on.</summary>
     public void LeavePet(int number)
     {
         FindPetPlace(number)?.Meet(ViewCamera.Owner.Position, isMet: false);
-        if (viewBeforePet is not { } before || View.target.OrNone() is not { } target) return;
+        LookBack();
+    }
 
-        viewBeforePet = null;
-        Animate.Position(target, before, ZoomSeconds).Ease(Ease.InOutSine);
-        View.IdealDistance = View.Orbit.StartDistance;
+    /// <summary>Shows the whole island with its sky.</summary>
+    public void LookAtAll() => LookAt(middle, View.Orbit.StartDistance);
+
+    /// <summary>Returns to what the player looked at before.</summary>
+    public void LookBack()
+    {
+        if (earlierView is not { } before) return;
+
+        MoveView(before.Point, before.Distance);
+        earlierView = null;
     }
 
     /// <summary>Sets up a new copy for the player to place.</summary>
@@ -143,6 +150,8 @@ public sealed class PetHomeConfig : PlacingScene
         (box.EventEnum, box.EventParam) = (ColliderEventEnum.Box, 1);
     }
 
+    protected override void OnStart() => middle = View.target.OrNone()?.Position ?? default;
+
     /// <summary>The decorations of residents are those that the areas bring.</summary>
     private static bool HasNoDecorations(PetHomeConfigResData shown) =>
         Home.IsVisit && shown.decorateRes.decorateList.Count == 0 && shown.decorateRes.myDecorateList.TrueForAll(item => item.sum == 0);
@@ -158,6 +167,22 @@ public sealed class PetHomeConfig : PlacingScene
         EffectList.Children.ElementAtOrDefault(id - 1).OrNone()?.SetActive(true);
         foreach (var old in SkyPlace.Children.ToList()) old.Destroy();
         Home.GetSkyById(id)?.LoadTemplate().OrNone()?.Copy(SkyPlace);
+    }
+
+    private void LookAt(Vector3 point, float distance)
+    {
+        earlierView ??= (View.target.OrNone()?.Position ?? middle, View.IdealDistance);
+        MoveView(point, distance);
+    }
+
+    /// <summary>A later movement takes the place of one that still runs.</summary>
+    private void MoveView(Vector3 point, float distance)
+    {
+        if (View.target.OrNone() is not { } target) return;
+
+        Animate.Kill(target);
+        Animate.Position(target, point, ZoomSeconds).Ease(Ease.InOutSine);
+        View.IdealDistance = distance;
     }
 
     private int StateOf(int area) => home?.unlockAreaList.Find(item => item.id == area)?.state ?? AreaPoint.Locked;
