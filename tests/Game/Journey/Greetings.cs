@@ -44,6 +44,7 @@ internal static class Greetings
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
             GameState.GraffitiChamberPublicPanel, GameState.AdventurePublicPanel, GameState.CombosPopPublicPanel,
             GameState.PetHomeBattlePublicPanel, GameState.PetInteractivePopPanel,
+            GameState.FestivalPopPanel, GameState.FestivalSelfChosePanel, GameState.FestivalReceivedDiamondPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
@@ -52,7 +53,10 @@ internal static class Greetings
         (["closeGuideObj"], [GameState.SecondWorldPanel]),
         (["backToWorldChoseGuideObj"], [GameState.MainUI]),
         (["MyWorldBtn"], [GameState.WorldChoicePanel, GameState.AchievementPanel, GameState.KitCategoryPanel, GameState.ExplorePanel]),
-        (["BackBtn"], [GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel]),
+        (["BackBtn"],
+        [
+            GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel, GameState.FestivalMainPanel,
+        ]),
         (["BackBtn"], [GameState.PetHomeOperatorUI, GameState.BuildChoicePanel]),
         (["BackGuideObj"], [GameState.KitUI]),
         (["CloseBtn", "MainBtn", "BackBtn"], [GameState.CivilizationTreePanel]),

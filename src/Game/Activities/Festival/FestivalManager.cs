@@ -4,6 +4,7 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -15,6 +16,7 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 {
     public const int ID = 14;
+    public const string FestivalPopTimeKey = "FestivalPopTimeKey";
 
     private readonly AccountLocal<FestivalConfigData?> data = new();
 
@@ -40,6 +42,13 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    public override void InitDataInfo()
+    {
+        AnnounceDaily(GameState.FestivalPopPanel, FestivalPopTimeKey);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FestivalSelfChosePanel, _ => FestivalBox.OfferHeld(), true);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FestivalReceivedDiamondPanel, _ => OfferDiamonds(), true);
+    }
 
     public override int GetLevelKitId() => GetDiamondCostTotalKitId();
 
@@ -93,6 +102,15 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 
     internal static List<T> Rows<T>(string? ids, Func<int, T?> find)
         where T : class => [.. (ids ?? "").Split('_').Select(IdList.Number).Select(find).OfType<T>()];
+
+    private bool OfferDiamonds()
+    {
+        var due = Data.giftType.FindAll(card => card.type == GiftPackList.Claimable);
+        if (due.Count == 0) return false;
+
+        UIManager.Instance.ShowUIWithInputData(GameState.FestivalReceivedDiamondPanel, UIGroup.SECOND, due);
+        return true;
+    }
 
     private void Adopt(FestivalConfigData state, FestivalScenes scenes)
     {

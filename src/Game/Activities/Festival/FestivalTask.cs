@@ -30,8 +30,6 @@ internal sealed class FestivalTask(SpringCollectTaskData data)
         _ => (0, 1),
     };
 
-    public bool IsStarTask => data.taskType == FestivalCollectTaskType.RoleUpStar;
-
     /// <summary>What the player has to do.</summary>
     public string Text => Texts.Get(data.taskLanguageId, [NameOf(), .. numbers.Skip(1).Select(number => (object)number)]);
 
@@ -46,6 +44,5 @@ internal sealed class FestivalTask(SpringCollectTaskData data)
     public static bool IsClaimable(SpringCollectTaskData data) => data.status == FestivalTaskStatus.CanExchange
         || (data.status == FestivalTaskStatus.UnExchange && new FestivalTask(data).Progress is var (done, needed) && done >= needed);
 
-    private object NameOf() => Kit != Kit.None ? Hub.LevelNames.Of(Kit)
-        : Character?.GetName(data.taskType == FestivalCollectTaskType.GetHeteroRole ? CharactorLevel.Second : CharactorLevel.First) ?? "";
+    private object NameOf() => Kit != Kit.None ? Hub.LevelNames.Of(Kit) : Character?.GetCommonName() ?? "";
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
@@ -26,6 +27,7 @@ public sealed partial class PuzzleManager
             GameState.TroyPublicityPanel, GameState.TroyChallengePanel, GameState.OverallActivtyBar,
             GameState.ClimbTowerAroundWorldChallengePanel, GameState.StorePanel, GameState.SevenSignPanel,
             GameState.UpDialogJumpEmptPanel, GameState.TowerMainPanel, GameState.TowerTokenExchange,
+            GameState.FestivalMainPanel,
         ];
 
         public ReturnScreen Screen { get; set; } = ReturnScreen.None;
@@ -113,6 +115,9 @@ public sealed partial class PuzzleManager
                     break;
                 case GameState.SecondWorldCityPanel:
                     ShowUnlessOpen(GameState.SecondWorldPanel, LastSecondWorldLevel);
+                    break;
+                case GameState.FestivalMainPanel:
+                    FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
                     break;
                 case GameState.SevenSignPanel:
                     ShowUnlessOpen(GameState.MyWorld);

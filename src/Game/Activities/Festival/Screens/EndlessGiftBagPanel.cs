@@ -1,0 +1,48 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The chain of gift bags on a long cord. It shows a few bags ahead of the player.</summary>
+public sealed class EndlessGiftBagPanel : Component
+{
+    private const int FirstShown = 4;
+
+    /// <summary>Hidden; every bag is a copy of it.</summary>
+    public EndlessGiftBagItem Bag = null!;
+    public ScrollView scrollRect = null!;
+
+    private int shownNext = -1;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    public void IntGiftBagData()
+    {
+        var bags = Festival.Data.springGifts;
+        var next = bags.FindIndex(bag => bag.state is SpringGiftState.CanBuy or SpringGiftState.CanGet);
+        var count = next < 0 ? bags.Count : Math.Min(FirstShown + next / 2 * 2, bags.Count);
+        Bag.ShowCopies(bags.Take(count).Index(), (cell, bag) =>
+        {
+            cell.Owner.Name = $"Bag{bag.Index + 1}";
+            cell.InitBagItem(bag.Item, isLast: bag.Index == bags.Count - 1, OnOpened);
+        });
+        if (next == shownNext) return;
+
+        shownNext = next;
+        scrollRect.Centre(next < 0 ? count - 1 : next, count);
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, IntGiftBagData);
+
+    protected override void OnStart() => IntGiftBagData();
+
+    /// <summary>A thing for the pets' home has a screen of its own.</summary>
+    private static void OnOpened(ResUnlockGiftData reply)
+    {
+        if (reply.rewardItemList is [var only] && FestivalLevelRewardPanel.IsForHome((GoodsType)only.itemId))
+            UIManager.Instance.ShowUIWithInputData(GameState.FestivalLevelRewardPanel, UIGroup.SECOND, only);
+        else FestivalRoutes.ShowRewards(FestivalAllRewardData.Of(reply.rewardItemList, () => FestivalBox.OfferHeld()));
+    }
+}

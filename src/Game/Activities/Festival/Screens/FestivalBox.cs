@@ -1,0 +1,34 @@
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>A box whose content the player chooses.</summary>
+/// <param name="IsBrowse">The player may only look.</param>
+public sealed record FestivalBox(GoodsType Goods, bool IsBrowse)
+{
+    /// <summary>How many things the player takes out of it.</summary>
+    public int Picks => Math.Max(LocalModelManager.Instance.Goods_GoodsItem.GetBeanById((int)Goods)?.EffectCount ?? 1, 1);
+
+    public List<Goods_RandomBag> Choices =>
+        [.. LocalModelManager.Instance.Goods_RandomBag.GetAllBeans().Where(row => row.GroupId == (int)Goods)];
+
+    public static bool IsBox(GoodsType goods) => GoodItemsManager.Instance.GetSubType(goods) == GoodsSubType.SelfSelectBag;
+
+    /// <summary>Opens the next box that the player has; false without one.</summary>
+    public static bool OfferHeld()
+    {
+        var held = LocalModelManager.Instance.Goods_GoodsItem.GetAllBeans()
+            .Select(row => (GoodsType)row.Id)
+            .Where(goods => IsBox(goods) && PlayerDataManager.Instance.GetGoods(goods) > 0)
+            .FirstOrDefault(goods => new FestivalBox(goods, IsBrowse: false).Choices.Count > 0);
+        if (held == default) return false;
+
+        Show(held, isBrowse: false);
+        return true;
+    }
+
+    public static void Show(GoodsType box, bool isBrowse) =>
+        UIManager.Instance.ShowUIWithInputData(GameState.FestivalSelfChosePanel, UIGroup.SECOND, new FestivalBox(box, isBrowse));
+}

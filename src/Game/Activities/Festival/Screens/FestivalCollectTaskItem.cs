@@ -1,0 +1,71 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>One task: it leads to where it can be done, and then pays.</summary>
+public sealed class FestivalCollectTaskItem : Component
+{
+    public RewardPicture Picture = null!;
+    public Text descText = null!;
+    public Image Fill = null!;
+    public Text ProgressText = null!;
+    public Text RewardText = null!;
+    public SceneObject goBtn = null!;
+    public Button receiveBtn = null!;
+    public SceneObject alreadyGotImg = null!;
+
+    private FestivalTask? task;
+
+    internal void RefreshUI(FestivalTask data)
+    {
+        task = data;
+        var (done, needed) = data.Progress;
+        var isClaimable = FestivalTask.IsClaimable(data.Data);
+        Owner.Name = $"Task{data.Data.taskId}";
+        descText.Text = data.Text;
+        (ProgressText.Text, Fill.FillAmount) = ($"{done}/{needed}", (float)done / needed);
+        RewardText.Text = $"{data.Data.rewardItem.FirstOrDefault()?.itemNum}";
+        goBtn.SetActive(!isClaimable && data.Data.status != FestivalTaskStatus.Exchanged);
+        receiveBtn.Owner.SetActive(isClaimable);
+        alreadyGotImg.SetActive(data.Data.status == FestivalTaskStatus.Exchanged);
+        if (data.Kit != Kit.None) Picture.ShowKit(data.Kit);
+        else if (data.Character is { } character) ShowCharacter(character);
+    }
+
+    public void OnGoClick()
+    {
+        if (task is not null) FestivalRoutes.GoTo(task);
+    }
+
+    public void OnRevClick()
+    {
+        if (task is null) return;
+
+        receiveBtn.Interactable = false;
+        FestivalManager.Instance.RequestCollectTaskReward(this, task.Data.taskId, OnClaimed);
+    }
+
+    private void ShowCharacter(CharactorData character)
+    {
+        var name = character.IsUnLocked()
+            ? CharactorPictures.Bust(character, character.CharactorLevel)
+            : CharactorPictures.GrayBust(character);
+        Picture.ShowBundle(name, name);
+    }
+
+    private void OnClaimed(NetReply<SpringCollectTaskRewardData> reply)
+    {
+        receiveBtn.Interactable = true;
+        if (!ActivityDialogs.Accept(reply)) return;
+
+        HomeUi.PlaySound("reward");
+        OfferUi.Fly([.. task!.Data.rewardItem.Select(item => new GoodsItemData((GoodsType)item.itemId, item.itemNum))]);
+    }
+}

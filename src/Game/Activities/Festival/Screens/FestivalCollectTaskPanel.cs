@@ -1,0 +1,28 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The tasks with characters and kits: first those to claim, then those to do.</summary>
+public sealed class FestivalCollectTaskPanel : Component
+{
+    /// <summary>Hidden; every task is a copy of it.</summary>
+    public FestivalCollectTaskItem m_taskItem = null!;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    public void InitUi() => m_taskItem.ShowCopies(
+        Festival.Data.springTaskList.OrderBy(OrderOf).ThenBy(task => task.taskId), (row, task) => row.RefreshUI(new(task)));
+
+    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, InitUi);
+
+    protected override void OnStart() => InitUi();
+
+    private static int OrderOf(SpringCollectTaskData task) => task.status switch
+    {
+        FestivalTaskStatus.CanExchange => 0,
+        FestivalTaskStatus.Exchanged => 2,
+        _ => 1,
+    };
+}

@@ -1,0 +1,31 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The way into the festival: to the tab where something waits, else to the first one that is open.</summary>
+public sealed class FestivalEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.FestivalMainPanel;
+
+    protected override bool IsOpen => Festival.IsActived();
+
+    protected override bool HasRedPoint => Festival.IsShowRedPoint();
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    private static bool IsOnlySecondTabWaiting => !Festival.GetIsShowFestivaRedPoint() && Festival.GetIsShowLimitedRebateRedPoint();
+
+    public override void OnEnterClick()
+    {
+        var isSecond = IsOnlySecondTabWaiting || !Festival.IsFirstTabShown;
+        Festival.ShowFestivalUIByType(isSecond ? FestivalUIType.Rebate : FestivalUIType.Festival);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listen(() => ref Festival.OnRefreshEntranceAction, OnRefresh);
+    }
+}

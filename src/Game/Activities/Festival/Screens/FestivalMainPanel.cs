@@ -1,0 +1,95 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>
+/// The festival's street at dusk. The first tab has the daily gifts, the gift bags and the diamond cards, and closes earlier; the second
+/// one has the tasks and the reward tracks.
+/// </summary>
+public sealed class FestivalMainPanel : DataPanelBase
+{
+    public Text FestivalTitleText = null!;
+    public Text ActivityTimeText = null!;
+    public Toggle AnniversaryTabObj = null!;
+    public Toggle Anniversary1TabObj = null!;
+    public SceneObject anniversaryRedObj = null!;
+    public SceneObject anniversary1RedObj = null!;
+    public SceneObject GiftPage = null!;
+    public SceneObject RewardPage = null!;
+
+    private FestivalUIType current;
+    private bool hasEnded;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not FestivalUIType tab) return;
+
+        GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        Select(tab);
+        Festival.RequestActivityGlobalData(this, OnState);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    /// <summary>Runs for the tab that goes off, too.</summary>
+    public void OnTab(int tab)
+    {
+        var toggle = (FestivalUIType)tab == FestivalUIType.Festival ? AnniversaryTabObj : Anniversary1TabObj;
+        if (toggle.IsOn && (FestivalUIType)tab != current) Select((FestivalUIType)tab);
+    }
+
+    public void OnCloseBtnCallBack()
+    {
+        HomeUi.Close(GameState.FestivalMainPanel);
+        Festival.ExitFromAnniversaryUI();
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
+
+    private void OnState(NetReply reply) => ActivityDialogs.Accept(reply, OnCloseBtnCallBack);
+
+    private void Select(FestivalUIType tab)
+    {
+        current = tab;
+        Refresh();
+    }
+
+    /// <summary>When the first tab closes, the second one takes its place.</summary>
+    private void Refresh()
+    {
+        if (!Festival.IsFirstTabShown || current == FestivalUIType.Gacha) current = FestivalUIType.Rebate;
+        var isFirst = current == FestivalUIType.Festival;
+        (isFirst ? AnniversaryTabObj : Anniversary1TabObj).IsOn = true;
+        AnniversaryTabObj.Owner.SetActive(Festival.IsFirstTabShown);
+        anniversaryRedObj.SetActive(Festival.GetIsShowFestivaRedPoint());
+        anniversary1RedObj.SetActive(Festival.GetIsShowLimitedRebateRedPoint());
+        GiftPage.SetActive(isFirst);
+        RewardPage.SetActive(!isFirst);
+        FestivalTitleText.Text = Texts.Get(Festival.GetActivityLanguageId());
+        var end = isFirst && Festival.IsTab1Actived() ? Festival.FirstTabEnd : Festival.End ?? default;
+        Countdown.Show(ActivityTimeText, end, onEnded: OnTimeOver);
+    }
+
+    private void OnTimeOver()
+    {
+        if (Festival.IsActived())
+        {
+            Refresh();
+            return;
+        }
+
+        if (hasEnded) return;
+
+        hasEnded = true;
+        ActivityDialogs.ShowEnded();
+    }
+}

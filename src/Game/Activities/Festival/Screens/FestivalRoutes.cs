@@ -1,0 +1,54 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The ways from the festival's hub to its dialogs and to other screens.</summary>
+internal static class FestivalRoutes
+{
+    private const int CoinPack = 20000;
+    private const int CoinPackDiamonds = 100;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public static void ShowRewards(FestivalAllRewardData rewards) =>
+        Ui.ShowUIWithInputData(GameState.FestivalAllRewardPanel, UIGroup.SECOND, rewards);
+
+    public static void ShowPreview(GoodsType goods) => Ui.ShowToast(GoodItemsManager.Instance.GetIconName(goods));
+
+    public static void OfferCoins() =>
+        Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(coinNum: CoinPack, diamondNum: CoinPackDiamonds);
+
+    /// <summary>Closes the hub before another screen opens.</summary>
+    public static void LeaveFor(Action open)
+    {
+        HomeUi.Close(GameState.FestivalMainPanel);
+        open();
+    }
+
+    /// <summary>Leads to where a task can be done.</summary>
+    public static void GoTo(FestivalTask task)
+    {
+        if (task.Character is not { } character) LeaveFor(() => OpenKit(task.Kit));
+        else if (task.Data.taskType is FestivalCollectTaskType.RoleUpLevel or FestivalCollectTaskType.RoleUpStar || !HasWay(character))
+            LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
+        else LeaveFor(() => CharacterWayRoutes.Open(WayTo(character)!, character));
+    }
+
+    private static bool HasWay(CharactorData character) => WayTo(character) is not null;
+
+    /// <summary>The first way that can be taken now.</summary>
+    private static CharactorWay? WayTo(CharactorData character) =>
+        character.Ways.FirstOrDefault(way => CharacterWays.IsAvailable(way.Manner, character, WayOrigin.PopPanel));
+
+    private static void OpenKit(Kit kit)
+    {
+        PlayerDataManager.Instance.currentKit = kit;
+        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.FestivalMainPanel);
+    }
+}

@@ -1,0 +1,50 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>The daily gifts: a lantern for each day on which the player comes. One button claims all that wait.</summary>
+public sealed class FestivalSignPanel : Component
+{
+    /// <summary>Hidden; every day is a copy of it.</summary>
+    public FestivalSignItem Day = null!;
+    public Button GetBtn = null!;
+    public SceneObject RedPointObj = null!;
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    private static bool IsAnyReached =>
+        Festival.Data.totalLoginTaskList.Exists(gift => gift.taskStatus == FestivalTaskStatus.CanExchange);
+
+    public void InitSignPanelInfo()
+    {
+        Day.ShowCopies(Festival.Data.totalLoginTaskList, (day, gift) => day.InitItemInfo(gift));
+        RedPointObj.SetActive(IsAnyReached);
+    }
+
+    public void OnGetBtnCallBack()
+    {
+        if (!IsAnyReached)
+        {
+            HomeUi.Toast(TextId.NothingToClaim);
+            return;
+        }
+
+        GetBtn.Interactable = false;
+        Festival.RequestTaskReward(this, FestivalTaskKind.Login, 0, OnClaimed);
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, InitSignPanelInfo);
+
+    protected override void OnStart() => InitSignPanelInfo();
+
+    private void OnClaimed(NetReply<ReceiveTaskRewardData> reply)
+    {
+        GetBtn.Interactable = true;
+        if (ActivityDialogs.Accept(reply)) FestivalRoutes.ShowRewards(new(reply.Data!.taskRewardList, () => FestivalBox.OfferHeld()));
+    }
+}

@@ -1,0 +1,101 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The festival's hub, played by touches.</summary>
+public sealed class FestivalTests : ActivityTest
+{
+    public FestivalTests()
+    {
+        StartRound(ActivityOpenStateType.Festival);
+        Click("FestivalEnter");
+    }
+
+    private static FestivalManager Festival => FestivalManager.Instance;
+
+    [Fact]
+    public void TheSeventhDailyGiftIsABoxWhoseContentThePlayerChooses()
+    {
+        for (var day = 2; day <= 7; day++)
+        {
+            SkipTo(TimeManager.Now.AddDays(1));
+            Hub.RequestActivityOpenStateData(false);
+            Settle();
+        }
+
+        Click("GetBtn");
+        Settle(2);
+        Click("Shade", "receiveBtnObj");
+        Assert.Equal(1, Player.GetGoods(GoodsType.Piece_Random_Bag1));
+        var pieces = Player.GetGoods(GoodsType.ALICE_First_Piece);
+        Click("FestivalSelfChosePanel/Item(Clone)", "receiveBtnObj");
+        Settle(2);
+        Assert.Equal((0, pieces + 5), (Player.GetGoods(GoodsType.Piece_Random_Bag1), Player.GetGoods(GoodsType.ALICE_First_Piece)));
+        Click("Shade");
+        Assert.True(Game.Hand.Sight.CanTouch("BackBtn"));
+    }
+
+    [Fact]
+    public void BagsOpenInTurnAndOfferCoinsWhenTheyAreShort()
+    {
+        Own(GoodsType.Coin, 0);
+        Click("Bag1/CanGetBtnObj");
+        Settle(2);
+        Click("Shade", "Bag2/CanGetBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.BuyCoinDialog));
+        Click("BuyCoinDialog/CloseBtn");
+
+        Own(GoodsType.Coin, 500);
+        Click("Bag2/CanGetBtnObj");
+        Settle(2);
+        Click("Shade");
+        Assert.Equal((0, SpringGiftState.Received), (Player.GetGoods(GoodsType.Coin), Festival.Data.springGifts[1].state));
+    }
+
+    [Fact]
+    public void AWonModelIsPlayedAndLeadsBackToTheSecondTab()
+    {
+        Own(GoodsType.Diamond, 100);
+        Player.CostGoods(GoodsType.Diamond, 70);
+        Settle();
+        Festival.LoadDataFromServer();
+        Settle();
+        Click("Anniversary1TabObj", "Diamonds/ReceiveAllBtn");
+        Settle(2);
+        Click("Shade");
+        Assert.True(Player.GetIsUnLock(PuzzleName.LanternFestivalRiverBoat));
+
+        Click("InLevelBtn");
+        Game.App.RunUntil(() => IsInLevel);
+        Settle(2);
+        PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
+        Settle(4);
+        Assert.True(Ui.IsOpenPanel(GameState.FestivalMainPanel));
+        Assert.True(Game.Hand.Sight.CanTouch("Diamonds/ReceiveAllBtn"));
+    }
+
+    [Fact]
+    public void TheFirstTabClosesBeforeTheFestivalAndTheEndLeadsHome()
+    {
+        Click("GetBtn");
+        Settle(2);
+        Click("Shade", "Bag1/CanGetBtnObj");
+        Settle(2);
+        Click("Shade");
+        SkipTo(Festival.FirstTabEnd.End.AddHours(1));
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+        Assert.Equal((false, true), (Game.Hand.Sight.CanTouch("AnniversaryTabObj"), Game.Hand.Sight.CanTouch("Anniversary1TabObj")));
+
+        SkipTo(Festival.EndDate.AddHours(1));
+        Settle(2);
+        Click("YesBtnObj");
+        Assert.Equal((false, true), (Ui.IsOpenPanel(GameState.FestivalMainPanel), Ui.IsOpenPanel(GameState.MyWorld)));
+    }
+}
