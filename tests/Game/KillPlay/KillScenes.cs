@@ -40,6 +40,7 @@ internal static class KillScenes
     private const string WinFloor = "open TowerCharacterChoicePanel; wait 1; click Card1; click Card2; click Card3; click btnOKObj; "
         + "until BattleUI; wait 3; try BtnText; wait 3; try myHighLightObj; try CloseBtn; finish; until TowerResultPanel; wait 3";
     private const string TurnByTicket = "click Tickets; click";
+    private const string Pass = "option OpenIslandPass; wait 2";
     private const string Stars = "option OpenStarChallenge; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
@@ -219,6 +220,11 @@ internal static class KillScenes
 
     private static KillScene[] Events() =>
     [
+        new("pass rewards", Rich, $"{Pass}; click ReceiveAllBtn; wait 1") { Setup = $"{Pass}; option EarnPassHearts; wait 1" },
+        new("pass hearts", Rich, $"{Pass}; click TaskBtn; click GoBtn; click PetHomeBattleBuyTokenPanel/BuyBtn; wait 1")
+        {
+            IsRepeatable = true,
+        },
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
         new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
         new("tower key", Rich, "open ClimbTowerDiversifiedExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")

@@ -31,7 +31,7 @@ internal sealed class PassRewards
     public void Present(List<HomeBattleRewardItemData> granted)
     {
         var rewards = granted.SelectMany(PassReward.Of).ToList();
-        if (rewards.FindAll(IsOrdinary) is { Count: > 0 } ordinary)
+        if (SumsOf(rewards.Where(IsOrdinary)) is { Count: > 0 } ordinary)
             notices.Enqueue(() => Ui.ShowUIWithInputData(GameState.PetHomeBattleAllRewardPanel, UIGroup.SECOND, ordinary));
         foreach (var piece in rewards.Where(CompletesPet).Select(reward => reward.Id).Distinct())
             notices.Enqueue(() => Ui.ShowUIWithInputData(GameState.PetGetPiecePanel, UIGroup.SECOND, piece));
@@ -47,6 +47,13 @@ internal sealed class PassRewards
         show();
         return true;
     }
+
+    /// <summary>Each kind of goods once, since half the track may come at once.</summary>
+    private static List<PassReward> SumsOf(IEnumerable<PassReward> rewards) =>
+    [
+        .. rewards.GroupBy(reward => (reward.Type, reward.Id))
+            .Select(kind => kind.First() with { Count = kind.Sum(reward => reward.Count) }),
+    ];
 
     private static bool IsPiece(PassReward reward) =>
         !reward.IsLevel && GoodItemsManager.Instance.GetSubType((GoodsType)reward.Id) == GoodsSubType.Pet_Piece;

@@ -61,6 +61,14 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
     /// <summary>Takes over the goods that the end of a season has paid.</summary>
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record) => DrawGoods.Adopt(record.changeItemList);
 
+    /// <summary>What the pass has brought stands on the island.</summary>
+    public override void OpenDetails()
+    {
+        ExitOverAllActivity();
+        PetHomeManager.Instance.IsFromMain = true;
+        PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
+    }
+
     /// <summary>The running season's pet; none between seasons.</summary>
     public PetEnum GetPetId() => IsActived() && Config is { } row ? (PetEnum)row.PetId : PetEnum.None;
 
