@@ -75,7 +75,8 @@ public sealed class JourneyTests : IDisposable
         EndTheDay(
             Guide.CorePlayPuzzle, Guide.CorePlayTip, Guide.CorePlayScale, Guide.CorePlayMap, Guide.PersonalSetting,
             Guide.CorePlayBestTime, Guide.CharacterGet, Guide.PageBack1, Function.PersonalSetting, Function.DailyTask,
-            Function.Achievement, Function.Shop, Function.HeadAndFrame, Function.Character, Function.DailyGacha, Function.Kit);
+            Function.Achievement, Function.Shop, Function.HeadAndFrame, Function.Character, Function.DailyGacha, Function.Kit,
+            Function.OneYealGift);
     }
 
     private void DiscoverKitsAndGachasInKyoto()

@@ -20,7 +20,6 @@ internal static class Milestones
         [Function.GraffitiChamber] = GameState.GraffitiChamberRewardPanel,
         [Function.Combos] = GameState.CombosPopResultPanel,
         [Function.ClimbTower] = GameState.ClimbTowerDiversifiedChallengePanel,
-        [Function.OneYealGift] = GameState.AnniversaryMainPanel,
         [Function.WorkShop] = GameState.WorkShopRewardPanel,
         [Function.TreasureHunt] = GameState.TreasureHuntResultPanel,
         [Function.PetHome] = GameState.PetHomeOperatorUI,

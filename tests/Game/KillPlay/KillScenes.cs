@@ -182,6 +182,15 @@ internal static class KillScenes
         {
             Setup = $"{Garden}; click MainBtn; wait 9; click MainBtn; click PickBtn; wait 2",
         },
+        new("calendar door", Rich, "try ReturnGiftPanel/CloseBtn; click AnniversarySignEnter; click RewardBtn; wait 1")
+        {
+            Setup = "option DaysAhead 28; wait 2",
+        },
+        new("welcome gift", Rich, "try ReturnGiftPanel/CloseBtn; open SignDialog; click RewardBtn; wait 1"),
+        new("parade prize", Rich, "option ShowParadeTrack; wait 1; click Point2/ReceiveBtn; wait 1")
+        {
+            Setup = "option FightForParade; wait 1",
+        },
         new("free props", Rich, "click receiveBtn; click FreeReceiveBtn; wait 1") { Level = NextLevel },
     ];
 

@@ -27,6 +27,11 @@ public sealed class RarePanelTests
     [InlineData(GameState.ExchangeByCurrencyDialog)]
     [InlineData(GameState.ExchangePropsByDiamondDialog)]
     [InlineData(GameState.RewardGoodsDialog)]
+    [InlineData(GameState.AnniversaryMainPanel)]
+    [InlineData(GameState.Anniversary2ArenaInfoPanel)]
+    [InlineData(GameState.AnniversaryAllRewardPanel)]
+    [InlineData(GameState.AnniversaryLevelRewardPanel)]
+    [InlineData(GameState.AnniversaryPopPanel)]
     public void ItShowsNoFaultAndTheBackKeyClosesIt(GameState state)
     {
         using var game = new TestGame(PlayerStage.Rich);

@@ -57,8 +57,7 @@ public sealed class DrawOrigin
         }
 
         var anniversary = AnniversaryManager.Instance;
-        anniversary.EnterRecordFromUI(ShowGachaFromUIType.FROM_DEFAULT);
         if (origin == ShowGachaFromUIType.From_FestivalCollectTask) FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Rebate);
-        else anniversary.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary, AnniversaryUIScrollType.None);
+        else anniversary.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
     }
 }

@@ -1,7 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -14,19 +12,11 @@ public sealed class ShopEnterController : FeatureEntrance
 
     protected override IEnumerable<string> Notices => ["ON_MonthCardStateChange", "ON_RefreshStoreRedPoint"];
 
-    protected override bool HasRedPoint => IsMonthCardRewardDue || IsRebateDue
+    protected override bool HasRedPoint => IsMonthCardRewardDue
         || SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed();
-
-    private static bool IsRebateDue => AnniversaryManager.Instance.IsRechargeRebateOpenRedPoint();
 
     private static bool IsMonthCardRewardDue =>
         VipDataManager.Instance is var vip && vip.IsMonthCardOpened() && vip.MonthCardIsActived() && vip.MonthCardRewardIsCanGet();
-
-    public void OnClickHandler()
-    {
-        if (IsRebateDue) PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Diamond, GameState.NONE, UIGroup.SECOND);
-        else OnEnterClick();
-    }
 
     protected override void OnCreated()
     {

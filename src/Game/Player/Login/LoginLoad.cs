@@ -132,7 +132,6 @@ public static class LoginLoad
     {
         Try(() => CharactorDataManager.Instance.InitFormServer());
         Try(() => player.SyncActivityData());
-        Try(() => AnniversaryManager.Instance.Init());
         Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
         Try(() => MessageCenterManager.Instance.Request());
         Try(() => LimitedPurchaseManager.Instance.InitLocalData());

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
@@ -16,21 +15,6 @@ internal static class PendingProductOwners
     {
         [Pending("fortune tower")]
         public void RecieveSpeedUpPackage() => Skip();
-    }
-
-    extension(AnniversaryManager anniversary)
-    {
-        [Pending("anniversary")]
-        public void SetIsFirstRechargeRebate(PayProductEnum product) => Skip();
-
-        [Pending("anniversary")]
-        public void PurchaseLimitBuySuccess(PayProductEnum product) => Skip();
-
-        [Pending("anniversary")]
-        public void SetIsFinishDiamonLimitBuy() => Skip();
-
-        [Pending("anniversary")]
-        public void RaiseActivityEnd() => Skip();
     }
 
     extension(ArenaManager arena)

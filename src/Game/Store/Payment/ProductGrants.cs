@@ -93,10 +93,9 @@ internal static class ProductGrants
 
     private static int GrantDiamonds(Purchase bought)
     {
-        var diamonds = bought.Row.DiamondNum + AnniversaryManager.Instance.AddRebate(bought.Product, bought.Row.GoodsNum);
+        var diamonds = bought.Row.DiamondNum;
         AddLocally(GoodsType.Diamond, diamonds, PurchaseScene);
         PlayerData.SaveBuyDiamondNum(diamonds);
-        AnniversaryManager.Instance.SetIsFirstRechargeRebate(bought.Product);
         if (PlayerData.GetPurchaseVoucherNum() > 0) PlayerData.SetPurchaseVoucherNum(0);
         return diamonds;
     }

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
@@ -12,8 +11,6 @@ namespace Brenvale.Game.Store;
 public sealed partial class StoreManager : InnerSingleton<StoreManager>
 {
     public const int AdsTicketGoodsTeamId = 391;
-    private const int AnniversaryShop = 1000;
-    private const int LimitedBuyDone = 272;
 
     public event Action<RemoteCallBackState, StoreAdGlobalResData?>? StoreAdGlobalResDataRefreshAction;
     public event Action<RemoteCallBackState, StoreAdReceiveResData?>? StoreAdReceiveResDataAction;
@@ -125,18 +122,10 @@ public sealed partial class StoreManager : InnerSingleton<StoreManager>
 
     private void OnAdShopClaim(int shopId, StoreAdReceiveResData reply)
     {
-        var isAnniversary = shopId == AnniversaryShop;
         if (reply.code == NetWorkErrorCode.OK) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinStoreWatchAd);
-        if (isAnniversary && reply.code is NetWorkErrorCode.OK or LimitedBuyDone) AnniversaryManager.Instance.SetIsFinishDiamonLimitBuy();
-        if (isAnniversary && reply.code == NetWorkErrorCode.GACHA_ACTIVITY_END)
-        {
-            ShowErrorTip(Texts.Get(TextId.StoreEventEnded));
-            AnniversaryManager.Instance.RaiseActivityEnd();
-        }
-
         if (reply.data is not { } data) return;
         var claimed = (GoodsType)(data.itemList.FirstOrDefault()?.goodsId ?? 0);
-        StoreRequest.Apply(data.changeItemList, type => StoreScenes.AdShop(type, claimed, isAnniversary));
+        StoreRequest.Apply(data.changeItemList, type => StoreScenes.AdShop(type, claimed));
         UpdateStoreAdGlobalDataWithItemList(data.itemList);
     }
 }

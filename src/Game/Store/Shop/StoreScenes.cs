@@ -12,13 +12,11 @@ internal static class StoreScenes
 
     public static int ShopRow(GoodsType type) => type == GoodsType.Coin ? (int)ThinkingCoinsConsumeScene.Coins_Props : 0;
 
-    public static int AdShop(GoodsType type, GoodsType claimed, bool isAnniversary) => (type, claimed) switch
+    public static int AdShop(GoodsType type, GoodsType claimed) => (type, claimed) switch
     {
         (GoodsType.Diamond, GoodsType.Charactor_UpStar) => (int)Diamond_StoreAdBook,
         (GoodsType.Diamond, GoodsType.Charactor_UpLevel) => (int)Diamond_StoreAdBag,
-        _ when !isAnniversary => 0,
-        (GoodsType.Diamond, _) => (int)Diamond_Anniversary2,
-        _ => (int)ThinkingCoinsProductScene.Coins_Anniversary2_diamon,
+        _ => 0,
     };
 
     public static int Item(GoodsType type, int itemId, BuyPropItemType place) =>

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
@@ -17,8 +16,6 @@ public sealed class DiamondInfoItem : Component
     public Text GiveDiamondNumText = null!;
     public SceneObject TipsObj = null!;
     public Text TipsText = null!;
-    public SceneObject Rebate = null!;
-    public Text RebateText = null!;
 
     private PayProductEnum Product => (PayProductEnum)DiamondId;
 
@@ -30,10 +27,6 @@ public sealed class DiamondInfoItem : Component
         TipsObj.SetActive(row.Tag > 0);
         TipsText.Text = Texts.Get(row.Tag == 1 ? TextId.StorePopular : TextId.StoreBestValue);
         PriceLabel.Show(Price, Product);
-
-        var anniversary = AnniversaryManager.Instance;
-        Rebate.SetActive(anniversary.IsShowFirstRechargeRebate(Product));
-        if (Rebate.ActiveSelf) RebateText.Text = Texts.Get(TextId.StoreRebate, anniversary.AddRebate(Product, row.TotalNum));
     }
 
     public void OnClickBuyDiamond() => Buy(Product);

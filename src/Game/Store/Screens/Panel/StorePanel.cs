@@ -137,7 +137,6 @@ public sealed class StorePanel : Component
 
     private void OpenDiamondTab()
     {
-        AnniversaryManager.Instance.SetIsRechargeRebateOpen();
         FestivalManager.Instance.LoadDataFromServer();
         RefreshRedDots();
     }
@@ -156,7 +155,7 @@ public sealed class StorePanel : Component
     private void RefreshRedDots()
     {
         redObj.SetActive(SecretDataManager.Instance.HasRewardRedPoint() || SecretDataManager.Instance.HasNewSecretRed());
-        diamondTabRedObj.SetActive(AnniversaryManager.Instance.IsRechargeRebateOpenRedPoint());
+        diamondTabRedObj.SetActive(FestivalManager.Instance.Data.giftType.Exists(card => card.type == GiftPackList.Claimable));
     }
 
     private void OnShopList(RemoteCallBackState state, SelectShopResData? reply)

@@ -1,0 +1,17 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>One reward with its name.</summary>
+public sealed class AnniversaryRewardItem : Component
+{
+    public RewardPicture IconImage = null!;
+    public Text NameText = null!;
+
+    public void Init(AnniverReward reward)
+    {
+        reward.ShowIn(IconImage);
+        NameText.Text = reward.Name;
+    }
+}

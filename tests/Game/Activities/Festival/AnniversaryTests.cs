@@ -1,0 +1,57 @@
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>The arena's celebration, whose battles are reported by its debug options.</summary>
+public sealed class AnniversaryTests : ActivityTest
+{
+    private readonly AnniversaryDebugOptions options = new();
+
+    public AnniversaryTests() => StartRound(ActivityOpenStateType.Anniversary);
+
+    private static AnniversaryManager Anniversary => AnniversaryManager.Instance;
+
+    [Fact]
+    public void ATapOnAReachedMarkPaysOnceAndANewModelIsRevealed()
+    {
+        for (var times = 0; times < 4; times++) options.FightForParade();
+        Settle();
+        options.ShowParadeTrack();
+        Settle();
+        Click("Point24/ReceiveBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
+        Assert.True(Player.GetIsUnLock((PuzzleName)8144));
+
+        Click("GetRewardBtn", "Point24/ReceiveBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
+        Assert.False(Anniversary.IsArenaTaskFinished());
+        options.ShowParadeTrack();
+    }
+
+    [Fact]
+    public void TheKitsBelongToItUntilTheBoughtDaysAreOverToo()
+    {
+        Assert.True(Anniversary.IsActived(Kit.OakVillage));
+        options.OpenParade();
+        Settle();
+        Assert.False(Panel<AnniversaryMainPanel>(GameState.AnniversaryMainPanel).EndObj.ActiveSelf);
+
+        SkipTo(Anniversary.EndDate.AddHours(1));
+        Settle();
+        Assert.False(Anniversary.IsActived(Kit.OakVillage));
+        Click("EndObj/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
+        Assert.True(Anniversary.IsActived(Kit.OakVillage));
+
+        SkipTo(TimeManager.Now.AddDays(7));
+        Settle();
+        Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText);
+        Click("YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+        Assert.Empty(Anniversary.KitIds);
+    }
+}
