@@ -77,7 +77,7 @@ public sealed class FestivalTests : ActivityTest
         PuzzleManager.Instance.ExitBattle(isExitPlayMode: true);
         Settle(4);
         Assert.True(Ui.IsOpenPanel(GameState.FestivalMainPanel));
-        Assert.True(Game.Hand.Sight.CanTouch("Diamonds/ReceiveAllBtn"));
+        Assert.True(Game.Hand.Sight.CanTouch("Diamonds/GotoConsumeDiamondBtn"));
     }
 
     [Fact]

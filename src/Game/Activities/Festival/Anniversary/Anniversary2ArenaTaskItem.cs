@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -55,7 +54,7 @@ public sealed class Anniversary2ArenaTaskItem : Component
         var reward = AnniverReward.Parse(task.rewardItem);
         var isReached = task.taskStatus == AnniverTaskStatus.CanExchange;
         (scaleText.Text, nameText.Text) = ($"{task.maxNum}", reward.Name);
-        reward.ShowIn(iconImage);
+        iconImage.ShowReward(reward.Type, reward.Item);
         redPointObj.SetActive(isReached);
         canRewardImage.SetActive(isReached);
         Lock.SetActive(task.taskStatus == AnniverTaskStatus.UnExchange);
@@ -71,15 +70,11 @@ public sealed class Anniversary2ArenaTaskItem : Component
         foreach (var reward in reply.Data!.taskRewardList) Reveal(reward);
     }
 
-    private static List<GoodsItemData> GoodsOf(SpringRewardItemData reward) => reward.typeIdToId > 0
-        ? [new((GoodsType)reward.typeIdToId, reward.typeIdToNum)]
-        : [new((GoodsType)reward.typeId, reward.typeValue)];
-
     /// <summary>A new model has a screen of its own.</summary>
     private static void Reveal(SpringRewardItemData reward)
     {
         if (reward is { rewardType: FestivalRewardType.Level, typeIdToId: 0 })
             UIManager.Instance.ShowUIWithInputData(GameState.AnniversaryLevelRewardPanel, UIGroup.SECOND, (PuzzleName)reward.typeId);
-        else UIManager.Instance.ShowUIWithInputData(GameState.AnniversaryRewardGoodsDialog, UIGroup.SECOND, GoodsOf(reward));
+        else FestivalRoutes.ShowRewards(new([reward]));
     }
 }

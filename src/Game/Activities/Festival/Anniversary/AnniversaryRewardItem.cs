@@ -11,7 +11,7 @@ public sealed class AnniversaryRewardItem : Component
 
     public void Init(AnniverReward reward)
     {
-        reward.ShowIn(IconImage);
+        IconImage.ShowReward(reward.Type, reward.Item);
         NameText.Text = reward.Name;
     }
 }

@@ -8,6 +8,9 @@ namespace Brenvale.Game.Activities.Festival;
 /// <summary>Announces the festival once a day.</summary>
 public sealed class FestivalPopPanel : Component
 {
+    /// <summary>The state that the poster is opened as.</summary>
+    public GameState State = GameState.FestivalPopPanel;
+
     public Text ActivityTimeText = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
@@ -20,5 +23,5 @@ public sealed class FestivalPopPanel : Component
         Festival.ShowFestivalUIByType(FestivalUIType.Festival);
     }
 
-    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.FestivalPopPanel);
+    private void OnCloseBtnCallBack() => HomeUi.Close(State);
 }
