@@ -19,7 +19,9 @@ public sealed class PetHomeGetBoxPanel : Component
 
     public Text DescInfoText = null!;
     public Text LeftTimeText = null!;
+    public Text TimeText = null!;
     public Text CoinNumText = null!;
+    public SceneObject TipsObj = null!;
     public WatchVideoBtn WatchAdButton = null!;
     public SceneObject TicketBtn = null!;
 
@@ -32,6 +34,7 @@ public sealed class PetHomeGetBoxPanel : Component
         DescInfoText.Text = Texts.Get(TextId.BoxContents, Texts.Get(TextId.LittleSurprises));
         var (left, most) = Home.GetBoxMaxAndLeftTime();
         LeftTimeText.Text = Texts.Get(TextId.BoxesLeft, left, most);
+        TimeText.Text = PassTexts.Dates;
         CoinNumText.Text = $"{Home.GetBoxCoinNum()}";
         var hasAds = !CNChannelTools.Instance.IsHardCodeChannel();
         WatchAdButton.Owner.SetActive(hasAds);
@@ -77,6 +80,8 @@ public sealed class PetHomeGetBoxPanel : Component
         if (PlayerDataManager.Instance.GetGoods(GoodsType.AdTicket) > 0) Open(GetPetHomeRadBoxReq.AdTicket);
         else OfferTickets();
     }
+
+    private void OnTipsBtnCallBack() => TipsObj.SetActive(!TipsObj.ActiveSelf);
 
     private void OnCoinBtnCallBack() => Open(GetPetHomeRadBoxReq.Coins);
 
