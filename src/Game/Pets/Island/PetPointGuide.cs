@@ -20,7 +20,7 @@ internal sealed class PetPointGuide(PetChoicePanel panel)
         if (!isResting || Home.GetFreePoint()?.HasTime() != true) return;
         if (!GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHomePetPoint)) return;
 
-        Show(GuideStep.Spoken(GuideIdType.PetHomePetPoint, 0, Texts.Get(TextId.HomeGuideInvite), then) with { Target = petButton });
+        Show(GuideStep.Spoken(GuideIdType.PetHomePetPoint, 0, Texts.Get(TextId.PetPlaceSearched), then) with { Target = petButton });
     }
 
     public void Start()

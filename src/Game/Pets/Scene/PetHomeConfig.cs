@@ -94,14 +94,14 @@ public sealed class PetHomeConfig : PlacingScene
     {
         if (FindPetPlace(number) is not { } place) return;
 
-        place.Meet(ViewCamera.Owner.Position, isMet: true);
+        place.Meet(ViewCamera.Owner.Position, isNear: true);
         LookAt(place.Walker.Position + new Vector3(0, 2, 0), PetDistance);
     }
 
     /// <summary>Brings the camera back, and lets the pet walk on.</summary>
     public void LeavePet(int number)
     {
-        FindPetPlace(number)?.Meet(ViewCamera.Owner.Position, isMet: false);
+        FindPetPlace(number)?.Meet(ViewCamera.Owner.Position, isNear: false);
         LookBack();
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Pets;
 
@@ -8,10 +9,17 @@ public sealed class PetPlace : Component
 {
     private const float TapHeight = 10;
     private const float TapWidth = 7;
+    private const float MarkerDistance = 0.6f;
+    private const float MarkerScale = 2.4f;
+    private const float NearMarkerScale = 1.1f;
+
+    private static readonly Vector3 towardsViewer = new(0, 180, 0);
 
     private PetEnum pet = PetEnum.None;
     private SceneObject? model;
     private PetInteractiveFlag? marker;
+    private bool isMet;
+    private bool isWaiting;
 
     /// <summary>From 1, as in the messages.</summary>
     public int Number;
@@ -39,7 +47,7 @@ public sealed class PetPlace : Component
     public void Show(PetEnum newPet, bool isSeating, bool showsMarker)
     {
         Put(newPet);
-        Behaviour.SetWaiting(isSeating);
+        SetWaiting(isSeating || isMet);
         if (isSeating) GoHome();
         Mark.SetActive(isSeating);
         if (!isSeating) Choose(false);
@@ -58,11 +66,13 @@ public sealed class PetPlace : Component
     public void PlayWithPet() => Behaviour.ChangeAiState(PetAiState.Interactive);
 
     /// <summary>The pet stands and looks at the player.</summary>
-    public void Meet(Vector3 viewer, bool isMet)
+    public void Meet(Vector3 viewer, bool isNear)
     {
-        Behaviour.SetWaiting(isMet);
-        if (isMet) Walker.Rotation = Angles.Looking((viewer - Walker.Position) with { Y = 0 }, Vector3.UnitY);
+        isMet = isNear;
+        SetWaiting(isNear);
+        if (isNear) Walker.Rotation = Angles.Looking((viewer - Walker.Position) with { Y = 0 }, Vector3.UnitY);
         Marker?.Owner.SetActive(Data is { IsCanTriggerPop: true });
+        Marker?.Owner.Parent!.LocalScale = new Vector3(isNear ? NearMarkerScale : MarkerScale);
     }
 
     protected override void OnCreated()
@@ -74,7 +84,16 @@ public sealed class PetPlace : Component
         (box.Centre, box.Size, box.IsTrigger) = (new(0, TapHeight / 2, 0), new(TapWidth, TapHeight, TapWidth), true);
     }
 
-    private void GoHome() => (Walker.LocalPosition, Walker.LocalAngles) = (Vector3.Zero, Vector3.Zero);
+    /// <summary>What the pet does goes on while nothing changes.</summary>
+    private void SetWaiting(bool waits)
+    {
+        if (isWaiting == waits) return;
+
+        isWaiting = waits;
+        Behaviour.SetWaiting(waits);
+    }
+
+    private void GoHome() => (Walker.LocalPosition, Walker.LocalAngles) = (Vector3.Zero, towardsViewer);
 
     private void Put(PetEnum newPet)
     {
@@ -82,6 +101,7 @@ public sealed class PetPlace : Component
 
         pet = newPet;
         model.OrNone()?.Destroy();
+        Marker?.Owner.Parent!.Destroy();
         (model, marker) = (null, null);
         GoHome();
         if (Data is not null) PetLoadManager.Instance.LoadPetAndInstanceForShow(newPet, Take);
@@ -94,10 +114,19 @@ public sealed class PetPlace : Component
 
         model = template.Copy(Walker);
         model.LocalScale = new Vector3(data.PrefabSize);
-        marker = Resources.Load<SceneObject>("prefab/UI/PetHome/Pet/PetInteractiveFlag")?.Copy(Walker).Get<PetInteractiveFlag>();
-        Marker?.Owner.LocalPosition = new Vector3(0, data.Height * data.PrefabSize + 1, 0);
-        Marker?.ResetShowTex();
+        AddMarker(data.Height * data.PrefabSize + MarkerDistance);
         Behaviour.SetPetEnumData(pet, Number, [.. Ways.Children.Select(way => way.Position)]);
+        Behaviour.SetWaiting(isWaiting);
         PetHomeManager.Instance.ShowHome();
+    }
+
+    /// <summary>The marker pulses by itself, so that its size belongs to an object around it.</summary>
+    private void AddMarker(float height)
+    {
+        var stand = new SceneObject("Marker", Walker) { LocalPosition = new Vector3(0, height, 0), LocalScale = new Vector3(MarkerScale) };
+        stand.Add<Billboard>();
+        marker = Resources.Load<SceneObject>("prefab/UI/PetHome/Pet/PetInteractiveFlag")!.Copy(stand).Get<PetInteractiveFlag>();
+        Marker?.Owner.LocalAngles = towardsViewer;
+        Marker?.ResetShowTex();
     }
 }
