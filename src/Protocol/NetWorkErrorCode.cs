@@ -105,6 +105,9 @@ public static class NetWorkErrorCode
     public const int TREE_UPGRADE_FRUIT_ERROR = 224;
     public const int RECEIVE_CHARACTOR_REPEAT_ERROR = 228;
     public const int TREE_VIDEO_NO_TIMES = 230;
+    public const int MYSTERY_TASK_CLOSED = 234; // locked, or done today
+    public const int MYSTERY_NOBODY_FREE = 235;
+    public const int MYSTERY_CHARACTER_UNFIT = 236;
     public const int CITY_PHOTO_NOTENOUGH = 248;
     public const int REACH_MAX_LIMITED = 250;
     public const int SEVEN_TASK_NO_TIMES = 254;

@@ -40,7 +40,14 @@ internal static class TableCode
 
     private static void AddRow(StringBuilder code, Table table)
     {
-        code.Append($"/// <summary>{table.Summary}</summary>\npublic sealed class {table.Name} : LocalBean\n{{\n");
+        code.Append($"/// <summary>{table.Summary}</summary>\n");
+        if (table.Like is { } like && like.Columns.Count == table.Columns.Count)
+        {
+            code.Append($"public class {table.Name} : {like.Name};\n\n");
+            return;
+        }
+
+        code.Append($"public class {table.Name} : LocalBean\n{{\n");
         foreach (var column in table.Columns)
         {
             var start = TypeOf(column) == "string" ? " = \"\";" : "";

@@ -95,6 +95,7 @@ internal sealed class TaskMessages : IMessages, IActCounter
     {
         // A report may begin a round of the collection, which takes the tokens of the last one.
         var before = player.Goods.Count(LimitedCollection.Token);
+        var diary = new TravelDiary(player).Tasks;
         Adopt(player, (PlayerAct)report.taskType, report.num, report.towerLevelId ?? [report.levelId]);
         var list = new DailyTasks(player).Reply(DailyTasks.Daily);
         var tokens = StoreGoods.Item(LimitedCollection.Token, player.Goods.Count(LimitedCollection.Token));
@@ -106,6 +107,7 @@ internal sealed class TaskMessages : IMessages, IActCounter
             dayTasks = [.. list.dayTasks.Select(task =>
                 new TaskSystemMsgData(task.taskId, task.status, task.num, task.openStatus, task.taskType))],
             finishTaskRewardGiftIds = list.finishTaskRewardGiftIds,
+            finishEventResponse = TravelDiaryMessages.ChangesSince(diary, player),
             changeItemList = tokens.itemNum == before ? [] : [tokens],
         };
     }

@@ -150,12 +150,13 @@ public sealed class HomeShellTests : HomeTest
     [Fact]
     public void TheServerTellsTheRedPointsOfActivities()
     {
-        TravelDiaryManager.Instance._taskRedPoint = 1;
+        var diary = TravelDiaryManager.Instance.GetActivityOpenStateData()!;
+        diary.redPoint = 1;
 
         MyWorldManager.Instance.SendActivityRedPointReques();
         Settle();
 
-        Assert.Equal(0, TravelDiaryManager.Instance._taskRedPoint);
+        Assert.Equal(0, diary.redPoint);
     }
 
     private sealed class SwitchedEntrance : ActivityEnterBase

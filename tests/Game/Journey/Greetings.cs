@@ -22,7 +22,7 @@ internal static class Greetings
         (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
         (["Background"], [GameState.CharactorGetTipsPanel]),
         (["closeBtn", "btnStart"], [GameState.SecondWorldTurnTablePanel]),
-        (["Shade"], [GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel]),
+        (["Shade"], [GameState.MysteryDispatchResultRewardPanel, GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
         (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
         (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel]),
@@ -43,7 +43,7 @@ internal static class Greetings
             GameState.ClimbTowerDiversifiedPublicityPanel, GameState.RankListClimbRewardAlertPanel,
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
             GameState.GraffitiChamberPublicPanel, GameState.AdventurePublicPanel, GameState.CombosPopPublicPanel,
-            GameState.PetHomeBattlePublicPanel, GameState.PetInteractivePopPanel,
+            GameState.PetHomeBattlePublicPanel, GameState.PetInteractivePopPanel, GameState.TravelDiaryPublicPanel,
             GameState.FestivalPopPanel, GameState.FestivalSelfChosePanel, GameState.FestivalReceivedDiamondPanel,
         ]));
 
@@ -56,6 +56,7 @@ internal static class Greetings
         (["BackBtn"],
         [
             GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel, GameState.FestivalMainPanel,
+            GameState.MysteryPanel, GameState.MysteryGoBattlePanel,
         ]),
         (["BackBtn"], [GameState.PetHomeOperatorUI, GameState.BuildChoicePanel]),
         (["BackGuideObj"], [GameState.KitUI]),

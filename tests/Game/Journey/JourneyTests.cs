@@ -43,7 +43,8 @@ public sealed class JourneyTests : IDisposable
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
-        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld, Guide.SecondWorldOpen]);
+        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Function.AutoPuzzle, Function.SecondWorld, Guide.SecondWorldOpen,
+            Function.TravelDiary]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Guide.PetHome, Function.Combos, Function.PetHome]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop, Function.PetHomeBattle]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure]);
@@ -76,7 +77,7 @@ public sealed class JourneyTests : IDisposable
             Guide.CorePlayPuzzle, Guide.CorePlayTip, Guide.CorePlayScale, Guide.CorePlayMap, Guide.PersonalSetting,
             Guide.CorePlayBestTime, Guide.CharacterGet, Guide.PageBack1, Function.PersonalSetting, Function.DailyTask,
             Function.Achievement, Function.Shop, Function.HeadAndFrame, Function.Character, Function.DailyGacha, Function.Kit,
-            Function.OneYealGift);
+            Function.OneYealGift, Function.Mystery1, Function.Mystery2);
     }
 
     private void DiscoverKitsAndGachasInKyoto()
@@ -92,6 +93,7 @@ public sealed class JourneyTests : IDisposable
         tour.BuildForTheStairEvent();
         EndTheDay(
             Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.KitBackPath, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
+            Guide.Mystery1, Guide.Mystery2,
             Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha, Function.ClimbTower);
     }
 

@@ -37,13 +37,16 @@ internal static class Milestones
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
         GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHomePetPoint,
         GuideIdType.PetHomeBattle,
-        GuideIdType.ChallengeStar, Function.ChallengeStar,
+        GuideIdType.ChallengeStar, Function.ChallengeStar, GuideIdType.TravelDiary,
         GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships,
     ];
 
-    /// <summary>These belong to a tie-in that is switched off, and to activities outside this week.</summary>
+    /// <summary>
+    /// These belong to a tie-in that is switched off, to activities outside this week, and to players with one kind of expeditions only.
+    /// </summary>
     private static readonly string[] modulesElsewhere =
-        [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop, GuideMooduleKeys.WorkShop];
+        [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop, GuideMooduleKeys.WorkShop, GuideMooduleKeys.MysteryLevel,
+            GuideMooduleKeys.MysteryStar];
 
     public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
         .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>())

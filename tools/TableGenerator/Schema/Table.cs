@@ -24,6 +24,9 @@ public sealed class Table(string name, string summary, IReadOnlyList<Column> col
     /// <summary>A row class without a table: it has no file either.</summary>
     public bool IsRowOnly { get; internal set; }
 
+    /// <summary>The table whose columns it takes; its row class derives from that one's.</summary>
+    public Table? Like { get; internal set; }
+
     /// <summary>For tables of texts: the folder of their files below content/, and the language that names one of them.</summary>
     public TextSource? Texts { get; internal set; }
 }

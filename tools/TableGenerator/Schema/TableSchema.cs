@@ -78,11 +78,13 @@ public sealed class TableSchema
         var match = TableLine.Match(content);
         if (!match.Success) throw Error("a table is written as 'table Workbook_Sheet: What one row is.'");
 
-        columns = match.Groups[5].Success ? [.. Find(match.Groups[5].Value).Columns] : [];
+        var like = match.Groups[5].Success ? Find(match.Groups[5].Value) : null;
+        columns = like is null ? [] : [.. like.Columns];
         Add(new Table(match.Groups[2].Value, match.Groups[6].Value, columns)
         {
             IsServed = !match.Groups[3].Success,
             IsRowOnly = match.Groups[1].Value == "row",
+            Like = like,
         });
     }
 

@@ -169,7 +169,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
         {
             this.ShowResults(prizes, onOver);
             GachaReports.Drawn(state, prizes);
-            TravelDiaryManager.Instance.TryShowOnlineActivityProgressBar(TravelDiaryTaskType.JoinGacha, prizes.Count, 0);
+            TravelDiaryManager.Instance.Refresh();
             DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinGacha);
         }, onOver);
     }

@@ -16,7 +16,6 @@ internal static class ActivityBarExit
     /// <summary>An activity sends the player elsewhere; the list that the bar was opened from stays behind that.</summary>
     public static void Leave()
     {
-        Hub.IsSendTravelDiaryRequest = true;
         if (Hub.IsGuideState) return;
 
         var last = Ui.LastState;

@@ -5,14 +5,14 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>Builds the question for the open states.</summary>
 internal static class OpenStateRequest
 {
-    /// <summary>Every kind but the travel diary, which my world asks for; the kinds from 100 on only when they have a manager.</summary>
+    /// <summary>The kinds from 100 on only when they have a manager.</summary>
     public static OverAllActivityOpenStateReqData Build(IReadOnlyList<IOpenStateReceiver> receivers)
     {
         var request = new OverAllActivityOpenStateReqData { isVip = OverAllActivityBase.IsVip ? 1 : 0 };
         foreach (var type in Enum.GetValues<ActivityOpenStateType>())
         {
             var receiver = receivers.FirstOrDefault(each => each.OpenStateType == type);
-            if (receiver is null && type is ActivityOpenStateType.TravelDiary or > ActivityOpenStateType.ChallengeStar) continue;
+            if (receiver is null && type > ActivityOpenStateType.ChallengeStar) continue;
             request.actList.Add(new(receiver?.ActivityId ?? DefaultIdOf(type), (int)type));
         }
 

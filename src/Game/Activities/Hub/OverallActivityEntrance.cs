@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 
@@ -18,15 +17,6 @@ public sealed class OverallActivityEntrance() : ActivityBarEntrance(ofTieIns: fa
         var tieIn = TamberloManager.Instance;
         if (Hub.GetOverallActivitySortID(activity.Kind) == FirstTab && tieIn.IsOverAllActived()) TieInReports.Join(tieIn.Kind);
         Hub.RequestActivityOpenStateData(false);
-        SendTravelDiaryRequest();
         KeepAccountSDKDataManagerNew.Instance?.KeepAccountDeleteKey();
-    }
-
-    /// <summary>The open states leave out the travel diary, which asks for itself until it is known to run or to be over.</summary>
-    private static void SendTravelDiaryRequest()
-    {
-        Hub.IsSendTravelDiaryRequest = true;
-        var diary = TravelDiaryManager.Instance;
-        if (!diary.GetActivityOpenFlag() && diary.curActivityState != TravelDiaryActivityState.Ended) diary.RequestActivityConfig();
     }
 }

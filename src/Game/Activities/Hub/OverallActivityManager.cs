@@ -27,9 +27,6 @@ public sealed class OverallActivityManager : InnerSingleton<OverallActivityManag
     /// <summary>The position of the tab that the bar selects when it opens or is rebuilt.</summary>
     public int ToggleShowID;
 
-    /// <summary>The travel diary asks the server again when it is shown next.</summary>
-    public bool IsSendTravelDiaryRequest = true;
-
     public event Action? ExitOverallActivityEvent;
     public event Action? RefreshOverallActivityEvent;
     public event Action<bool>? OverallActivityGuidEvent;

@@ -88,17 +88,13 @@ internal static class ActivityLevelRoutes
     private static void OfferForMileage(LevelEntry entry)
     {
         var diary = TravelDiaryManager.Instance;
-        var need = diary.GetModelDataByPuzzleName(entry.Level)?.LevelExchangeNum;
-        if (need is null || diary.IsEnd(entry.Kit)) HomeUi.Toast(TextId.ActivityEnded);
-        else if (diary.cutTravelVal < need)
+        if (diary.GetModelDataByPuzzleName(entry.Level) is not { } reward || diary.IsEnd(entry.Kit)) HomeUi.Toast(TextId.ActivityEnded);
+        else if (diary.Miles < reward.LevelExchangeNum)
             HomeUi.Ask(Texts.Get(TextId.MileageShort), () => OpenBar(OverallActivityType.TravelDiary, false));
-        else if (need > 0) HomeUi.Ask(Texts.Get(TextId.MileageTrade, need), Exchange);
-
-        void Exchange()
+        else HomeUi.Ask(Texts.Get(TextId.MileageTrade, reward.LevelExchangeNum), () => diary.Exchange(reward, reply =>
         {
-            diary.OnUnlockModel(entry.Level);
-            PlayerDataManager.Instance.RefreshLevelLockState.Raise();
-        }
+            if (ActivityDialogs.Accept(reply)) PlayerDataManager.Instance.RefreshLevelLockState.Raise();
+        }));
     }
 
     private static void OfferForMysteryTokens(PuzzleName level)

@@ -54,8 +54,7 @@ public sealed class MyWorldManager : InnerSingleton<MyWorldManager>
                 ChallengeStarManager.Instance.UpdateActivityTaskRedPoint(entry.red);
                 break;
             case ActivityOpenStateType.TravelDiary:
-                TravelDiaryManager.Instance.UpdateActOpenState(entry.openState);
-                TravelDiaryManager.Instance._taskRedPoint = entry.red;
+                TravelDiaryManager.Instance.UpdateRedPoint(entry.red);
                 break;
         }
     }

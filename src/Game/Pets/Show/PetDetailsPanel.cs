@@ -102,7 +102,7 @@ public sealed class PetDetailsPanel : DataPanelBase
             PetShowManager.Instance.ChangeAnimtorState(pet, PetAiState.Arder);
             HomeUi.PlaySound("pet");
             PetUi.FlyTokens(Tokens, given!.Tokens);
-            TravelDiaryManager.Instance.TryShowOnlineActivityProgressBar(TravelDiaryTaskType.PetSendGift, 1, 0);
+            TravelDiaryManager.Instance.Refresh();
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_give_gifts, (int)pet, given.GiftId, given.Tokens);
         }
         else if (reply.Code is PetCode.TooFewGifts or PetCode.GiftLimit)

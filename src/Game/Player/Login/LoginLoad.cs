@@ -149,7 +149,6 @@ public static class LoginLoad
         Try(() => RankListPuzzleModelManager.Instance.LoadData());
         Try(() => MyWorldManager.Instance.LoadData());
         Try(() => PlayerHeadManager.Instance.ResetDataFromServer());
-        Try(() => TravelDiaryManager.Instance.LoadDataFromServer());
         Try(() => DailyTaskManager.Instance.LoadDataFromServer());
         Try(() => SevenSignManager.Instance.LoadDataFromServer());
         Try(() => TreasureHuntManager.Instance.LoadDataFromServer());

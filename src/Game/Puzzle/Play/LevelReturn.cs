@@ -72,7 +72,7 @@ public sealed partial class PuzzleManager
             if (hidesWorld) PlayerWorldManager.Instance.HidePlayerWorld();
             if (returns) GoBack();
             if (!hidesWorld) Ui.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-            TravelDiaryManager.Instance.ExitBattlePanel();
+            TravelDiaryManager.Instance.ShowWaitingNotices();
         }
 
         private void GoBack()

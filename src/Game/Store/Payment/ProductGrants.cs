@@ -60,7 +60,7 @@ internal static class ProductGrants
         [ProductHandler.WorkshopKit] = GrantWorkshopKit,
         [ProductHandler.ComboKit] = bought => CombosPopManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.TreasureHunt] = bought => TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.TravelDiaryKit] = bought => TravelDiaryManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
+        [ProductHandler.TravelDiaryKit] = bought => TravelDiaryManager.Instance.BuyGiftSuccess(bought.Id),
         [ProductHandler.ChampionshipKit] = bought => ChampionshipsManager.Instance.BuyKitSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.ChampionshipGift] = bought => ChampionshipsManager.Instance.BuyGiftSuccess(bought.Id),
         [ProductHandler.StarChallengeKit] = bought => ChallengeStarManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),

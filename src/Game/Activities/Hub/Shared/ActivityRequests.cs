@@ -15,11 +15,14 @@ internal static class ActivityRequests
             return;
         }
 
-        // A purchase's counts must reach the server first, or the reply would take its goods away again.
+        Send(message, request, onReply, ActivityDialogs.Quiet);
+    }
+
+    /// <summary>A purchase's counts reach the server first, or the reply would take its goods away again.</summary>
+    public static void Send<T>(int message, object request, Action<NetReply<T>> onReply, SendOptions options) =>
         CurrencyVerificationManager.Instance.Queue.Enqueue(done =>
         {
             done();
-            NetWorkManager.Instance.Send(message, request, onReply, ActivityDialogs.Quiet);
+            NetWorkManager.Instance.Send(message, request, onReply, options);
         });
-    }
 }

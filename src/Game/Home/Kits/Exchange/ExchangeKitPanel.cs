@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -108,7 +107,7 @@ public sealed class ExchangeKitPanel : DataPanelBase
         CharacterEnum? character = kit switch
         {
             Kit.EightyDaysAroundWorld => KnownOr(ClimbTowerAroundWorldActivityManager.Instance.charactorID, CharacterEnum.LILI),
-            Kit.Showa => KnownOr(TravelDiaryManager.Instance.GetCharactorID(), CharacterEnum.YUKATE),
+            Kit.Showa => CharacterEnum.YUKATE,
             _ => null,
         };
         CharactorImg.Owner.SetActive(character is not null);

@@ -102,7 +102,7 @@ public sealed class TaskRoutes : Component
 
     private static void GoToMystery(MysteryPanelFromType from) => Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, from);
 
-    private static void GoToPets()
+    internal static void GoToPets()
     {
         if (!PetHomeManager.Instance.IsFunctionUnlock()) HomeUi.Tell(Texts.Get(TextId.TaskNotOpenYet));
         else if (GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetHome)) PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);

@@ -72,7 +72,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         SetCharacter.Show();
         Pictures.Prepare();
         if (Reward.IsInterruptedVideo) ShowRewardPage();
-        TravelDiaryManager.Instance.PuzzleResultPanelClosedCallback();
+        TravelDiaryManager.Instance.ShowWaitingNotices();
         if (Play.isPreviewMode || !ResultGuides.TryShow(this)) ResultGuides.AskForReview();
     }
 

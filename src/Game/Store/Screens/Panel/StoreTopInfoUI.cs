@@ -64,7 +64,7 @@ public sealed class StoreTopInfoUI : Component
         var record = Owner.GetAbove<StorePanel>()!.GetFromUISate();
         Panels.HideUI(GameState.StorePanel);
         StoreExit.ReturnTo(record);
-        TravelDiaryManager.Instance.StorePanelClosedAction.Raise();
+        TravelDiaryManager.Instance.Refresh();
     }
 
     protected override void OnCreated()

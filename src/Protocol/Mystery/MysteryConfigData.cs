@@ -1,0 +1,11 @@
+namespace Brenvale.Protocol;
+
+/// <summary>All tasks of the day.</summary>
+public sealed class MysteryConfigData
+{
+    public List<CBagItem> baseItemList = [];
+
+    /// <summary>Until the next tasks.</summary>
+    public long leftTimeInMsec;
+    public List<MysteryBattleData> secretList = [];
+}

@@ -1,0 +1,80 @@
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class MysteryTests : ActivityTest
+{
+    private const string Choice = "MysteryGoBattlePanel";
+
+    private static MysteryManager Mystery => MysteryManager.Instance;
+
+    private static int Done => Mystery.Tasks.Count(MysteryLevelHandler.LevelType, MysteryTaskStatus.FinishDispatch);
+
+    public MysteryTests()
+    {
+        // The server learns of the character with the next login.
+        CharactorDataManager.Instance.UnLockCharactorById((int)CharacterEnum.LILI);
+        Settle(2);
+        Game.Restart();
+        UserDataManager.Instance.SetInt("Mystery_CurrentState_DataKey_2", (int)MysteryOpenState.OPEN);
+        Hub.RequestActivityOpenStateData(false);
+        Settle();
+    }
+
+    [Fact]
+    public void TheGuideLeadsFromMyWorldToTheFirstExpedition()
+    {
+        Unlock(FunctionIdType.Explore);
+        Mystery.ShowMysteryGuide();
+        Settle();
+        FollowGuides(() => Done == 0);
+        TakeResult();
+        FollowGuides(() => Mystery.IsMysteryGuideCanShowAndGetType(out _));
+        Assert.Equal(1, Done);
+        Assert.True(Ui.IsOpenPanel(GameState.MysteryGoBattlePanel));
+    }
+
+    [Fact]
+    public void WhatAnExpeditionBringsIsKeptAndTheNextDayEverybodyIsFreeAgain()
+    {
+        GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
+        Open();
+        Click("NotOpenBtn", "MysteryDispatchTipPanel/button");
+
+        // The second task on the list is the one for beginners.
+        Game.Hand.Click(Panel<MysteryPanel>(GameState.MysteryPanel).LevelList.Items[1].DispatchBtn);
+        Settle();
+        Click($"{Choice}/Card1", $"{Choice}/DispatchBtn");
+        TakeResult();
+        Click("SendAllBtn", "YesBtnObj");
+        Game.Restart();
+        Assert.Equal((2, 1), (Player.GetGoods(GoodsType.MysteryToken), Done));
+
+        Open();
+        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(12));
+        Settle(2);
+        Assert.Equal(0, Done);
+        Click("SendAllBtn");
+        TakeResult();
+        Assert.Equal(4, Player.GetGoods(GoodsType.MysteryToken));
+    }
+
+    private void TakeResult()
+    {
+        Settle(3);
+        Game.Hand.Click("MysteryDispatchResultRewardPanel/Shade");
+        Settle(3);
+    }
+
+    private void Open()
+    {
+        Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, MysteryPanelFromType.Level);
+        Settle(2);
+    }
+}

@@ -1,0 +1,69 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class TravelDiaryTests : ActivityTest
+{
+    private const string Pieces = "TravelDiaryGetPlayerPanel";
+
+    public TravelDiaryTests()
+    {
+        Unlock(FunctionIdType.TravelDiary);
+        StartRound(ActivityOpenStateType.TravelDiary);
+    }
+
+    private static TravelDiaryManager Diary => TravelDiaryManager.Instance;
+
+    [Fact]
+    public void AFinishedTaskPaysMilesAndTheNextOneTakesItsPlace()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.TravelDiary, false);
+        Open(OverallActivityType.TravelDiary);
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.TravelDiary));
+        Click("ActivityHelpPanel/CloseBtn");
+
+        TaskSystemManager.Instance.SendTaskData((int)DailyTaskNewType.Prompt, 0, null, 1);
+        Settle();
+        Click("receiveButton");
+        Settle(2);
+        Assert.Equal(10, Diary.Miles);
+        Assert.Equal((int)TravelDiaryTaskStatu.Completed, Diary.Data!.travelDiaries.Find(task => task.taskId == 201)!.status);
+    }
+
+    [Fact]
+    public void MilesOpenModelsAndPiecesWhichAreKept()
+    {
+        Own(GoodsType.Diamond, 650);
+        Open(OverallActivityType.TravelDiary);
+        Diary.Refresh();
+        for (var i = 0; i < 10; i++)
+        {
+            Diary.BuyMiles(_ => { });
+            Settle(0.1f);
+        }
+
+        Assert.Equal((200, 0), (Diary.Miles, Player.GetGoods(GoodsType.Diamond)));
+
+        Click("Step0/Tile", "TravelDiaryRewardPanel/button", "Step1/Tile", $"{Pieces}/ClaimBtn");
+        Settle(2);
+        Assert.False(Ui.IsOpenPanel(GameState.TravelDiaryGetPlayerPanel));
+        Game.Restart();
+        Assert.True(Player.GetIsUnLock(Diary.Rewards[0].Level));
+        Assert.Equal(5, Diary.Character!.GetHadPieceCount());
+    }
+
+    [Fact]
+    public void TheGiftOpensTheWholeKit()
+    {
+        Open(OverallActivityType.TravelDiary);
+        Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "TravelDiaryBuyGiftPanel/KitBtn");
+        Assert.All(Player.LevelsOf((Kit)Diary.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+    }
+}
