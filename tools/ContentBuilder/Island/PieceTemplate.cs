@@ -64,8 +64,11 @@ internal sealed class PieceTemplate(PieceRecipe recipe, PieceModel model, string
 
     private XElement Mesh(string id, ModelNode node, float scale)
     {
-        var materials = node.Solid.Triangles.Where(part => part.Value.Count > 0).Select(part => "Mat/" + part.Key);
-        return new XElement("model", Id(id), new XAttribute("pos", Text(node.Position)), new XAttribute("scale", Text(new(scale))),
+        var materials = node.Solid.Triangles.Where(part => part.Value.Count > 0).Select(part => "Mat/" + part.Key).ToList();
+        var place = new object[] { Id(id), new XAttribute("pos", Text(node.Position)), new XAttribute("scale", Text(new(scale))) };
+
+        // Nothing of a flying piece may stand still.
+        return materials.Count == 0 ? new XElement("object", place) : new XElement("model", place,
             new XAttribute("mesh", $"{modelPath}/{node.Name}"), new XAttribute("sharedMaterials", string.Join(", ", materials)));
     }
 
