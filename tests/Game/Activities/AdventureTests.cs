@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -78,6 +79,16 @@ public sealed class AdventureTests : ActivityTest
         Settle(2);
         Assert.True(Game.Hand.Sight.CanTouch(Roll));
         Assert.Equal(3, Board.FreeRolls);
+    }
+
+    [Fact]
+    public void ANewDayBringsFreeRollsToTheOpenBoard()
+    {
+        Open(OverallActivityType.Adventure);
+        Board.Roll(_ => { });
+        Game.App.RunUntil(() => Board.FreeRolls == 2);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Game.App.RunUntil(() => Board.FreeRolls == 3, seconds: 90);
     }
 
     /// <summary>Rolls, and answers what the cells bring.</summary>

@@ -18,6 +18,7 @@ internal static class GoodsAnimations
         [GoodsType.Bp_FurnitureToken] = CommonAnimationType.HomeBp_Furniture_Token,
         [GoodsType.YUKATE_First_Piece] = CommonAnimationType.YUKATEICON,
         [GoodsType.BEERGRIL_First_Piece] = CommonAnimationType.BEERGRILICON,
+        [GoodsType.TuYa_Brush] = CommonAnimationType.GraffitiChamberBush,
         [GoodsType.HJQY_First_Piecev] = CommonAnimationType.HJQYICON,
         [GoodsType.OZNH_Second_Piece] = CommonAnimationType.OZNHICON,
         [GoodsType.MEDFX_Second_Piece] = CommonAnimationType.MEDFX_First_Piece,

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Player;
@@ -6,25 +5,24 @@ using Brenvale.Game.Player;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The strip above the adventure board. Tokens are counted once the engine has arrived, everything else at once.</summary>
-public sealed class AdventureActivityTopInfo : Component
+public sealed class AdventureActivityTopInfo : EventTopInfo
 {
     public Text FTokenNumText = null!;
     public Text EnergyNumText = null!;
     public SceneObject m_fCoinIconObj = null!;
     public SceneObject m_energyIconObj = null!;
-    public SceneObject Coins = null!;
 
     private static AdventureManager Board => AdventureManager.Instance;
 
     public void UpdateFTokenNumText() => FTokenNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Token)}";
 
-    /// <summary>Where goods are counted, in the world.</summary>
-    public Vector3 PositionOf(GoodsType goods) => (goods switch
+    public override SceneObject PlaceOf(GoodsType goods) => goods switch
     {
         GoodsType.Adventure_Token => m_fCoinIconObj,
         GoodsType.Adventure_Dice => m_energyIconObj,
-        _ => Coins,
-    }).Position;
+        GoodsType.Adventure_Red_Dice when App.Current.World.FindComponent<AdventurePanel>() is { } board => board.RedDiceObj,
+        _ => base.PlaceOf(goods),
+    };
 
     protected override void OnStart()
     {

@@ -53,7 +53,7 @@ internal static class AdventureOffers
         if (!ActivityDialogs.Accept(reply)) return;
 
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, reportedAs, Board.ActivityId, number, 0);
-        AdventureFlights.Fly(goods);
+        EventFlights.Fly(goods);
         onDone();
     }
 }

@@ -9,14 +9,11 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The adventure board's tab: the floor, the dice, and what is offered beside them.</summary>
-public sealed class AdventurePanel : Component
+public sealed class AdventurePanel : EventTab
 {
-    private readonly BarLock bar = new();
-
     public AdventureDicePanel AdventureDicePanelSc = null!;
     public AdventureGiftItem adventureGiftItem = null!;
     public AdventureChangeFloorAni changeFloorAniPanel = null!;
-    public Text TimeText = null!;
     public Text levelProgress = null!;
     public RewardPicture kitLevelIcon = null!;
     public Text DiceText = null!;
@@ -26,7 +23,6 @@ public sealed class AdventurePanel : Component
     public SceneObject AddRedDiceImg = null!;
     public SceneObject ComeOnGift = null!;
     public SceneObject RewardGuideObj = null!;
-    public SceneObject HelpBtn = null!;
 
     /// <summary>Where the red dice are counted.</summary>
     public SceneObject RedDiceObj = null!;
@@ -38,6 +34,10 @@ public sealed class AdventurePanel : Component
 
     public IReadOnlyList<DiceItem> Cells => Board.GetDiceItemList(Floor);
 
+    protected override CalendarActivity Activity => Board;
+
+    protected override VipEnterType Vip => VipEnterType.Adventure;
+
     private static AdventureManager Board => AdventureManager.Instance;
 
     private static UIManager Ui => UIManager.Instance;
@@ -47,7 +47,7 @@ public sealed class AdventurePanel : Component
     private static int RedDice => PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Red_Dice);
 
     /// <summary>Shows the board as the server knows it, and frees the controls.</summary>
-    public void Load() => Board.Query(reply =>
+    public override void Load() => Board.Query(reply =>
     {
         if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
 
@@ -56,9 +56,6 @@ public sealed class AdventurePanel : Component
         Greet();
     });
 
-    /// <summary>While a roll is under way, nothing else in the bar takes touches.</summary>
-    public void Block(bool isOn) => bar.Set(isOn);
-
     public void ChangeFloor(int next) => changeFloorAniPanel.Play(next, () => ShowFloor(next, position: 0));
 
     protected override void OnStart()
@@ -66,15 +63,14 @@ public sealed class AdventurePanel : Component
         turn = new(this);
         this.Listen<bool>(h => Board.UpdateGoodsNum += h, h => Board.UpdateGoodsNum -= h, _ => ShowCounts());
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
-        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
-        var gifts = ActivityVipGifts.Instance;
-        this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Load());
-        Countdown.Show(TimeText, Board.End ?? default);
         ShowCounts();
-        if (!Board.IsFinished()) Load();
+        base.OnStart();
     }
 
-    protected override void OnDestroyed() => Block(false);
+    protected override void GreetVip()
+    {
+        if (!Board.IsFinished() && !VipGreeting.ShowGift(Vip)) Board.OfferVip();
+    }
 
     private static void OpenHelp(bool isGuide) => Ui.ShowUIWithInputData(
         GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.AdventureRules, true, GuideIdType.Adventure, isGuide));
@@ -82,17 +78,9 @@ public sealed class AdventurePanel : Component
     /// <summary>At most one thing greets the player.</summary>
     private void Greet()
     {
-        var guide = new EventGuide(GuideIdType.Adventure, TextId.AdventureBoard, Board, RewardGuideObj, HelpBtn, () => OpenHelp(true));
-        if (guide.TryStart()) return;
-
         if (Board.Data is { coordinateState: 1, coordinateType: var open })
             ActivityDialogs.Tell(Texts.Get(TextId.AdventureGoesOn), () => turn.Resume(open));
-        else if (!Ui.IsOpenPanel(GameState.ActivityCountdownPanel)) GreetVip();
-    }
-
-    private void GreetVip()
-    {
-        if (!Board.IsFinished() && !VipGreeting.ShowGift(VipEnterType.Adventure)) Board.OfferVip();
+        else Greet(new(GuideIdType.Adventure, TextId.AdventureBoard, Board, RewardGuideObj, HelpBtn, () => OpenHelp(true)));
     }
 
     private void ShowFloor(int floor, int position)

@@ -44,7 +44,7 @@ public sealed class AdventureSprintBagPanel : Component
     private void OnBought()
     {
         Close();
-        AdventureFlights.Fly(Goods);
+        EventFlights.Fly(Goods);
     }
 
     private void Close() => HomeUi.Close(GameState.AdventureSprintBagPanel);

@@ -51,7 +51,7 @@ internal sealed class AdventureStorePanel : DrawPanel<AdventureShopData>
         HomeUi.PlaySound("buy");
         if (item.goodsId == (int)GoodsType.Adventure_Dice)
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, Trade, Board.ActivityId, item.costItemList[0].itemNum, 0);
-        AdventureFlights.Fly([new() { itemId = item.goodsId, itemNum = item.rewardNum }]);
+        EventFlights.Fly([new() { itemId = item.goodsId, itemNum = item.rewardNum }]);
         Show(reply.Data!);
     }
 }

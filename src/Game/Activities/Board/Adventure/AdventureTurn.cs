@@ -96,7 +96,7 @@ internal sealed class AdventureTurn(AdventurePanel panel)
                 break;
             case DiceFloorEventType.Award when cell.Award is { } award:
                 Ui.ShowUIWithInputData(
-                    GameState.AdventureRewardInfoPanel, UIGroup.SECOND, new WonGoods([award], () => AdventureFlights.Fly([award])));
+                    GameState.AdventureRewardInfoPanel, UIGroup.SECOND, new WonGoods([award], () => EventFlights.Fly([award])));
                 break;
             case DiceFloorEventType.TurnTable:
                 OpenWheel();

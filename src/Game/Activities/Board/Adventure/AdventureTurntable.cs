@@ -35,5 +35,5 @@ internal sealed class AdventureTurntable : ITurntable
     {
     }
 
-    public void OnClosed() => AdventureFlights.Fly(won);
+    public void OnClosed() => EventFlights.Fly(won);
 }

@@ -13,6 +13,8 @@ public sealed class CombosPopEndExchangePanel : Component
     public ComboItemTile Item = null!;
     public Text ReceiveText = null!;
 
+    private int coins;
+
     private static CombosPopManager Combos => CombosPopManager.Instance;
 
     protected override void OnStart()
@@ -21,8 +23,8 @@ public sealed class CombosPopEndExchangePanel : Component
 
         var items = ComboGauge.Of(data).Where(gauge => gauge.Held > 0).Select(gauge => new CombosPopItemData(gauge.Type, gauge.Held));
         Item.ShowCopies(items, (tile, item) => tile.Show(item));
-        ReceiveText.Text =
-            $"{data.curLike * data.likeToCoin + data.curHeart * data.heartToCoin + data.curStar * data.starToCoin}";
+        coins = data.curLike * data.likeToCoin + data.curHeart * data.heartToCoin + data.curStar * data.starToCoin;
+        ReceiveText.Text = $"{coins}";
     }
 
     private void OnClickReceiveBtn() => Combos.SellLeftovers(OnSold);
@@ -32,7 +34,8 @@ public sealed class CombosPopEndExchangePanel : Component
         HomeUi.Close(GameState.CombosPopEndExchangePanel);
         if (!ActivityDialogs.Accept(reply)) return;
 
-        HomeUi.PlaySound("reward");
+        HomeUi.PlaySound("coins");
+        EventFlights.FlyCoins(coins);
         OverallActivityManager.Instance.RefreshOverallActivity();
     }
 }

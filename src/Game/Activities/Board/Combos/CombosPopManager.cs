@@ -49,17 +49,21 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
     private static CombosConfig_CombosItemConfig? Config =>
         LocalModelManager.Instance.CombosConfig_CombosItemConfig.GetBeanById(OpenStateRequest.DefaultIdOf(ActivityOpenStateType.CombosPop));
 
+    /// <summary>The present challenge and past ones, whose kits can still be restored.</summary>
+    private static List<CombosConfig_CombosItemConfig> Editions =>
+        LocalModelManager.Instance.CombosConfig_CombosItemConfig.GetAllBeans();
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     private CombosPopReqData Asked => new(ActivityId);
 
-    private List<PuzzleName> Levels => Player.GetKitLevelList((Kit)GetLevelKitId()).ConvertAll(level => (PuzzleName)level);
+    private List<PuzzleName> Levels => LevelsOf(GetLevelKitId());
 
     public override void InitDataInfo() => AnnounceDaily(GameState.CombosPopPublicPanel, AnnouncedKey, UIGroup.SECOND);
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
-    public bool IsCombosPopKit(Kit kit) => kit != Kit.None && (int)kit == Config?.KitId;
+    public bool IsCombosPopKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     /// <summary>Whether every model of the kit is won, and nothing is left that could be sold.</summary>
     public override bool IsFinished() => IsAllFinished() && !HasLeftovers;
@@ -71,14 +75,14 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
     public bool HasLeftovers =>
         Array.Exists([GoodsType.COMBOS_Like, GoodsType.COMBOS_Heart, GoodsType.COMBOS_Star], goods => Player.GetGoods(goods) > 0);
 
-    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Config?.ProductEnumId ?? 0));
+    public string GetCurrentProductId() => ProductOf(Config);
 
-    /// <summary>Opens all models of the kit; false for the kit of another challenge.</summary>
+    /// <summary>Opens all models of the challenge that sells the product; false when none does.</summary>
     public bool BuyGiftSuccess(string productId, bool isRestore = false)
     {
-        if (productId != GetCurrentProductId()) return false;
+        if (productId == "" || Editions.Find(edition => ProductOf(edition) == productId) is not { } sold) return false;
 
-        var won = Levels.FindAll(level => !Player.GetIsUnLock(level));
+        var won = LevelsOf(sold.Id == ActivityId ? GetLevelKitId() : sold.KitId).FindAll(level => !Player.GetIsUnLock(level));
         won.ForEach(level => Player.SetUnLockState(level, true));
         if (won.Count > 0) LimitedCollectManager.Instance.SendGetPuzzle(won.ConvertAll(level => (int)level));
         if (!isRestore) Query(_ => { });
@@ -190,6 +194,11 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
             if (reply.IsOk) Adopt(reply.Data, scene);
             onReply(reply);
         });
+
+    private static List<PuzzleName> LevelsOf(int kit) => Player.GetKitLevelList((Kit)kit).ConvertAll(level => (PuzzleName)level);
+
+    private static string ProductOf(CombosConfig_CombosItemConfig? edition) =>
+        PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(edition?.ProductEnumId ?? 0));
 
     private void GoOnAfterModel()
     {

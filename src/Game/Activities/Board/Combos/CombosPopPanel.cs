@@ -12,9 +12,8 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The combo challenge's tab: the model to be won, what it takes, and the way into the next run.</summary>
-public sealed class CombosPopPanel : Component
+public sealed class CombosPopPanel : EventTab
 {
-    public Text TimeText = null!;
     public RewardPicture KitLevelIcon = null!;
     public Text KitLevelName = null!;
     public Text LevelProgress = null!;
@@ -32,9 +31,12 @@ public sealed class CombosPopPanel : Component
     public Text AdCountText = null!;
     public SceneObject GiftBtn = null!;
     public SceneObject GuideRewardObj = null!;
-    public SceneObject HelpBtn = null!;
 
     private int? shownItems;
+
+    protected override CalendarActivity Activity => Combos;
+
+    protected override VipEnterType Vip => VipEnterType.CombosPop;
 
     private static CombosPopManager Combos => CombosPopManager.Instance;
 
@@ -44,27 +46,23 @@ public sealed class CombosPopPanel : Component
 
     private EventGuide Guide => new(GuideIdType.Combos, TextId.ComboChallenge, Combos, GuideRewardObj, HelpBtn, OpenGuidedHelp);
 
+    public override void Load() => Combos.Query(reply =>
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+
+        if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
+        else Greet(Guide);
+    });
+
     protected override void OnStart()
     {
         this.Listen(h => Combos.Changed += h, h => Combos.Changed -= h, Show);
-        Countdown.Show(TimeText, Combos.End ?? default);
         if (Data is not null) Show();
-        var wasFinished = Combos.IsFinished();
-        Combos.Query(reply => OnState(reply, wasFinished));
+        base.OnStart();
     }
 
     private static void Refresh() => Combos.Query(_ => { });
-
-    /// <summary>At most one thing greets the player.</summary>
-    private void OnState(NetReply reply, bool wasFinished)
-    {
-        if (this == null || !ActivityDialogs.Accept(reply) || wasFinished) return;
-
-        // This makes the tab anew, which asks again.
-        if (Combos.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
-        else if (Combos.IsAllFinished()) Ui.ShowUI(GameState.CombosPopEndExchangePanel, UIGroup.SECOND);
-        else if (!Guide.TryStart() && !VipGreeting.ShowGift(VipEnterType.CombosPop)) ActivityDialogs.RemindOfEnd(Combos);
-    }
 
     private void Show()
     {

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The strip above the combo challenge's tab: the free entries that are left today.</summary>
-public sealed class CombosPopTopInfo : Component
+public sealed class CombosPopTopInfo : EventTopInfo
 {
     public Text BushNumText = null!;
 

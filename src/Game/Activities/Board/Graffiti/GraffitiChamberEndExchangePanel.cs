@@ -21,14 +21,19 @@ public sealed class GraffitiChamberEndExchangePanel : Component
         bushNumber.Text = $"×{DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts}";
     }
 
-    private void OnClickReceiveBtn() => Room.SellLeftovers(OnSold);
+    private void OnClickReceiveBtn()
+    {
+        var before = DrawGoods.CountOf(GoodsType.Coin);
+        Room.SellLeftovers(reply => OnSold(reply, before));
+    }
 
-    private static void OnSold(NetReply reply)
+    private static void OnSold(NetReply reply, int coinsBefore)
     {
         HomeUi.Close(GameState.GraffitiChamberEndExchangePanel);
         if (!ActivityDialogs.Accept(reply)) return;
 
         HomeUi.PlaySound("coins");
+        EventFlights.FlyCoins(DrawGoods.CountOf(GoodsType.Coin) - coinsBefore);
         OverallActivityManager.Instance.RefreshOverallActivity();
     }
 }

@@ -10,15 +10,12 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The graffiti room's tab: the wall of the present floor, the brushes that paint it, and the gifts on the way.</summary>
-public sealed class GraffitiChamberPanel : Component
+public sealed class GraffitiChamberPanel : EventTab
 {
     private const string Pictures = "TextureUI/Activity/GraffitiChamber/PuzzleLevelImg/";
     private const float BarSeconds = 1.2f;
     private const float PauseBetweenCells = 0.18f;
 
-    private readonly BarLock bar = new();
-
-    public Text TimeText = null!;
     public Text FoorsNumberTxt = null!;
     public Image GraffitiPuzzleAllImage = null!;
     public SceneObject GraffitiPuzzleRoot = null!;
@@ -31,9 +28,12 @@ public sealed class GraffitiChamberPanel : Component
     public SceneObject DrawAPenBtn = null!;
     public SceneObject DrawMorePensBtn = null!;
     public Text drawMorePensNum = null!;
-    public SceneObject HelpBtn = null!;
 
     private GraffitiChamberGridPuzzleItem[] cells = [];
+
+    protected override CalendarActivity Activity => Room;
+
+    protected override VipEnterType Vip => VipEnterType.GraffitiChamber;
 
     private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
 
@@ -41,19 +41,22 @@ public sealed class GraffitiChamberPanel : Component
 
     private int Hidden => cells.Count(cell => !cell.IsOpen);
 
+    public override void Load() => Room.Query(reply =>
+    {
+        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+
+        Block(false);
+        ShowWall(reply.Data!);
+        Greet();
+    });
+
     protected override void OnCreated() => cells = [.. GraffitiPuzzleRoot.GetAllBelow<GraffitiChamberGridPuzzleItem>(withInactive: true)];
 
     protected override void OnStart()
     {
         this.Listen(h => Room.Changed += h, h => Room.Changed -= h, ShowOffers);
-        this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
-        var gifts = ActivityVipGifts.Instance;
-        this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Load());
-        Countdown.Show(TimeText, Room.End ?? default);
-        if (!Room.IsFinished()) Load();
+        base.OnStart();
     }
-
-    protected override void OnDestroyed() => bar.Set(false);
 
     private static void OpenHelp(bool isGuide)
     {
@@ -63,24 +66,13 @@ public sealed class GraffitiChamberPanel : Component
             GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, true, GuideIdType.GraffitiChamber, isGuide, rules));
     }
 
-    private void Load() => Room.Query(reply =>
-    {
-        if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
-
-        bar.Set(false);
-        ShowWall(reply.Data!);
-        Greet();
-    });
-
     /// <summary>At most one thing greets the player.</summary>
     private void Greet()
     {
         if (Room.HasLeftovers) Ui.ShowUI(GameState.GraffitiChamberEndExchangePanel, UIGroup.SECOND);
         else if (Room.IsUnlockedAllKit()) OverallActivityManager.Instance.RefreshOverallActivity();
-        else if (!Guide.TryStart() && !Ui.IsOpenPanel(GameState.ActivityCountdownPanel)) GreetVip();
+        else Greet(Guide);
     }
-
-    private static void GreetVip() => VipGreeting.ShowGift(VipEnterType.GraffitiChamber);
 
     private EventGuide Guide => new(
         GuideIdType.GraffitiChamber, TextId.GraffitiRoom, Room, GraffitiPuzzleAllImage.Owner, HelpBtn, () => OpenHelp(true));
@@ -128,7 +120,7 @@ public sealed class GraffitiChamberPanel : Component
             return;
         }
 
-        bar.Set(true);
+        Block(true);
         Room.Draw(brushes, OnDrawn);
     }
 
@@ -146,7 +138,7 @@ public sealed class GraffitiChamberPanel : Component
 
     private void EndDraw(GraffitiChamberGlobalData state)
     {
-        bar.Set(false);
+        Block(false);
         ShowOffers();
         if (state.gridData.TrueForAll(cell => cell.openGridState != OpenGridState.NotOpen)) ShowModel((PuzzleName)state.prefloorsLevelId);
     }

@@ -4,12 +4,14 @@ using Brenvale.Game.Activities.Hub;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>The strip above the graffiti room: the brushes, and the way to more.</summary>
-public sealed class GraffitiChamberTopInfo : Component
+public sealed class GraffitiChamberTopInfo : EventTopInfo
 {
     /// <summary>Where brushes are counted.</summary>
     public SceneObject BushIconObj = null!;
 
     private static GraffitiChamberManager Room => GraffitiChamberManager.Instance;
+
+    public override SceneObject PlaceOf(GoodsType goods) => goods == GoodsType.TuYa_Brush ? BushIconObj : base.PlaceOf(goods);
 
     private void OnCouPonAddIconClick()
     {

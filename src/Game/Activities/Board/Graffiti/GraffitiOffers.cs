@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -33,7 +32,7 @@ internal static class GraffitiOffers
             var pack = Pack;
             Room.BuyPack(() =>
             {
-                Fly(pack[0].itemNum);
+                EventFlights.Fly(pack);
                 onBought();
             });
         })
@@ -56,14 +55,7 @@ internal static class GraffitiOffers
     {
         if (!ActivityDialogs.Accept(reply)) return;
 
-        Fly(brushes);
+        EventFlights.Fly([Brushes(brushes)]);
         onDone();
-    }
-
-    private static void Fly(int brushes)
-    {
-        if (App.Current.World.FindComponent<GraffitiChamberTopInfo>() is not { } strip) return;
-
-        UIManager.Instance.ShowAnimation([CommonAnimationType.GraffitiChamberBush], [strip.BushIconObj.Position], numArr: [brushes]);
     }
 }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -30,6 +31,8 @@ internal sealed record EventGuide(
     {
         if (!GuideHelper.Instance.IsCanStartGuide(Guide)) return false;
 
+        // It would lie over the guide.
+        HomeUi.Close(GameState.ActivityCountdownPanel);
         var greeting = Texts.Get(TextId.EventWelcome, Texts.Get(Name), LevelNames.Of((Kit)Activity.GetLevelKitId()));
         GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(Guide, 0, greeting, ShowHelpButton) with
         {
