@@ -135,6 +135,22 @@ public sealed class PetHomeServerTests : ServerTest
         Assert.Equal(302, (await player.Send<PetHomeConfigResData>(PETHOME_EVENT_REWARD, new EventRewardReq(Hamster))).code);
     }
 
+    [Fact]
+    public async Task VisitorsSeeTheIslandOfWhoeverShowsOne()
+    {
+        var (owner, visitor) = (await AtHome(), await LogIn("the device of the second player"));
+        Assert.Null((await Visit(visitor, owner.Login.UserId)).allHomeData);
+        await owner.Send<LookHomeData>(PETHOME_SET_LOOKHOME, new LookHomeData(1));
+        Assert.Equal(Hamster, (await Visit(visitor, owner.Login.UserId)).allHomeData!.petPointList[0].petId);
+
+        var resident = (await Visit(visitor, visitor.Login.UserId + 2)).allHomeData!;
+        Assert.Contains(resident.unlockFurnitureList, point => point is { state: 1, furnitureId: > 0 });
+        Assert.Empty(resident.decorateRes.decorateList);
+    }
+
+    private static async Task<OtherPlayerDataMsgData> Visit(TestPlayer player, int userId) => (await player.Post<OtherPlayerDataMsgData>(
+        "checkorder/" + OtherPlayerDataRequestKey.Path, new OtherPlayerDataRequestKey([], $"{userId}"))).data!;
+
     private static (int Tokens, int Minutes) Search(PetHomeConfigResData home) =>
         (home.petPointList[0].rewardToken, home.petPointList[0].rewardTime);
 
