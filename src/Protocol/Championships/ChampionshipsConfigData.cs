@@ -56,6 +56,9 @@ public sealed class ChampionshipsConfigData
     /// <summary>1 when this period's pack was bought.</summary>
     public int buySaleGiftFlag;
 
+    /// <summary>The product of a pack that was paid for and never claimed; 0 for none.</summary>
+    public int unclaimedPack;
+
     /// <summary>Token rewards that the player had reached and not claimed, and has just got.</summary>
     public ChampionshipsAutoRewardData? tokenRewardList;
 

@@ -29,7 +29,6 @@ internal sealed class ChampionshipMessages() : ActivityMessages(ActivityOpenStat
         On(routes, NetMessageId.CHAMPSHIP_SALEGIFT_REWARD,
             (ChampionshipsSaleGiftRewardReq request, Championship championship, Player player) =>
                 new ChampionshipPacks(player, championship).Claim(request), alsoAfterwards: true);
-        routes.AtLogin((player, _, _) => Use(player, championship => new ChampionshipPacks(player, championship).GivePaidPacks()));
     }
 
     public override void Describe(
@@ -37,12 +36,10 @@ internal sealed class ChampionshipMessages() : ActivityMessages(ActivityOpenStat
     {
         if (round.Number < 1) return;
 
-        Use(player, championship =>
-        {
-            record.activityId = championship.Row.Id;
-            record.closeTime = round.NextStart.ToUnixTimeMilliseconds();
-            record.redPoint = championship.HasReward ? 1 : 0;
-        });
+        var championship = new Championship(player, round);
+        record.activityId = championship.Row.Id;
+        record.closeTime = round.NextStart.ToUnixTimeMilliseconds();
+        record.redPoint = championship.HasReward ? 1 : 0;
     }
 
     private static Reply<T> Ok<T>(T data) => data;
@@ -62,14 +59,4 @@ internal sealed class ChampionshipMessages() : ActivityMessages(ActivityOpenStat
             championship.Keep();
             return reply;
         });
-
-    private void Use(Player player, Action<Championship> work)
-    {
-        var round = RoundOf(player);
-        if (round.Number < 1) return;
-
-        var championship = new Championship(player, round);
-        work(championship);
-        championship.Keep();
-    }
 }

@@ -13,6 +13,9 @@ internal sealed class ChampionshipPacks(Player player, Championship championship
     /// <summary>Whether this period's pack is paid for.</summary>
     public bool IsBought => receipts.All().Exists(receipt => receipt.Made >= championship.Period.Start && IsPack(player, receipt.Product));
 
+    /// <summary>The first pack that is paid for and was not claimed; 0 for none.</summary>
+    public int Unclaimed => receipts.All().Find(receipt => !receipt.IsClaimed && IsPack(player, receipt.Product))?.Product ?? 0;
+
     public static bool IsSoldOut(Player player, int product)
     {
         if (!IsPack(player, product)) return false;
@@ -31,16 +34,6 @@ internal sealed class ChampionshipPacks(Player player, Championship championship
         List<ChampionshipsGiftRewardItem> rewards = [];
         if (receipts.TryClaim(request.payProductEnum)) rewards = Unpack(request.payProductEnum, request.unlockModeList);
         return new ChampionshipsSaleGiftRewardData(request.payProductEnum, rewards, championship.Bill.Totals);
-    }
-
-    /// <summary>Gives the packs that were paid for and never claimed.</summary>
-    public void GivePaidPacks()
-    {
-        foreach (var receipt in receipts.All().Where(receipt => !receipt.IsClaimed && IsPack(player, receipt.Product)))
-        {
-            receipts.Claim(receipt);
-            Unpack(receipt.Product, []);
-        }
     }
 
     private static bool IsPack(Player player, int product) => ReceiptMessages.ProductOf(player, product) is { Handler: PackHandler };

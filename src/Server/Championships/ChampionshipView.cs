@@ -18,6 +18,7 @@ internal sealed class ChampionshipView(Player player, Championship championship)
     public ChampionshipsConfigData Visit()
     {
         var (round, period, now) = (championship.Round, championship.Period, player.Now);
+        var packs = new ChampionshipPacks(player, championship);
         var data = new ChampionshipsConfigData
         {
             id = championship.Row.Id,
@@ -31,7 +32,8 @@ internal sealed class ChampionshipView(Player player, Championship championship)
             endActivityTime = round.EndTime,
             isScoreRedBool = round.IsRunning && championship.Tokens.Reached.Count > 0 ? 1 : 0,
             champShipModel = championship.Models,
-            buySaleGiftFlag = new ChampionshipPacks(player, championship).IsBought ? 1 : 0,
+            buySaleGiftFlag = packs.IsBought ? 1 : 0,
+            unclaimedPack = packs.Unclaimed,
             tokenRewardList = championship.PayLateSteps(),
             goldNum = championship.ExchangeSpareMaterials(),
             rankRewardList = state.Places,

@@ -41,6 +41,7 @@ internal static class KillScenes
         + "until BattleUI; wait 3; try BtnText; wait 3; try myHighLightObj; try CloseBtn; finish; until TowerResultPanel; wait 3";
     private const string TurnByTicket = "click Tickets; click";
     private const string Pass = "option OpenIslandPass; wait 2";
+    private const string Games = "option OpenChampionships; wait 2; try Shade; try ConfirmBtn";
     private const string Stars = "option OpenStarChallenge; wait 2";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
@@ -271,6 +272,11 @@ internal static class KillScenes
             Setup = $"{Stars}; {Repeat(3, "option WinStar; wait 1")}",
             Level = $"{Stars}; try YesBtnObj; try StartBtn; until BattleUI; wait 4",
         },
+        new("championship kit", Rich, $"{Games}; click ExchangeBtn; wait 2; click StadiumDistrictStadium; try ExchangeBtn; wait 2")
+        {
+            Setup = "option GiveMaterials",
+        },
+        new("championship pack", Rich, $"{Games}; click PackBtn; click BuyBtn; {Payment}; wait 3"),
         new("star card", Rich, $"{Stars}; click CardBtn; wait 3"),
         new("star pack", Rich, $"{Stars}; click BagBtn; click BuyBtn; {Payment}; wait 2") { IsRepeatable = true },
         new("house model", FirstCity, $"{House}; click \"Plan: Old Well\"; click ConfirmBtnObj; wait 2")

@@ -24,5 +24,10 @@ public sealed class ChampionshipDebugOptions : IDebugOptions
             PlayerDataManager.Instance.AddGoods(material, Enough);
     }
 
-    public void ResetChampionshipGuide() => GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, false);
+    public void ResetChampionshipGuides()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, false);
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships_Tools, false);
+        ChampionshipsManager.Instance.SetPropGuideVal(-1);
+    }
 }

@@ -2,13 +2,12 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Championships;
 
-/// <summary>Spares prepared players the championships' announcement and guides, and opens their dialogs with something to show.</summary>
+/// <summary>Spares prepared players the championships' announcement, and opens their dialogs with something to show.</summary>
 public sealed class ChampionshipPlayerSetup : IPlayerSetup
 {
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
@@ -19,10 +18,6 @@ public sealed class ChampionshipPlayerSetup : IPlayerSetup
     {
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.Championships);
         foreach (var key in new[] { ChampionshipKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
-        if (stage != PlayerStage.Rich) return;
-
-        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships, true);
-        GuideHelper.Instance.ForceFinishModule(GuideIdType.Championships_Tools, true);
     }
 
     public bool TryOpen(GameState state)

@@ -60,9 +60,10 @@ public sealed partial class ChampionshipsManager
         Changed.Raise();
     }
 
+    /// <summary>An order can be missing on a new device; the server knows the receipt.</summary>
     private void ClaimPaidPack()
     {
-        if (PackOrders.FirstPaid is { } product) Claim(product);
+        if ((PackOrders.FirstPaid ?? Data?.unclaimedPack) is > 0 and var product) Claim(product);
     }
 
     /// <summary>The server gives the pack once for each receipt, however often it is claimed.</summary>
@@ -72,15 +73,18 @@ public sealed partial class ChampionshipsManager
             ActivityId,
             long.TryParse(ChampionshipKeys.Room.Value, out var room) ? room : 0,
             product,
-            [.. PackOrders.LevelsOf(product).Select(each => new ChampionshipsUnlockModel(
-                each, Player.GetIsUnLock((PuzzleName)each) ? 1 : 0))]),
+            [.. ModelsOf(product).Select(each => new ChampionshipsUnlockModel(each, Player.GetIsUnLock((PuzzleName)each) ? 1 : 0))]),
         reply => OnPack(product, reply));
+
+    private IEnumerable<int> ModelsOf(int product) =>
+        PackOrders.LevelsOf(product) is { Count: > 0 } levels ? levels : (Data?.champShipModel ?? []).Select(model => model.modelId);
 
     private void OnPack(int product, NetReply<ChampionshipsSaleGiftRewardData> reply)
     {
         if (reply.IsOk)
         {
             PackOrders.Remove(product);
+            Data?.unclaimedPack = 0;
             DrawGoods.Adopt(reply.Data.changeItemList);
             foreach (var model in reply.Data.champShipRewardList.Where(each => each.type == ChampionshipsGiftRewardItem.Level))
                 Unlock(model.typeId);

@@ -56,7 +56,8 @@ public sealed class ChampionshipsMainPanel : Component
         PropertyText.Text = Texts.Get(TextId.ChampionshipProperty, Manager.DescribeProperties());
         TokenDot.SetActive(data.isScoreRedBool == 1);
         Guard.ShowCopies(data.guardianCharList, (card, guard) => card.Show(guard, OnGuard));
-        GuardHint.SetActive(!ChampionshipKeys.HasSeenGuard.Value && !GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships));
+        GuardHint.SetActive(Manager.IsActivedNotDelay() && !ChampionshipKeys.HasSeenGuard.Value
+            && !GuideHelper.Instance.IsCanStartGuide(GuideIdType.Championships));
         Model.ShowCopies(data.champShipModel, (card, model) => card.Show(model, Ask));
         Ranks.Show(data.champRankList, data.myRank);
         Notice.Show(data, Ask);

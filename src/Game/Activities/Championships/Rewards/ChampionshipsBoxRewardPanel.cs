@@ -17,7 +17,10 @@ public sealed class ChampionshipsBoxRewardPanel : DataPanelBase
     private bool isOpening;
 
     public SceneObject BoxView = null!;
-    public SceneObject Box = null!;
+    public Image Box = null!;
+    public Sprite Closed = null!;
+    public Sprite Open = null!;
+    public SceneObject LeftBadge = null!;
     public SceneObject Glow = null!;
     public Text LeftText = null!;
     public CommonRewardInfoItem BoxItem = null!;
@@ -32,7 +35,7 @@ public sealed class ChampionshipsBoxRewardPanel : DataPanelBase
         BoxView.SetActive(true);
         Summary.SetActive(false);
         Glow.SetActive(false);
-        LeftText.Text = $"{Left}";
+        ShowLeft();
         ChampionshipReports.BoxesOpened(boxes?.Boxes ?? []);
     }
 
@@ -43,8 +46,19 @@ public sealed class ChampionshipsBoxRewardPanel : DataPanelBase
         if (isOpening || Left < 1) return;
 
         isOpening = true;
+        Box.Sprite = Closed;
         HomeUi.PlaySound("unlock");
-        Animate.Scale(Box, Bounce, OpenSeconds / 2).Ease(Ease.OutBack).OnDone(() => Animate.Scale(Box, 1, OpenSeconds / 2).OnDone(ShowBox));
+        Animate.Scale(Box.Owner, Bounce, OpenSeconds / 2).Ease(Ease.OutBack).OnDone(() =>
+        {
+            ShowBox();
+            Animate.Scale(Box.Owner, 1, OpenSeconds / 2);
+        });
+    }
+
+    private void ShowLeft()
+    {
+        LeftText.Text = $"{Left}";
+        LeftBadge.SetActive(Left > 0);
     }
 
     private void ShowBox()
@@ -52,7 +66,8 @@ public sealed class ChampionshipsBoxRewardPanel : DataPanelBase
         var items = boxes!.Boxes[opened++].boxRewardList;
         Glow.SetActive(true);
         BoxItem.ShowCopies(ChampionshipRewards.Merge(items), (cell, item) => cell.Init(item));
-        LeftText.Text = $"{Left}";
+        Box.Sprite = Open;
+        ShowLeft();
         HomeUi.PlaySound("reward");
         isOpening = Left < 1;
         if (isOpening) CallLater(ShowSummary, LookSeconds);
