@@ -13,6 +13,7 @@ internal static class KillScenes
     private const string Result = "until puzzleResultPanel; wait 1; click ClaimBtn; wait 3";
     private const string Video = "try WatchAdBtn; wait 7; click CloseBtn; wait 3";
     private const string Payment = "click PaymentSheet/ConfirmBtn; click YesBtnObj";
+    private const string PaymentOnce = "try PaymentSheet/ConfirmBtn; wait 1; try YesBtnObj"; // what is paid opens without
     private const string Helpers = "click ShopEnter; click CoinAndPropTab";
     private const string Character = "open CharacterDetailsPanel; wait 3";
     private const string HighestStep = "drag Progress AddBtn; click UpBtn; wait 3";
@@ -34,6 +35,7 @@ internal static class KillScenes
     private const string House = "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1";
     private const string Island =
         "option OpenPetHome; until PetHomeOperatorUI; wait 3; click BuildBtnObj; wait 1; click AllBuildsBtn; wait 1";
+    private const string Festival = "click FestivalEnter; wait 1";
     private const string ClimbTower = "open ClimbTowerDiversifiedChallengePanel; wait 1";
     private const string StartTower = $"option DaysAhead 8; wait 2; {ClimbTower}; option AddTickets";
     private const string FreeTickets = "open TowerSelectPanel; wait 1";
@@ -46,6 +48,10 @@ internal static class KillScenes
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
+
+    /// <summary>All bags before the first one for money.</summary>
+    private static readonly string NineBags = string.Join("; ", Enumerable.Range(1, 9).Select(bag =>
+        $"click Bag{bag}/CanGetBtnObj; wait 1; try Shade; try GetRewardBtn; wait 1"));
 
     private static readonly string FortyDraws = Repeat(4, $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}");
 
@@ -235,6 +241,16 @@ internal static class KillScenes
         {
             IsRepeatable = true,
         },
+        new("daily festival gift", Rich, $"{Festival}; click GetBtn; wait 1"),
+        new("gift bag for coins", Rich, $"{Festival}; click Bag2/CanGetBtnObj; wait 1")
+        {
+            Setup = $"{Festival}; click Bag1/CanGetBtnObj; wait 1; click Shade",
+        },
+        new("gift bag for money", Rich, $"{Festival}; click Bag10/CanGetBtnObj; wait 1; {PaymentOnce}; wait 2")
+        {
+            Setup = $"{Festival}; {NineBags}",
+        },
+        new("diamond card", Rich, $"{Festival}; drag 270,800 270,300; click DiamondCard4/BuyBtn; {Payment}; wait 1"),
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
         new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
         new("tower key", Rich, "open ClimbTowerDiversifiedExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")

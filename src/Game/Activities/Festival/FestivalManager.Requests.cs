@@ -61,6 +61,7 @@ public sealed partial class FestivalManager
             NetWorkManager.Instance.Send<T>(message, request, reply =>
             {
                 if (reply.Data is { } state) Adopt(state, scenes);
+                if (reply.IsOk) FestivalReports.Received(reply.Data);
                 if (options.Owner is not { IsDestroyed: true }) onReply?.Invoke(reply);
             }, options with { Owner = null });
         });

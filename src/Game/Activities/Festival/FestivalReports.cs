@@ -12,20 +12,24 @@ internal static class FestivalReports
 
     public static void BoxOpened(GoodsType box, int choice) => Reports.Dispatch(ThinkingEventKey.get_ramdombox, (int)box, choice);
 
-    public static void CardClaimed(PayProductEnum product) => Reports.Dispatch(ThinkingEventKey.spring_diamond, Claimed, (int)product, 1);
+    /// <summary>Reports what a reply says that the player has received.</summary>
+    public static void Received(FestivalConfigData reply)
+    {
+        foreach (var card in reply.receiveGiftId)
+            Reports.Dispatch(ThinkingEventKey.spring_diamond, Claimed, (int)FestivalManager.Instance.GetProductEnumByGiftId(card), 1);
+        if (reply is ReceiveTaskRewardData claim) TargetsClaimed(claim.taskType, claim.taskRewardList.Max(reward => reward.id));
+        else if (reply is SpringCollectTaskRewardData task) Reports.Dispatch(ThinkingEventKey.rewardtask_get, task.taskId, 1);
+        else if (reply is BuySpringSaleGiftData offer) Reports.Dispatch(ThinkingEventKey.spring_superpackage, offer.giftId, 1);
+        else if (reply is ResUnlockGiftData opened && reply.springGifts.Find(bag => bag.id == opened.rewardId) is { } bag) BagOpened(bag);
+    }
 
-    public static void BagOpened(SpringGift bag)
+    private static void BagOpened(SpringGift bag)
     {
         var isPriced = bag.type is SpringGiftType.Gold or SpringGiftType.Diamond;
         Reports.Dispatch(ThinkingEventKey.endless_get, bag.id, (int)bag.type, isPriced ? bag.varCost : 1);
     }
 
-    public static void TaskClaimed(int task) => Reports.Dispatch(ThinkingEventKey.rewardtask_get, task, 1);
-
-    public static void OfferBought(int offer) => Reports.Dispatch(ThinkingEventKey.spring_superpackage, offer, 1);
-
-    /// <param name="kind">The daily gifts have an event of their own.</param>
-    public static void TargetsClaimed(FestivalTaskKind kind, int last)
+    private static void TargetsClaimed(FestivalTaskKind kind, int last)
     {
         if (kind == FestivalTaskKind.Login) Reports.Dispatch(ThinkingEventKey.spring_login, last);
         else Reports.Dispatch(ThinkingEventKey.spring_purchase, Claimed, FestivalManager.ID, last);

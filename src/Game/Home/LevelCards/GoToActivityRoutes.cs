@@ -61,7 +61,7 @@ internal static class GoToActivityRoutes
             PlayMode.PlayMode_Gacha => Of(GachaManager.Instance, TextId.LuckyDraw, GoToGacha),
             PlayMode.PlayMode_DailyGacha => Of(DailyGachaManager.Instance, TextId.DailyDraw, () => GoToDailyGacha()),
             PlayMode.PlayMode_Tower => Of(TowerDataManager.Instance, TextId.SkyTower, GoToTower),
-            PlayMode.PlayMode_Anniversary => Of(Festival, TextId.Anniversary, GoToAnniversary),
+            PlayMode.PlayMode_Anniversary => Of(Festival, TextId.KitFestival, GoToAnniversary),
             PlayMode.PlayMode_LimitedTimeGift =>
                 new(Festival.IsEnd(), () => Festival.IsShowAnniversaryGiftEntrance(), TextId.ValuePack, GoToAnniversaryGift),
             PlayMode.PlayMode_CumulateRecharge when CumulateRechargeManager.Instance.IsCurKit(kit) =>

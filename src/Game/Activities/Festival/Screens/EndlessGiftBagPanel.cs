@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -9,6 +10,9 @@ namespace Brenvale.Game.Activities.Festival;
 public sealed class EndlessGiftBagPanel : Component
 {
     private const int FirstShown = 4;
+
+    /// <summary>Where the reports say that things for the home came from.</summary>
+    private const int FromFestival = 1;
 
     /// <summary>Hidden; every bag is a copy of it.</summary>
     public EndlessGiftBagItem Bag = null!;
@@ -41,7 +45,8 @@ public sealed class EndlessGiftBagPanel : Component
     /// <summary>A thing for the pets' home has a screen of its own.</summary>
     private static void OnOpened(ResUnlockGiftData reply)
     {
-        if (reply.rewardItemList is [var only] && FestivalLevelRewardPanel.IsForHome((GoodsType)only.itemId))
+        HomeNews.Mark(reply.rewardItemList.ConvertAll(item => (GoodsType)item.itemId), FromFestival);
+        if (reply.rewardItemList is [var only] && HomeNews.KindOf((GoodsType)only.itemId) != PetHomeLevelRewardType.None)
             UIManager.Instance.ShowUIWithInputData(GameState.FestivalLevelRewardPanel, UIGroup.SECOND, only);
         else FestivalRoutes.ShowRewards(FestivalAllRewardData.Of(reply.rewardItemList, () => FestivalBox.OfferHeld()));
     }

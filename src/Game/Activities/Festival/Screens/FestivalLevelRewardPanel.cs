@@ -13,10 +13,6 @@ public sealed class FestivalLevelRewardPanel : DataPanelBase
     public RewardPicture RewardImg = null!;
     public Text levelNameTxt = null!;
 
-    /// <summary>Whether goods are a decoration or a plan, which deserve a screen of their own.</summary>
-    public static bool IsForHome(GoodsType goods) => GoodItemsManager.Instance.GetSubType(goods)
-        is GoodsSubType.Home_Decorate or GoodsSubType.Furntinue_Draw or GoodsSubType.SmallHouse_Draw or GoodsSubType.SmallHouse_GroundBase;
-
     public override void Init(object? data)
     {
         if (data is not CBagItem item) return;

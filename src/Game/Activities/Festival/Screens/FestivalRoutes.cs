@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
@@ -19,7 +20,12 @@ internal static class FestivalRoutes
     public static void ShowRewards(FestivalAllRewardData rewards) =>
         Ui.ShowUIWithInputData(GameState.FestivalAllRewardPanel, UIGroup.SECOND, rewards);
 
-    public static void ShowPreview(GoodsType goods) => Ui.ShowToast(GoodItemsManager.Instance.GetIconName(goods));
+    /// <summary>Shows things for the pets' home from all sides, and names all other goods.</summary>
+    public static void ShowPreview(GoodsType goods)
+    {
+        if (RewardPreview.CanShow(goods)) RewardPreview.Open(goods, hearts: -1, isPaidRow: false);
+        else Ui.ShowToast(GoodItemsManager.Instance.GetIconName(goods));
+    }
 
     public static void OfferCoins() =>
         Ui.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)?.Init(coinNum: CoinPack, diamondNum: CoinPackDiamonds);

@@ -1,0 +1,35 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Festival;
+
+/// <summary>Leads with the won tickets to the daily gacha, and names the kit that it features.</summary>
+public sealed class FestivalTimeUpPanel : Component
+{
+    public RewardPicture KitImage = null!;
+    public Text timeText = null!;
+    public Text roleNameText = null!;
+
+    private static DailyGachaManager Gacha => DailyGachaManager.Instance;
+
+    public void OnGotoDailyGachaTimeBtnClick() => FestivalRoutes.LeaveFor(() =>
+    {
+        Gacha.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
+        UIManager.Instance.ShowUI(GameState.DailyGachaPanel);
+    });
+
+    protected override void OnStart()
+    {
+        Owner.SetActive(Gacha.IsUpActived());
+        if (!Owner.ActiveSelf) return;
+
+        var kit = (Kit)Gacha.Banner.KitId;
+        timeText.Text = Texts.Get(TextId.FestivalTickets);
+        roleNameText.Text = LevelNames.Of(kit);
+        KitImage.ShowKit(kit);
+    }
+}
