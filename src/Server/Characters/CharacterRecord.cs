@@ -10,6 +10,7 @@ internal sealed class CharacterRecord(Character character)
     private readonly CharacterState state = character.State;
     private readonly CharacterRules rules = character.Rules;
     private readonly CharacterCosts costs = character.Costs;
+    private readonly List<int> homeBonuses = Home.BonusesOf(character.Player);
     private readonly List<int> firstValues = Character.Numbers(character.Row.BasePropertyScore, ',');
 
     private int MainIndex => character.Row.MainProperty - 1;
@@ -103,7 +104,7 @@ internal sealed class CharacterRecord(Character character)
     [
         .. firstValues.Select((first, index) =>
             first + first * (level - 1) * rules.LevelGainPercent / 100 + (index == MainIndex ? StarBonus(state.StarStep) : 0)
-            + Home.BonusOf(character.Player, index)),
+            + homeBonuses.ElementAtOrDefault(index)),
     ];
 
     private int StarBonus(int step) => firstValues.ElementAtOrDefault(MainIndex) * step * rules.StarGainPercent / 100;

@@ -38,14 +38,11 @@ internal sealed class Home
 
     public List<HomeLevelReward> Rewards => Design.Levels.ConvertAll(RewardOf);
 
-    /// <summary>What the level of a player's home adds to all characters. Nothing is added before there is a home.</summary>
-    /// <param name="attribute">The place of the attribute, from 0.</param>
-    public static int BonusOf(Player player, int attribute)
+    /// <summary>What the level of a player's home adds to each attribute of all characters; nothing before there is a home.</summary>
+    public static List<int> BonusesOf(Player player)
     {
         var state = player.Note<HomeState>(Name);
-        if (!state.IsFounded) return 0;
-
-        return HomeDesign.ScoresOf(new HomeDesign(player.Tables).LevelAt(state.Experience)).ElementAtOrDefault(attribute);
+        return state.IsFounded ? HomeDesign.ScoresOf(new HomeDesign(player.Tables).LevelAt(state.Experience)) : [];
     }
 
     public bool IsOpen(int area) => State.OpenAreas.Contains(area);
