@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -30,14 +31,16 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     /// <summary>An empty state before the first reply.</summary>
     public AnniversaryConfigData Data => data.Value ??= new();
 
-    /// <summary>The kits of the arena, the festival and the daily gacha; none while the celebration does not run.</summary>
-    public List<int> KitIds => IsActived() ? Data.kitIds : [];
+    /// <summary>The kits of the arena, if there is one, the festival and the daily gacha; none while it does not run.</summary>
+    public List<int> KitIds => IsActived() ? Data.kitIds.FindAll(kit => kit != GetArenaKitId() || HasArena) : [];
 
     /// <summary>How long the extension is sold.</summary>
     public Deadline SaleEnd => saleEnd.Value;
 
     /// <summary>While it is extended, the end of the extension.</summary>
     public override Deadline? End => IsActivityDelaying() ? extensionEnd.Value : base.End;
+
+    private static bool HasArena => PanelTable.HasTemplate(GameState.ArenaPanel);
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
@@ -63,7 +66,7 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
 
     public int GetArenaKitId() => Data.arenaTaskKitId;
 
-    public int GetDailyGachaKitId() => KitIds.ElementAtOrDefault(2);
+    public int GetDailyGachaKitId() => IsActived() ? Data.kitIds.ElementAtOrDefault(2) : 0;
 
     public override bool IsFinished() => IsArenaTaskFinished() && IsDiamondConsumeFinished() && IsPurchaseLimitFinished();
 
