@@ -14,7 +14,7 @@ namespace Brenvale.Game.Tests.Home;
 public sealed class KitDetailTests : KitTest
 {
     [Theory]
-    [InlineData(Kit.KazanMulticulturalCenter, TextId.EventNotBuilt)]
+    [InlineData(Kit.KazanMulticulturalCenter, TextId.ValuePack)]
     [InlineData(Kit.CandyKingdom, TextId.EventNotBuilt)]
     [InlineData(Kit.PotteryVillage, TextId.StoreTopUpGifts)]
     public void ALockedPrizeTellsWhetherAndWhereItCanBeWon(Kit kit, int text)
