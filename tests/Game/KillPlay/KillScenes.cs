@@ -45,6 +45,8 @@ internal static class KillScenes
     private const string Pass = "option OpenIslandPass; wait 2";
     private const string Games = "option OpenChampionships; wait 2; try Shade; try ConfirmBtn";
     private const string Stars = "option OpenStarChallenge; wait 2";
+    private const string Diary = "option OpenTravelDiary; wait 2";
+    private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
     private const string ClosePrizes = "try SkipOpeningBtn; try SkipObj; try m_cancelBt; try BgButton; wait 1";
@@ -251,6 +253,9 @@ internal static class KillScenes
             Setup = $"{Festival}; {NineBags}",
         },
         new("diamond card", Rich, $"{Festival}; drag 270,800 270,300; click DiamondCard4/BuyBtn; {Payment}; wait 1"),
+        new("expeditions", Rich, "open MysteryPanel; wait 1; click SendAllBtn; wait 3") { Setup = "open MysteryPanel; wait 1" },
+        new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
+        new("diary model", Rich, $"{Diary}; click Step0/Tile; wait 2") { Setup = $"{Diary}; {Repeat(5, BuyMiles)}" },
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
         new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
         new("tower key", Rich, "open ClimbTowerDiversifiedExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")

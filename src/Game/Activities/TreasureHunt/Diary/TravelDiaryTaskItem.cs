@@ -18,6 +18,7 @@ public sealed class TravelDiaryTaskItem : Component
     public Text mileageNumText = null!;
     public Text ProgressText = null!;
     public SceneObject Progress = null!;
+    public SceneObject SaleNote = null!;
     public Image Fill = null!;
     public SceneObject goButton = null!;
     public SceneObject ClosedButton = null!;
@@ -37,6 +38,7 @@ public sealed class TravelDiaryTaskItem : Component
         descText.Text = DiaryTask.TextOf(task.taskId, isSale ? Diary.Data!.tavelInitVal : task.maxCondNum);
         mileageNumText.Text = $"+{DiaryTask.Find(task.taskId)?.TaskReward}";
         Progress.SetActive(!isSale);
+        SaleNote.SetActive(isSale);
         ProgressText.Text = $"{task.progress}/{task.maxCondNum}";
         Fill.FillAmount = task.progress / (float)Math.Max(task.maxCondNum, 1);
 
