@@ -15,7 +15,8 @@ public static class Belongings
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
-    public static IEnumerable<string> List() => [.. Goods(), .. Progress(), .. Stairs(), .. Characters(), .. Levels(), .. Pieces()];
+    public static IEnumerable<string> List() =>
+        [.. Goods(), .. Progress(), .. Stairs(), .. Puzzles(), .. Characters(), .. Levels(), .. Pieces()];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
@@ -27,10 +28,18 @@ public static class Belongings
     ];
 
     private static IEnumerable<string> Stairs() => Enum.GetValues<PuzzleLevelEnterType>()
-        .Select(TimedActivities.Of).OfType<StairActivity>().Distinct()
+        .Select(TimedActivities.Of).OfType<StairActivity>().Distinct().Append(ClimbTowerLostPiecesActivityManager.Instance)
         .Where(stairs => stairs.GetHadKeyCount() > 0 || stairs.GetCurrentBattleStairIndex() >= 0)
         .Select(stairs => $"{stairs.OpenStateType}:keys={stairs.GetHadKeyCount()},stair={stairs.GetCurrentBattleStairIndex()}"
             + $",built={stairs.stairDatas.Sum(stair => stair.GetFinishLevelCount())}{(stairs is CardTower tower ? Cards(tower) : "")}");
+
+    private static IEnumerable<string> Puzzles()
+    {
+        var models = ClimbTowerPuzzleModelActivityManager.Instance;
+        if (models.IsActived())
+            yield return $"puzzles:tickets={models.GetHadTicketCount()},pieces={models.currentHadItemPiecesCount}"
+                + $",old={models.GetOldHadItemPiecesCount()},entries={models.GetBuyTicketCount()}";
+    }
 
     private static string Cards(CardTower tower) => $",tickets={tower.GetCardVolumeTicket()}"
         + $",cards={string.Join('.', tower.stairDatas.Select(stair => stair.GetRewardFragmentID()).Where(card => card >= 0))}";

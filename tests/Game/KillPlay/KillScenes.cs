@@ -30,6 +30,9 @@ internal static class KillScenes
     private const string Collection = "click OverallActivityEnter; click \"Travel Collection\"";
     private const string Tokens = $"{Collection}; click ReceiveTokenBtn; click GetScoreBtn; wait 2";
     private const string Jigsaw = "option JigsawId 4; option StartJigsaw; wait 2";
+    private const string Album = "option OpenLostPieces; wait 2";
+    private const string Puzzles = "option OpenPuzzleModels; wait 2";
+    private const string PuzzleRound = "option DaysAhead 8; wait 2";
     private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
     private const string House = "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1";
@@ -257,6 +260,18 @@ internal static class KillScenes
         new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
         new("diary model", Rich, $"{Diary}; click Step0/Tile; wait 2") { Setup = $"{Diary}; {Repeat(5, BuyMiles)}" },
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
+        new("album gift", Rich, $"{Album}; click Gift; wait 2") { Setup = "option SolveAlbumPage" },
+        new("album key", Rich, "open LostPiecesBuyKeyPanel; click BuyBtn; wait 2")
+        {
+            Setup = $"option SolveAlbumPage; {Album}; click Gift; wait 1; click LostPiecesGiftPanel/CloseBtn; "
+                + "click ActivityChallengeBtn; wait 2",
+        },
+        new("puzzle ticket", Rich, $"{Puzzles}; click Start; wait 3") { Setup = PuzzleRound },
+        new("puzzle model", Rich, $"{Puzzles}; click ExchangeBtn; wait 2; click MayanPyramidTemple; click YesBtnObj; wait 2")
+        {
+            Setup = $"{PuzzleRound}; option GetPuzzlePieces",
+        },
+        new("old puzzle pieces", Rich, $"{Puzzles}; click receiveBtn; wait 2") { Setup = $"{PuzzleRound}; option GetOldPuzzlePieces" },
         new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
         new("tower key", Rich, "open ClimbTowerDiversifiedExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
         {

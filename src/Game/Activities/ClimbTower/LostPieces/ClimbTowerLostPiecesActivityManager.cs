@@ -133,6 +133,9 @@ public sealed class ClimbTowerLostPiecesActivityManager() : StairActivity(
     {
     }
 
+    private protected override bool IsDamaged(StairRow row) => LostPiecesPrize.Parse(row.Reward) is null
+        || row.Levels.Exists(jigsaw => JigsawPuzzleManager.Instance.GetLevelConfigData((JigsawPuzzleEnumName)jigsaw) is null);
+
     private StairLevelData? LevelOf(int levelId) => GetStairAllLevelDatas(Stair).FirstOrDefault(level => level.Id == levelId);
 
     private void Give(string gift)

@@ -22,6 +22,10 @@ public sealed class JigsawEventDebugOptions : IDebugOptions
 
     public void OpenLostPieces() => OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.LostPieces);
 
-    /// <summary>Solves the jigsaws of the present page.</summary>
-    public void SolveAlbumPage() => Lost.GetStairDataByIndex(Math.Max(Lost.GetCurrentBattleStairIndex(), 0))?.Finish();
+    /// <summary>Solves the jigsaws of the present page, also for a player who has not opened the album yet.</summary>
+    public void SolveAlbumPage()
+    {
+        if (Lost.IsFirstParticipation()) Lost.RecordParticipation();
+        Lost.GetStairDataByIndex(Math.Max(Lost.GetCurrentBattleStairIndex(), 0))?.Finish();
+    }
 }

@@ -39,8 +39,9 @@ public sealed class PuzzleModelBuyKeyPanel : DailySalePanel
         Activity.BuyEntry(() =>
         {
             OstrelMgr.Instance.SendAfData($"event_jigsaw_ticket_{price}", "1");
+            if (IsDestroyed) return;
+            Close();
             Activity.Enter(EntryPuzzleType.None, ByDiamonds, price);
-            if (!IsDestroyed) Close();
         });
     }
 }
