@@ -1,3 +1,4 @@
+using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -27,11 +28,19 @@ internal sealed class Errands(Traveller traveller)
 
     public void LearnActivity(OverallActivityType activity, GuideIdType guide)
     {
-        TapFromHome("OverallActivityEnter");
-        traveller.SettleOn(GameState.OverallActivtyBar);
-        var tab = $"Toggle_Item_{OverallActivityManager.Instance.GetOverallActivitySortID(activity)}";
-        if (traveller.Sees(tab)) traveller.Tap(tab);
+        OpenTab(activity);
         traveller.Reach($"the end of the guide {guide}", () => GuideHelper.Instance.IsGuideFinished(guide));
+    }
+
+    /// <summary>The album's first jigsaw, which a few diamonds solve.</summary>
+    public void SolveAPhotoOfTheAlbum()
+    {
+        OpenTab(OverallActivityType.LostPieces);
+        traveller.Tap("LostPiecesGuidePanel/StartBtn", "ActivityPuzzle1", "SkipButton", "YesBtnObj");
+        traveller.Wait(6);
+        traveller.Tap("JigsawPuzzlePanel/CloseBtn");
+        traveller.SettleOn(GameState.OverallActivtyBar);
+        Assert.Equal(1, ClimbTowerLostPiecesActivityManager.Instance.GetFinishedLevelsInStair(0));
     }
 
     public void ClaimTasks()
@@ -49,6 +58,14 @@ internal sealed class Errands(Traveller traveller)
         traveller.ClaimAll("imgGift");
         traveller.Tap("SystemTab");
         traveller.ClaimAll("imgGift");
+    }
+
+    private void OpenTab(OverallActivityType activity)
+    {
+        TapFromHome("OverallActivityEnter");
+        traveller.SettleOn(GameState.OverallActivtyBar);
+        var tab = $"Toggle_Item_{OverallActivityManager.Instance.GetOverallActivitySortID(activity)}";
+        if (traveller.Sees(tab)) traveller.Tap(tab);
     }
 
     private void TapFromHome(params string[] controls)

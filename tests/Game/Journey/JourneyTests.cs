@@ -91,9 +91,10 @@ public sealed class JourneyTests : IDisposable
         errands.DrawTenDaily();
         errands.MakeAWish();
         tour.BuildForTheStairEvent();
+        errands.SolveAPhotoOfTheAlbum();
         EndTheDay(
             Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.KitBackPath, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
-            Guide.Mystery1, Guide.Mystery2,
+            Guide.Mystery1, Guide.Mystery2, Guide.ClimbTower,
             Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha, Function.ClimbTower);
     }
 
@@ -114,7 +115,7 @@ public sealed class JourneyTests : IDisposable
     {
         errands.DrawForFreeInBothGachas();
         errands.LearnActivity(OverallActivityType.CharacterLottery, Guide.CharacterLottery);
-        EndTheDay(Guide.CharacterLottery, Guide.ClimbTower);
+        EndTheDay(Guide.CharacterLottery);
         errands.DrawForFreeInBothGachas();
         errands.LearnActivity(OverallActivityType.LimitedCollect, Guide.LimitedCollect);
         EndTheDay(Guide.LimitedCollect, Guide.GachaKnowledge, Guide.GachaStarRoad);

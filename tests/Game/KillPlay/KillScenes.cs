@@ -266,7 +266,7 @@ internal static class KillScenes
             Setup = $"option SolveAlbumPage; {Album}; click Gift; wait 1; click LostPiecesGiftPanel/CloseBtn; "
                 + "click ActivityChallengeBtn; wait 2",
         },
-        new("puzzle ticket", Rich, $"{Puzzles}; click Start; wait 3") { Setup = PuzzleRound },
+        new("puzzle ticket", Rich, $"{Puzzles}; try Start; wait 3") { Setup = PuzzleRound },
         new("puzzle model", Rich, $"{Puzzles}; click ExchangeBtn; wait 2; click MayanPyramidTemple; click YesBtnObj; wait 2")
         {
             Setup = $"{PuzzleRound}; option GetPuzzlePieces",
