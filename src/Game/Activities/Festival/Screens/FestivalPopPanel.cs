@@ -20,6 +20,7 @@ public sealed class FestivalPopPanel : Component
     private void OnGotoBtnCallBack()
     {
         OnCloseBtnCallBack();
+        Festival.SetFromKitAndUI(Kit.None, GameState.NONE);
         Festival.ShowFestivalUIByType(FestivalUIType.Festival);
     }
 
