@@ -35,6 +35,8 @@ internal static class KillScenes
     private const string PuzzleRound = "option DaysAhead 8; wait 2";
     private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
+    private const string Board = "option OpenAdventure; wait 2; try ReturnGiftPanel/CloseBtn; option OpenAdventure; wait 2";
+    private const string Graffiti = "option OpenGraffitiRoom; wait 2; try ReturnGiftPanel/CloseBtn; option OpenGraffitiRoom; wait 2";
     private const string House = "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1";
     private const string Island =
         "option OpenPetHome; until PetHomeOperatorUI; wait 3; click BuildBtnObj; wait 1; click AllBuildsBtn; wait 1";
@@ -302,6 +304,12 @@ internal static class KillScenes
         new("combo model", Rich, $"{Combos}; click ExchangeBtn; wait 2")
         {
             Setup = $"{Combos}; option FinishRunsWithAllItems; wait 2",
+        },
+        new("board roll", Rich, $"{Board}; click ChallengeBtn; wait 5") { Setup = "option DaysAhead 30; wait 2", IsRepeatable = true },
+        new("brush", Rich, $"{Graffiti}; click DrawMorePensBtn; click GraffitiChamberBuyBushPanel/button; wait 1")
+        {
+            Setup = "option DaysAhead 2; wait 2",
+            IsRepeatable = true,
         },
         new("last star", Rich, "finish; until ChallengeStarResultVictoryPanel; wait 2; click NextBtn; wait 4")
         {

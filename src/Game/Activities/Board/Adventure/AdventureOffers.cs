@@ -17,16 +17,27 @@ internal static class AdventureOffers
 
     private static AdventureManager Board => AdventureManager.Instance;
 
+    private static (int Usual, int Vip) DicePrice => (Board.Data?.generalDicePrice ?? 0, Board.Data?.generalDiceVipPrice ?? 0);
+
+    private static int PackPrice => Board.Data?.riskTourismComeonPack.buyHcPrice ?? 0;
+
     public static void SellDice() => Open(GameState.AdventureBuyDicePanel, new PieceOffer(
         GoodsType.Adventure_Dice,
-        () => (Board.Data?.generalDicePrice ?? 0, Board.Data?.generalDiceVipPrice ?? 0),
-        onBought => Board.BuyDice(reply =>
-            Settle(reply, OneDice, onBought, OverAllActivityBase.IsVip ? Vip : ForCoins, reply.Data?.buyCount ?? 0))));
+        () => DicePrice,
+        onBought =>
+        {
+            var (kind, price) = OverAllActivityBase.IsVip ? (Vip, DicePrice.Vip) : (ForCoins, DicePrice.Usual);
+            Board.BuyDice(reply => Settle(reply, OneDice, onBought, kind, price, reply.Data?.buyCount ?? 0));
+        }));
 
     public static void SellPack() => Open(GameState.AdventureComeOnBagPanel, new PackOffer(
         () => Board.Data?.riskTourismComeonPack.awardList ?? [],
-        () => Board.Data?.riskTourismComeonPack.buyHcPrice ?? 0,
-        onBought => Board.BuyPack(reply => Settle(reply, reply.Data?.riskTourismComeonPack.awardList ?? [], onBought, ForDiamonds))));
+        () => PackPrice,
+        onBought =>
+        {
+            var price = PackPrice;
+            Board.BuyPack(reply => Settle(reply, reply.Data?.riskTourismComeonPack.awardList ?? [], onBought, ForDiamonds, price));
+        }));
 
     /// <param name="number">The number of the box, from 1.</param>
     public static void ShowGift(AdventureGift gift, int number)
@@ -39,8 +50,8 @@ internal static class AdventureOffers
             Texts.Get(TextId.GiftNumber, number),
             gift.state == AdventureGiftStatus.CanExchange ? "" : Texts.Get(TextId.RollsToGift, missing),
             plain, larger, row.BuyBrushCoinPrice,
-            (isForCoins, onTaken) => Board.TakeGift(
-                gift.id, isForCoins, reply => Settle(reply, [isForCoins ? larger : plain], onTaken, Gift, number))));
+            (isForCoins, onTaken) => Board.TakeGift(gift.id, isForCoins, reply =>
+                Settle(reply, [isForCoins ? larger : plain], onTaken, Gift, isForCoins ? row.BuyBrushCoinPrice : 0, number))));
     }
 
     private static CBagItem GoodsOf(string cell) =>
@@ -48,11 +59,13 @@ internal static class AdventureOffers
 
     private static void Open(GameState state, object offer) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, offer);
 
-    private static void Settle(NetReply reply, IReadOnlyList<CBagItem> goods, Action onDone, int reportedAs, int number = 0)
+    /// <param name="kind">How analytics call the purchase.</param>
+    /// <param name="number">How many there were, or which gift it is.</param>
+    private static void Settle(NetReply reply, IReadOnlyList<CBagItem> goods, Action onDone, int kind, int price, int number = 0)
     {
         if (!ActivityDialogs.Accept(reply)) return;
 
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, reportedAs, Board.ActivityId, number, 0);
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_adventure_dice, kind, Board.ActivityId, price, number);
         EventFlights.Fly(goods);
         onDone();
     }
