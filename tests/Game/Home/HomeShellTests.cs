@@ -127,6 +127,8 @@ public sealed class HomeShellTests : HomeTest
     {
         OpenCityList();
         var row = Panel<MainPanelActivityEnter>(GameState.MainUI);
+        foreach (var entrance in row.Owner.Children.ToList()) entrance.Destroy();
+        Settle();
         var fullHeight = row.Cities.Height;
         Assert.False(row.Shelf.ActiveSelf);
 

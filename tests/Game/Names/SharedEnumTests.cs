@@ -15,7 +15,7 @@ public sealed class SharedEnumTests
         CommonRewardInfoType 4, CommonRewardPanelType 3, CostGoodsResCode 10, CumulateRechargeModeStatu 4, DailyTaskActivityType 7,
         DailyTaskNewType 26, DataName 3, DecorateListType 3, DeepLinkNames 2, DiceFloorEventType 7,
         Direction 4, EaseType 19, EnterOtherWorldFuncType 4, EnterOtherWorldType 3, EntryPuzzleType 6, ExchangeResCode 7,
-        ExchangeType 3, ExitOtherPlayeWorldManner 3, FestivalPurchaseItemFromType 3, FestivalUIType 3, FinishPanelModleState 4,
+        ExchangeType 3, ExitOtherPlayeWorldManner 3, FestivalUIType 3, FinishPanelModleState 4,
         FragmentType 10, FromOtherWorldTabType 4, FunctionIdType 41, FurnitureState 5, FurnitureUnlockType 9, GachaRewardType 22,
         GameState 589, GiftPrizeItemType 22, GiftType 4, GoodsProuductSynScene 12, GoodsSubType 19,
         GoodsType 429, GuideAllScene 22, GuideCloseCondition 13, GuideIdType 61, GuideOpenCondition 14, HomeJumpToScene 4,
@@ -34,7 +34,7 @@ public sealed class SharedEnumTests
         SubscriptionEnterType 4, SysAchievementLevel 4, SysAchievementName 23, TabType 7, ThemeType 3, ThinkingCoinsConsumeScene 24,
         ThinkingCoinsProductScene 31, ThinkingDelayDropsConsumeScene 1, ThinkingDelayDropsProductScene 2,
         ThinkingDiamondsConsumeScene 44, ThinkingDiamondsProductScene 8, ThinkingEventKey 205, ThinkingPropertyKey 49,
-        ThinkingTipsConsumeScene 1, ThinkingTipsProductScene 6, TowerAchievementState 3, TravelDiaryActivityState 3,
+        ThinkingTipsConsumeScene 1, ThinkingTipsProductScene 6, TowerAchievementState 3,
         TravelDiaryTaskType 9, TurnTableItemType 10, UIGroup 4, VipEnterType 14, WatchVideoRewardType 47, WorkShopBuyType 2,
         giftItemType 3, switchStatus 3
         """;
