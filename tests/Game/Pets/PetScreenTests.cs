@@ -60,6 +60,17 @@ public sealed class PetScreenTests : IDisposable
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
     }
 
+    /// <summary>As the daily task and the travel diary do, which don't return.</summary>
+    [Fact]
+    public void TheShowcaseOpensWithItsControlsWhenAllScreensCloseForIt()
+    {
+        PetShowManager.Instance.ShowPet(PetEnum.CangShu, recordsUI: false);
+        Run(3);
+        Click("PetDetailsPanel/CloseBtn");
+        Run(3);
+        Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
     private void Click(string name)
     {
         game.Hand.Click(name);

@@ -65,7 +65,6 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
     public override void OpenDetails()
     {
         ExitOverAllActivity();
-        PetHomeManager.Instance.IsFromMain = true;
         PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
     }
 

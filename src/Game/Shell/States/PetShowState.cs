@@ -12,6 +12,7 @@ public sealed class PetShowState() : SceneState(StateName.PetShowState)
     public override void OnEnter()
     {
         if (Pets.IsRecordUI) PutPanelsAside(Pets);
+        else Ui.HideAllUI();
         ShowLoading(UIGroup.SECOND);
         LoadScene("PetShow");
     }
@@ -22,10 +23,5 @@ public sealed class PetShowState() : SceneState(StateName.PetShowState)
         Pets.IsRecordUI = true;
         BroadCastManager.Instance.HideCurBroadUI();
         ShowLoading();
-    }
-
-    protected override void OnMainSceneCompleteForCCSHandler(string sceneName)
-    {
-        if (!Pets.IsRecordUI) Ui.HideAllUI();
     }
 }

@@ -73,7 +73,6 @@ public sealed class PetHomeLevelRewardPanel : DataPanelBase
         Ui.HideUI(GameState.PetHomeLevelRewardPanel);
         OverallActivityManager.Instance.ExitOverallActivityPanel();
         Ui.HideAllUI();
-        Home.IsFromMain = true;
         if (isForHouse) SmallHouseManager.Instance.LoadSmallHouseScene(HouseTabOf((GoodsType)shown.RewardId));
         else Home.LoadPetHomeScene(shown.RewardType switch
         {

@@ -57,11 +57,7 @@ internal static class PassTaskRoutes
         }
     }
 
-    private static void GoHome(HomeJumpToScene jump = HomeJumpToScene.None) => Leave(() =>
-    {
-        Home.IsFromMain = true;
-        Home.LoadPetHomeScene(jump);
-    });
+    private static void GoHome(HomeJumpToScene jump = HomeJumpToScene.None) => Leave(() => Home.LoadPetHomeScene(jump));
 
     /// <summary>A newcomer meets the island's own guide first; a locked pet is unlocked there.</summary>
     private static void GoToPet(PetData pet)
