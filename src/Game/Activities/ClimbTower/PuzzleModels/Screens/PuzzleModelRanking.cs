@@ -2,11 +2,12 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>The button to the ranking of the puzzle models. The first visit of their tab tells what the ranking pays.</summary>
+/// <summary>The button to the ranking of the puzzle models. After a first model, a visit tells what the ranking pays.</summary>
 public sealed class PuzzleModelRanking : Component
 {
     /// <summary>The edition.</summary>
@@ -19,13 +20,15 @@ public sealed class PuzzleModelRanking : Component
 
     private KitRankBoard? Ranking => KitRankBoard.Of((Kit)Activity.GetLevelKitId());
 
+    private bool HasFinishedModel => PlayerDataManager.Instance.GetKitFinishLevelCount((Kit)Activity.GetLevelKitId()) > 0;
+
     protected override void OnStart()
     {
         var ranking = Ranking;
         Owner.SetActive(ranking is { IsOffered: true });
         RankListText.Text = Texts.Get(ranking is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
         rankRedPoint.SetActive(!Activity.IsHadOpenRankListPanel());
-        if (!Owner.ActiveSelf || Activity.IsHadOpenRankRewardAlert()) return;
+        if (!Owner.ActiveSelf || !HasFinishedModel || Activity.IsHadOpenRankRewardAlert()) return;
 
         Activity.HadOpenRankRewardAlert();
         RankListPuzzleModelManager.Instance.ShowNotice();
