@@ -8,14 +8,17 @@ public static class ProgressSummary
 {
     extension(PlayerDataManager player)
     {
-        /// <summary>Counts the levels of both worlds and of the catalogue; one that a city and a theme list counts twice.</summary>
+        /// <summary>
+        /// Counts the levels of both worlds and of the release's kits; one that a city and a theme list counts twice.
+        /// Kits of locked and coming activities count too, so that the total stays the same while the player builds.
+        /// </summary>
         public ProgressData MathfProgressData()
         {
             var arena = ArenaManager.Instance;
             if (arena.IsOpen() == ArenaOpenState.OPEN) player.AddPlainTheme(arena.GetNextSeasonActivityThemeId());
 
             var levels = Known(player, player.cityDataDic.Values.SelectMany(city => city.levelIdList)
-                .Concat(player.themeDataDic.Values.SelectMany(theme => LevelsOf(player, theme))));
+                .Concat(Themes(player).SelectMany(theme => LevelsOf(player, theme))));
             var starLevels = Known(player, player.secondCityDataDic.Values.SelectMany(city => city.levelIdList));
             var finished = levels.Count(player.GetFinishStatus)
                 + starLevels.Count(level => SecondWorldManager.Instance.GetPuzzleLevelStarNum(level) > 0);
@@ -32,11 +35,14 @@ public static class ProgressSummary
     private static List<PuzzleName> Known(PlayerDataManager player, IEnumerable<int> ids) =>
         [.. ids.Select(id => (PuzzleName)id).Where(player.levelDataDic.ContainsKey)];
 
+    private static IEnumerable<ThemeData> Themes(PlayerDataManager player) => player.themeDataDic.Values.UnionBy(
+        GameReleaseManager.Instance.GetThemeArray().Select(player.InitThemeDataById).Where(theme => theme.themeId != 0),
+        theme => theme.themeId);
+
     private static List<int> LevelsOf(PlayerDataManager player, ThemeData theme)
     {
         if (theme.themeType == ThemeType.Level) return IdList.Parse(theme.idArray);
 
-        var kit = (Kit)IdList.Number(theme.idArray);
-        return theme.themeType == ThemeType.Kit && !player.IsKitUpcoming(kit) ? player.GetKitLevelList(kit, true) : [];
+        return theme.themeType == ThemeType.Kit ? player.GetKitLevelList((Kit)IdList.Number(theme.idArray), true) : [];
     }
 }
