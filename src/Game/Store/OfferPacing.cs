@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -22,9 +23,9 @@ internal static class OfferPacing
     /// <summary>An offer was shown; the next one waits for the next level.</summary>
     public static void NoteOffer() => isOfferDue.Value = false;
 
-    /// <summary>Whether a pop-up that greets the player has to wait for a later return home.</summary>
-    public static bool HoldsBack(GameState popUp, bool isGreeting) =>
-        IsOffer(popUp, isGreeting) && (!isOfferDue.Value || (IsNewPlayer && !MayComeEarly(popUp)));
+    /// <summary>Whether a pop-up that greets the player has to wait for a later return home, as every offer does after a guide.</summary>
+    public static bool HoldsBack(GameState popUp, bool isGreeting) => IsOffer(popUp, isGreeting)
+        && (!isOfferDue.Value || GuideMgr.Instance.HasJustTaught || (IsNewPlayer && !MayComeEarly(popUp)));
 
     /// <summary>
     /// All greetings are offers, but for news, guides, what the player has won and the gift for a long absence. So are the posters of

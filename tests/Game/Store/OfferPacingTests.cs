@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -8,6 +9,8 @@ namespace Brenvale.Game.Tests.Store;
 
 public sealed class OfferPacingTests : StoreTest
 {
+    private const float SecondsWithoutOffers = 121;
+
     private static UIManager Ui => UIManager.Instance;
 
     private static List<GameState> OpenOffers =>
@@ -39,6 +42,19 @@ public sealed class OfferPacingTests : StoreTest
         SaleGiftManager.Instance.UpLevelWhenMaterialNotEnought(default);
 
         Assert.Empty(OpenOffers);
+    }
+
+    [Fact]
+    public void AnOfferWaitsForAReturnHomeWithoutAGuide()
+    {
+        MakeTwoOffersDue();
+        GuideMgr.Instance.FinishModuleStep(GuideMooduleKeys.ExchangeCharactor, 0);
+        ReturnHome();
+        Assert.Empty(OpenOffers);
+
+        Game.App.Run(SecondsWithoutOffers);
+        ReturnHome();
+        Assert.Equal([GameState.LimitedPurchasePopPanel], OpenOffers);
     }
 
     [Fact]

@@ -134,6 +134,9 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         _ => GuideAllScene.None,
     };
 
+    /// <summary>These show a new place of my world, which the player can as well discover at a later visit.</summary>
+    private static bool CanWait(GuideIdType guide) => guide is GuideIdType.DailyGacha or GuideIdType.PetHome;
+
     private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
 
     private IEnumerable<GuideBaseData> RowsOf(GuideAllScene scene) => _allGuideDatas.Where(row => row.SceneOpenList.Contains(scene));
@@ -145,7 +148,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         var scene = CurrentScene();
         if (scene == GuideAllScene.None) return false;
         var type = GetCanShowGuideType(scene, out var isUnforce);
-        if (type == GuideIdType.None || isUnforce == isForced) return false;
+        if (type == GuideIdType.None || isUnforce == isForced || (GuideMgr.Instance.HasJustTaught && CanWait(type))) return false;
 
         U2Utils.DebugLog($"GuideHelper: IsShowGuidePanel guideIdType:{type} {(isForced ? "isForce" : "isUnforce")}");
         (isForced ? OnFindOutGuideIdTypeCanShow : OnFindOutUnForceGuideIdTypeCanShow).Raise(type);
