@@ -35,7 +35,8 @@ internal static class OfferPacing
         popUp is GameState.FestivalPopPanel or GameState.WishTreeActivityPanel || (isGreeting && popUp is not (
         GameState.DataExceptionDialog or GameState.UnforceGuidePriorityKeyPanel or GameState.CharactorReturnPieceDialog
         or GameState.SevenSignCharPieceReceiveDialog or GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel
-        or GameState.DailyTaskPanel or GameState.ReturnGiftPackagePanel));
+        or GameState.DailyTaskPanel or GameState.ReturnGiftPackagePanel
+        or GameState.FestivalReceivedDiamondPanel));
 
     private static bool MayComeEarly(GameState popUp) => popUp
         is GameState.LimitedPurchasePopPanel or GameState.ReturnValueGiftPackagePanel;

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -41,12 +42,22 @@ public sealed class FestivalShopTests : ActivityTest
         Buy("DiamondCard4/BuyBtn");
         Assert.Equal((diamonds + 300, 6), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
 
+        SkipTo(TimeManager.Now.AddDays(1));
+        Festival.LoadDataFromServer();
+        Settle();
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle(2);
+        Click("FestivalReceivedDiamondPanel/getRewardBtn");
+        Assert.Equal((diamonds + 360, 5), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
+
         SkipTo(Festival.EndDate.AddDays(1));
+        Player.OnGoToShopStore(GoodsType.Diamond);
         Hub.RequestActivityOpenStateData(false);
         Settle();
         Click("DiamondCard4/BuyBtn");
         Settle(2);
-        Assert.Equal((diamonds + 360, 5), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
+        Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
     }
 
     private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");

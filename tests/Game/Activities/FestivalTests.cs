@@ -56,6 +56,24 @@ public sealed class FestivalTests : ActivityTest
         Settle(2);
         Click("Shade");
         Assert.Equal((0, SpringGiftState.Received), (Player.GetGoods(GoodsType.Coin), Festival.Data.springGifts[1].state));
+
+        Own(GoodsType.Coin, 1000);
+        Click("Bag3/CanGetBtnObj");
+        Settle(2);
+        Click("Shade", "Bag4/CanGetBtnObj");
+        Settle(2);
+        Click("FestivalLevelRewardPanel/GetRewardBtn");
+        Assert.Equal(2, Player.GetGoods(GoodsType.Home_Furniture_Bamboo));
+    }
+
+    [Fact]
+    public void ThePosterLeadsToTheGifts()
+    {
+        Click("BackBtn");
+        Ui.ShowUI(GameState.FestivalPopPanel);
+        Settle();
+        Click("StartBtn");
+        Assert.True(Game.Hand.Sight.CanTouch("GetBtn"));
     }
 
     [Fact]
