@@ -61,7 +61,7 @@ public sealed class TravelDiaryPanel : Component
     {
         if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
 
-        if (reply.Data!.openStats == (int)ActivityOpenStateEnum.Ended) ActivityDialogs.ShowEnded();
+        if (reply.Data!.openStats == (int)TravelDiaryActivityState.Ended) ActivityDialogs.ShowEnded();
         else if (!Diary.IsFinished() && !Guide.TryStart()) RemindOfCharacter();
     }, ActivityDialogs.Quiet);
 
