@@ -91,6 +91,8 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {
+        if (GuideCondition.Numbers(Config?.RelateDatas).Count != Rewards.Count)
+            Log.Error("The travel diary leaves out a reward whose row is missing.");
         if (Data is null) Refresh();
     }
 
