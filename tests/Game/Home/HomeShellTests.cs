@@ -5,6 +5,7 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Home;
@@ -12,6 +13,16 @@ namespace Brenvale.Game.Tests.Home;
 public sealed class HomeShellTests : HomeTest
 {
     private static readonly GameState[] Tabs = [GameState.WorldChoicePanel, GameState.MyWorld, GameState.ExplorePanel];
+
+    [Fact]
+    public void APlayerWhoHasFoundTheWayToTheCitiesNeedsNoGuideToThem()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.PageBack1, false);
+        Assert.False(GuideHelper.Instance.IsGuideFinished(GuideIdType.PageBack1));
+        Click("mainPageBtn");
+        Click("firstWorldBtn");
+        Assert.True(GuideHelper.Instance.IsGuideFinished(GuideIdType.PageBack1));
+    }
 
     [Fact]
     public void TabsShowOneScreenAtATimeAndMarkIt()

@@ -24,6 +24,7 @@ public sealed class WorldChoicePanel : Component
 
     public void OnFirstWorldBtnCallBack()
     {
+        GuideHelper.Instance.MarkKnown(GuideIdType.PageBack1);
         Ui.HideUI(GameState.WorldChoicePanel);
         Ui.ShowUI(GameState.MainUI);
     }

@@ -110,6 +110,12 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     public void ForceFinishModule(GuideIdType guideType, bool value) =>
         GuideMgr.Instance.ForceFinishModule(GetGuideKeyByType(guideType), value, false);
 
+    /// <summary>Somebody who has used a button needs no guide to it.</summary>
+    public void MarkKnown(GuideIdType guide)
+    {
+        if (!IsGuideFinished(guide)) ForceFinishModule(guide, true);
+    }
+
     /// <summary>Reports each guide that is closed or finished, once on this device.</summary>
     public void SyncOldUserGuideData()
     {

@@ -77,16 +77,10 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
 
     public void ShowUndoGuide() => ShowHint(BattleInfoGuide.UseUnDo, TextId.HintUndo, () => UndoGuideObj.SetActive(true));
 
-    /// <summary>Somebody who has used a button needs no guide to it.</summary>
-    public static void MarkKnown(GuideIdType guide)
-    {
-        if (!Tutorial.IsGuideFinished(guide)) Tutorial.ForceFinishModule(guide, true);
-    }
-
     /// <summary>The steps of the guide to the groups choose groups, too, and are not over with the first.</summary>
     public void OnGroupChosen()
     {
-        if (!isGroupGuide) MarkKnown(GuideIdType.SwitchGroup);
+        if (!isGroupGuide) Tutorial.MarkKnown(GuideIdType.SwitchGroup);
     }
 
     public void HideUseTipGuide()

@@ -104,7 +104,7 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
     {
         if (Auto.IsAssembling) return;
         Guides.HideUseTipGuide();
-        LevelGuides.MarkKnown(GuideIdType.CorePlayTip);
+        GuideHelper.Instance.MarkKnown(GuideIdType.CorePlayTip);
         if (!Timed.SellsTipsInstead()) base.TipBtnCallBack();
     }
 
