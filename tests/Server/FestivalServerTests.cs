@@ -90,7 +90,7 @@ public sealed class FestivalServerTests : DrawTest
         SkipDays(20);
         for (var day = 0; day < 6; day++, SkipDays(1)) Assert.Equal(0, await ClaimCard(player, 4));
         Assert.Equal((228, 660), (await ClaimCard(player, 4), await player.Count(Diamonds)));
-        var state = await player.Send<FestivalConfigData>(FESTIVAL_GLOBAL_CONFIG, new RequestGlobalCfgReq(Id));
+        var state = await player.Send<FestivalConfigData>(FESTIVAL_GLOBAL_CONFIG, new RequestGlobalCfgReq(Id, []));
         Assert.Equal((136, GiftPackList.AllReceived), (state.code, state.data!.giftType[0].type));
 
         Assert.NotEqual(0, await Purchase(player, GreatCard));
@@ -150,7 +150,7 @@ public sealed class FestivalServerTests : DrawTest
         [.. targets.Where(target => target.taskStatus == FestivalTaskStatus.CanExchange).Select(target => target.id)];
 
     private static Task<FestivalConfigData> Read(TestPlayer player) =>
-        Ask<FestivalConfigData>(player, FESTIVAL_GLOBAL_CONFIG, new RequestGlobalCfgReq(Id));
+        Ask<FestivalConfigData>(player, FESTIVAL_GLOBAL_CONFIG, new RequestGlobalCfgReq(Id, []));
 
     /// <summary>Buys ad tickets, which cost ten diamonds each.</summary>
     private static Task Spend(TestPlayer player, int diamonds) =>

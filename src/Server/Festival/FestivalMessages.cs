@@ -7,8 +7,9 @@ internal sealed class FestivalMessages() : ActivityMessages(ActivityOpenStateTyp
 {
     public override void Map(MessageRoutes routes)
     {
-        routes.On(NetMessageId.FESTIVAL_GLOBAL_CONFIG, (Player player, RequestGlobalCfgReq _) =>
-            Answer(player, new FestivalConfigData(), (festival, _) => WhileRunning(festival, () => NetWorkErrorCode.OK)));
+        routes.On(NetMessageId.FESTIVAL_GLOBAL_CONFIG, (Player player, RequestGlobalCfgReq request) =>
+            Answer(player, new FestivalConfigData(), (festival, _) =>
+                WhileRunning(festival, () => festival.Tasks.NoteKits(request.finishedTaskId))));
         routes.On(NetMessageId.FESTIVAL_RECEIVE_GIFT, (Player player, ReceiveGiftReq request) =>
             Answer(player, new FestivalConfigData(), (festival, data) => ClaimCards(festival, request, data)));
         routes.On(NetMessageId.FESTIVAL_GET_TASK_REWARD, (Player player, ReceiveTaskRewardReq request) =>

@@ -18,6 +18,9 @@ internal sealed class FestivalState
     /// <summary>The tasks of this festival.</summary>
     public List<int> Tasks { get; set; } = [];
 
+    /// <summary>Kits that the player has opened on the device.</summary>
+    public List<int> OpenedKits { get; set; } = [];
+
     public List<int> ClaimedTasks { get; set; } = [];
 
     /// <summary>The levels, heads, frames and cards of all festivals.</summary>

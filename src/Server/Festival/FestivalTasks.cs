@@ -25,6 +25,13 @@ internal sealed class FestivalTasks(Festival festival)
                 [.. StoreGoods.Numbers(row.RewardItem, '_').Zip(StoreGoods.Numbers(row.RewardNum, '_'), StoreGoods.Item)])),
     ];
 
+    /// <summary>Levels are unlocked on the device, so its report is trusted.</summary>
+    public int NoteKits(List<int> kits)
+    {
+        festival.State.OpenedKits = [.. All().SelectMany(task => StoreGoods.Numbers(task.taskConditionVar, '_')).Intersect(kits)];
+        return NetWorkErrorCode.OK;
+    }
+
     public int Claim(int id)
     {
         var task = All().Find(task => task.taskId == id);
@@ -59,6 +66,8 @@ internal sealed class FestivalTasks(Festival festival)
 
     private bool IsUnlocked(int kit)
     {
+        if (festival.State.OpenedKits.Contains(kit)) return true;
+
         var levels = StoreGoods.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == kit)?.LevelArray ?? "", '_');
         var unlocked = Unlocks.Of(player).Levels.Select(level => level.id).ToHashSet();
         return levels.TrueForAll(unlocked.Contains);

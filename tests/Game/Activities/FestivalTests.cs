@@ -67,6 +67,18 @@ public sealed class FestivalTests : ActivityTest
     }
 
     [Fact]
+    public void AKitThatWasJustOpenedFulfilsItsTask()
+    {
+        var diamonds = Player.GetGoods(GoodsType.Diamond);
+        Player.UnLockKitLevelByKit(Kit.VikingSettlement);
+        Settle();
+        Click("Anniversary1TabObj");
+        Game.Hand.Click("Task10/receiveBtn");
+        Settle(3);
+        Assert.Equal(diamonds + 20, Player.GetGoods(GoodsType.Diamond));
+    }
+
+    [Fact]
     public void ThePosterLeadsToTheGifts()
     {
         Click("BackBtn");

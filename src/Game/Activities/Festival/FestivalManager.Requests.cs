@@ -13,11 +13,11 @@ public sealed partial class FestivalManager
     public void LoadDataFromServer()
     {
         if (IsActived() || IsShowFestivalPurchaseLimitItem())
-            Send<FestivalConfigData>(NetMessageId.FESTIVAL_GLOBAL_CONFIG, new RequestGlobalCfgReq(ID), default, null, SendOptions.Silent);
+            Send<FestivalConfigData>(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, default, null, SendOptions.Silent);
     }
 
     public void RequestActivityGlobalData(Component asker, Action<NetReply<FestivalConfigData>> onReply) =>
-        Send(NetMessageId.FESTIVAL_GLOBAL_CONFIG, new RequestGlobalCfgReq(ID), default, onReply, By(asker));
+        Send(NetMessageId.FESTIVAL_GLOBAL_CONFIG, StateRequest, default, onReply, By(asker));
 
     /// <summary>Claims today's diamonds of some cards.</summary>
     public void RequestReceieveGift(Component asker, List<int> cards, Action<NetReply<FestivalConfigData>> onReply) =>
@@ -49,6 +49,10 @@ public sealed partial class FestivalManager
 
     /// <summary>Every purchase gives tokens, and may have paid for the next gift bag or a card.</summary>
     public void PurchaseEndlessBagBuySuccess(PayProductEnum product) => LoadDataFromServer();
+
+    private RequestGlobalCfgReq StateRequest => new(ID, [.. Data.springTaskList
+        .Where(task => task.taskType == FestivalCollectTaskType.UnlockKit && FestivalTask.IsClaimable(task))
+        .Select(task => (int)new FestivalTask(task).Kit)]);
 
     private static SendOptions By(Component? asker) => ActivityDialogs.Quiet with { Owner = asker };
 

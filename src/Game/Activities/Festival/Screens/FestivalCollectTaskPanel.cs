@@ -19,10 +19,6 @@ public sealed class FestivalCollectTaskPanel : Component
 
     protected override void OnStart() => InitUi();
 
-    private static int OrderOf(SpringCollectTaskData task) => task.status switch
-    {
-        FestivalTaskStatus.CanExchange => 0,
-        FestivalTaskStatus.Exchanged => 2,
-        _ => 1,
-    };
+    private static int OrderOf(SpringCollectTaskData task) =>
+        FestivalTask.IsClaimable(task) ? 0 : task.status == FestivalTaskStatus.Exchanged ? 2 : 1;
 }

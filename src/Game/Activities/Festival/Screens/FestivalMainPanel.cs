@@ -33,7 +33,6 @@ public sealed class FestivalMainPanel : DataPanelBase
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
         Select(tab);
-        Festival.RequestActivityGlobalData(this, OnState);
     }
 
     public override void Reset()
@@ -61,6 +60,7 @@ public sealed class FestivalMainPanel : DataPanelBase
     {
         current = tab;
         Refresh();
+        Festival.RequestActivityGlobalData(this, OnState);
     }
 
     /// <summary>When the first tab closes, the second one takes its place.</summary>
