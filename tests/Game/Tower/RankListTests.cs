@@ -60,6 +60,15 @@ public sealed class RankListTests : HomeTest
     }
 
     [Fact]
+    public void ABoardWithoutAPrizeExplainsItsRules()
+    {
+        var board = RankListManagerAroundWorld.Instance;
+        Ui.ShowUIWithInputData(board.Kind.Rules, UIGroup.SECOND, board);
+        Settle();
+        Assert.True(Ui.IsOpenPanel(board.Kind.Rules));
+    }
+
+    [Fact]
     public void TheWonPlaceStandsOnTheSignOfTheKit()
     {
         Player.SetFinishStatus((PuzzleName)Player.GetKitLevelList(BoardKit)[0], true);

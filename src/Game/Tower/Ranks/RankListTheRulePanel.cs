@@ -18,7 +18,7 @@ public sealed class RankListTheRulePanel : RankBoardDialog
     protected override void Show(RankBoard board, RankListReward config)
     {
         Title.Text = Texts.Get(config.Title);
-        var frame = Texts.Get(config.FrameName);
+        var frame = config.FrameName > 0 ? Texts.Get(config.FrameName) : "";
         RuleLine.ShowCopies(config.Rules, (line, rule) => line.Text = Texts.Get(rule, frame));
         Prize.SetActive(config.Frame != "");
     }
