@@ -1,6 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;

@@ -1,5 +1,5 @@
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;

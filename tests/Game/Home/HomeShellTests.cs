@@ -1,7 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;

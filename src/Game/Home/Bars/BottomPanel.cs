@@ -1,7 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;

@@ -1,5 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Progress;

@@ -1,6 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;

@@ -1,7 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;

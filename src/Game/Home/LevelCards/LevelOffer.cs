@@ -1,4 +1,4 @@
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 

@@ -2,7 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;

@@ -1,5 +1,5 @@
 using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Protocol;

@@ -4,7 +4,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;

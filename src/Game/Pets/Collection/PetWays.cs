@@ -1,5 +1,5 @@
 using Brenvale.Game.Activities.Gacha;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 
 namespace Brenvale.Game.Pets;
 

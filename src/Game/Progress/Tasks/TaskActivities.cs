@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Arena;

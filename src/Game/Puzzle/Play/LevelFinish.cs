@@ -1,6 +1,6 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.StarChallenge;
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;

@@ -1,7 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Player;

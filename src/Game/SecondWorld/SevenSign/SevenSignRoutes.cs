@@ -1,6 +1,6 @@
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.DailyGacha;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;

@@ -2,7 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Assets;

@@ -6,6 +6,7 @@ using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;

@@ -2,6 +2,7 @@ using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Activities.Workshop;
 using Brenvale.Game.Characters;

@@ -4,7 +4,7 @@ using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.SecondWorld;

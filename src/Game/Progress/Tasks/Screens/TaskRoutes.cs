@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;

@@ -1,5 +1,5 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;

@@ -1,5 +1,5 @@
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Ui;

@@ -1,0 +1,174 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Mystery;
+
+/// <summary>Chooses who goes on a task, and sends them.</summary>
+public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
+{
+    private const int Columns = 4;
+    private const float GuideDelay = 0.3f;
+
+    private readonly List<int> chosen = [];
+    private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/Mystery/CharactorRow")!;
+
+    private MysteryBaseData task = null!;
+    private List<CharactorData> listed = [];
+
+    public Text Title = null!;
+    public Text Needs = null!;
+    public MysteryReward Reward = null!;
+    public List<SelectedItem> Places = [];
+    public RecyclingList Cards = null!;
+    public SceneObject DispatchBtn = null!;
+
+    int IListRows.Count => (listed.Count + Columns - 1) / Columns;
+
+    private static MysteryManager Mystery => MysteryManager.Instance;
+
+    private static CharactorDataManager Characters => CharactorDataManager.Instance;
+
+    public override void Init(object? data) => task = (MysteryBaseData)data!;
+
+    public override void Reset()
+    {
+    }
+
+    SceneObject IListRows.TemplateOf(int index) => rowTemplate;
+
+    void IListRows.Bind(SceneObject row, int index)
+    {
+        foreach (var (column, card) in row.Children.Index())
+        {
+            var position = index * Columns + column;
+            card.SetActive(position < listed.Count);
+            if (position < listed.Count) Show(card.Get<MysteryCharactorItem>()!, listed[position]);
+        }
+    }
+
+    protected override void OnStart()
+    {
+        this.ListenToNotice("On_PurchaseSuccess", Refresh);
+        Title.Text = MysteryWords.TitleOf(task.Id);
+        Needs.Text = $"{Texts.Get(TextId.MysteryNeeds)} {MysteryWords.NeedsOf(task.Row)}";
+        Refresh();
+        CallLater(ShowGuide, GuideDelay);
+    }
+
+    private List<CharactorData> ListCharacters()
+    {
+        var (stars, sparks) = task.Row.NeededStars;
+        return Characters.GetCharactorDatasForMysteryAfterFilterAndSort(task.Type, task.Row.dispatchRoleLevel, stars, sparks);
+    }
+
+    private void Refresh()
+    {
+        listed = ListCharacters();
+        Cards.Show(this);
+        for (var i = 0; i < Places.Count; i++) ShowPlace(i);
+        Reward.ShowCopies(MysteryTaskItem.RewardsOf(task), (tile, reward) => tile.Show(task, reward.Goods, reward.Count, chosen.Count));
+        DispatchBtn.Get<Image>()!.Alpha = chosen.Count > 0 ? 1 : 0.55f;
+    }
+
+    private void ShowPlace(int index)
+    {
+        var place = Places[index];
+        place.Owner.SetActive(index < task.Row.rolePositionCount);
+        place.Show(index < chosen.Count ? Characters.GetCharactorDataById(chosen[index]) : null, isOpen: true, Toggle);
+        place.ScoreText.Text = index < chosen.Count ? $"+{AddedByNext(index)}" : "";
+    }
+
+    private int AddedByNext(int count) =>
+        task.Row.AddedBy(count + 1, MysteryManager.IsVip) - task.Row.AddedBy(count, MysteryManager.IsVip);
+
+    private void Show(MysteryCharactorItem card, CharactorData character)
+    {
+        var isFree = character.Dispatch.isCanSelectForDispatch(task.Type);
+        var isChosen = chosen.Contains(character.Id);
+        var obstacle = isFree ? 0 : character.Dispatch.IsHasDispatched(task.Type) ? TextId.MysteryOnTask : TextId.MysteryNotReady;
+        card.Show(character, isChosen, obstacle, !isFree || isChosen ? 0 : AddedByNext(chosen.Count), OnCardClick);
+    }
+
+    private void OnCardClick(int id)
+    {
+        if (Characters.GetCharactorDataById(id) is not { } character) return;
+
+        if (character.Dispatch.isCanSelectForDispatch(task.Type)) Toggle(id);
+        else if (character.Dispatch.IsHasDispatched(task.Type)) HomeUi.Toast(TextId.MysteryAlreadyOnTask);
+        else if (!character.Dispatch.IsRoleLevelCanDispatch)
+            UIManager.Instance.ShowToast(Texts.Get(TextId.MysteryLevelTooLow, task.Row.dispatchRoleLevel));
+        else UIManager.Instance.ShowToast(Texts.Get(TextId.MysteryStarsTooFew, task.Row.NeededStars.Stars, task.Row.NeededStars.Sparks));
+    }
+
+    private void Toggle(int id)
+    {
+        if (!chosen.Remove(id))
+        {
+            if (chosen.Count >= Math.Min(task.Row.rolePositionCount, Places.Count)) return;
+
+            chosen.Add(id);
+            HomeUi.PlaySound("pick");
+        }
+
+        Refresh();
+        if (chosen.Count > 0) PointTo(step: 7, DispatchBtn, OnDispatchClick);
+    }
+
+    /// <summary>The best who are free.</summary>
+    private void OnAutoClick()
+    {
+        chosen.Clear();
+        chosen.AddRange(ListCharacters().Where(character => character.Dispatch.isCanSelectForDispatch(task.Type))
+            .Take(Math.Min(task.Row.rolePositionCount, Places.Count)).Select(character => character.Id));
+        if (chosen.Count == 0) HomeUi.Toast(TextId.MysteryNobody);
+        else HomeUi.PlaySound("pick");
+        Refresh();
+    }
+
+    private void OnDispatchClick()
+    {
+        if (chosen.Count == 0)
+        {
+            HomeUi.Toast(TextId.MysteryChooseFirst);
+            return;
+        }
+
+        Mystery.RequestOnMysteryDispatchResData(task, [.. chosen], reply =>
+        {
+            if (this == null || !ActivityDialogs.Accept(reply, reply.IsRefused ? Close : null)) return;
+
+            HomeUi.Close(GameState.MysteryGoBattlePanel);
+            UIManager.Instance.ShowUIWithInputData(GameState.DispatchAnimationDialog, UIGroup.SECOND, reply.Data);
+        });
+    }
+
+    private void OnCloseClick()
+    {
+        if (!UIManager.Instance.IsOpenPanel(GameState.GuideForcePanel)) Close();
+    }
+
+    private void Close()
+    {
+        HomeUi.Close(GameState.MysteryGoBattlePanel);
+        Mystery.NoteBattlePanelClosed();
+    }
+
+    private void ShowGuide() => PointTo(step: 5, Places[0].Owner, () => CallLater(PointToCharacter, GuideDelay));
+
+    private void PointToCharacter()
+    {
+        if (Cards.Owner.GetAllBelow<MysteryCharactorItem>().FirstOrDefault().OrNone() is { } card && listed is [var first, ..])
+            PointTo(step: 6, card.Owner, () => OnCardClick(first.Id));
+    }
+
+    private void PointTo(int step, SceneObject target, Action onTap)
+    {
+        if (Mystery.IsMysteryGuideCanShowAndGetType(out var type))
+            Mystery.ShowMysteryGuideDialog(type, step, default, false, target, onTap);
+    }
+}

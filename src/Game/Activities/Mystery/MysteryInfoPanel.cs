@@ -1,0 +1,11 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Mystery;
+
+/// <summary>Explains the expeditions.</summary>
+public sealed class MysteryInfoPanel : Component
+{
+    private void OnCloseClick() => HomeUi.Close(GameState.MysteryInfoPanel);
+}

@@ -1,0 +1,46 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.TravelDiary;
+
+/// <summary>Sells miles for diamonds, as often as the player wants.</summary>
+public sealed class BuyTravelByDiamondPanel : Component
+{
+    public Text TravelNumText = null!;
+    public Text PriceText = null!;
+
+    private static TravelDiaryManager Diary => TravelDiaryManager.Instance;
+
+    private static int Miles => Diary.Data?.tavelInitVal ?? 0;
+
+    private static int Price => Diary.Data?.costDiamondNum ?? 0;
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Diary.Changed += h, h => Diary.Changed -= h, Refresh);
+        Refresh();
+    }
+
+    private void Refresh() => (TravelNumText.Text, PriceText.Text) = ($"+{Miles}", $"{Price}");
+
+    private void OnBuyClick()
+    {
+        if (DrawGoods.CountOf(GoodsType.Diamond) < Price)
+        {
+            DiamondPayment.Offer(Price);
+            return;
+        }
+
+        Diary.BuyMiles(reply =>
+        {
+            if (reply.Code == NetWorkErrorCode.USER_DIAMOND_NOTENOUGH) DiamondPayment.Offer(Price);
+            else if (ActivityDialogs.Accept(reply)) TravelDiaryTopInfo.FlyMiles(Miles);
+        });
+    }
+
+    private void Close() => HomeUi.Close(GameState.BuyTravelByDiamondPanel);
+}

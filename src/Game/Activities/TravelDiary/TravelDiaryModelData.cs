@@ -1,0 +1,31 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.TravelDiary;
+
+/// <summary>A reward along the travel diary's track: a model of its kit, or pieces of its character.</summary>
+public sealed class TravelDiaryModelData(TravelDiaryConfig_TraveDiaryConfigLevelExchange row)
+{
+    private const int SecondFormPieces = 2;
+
+    public int Id => row.Id;
+
+    public PuzzleName Level => (PuzzleName)row.LevelID;
+
+    /// <summary>The miles that reach it.</summary>
+    public int LevelExchangeNum => row.LevelExchageNum;
+
+    public bool IsPieces => row.ExchageGoodsType > 0;
+
+    public CharactorLevel Form => row.ExchageGoodsType == SecondFormPieces ? CharactorLevel.Second : CharactorLevel.First;
+
+    public int ExchangeGoodsNum => row.ExchageGoodsNum;
+
+    public bool IsReceived => Diary.Data?.travelRewardedSet.Contains(Id) == true
+        || (!IsPieces && PlayerDataManager.Instance.GetIsUnLock(Level));
+
+    public bool CanExchange => !IsReceived && Diary.Miles >= LevelExchangeNum;
+
+    private static TravelDiaryManager Diary => TravelDiaryManager.Instance;
+}

@@ -1,0 +1,19 @@
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.TravelDiary;
+
+/// <summary>Prepares players for the travel diary.</summary>
+public sealed class TravelDiaryPlayerSetup()
+    : EventPlayerSetup(OverallActivityType.TravelDiary, TravelDiaryManager.AnnouncedKey, GuideIdType.TravelDiary)
+{
+    protected override object? DataOf(GameState state) => state switch
+    {
+        GameState.TravelDiaryRewardPanel => TravelDiaryPanel.WonModelOf(TravelDiaryManager.Instance.Rewards[0].Level),
+        GameState.TravelDiaryGetPlayerPanel => new TravelDiaryPlayerData(TravelDiaryManager.Instance.Rewards[1]),
+        GameState.TravelDiaryTaskRewardPanel => new List<int> { 101, 201 },
+        _ => null,
+    };
+}

@@ -1,0 +1,89 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Pets;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.TravelDiary;
+
+/// <summary>The present task of one chain, with the way to it or its miles.</summary>
+public sealed class TravelDiaryTaskItem : Component
+{
+    private TravelDiaryTaskMsgData task = null!;
+
+    public Text descText = null!;
+    public Text mileageNumText = null!;
+    public Text ProgressText = null!;
+    public SceneObject Progress = null!;
+    public SceneObject SaleNote = null!;
+    public Image Fill = null!;
+    public SceneObject goButton = null!;
+    public SceneObject ClosedButton = null!;
+    public SceneObject receiveButton = null!;
+    public SceneObject buyButton = null!;
+    public SceneObject Finished = null!;
+
+    private static TravelDiaryManager Diary => TravelDiaryManager.Instance;
+
+    private static OverallActivityManager Hub => OverallActivityManager.Instance;
+
+    public void Show(TravelDiaryTaskMsgData shown)
+    {
+        task = shown;
+        var isSale = task.taskId == TravelDiaryManager.BuyTravelTaskId;
+        var status = (TravelDiaryTaskStatu)task.status;
+        descText.Text = DiaryTask.TextOf(task.taskId, isSale ? Diary.Data!.tavelInitVal : task.maxCondNum);
+        mileageNumText.Text = $"+{DiaryTask.Find(task.taskId)?.TaskReward}";
+        Progress.SetActive(!isSale);
+        SaleNote.SetActive(isSale);
+        ProgressText.Text = $"{task.progress}/{task.maxCondNum}";
+        Fill.FillAmount = task.progress / (float)Math.Max(task.maxCondNum, 1);
+
+        var isOnTheWay = !isSale && status is not (TravelDiaryTaskStatu.CanReceive or TravelDiaryTaskStatu.Completed);
+        buyButton.SetActive(isSale);
+        receiveButton.SetActive(!isSale && status == TravelDiaryTaskStatu.CanReceive);
+        Finished.SetActive(!isSale && status == TravelDiaryTaskStatu.Completed);
+        goButton.SetActive(isOnTheWay && Way is not null);
+        ClosedButton.SetActive(isOnTheWay && Way is null);
+    }
+
+    /// <summary>Null while the place is closed.</summary>
+    private Action? Way => DiaryTask.TypeOf(task.taskId) switch
+    {
+        TravelDiaryTaskType.TotalCompleteModel or TravelDiaryTaskType.PerDayUseTipsNum => () => LeaveFor(GameState.WorldChoicePanel),
+        TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
+        TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => () => LeaveFor(GameState.GachaPanel),
+        TravelDiaryTaskType.PetSendGift when PetHomeManager.Instance.IsFunctionUnlock() => LeaveForPets,
+        _ => null,
+    };
+
+    private static void LeaveFor(GameState screen)
+    {
+        Hub.ExitOverallActivityPanel();
+        UIManager.Instance.ShowUI(screen);
+    }
+
+    private static void LeaveForPets()
+    {
+        Hub.ExitOverallActivityPanel();
+        TaskRoutes.GoToPets();
+    }
+
+    private void GoButtonClick() => Way?.Invoke();
+
+    private void ReceiveButtonClick()
+    {
+        var miles = DiaryTask.Find(task.taskId)?.TaskReward ?? 0;
+        Diary.Claim(task.taskId, reply =>
+        {
+            // Another device may have claimed it, or a new day has begun.
+            if (reply.Code is NetWorkErrorCode.TraveDiary_taskStatusError or NetWorkErrorCode.TraveDiary_taskReset) Diary.Refresh();
+            else if (ActivityDialogs.Accept(reply)) TravelDiaryTopInfo.FlyMiles(miles);
+        });
+    }
+
+    private void BuyButtonClick() => UIManager.Instance.ShowUI(GameState.BuyTravelByDiamondPanel, UIGroup.SECOND);
+}

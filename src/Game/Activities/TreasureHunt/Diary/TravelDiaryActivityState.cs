@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Activities.TreasureHunt;
-
-/// <summary>Whether the travel diary is open.</summary>
-public enum TravelDiaryActivityState
-{
-    UnStarted = 1,
-    Started = 2,
-    Ended = 3,
-}

@@ -1,9 +1,0 @@
-namespace Brenvale.Game.Activities.TreasureHunt;
-
-/// <summary>Whether characters can be sent on a task.</summary>
-public enum MysteryTaskStatus
-{
-    NotOpen = 0,
-    CanDispatch = 1,
-    FinishDispatch = 2,
-}
