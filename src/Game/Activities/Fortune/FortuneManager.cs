@@ -1,100 +1,131 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Fortune;
 
-/// <summary>The fortune tower.</summary>
-public sealed class FortuneManager : PendingKitActivity<FortuneManager>, IWelfare
+/// <summary>
+/// The fortune tower: rides up twenty floors bring fragments, which are traded for the models of a kit, and pieces of a character.
+/// Everything happens on the device and is kept in the player's save.
+/// </summary>
+public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, IStagedActivity, IMailReceiver, IWelfare
 {
-    [Pending("fortune tower")]
-    public int GetPartiTimes() => 0;
+    private readonly FortunePools pools = new();
+    private readonly AccountLocal<FortuneTowerData> tower = new(() => new());
 
-    [Pending("fortune tower")]
-    public string GetLastTime() => "";
+    public override OverallActivityType Kind => OverallActivityType.Fortune;
 
-    [Pending("fortune tower")]
-    public string GetWelfareDataKey() => "FortuneWelfareRewardKey_22";
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.Fortune;
 
-    [Pending("fortune tower")]
-    public bool IsActFinished() => false;
+    public override bool HasFinishedOverlay => false;
 
-    [Pending("fortune tower")]
-    public bool IsKitBelongCurFortune(Kit kit) => false;
+    public FortuneRewardHandler RewardHandler { get; } = new();
 
-    [Pending("fortune tower")]
-    public bool Kit_IsActived(Kit kit) => false;
+    /// <summary>The models of the chosen kit.</summary>
+    public FortuneModelHandler ModelHandler => Kits[Math.Max(GetSelectAssociatedIndex(), 0)];
 
-    [Pending("fortune tower")]
-    public int GetActivityNameLanguageId() => TextId.FortuneTower;
+    public FortuneTowerData TowerData => tower.Value;
 
-    [Pending("fortune tower")]
-    public void AddChangeCount(int count)
+    /// <summary>False, and logged once, when a damaged row leaves the tower without prizes.</summary>
+    private bool IsPlayable => isPlayable ??= CheckTables();
+
+    private bool? isPlayable;
+
+    protected override FunctionIdType? Function => FunctionIdType.Fortune;
+
+    protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewFortune;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static bool IsPaidVip => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
+
+    private static bool IsHardCore => CNChannelTools.Instance.IsHardCodeChannel();
+
+    public override void InitDataInfo()
     {
+        TimeManager.OnMinutesChanage += FreshTicketByDate;
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FortunePublicityPanel, _ => IsShowFortunePopPanel(), true);
+        FortuneHierarchyManager.Instance.Init();
     }
 
-    [Pending("fortune tower")]
-    public void SetFortuneAdRelieveExceptionVar(int floor)
+    /// <summary>Reads the save that has just been loaded, and settles a ride that a kill has ended.</summary>
+    public void ResetDataFromServer()
     {
+        SettleInterruptedRide();
+        LoadGuide();
+        FreshTicketByDate(TimeManager.Now);
+        if (IsEnd()) TryUnlockAvatar();
     }
 
-    [Pending("fortune tower")]
-    public void ClearFortuneAdRelieveExceptionVar()
-    {
-    }
-
-    [Pending("fortune tower")]
-    public int GetSelectAssociatedIndex() => -1;
-
-    [Pending("fortune tower")]
-    public List<int> GetFortuneAllKitIdList() => [];
-
-    [Pending("fortune tower")]
-    public bool Kit_IsFortuneKit(Kit kit) => false;
-
-    [Pending("fortune tower")]
-    public bool Kit_IsEnd(Kit kit) => false;
-
-    [Pending("fortune tower")]
-    public bool IsFortuneAdRelieveException(out int value) => (value = 0) != 0;
-
-    [Pending("fortune tower")]
-    public bool IsFortuneBuyRelieveException(out int value) => (value = 0) != 0;
-
-    [Pending("fortune tower")]
-    public void AddReliveCoupon(int count)
-    {
-    }
-
-    [Pending("fortune tower")]
-    public void AddDirectCoupon(int count)
-    {
-    }
-
-    [Pending("fortune tower")]
-    public void AddFreeTicket(int count)
-    {
-    }
-
-    [Pending("fortune tower")]
+    /// <summary>The server counts the player's goods from now on, so open prizes can be paid.</summary>
     public void OnPlayerDataLoadFinish()
     {
+        if (!FortunePrizes.IsEmpty) FortunePrizes.Pay();
     }
 
-    [Pending("fortune tower")]
-    public int charactorID => 0;
+    /// <summary>The activity's end is known only now.</summary>
+    public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
+    {
+        if (IsEnd()) TryUnlockAvatar();
+    }
 
-    [Pending("fortune tower")]
-    public bool Kit_IsFinished(Kit kit) => false;
+    public override bool IsActived(Kit kit = Kit.None) => base.IsActived(kit) && IsPlayable;
 
-    [Pending("fortune tower")]
-    public TimeSpan Kit_LeftTime(Kit kit) => TimeSpan.Zero;
+    /// <summary>The player has all models, both forms of the character and its second head.</summary>
+    public override bool IsFinished() =>
+        Charactor is { } character && character.IsAllLevelUnLocked() && character.IsHeterochromiaHeadUnLocked() && IsExchangeAllKitLevel();
 
-    [Pending("fortune tower")]
-    public bool IsSelectMultiPleKitFortune() => false;
+    /// <summary>A ride can begin without diamonds, or the wheel has a free spin.</summary>
+    public override bool IsShowRedPoint() =>
+        IsActived() && ((!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPiont());
 
-    [Pending("fortune tower")]
-    public bool GetIsFunctionOpen() => false;
+    /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
+    public bool IsOnlyWheelLeft() => IsExchangeAllKitLevel() && Charactor?.IsAllLevelUnLocked() == true;
 
-    [Pending("fortune tower")]
-    public bool GetIsFunctionUnlock() => false;
+    /// <summary>The tower never reminds of its end.</summary>
+    public override bool IsReachedCountdownDays(out int leftDays)
+    {
+        leftDays = int.MaxValue;
+        return false;
+    }
+
+    public override IReadOnlyList<string> GetDeleteKeepAcountKeyList() => FortuneKeys.Outdated();
+
+    public override bool IsPlayOnlyVipEffect() => !IsPaidVip || !IsGotVipPackage();
+
+    public override int GetActivityLanguageId() => GetActivityNameLanguageId();
+
+    public int GetActivityNameLanguageId() => MetaData.LanguageID;
+
+    public bool GetIsFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Fortune);
+
+    public bool GetIsFunctionOpen() => GetActivityState() == ActivityOpenStateEnum.Started;
+
+    /// <summary>How many rides have begun.</summary>
+    public int GetPartiTimes() => FortuneKeys.Rides.Value;
+
+    public bool IsFirstParticipation() => GetPartiTimes() == 1;
+
+    public string GetLastTime() => ActivityKitStates.DaysAndHours(LeftTime());
+
+    public string GetWelfareDataKey() => FortuneKeys.Of("FortuneWelfareRewardKey");
+
+    public bool IsActFinished() => IsFinished();
+
+    private bool CheckTables()
+    {
+        if (pools.AreComplete && Charactor is not null && Kits.TrueForAll(kit => kit.GetTotalModelCount() > 0)) return true;
+
+        Log.Warning("The fortune tower stays closed, since a row of its tables is damaged.");
+        return false;
+    }
 }

@@ -19,4 +19,12 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     public void GenerateTurnTableDataAfterUserDataLoad()
     {
     }
+
+    [Pending("turntable")]
+    public void ResetTurnTabelData()
+    {
+    }
+
+    [Pending("turntable")]
+    public bool IsShowFreeTicketRedPiont() => false;
 }

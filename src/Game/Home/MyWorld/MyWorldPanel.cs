@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
@@ -75,7 +74,6 @@ public sealed class MyWorldPanel : Component
         HomeUi.Close(GameState.StorePanel);
         DeveloperStart.SetActive(App.Current.Options.Debug);
         PlayerDataManager.Instance.SetEnterMyWorldTimes(1);
-        FortuneManager.Instance.AddChangeCount(1);
         StartRoutine(ShowEntrancesSoon());
         Ui.ShowAntiAddictionAndPhoneLoginUI();
         RefreshCollectProgress();

@@ -1,4 +1,3 @@
-using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
@@ -11,12 +10,6 @@ namespace Brenvale.Game.Store;
 /// </summary>
 internal static class PendingProductOwners
 {
-    extension(FortuneManager fortune)
-    {
-        [Pending("fortune tower")]
-        public void RecieveSpeedUpPackage() => Skip();
-    }
-
     extension(ArenaManager arena)
     {
         [Pending("arena")]

@@ -43,10 +43,9 @@ internal static class CharacterWays
             _ => StatusOf(manner, data) is { IsRunning: true },
         };
 
-    /// <summary>A fortune tower for which the player chose another kit gives nothing of this character.</summary>
+    /// <summary>A running fortune tower may give another character.</summary>
     public static bool IsListed(CharactorWay way, CharactorData data) =>
-        way.Manner != CharactorGetManner.Fortune || !Fortune.IsActived() || !Fortune.IsSelectMultiPleKitFortune()
-        || Fortune.GetSelectAssociatedIndex() < 0 || Fortune.GetLevelKitId() == data.MannerData;
+        way.Manner != CharactorGetManner.Fortune || !Fortune.IsActived() || IsOfFortune(data);
 
     /// <summary>Null for a way that belongs to no activity.</summary>
     public static WayStatus? StatusOf(CharactorGetManner manner, CharactorData data) => manner switch
@@ -75,7 +74,7 @@ internal static class CharacterWays
 
     private static bool GivesSecondForm(CharactorGetManner manner, CharactorData data) => manner switch
     {
-        CharactorGetManner.Fortune => IsFortuneKit(data) && Fortune.IsActived(),
+        CharactorGetManner.Fortune => IsOfFortune(data) && Fortune.IsActived(),
         CharactorGetManner.Championships => ChampionshipsManager.Instance.IsActivedAndContainCharId(data.Id),
         CharactorGetManner.GaCha or CharactorGetManner.DailyGaCha or CharactorGetManner.MysteryStore or CharactorGetManner.CharacterLottery
             or CharactorGetManner.LimitedCollect => StatusOf(manner, data) is { IsRunning: true },
@@ -96,12 +95,10 @@ internal static class CharacterWays
         return tower.GetLevelKitId() == data.MannerData ? new(tower.IsEnd(), tower.IsActived(), TextId.CharacterTowerLocked) : null;
     }
 
-    private static bool IsFortuneKit(CharactorData data) => Fortune.GetSelectAssociatedIndex() < 0
-        ? Fortune.GetFortuneAllKitIdList().Contains(data.MannerData)
-        : Fortune.GetLevelKitId() == data.MannerData;
+    private static bool IsOfFortune(CharactorData data) => Fortune.charactorID == data.Id;
 
     private static WayStatus FortuneStatus(CharactorData data) =>
-        IsFortuneKit(data) ? new(!Fortune.GetIsFunctionOpen() || Fortune.IsEnd(), Fortune.GetIsFunctionUnlock(), Gone.TipId) : Gone;
+        IsOfFortune(data) ? new(!Fortune.GetIsFunctionOpen() || Fortune.IsEnd(), Fortune.GetIsFunctionUnlock(), Gone.TipId) : Gone;
 
     private static WayStatus DailyGachaStatus(CharactorData data) =>
         Daily.KitIdsAll.Contains(data.MannerData) ? Of(ActivityTypeCharacterEnum.DailyGacha, data, Gone.TipId)

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Kits;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>What analytics learns of rides.</summary>
+internal static class FortuneReports
+{
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    /// <summary>A ride ends; its rewards are still its own.</summary>
+    public static void Quit(bool isGiveUp, bool isLost)
+    {
+        var floor = Tower.GetCurFloorId() + 1;
+        var (rewards, storage) = (isGiveUp ? [] : Tower.GetRewardCache(), Tower.GetRewardStorage());
+        OstrelMgr.Instance.SendAfData($"event_lottery_quit_{floor}", "1");
+        ThinkingMgr.Instance.Dispatch("event_lottery_quit", new()
+        {
+            ["type"] = Tower.TowerData.BombTimes,
+            ["state"] = (int)FortuneHierarchyManager.Instance.GetFortuneUserHierarchy(),
+            ["number"] = floor,
+            ["rewardStr"] = ToText(rewards),
+            ["totalStr"] = ToText(rewards.Count == 0
+                ? storage
+                : rewards.Select(entry => KeyValuePair.Create(entry.Key, entry.Value + OwnedOf(entry.Key, storage)))),
+        });
+        if (!isLost) return;
+
+        OstrelMgr.Instance.SendAfData($"event_lottery_bombgiveup_{floor}", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_bombgiveup, floor);
+    }
+
+    private static int OwnedOf(int fragment, OrderedDictionary<int, int> storage) => FragmentManager.Instance.IsCharactorFrag(fragment)
+        ? Tower.Charactor?.GetHadPieceCount((CharactorLevel)FragmentManager.Instance.GetCharactorLevelByFragId(fragment)) ?? 0
+        : storage.GetValueOrDefault(fragment);
+
+    private static string ToText(IEnumerable<KeyValuePair<int, int>> counts) =>
+        string.Join('|', counts.Select(entry => string.Create(CultureInfo.InvariantCulture, $"{entry.Key},{entry.Value}")));
+}

@@ -1,0 +1,79 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The models of the tower's kit, in the order in which they are won.</summary>
+public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
+{
+    private const int DailyActivity = 2;
+
+    public FortuneTowerConfig_ActivityItem Row { get; } = row;
+
+    public IReadOnlyList<FortuneModelData> Models { get; } =
+    [
+        .. IdList.Parse(row.RelateDatas).Select(LocalModelManager.Instance.FortuneTowerConfig_FortuneLevelExchange.GetBeanById)
+            .OfType<FortuneTowerConfig_FortuneLevelExchange>()
+            .Select(model => new FortuneModelData(
+                model.Id,
+                (PuzzleName)model.LevelID,
+                [.. StoredCounts.Parse(model.FragmentArry).Select(entry => new FortuneItemData(entry.Key, entry.Value))])),
+    ];
+
+    /// <summary>The next model to win; null when the player has all.</summary>
+    public FortuneModelData? Next => LockedModels.FirstOrDefault();
+
+    public IEnumerable<FortuneModelData> LockedModels => Models.Where(model => !model.IsUnlock);
+
+    public int GetTotalModelCount() => Models.Count;
+
+    public int GetUnlockedCount() => Models.Count(model => model.IsUnlock);
+
+    public bool IsExchangeAllKitLevel() => Next is null;
+
+    /// <summary>The stored fragments pay for the next model.</summary>
+    public bool CanUnlockNewModel() => Next is { IsAllFragsEnough: true };
+
+    public bool CanUnlockModel(PuzzleName level) => Find(level) is { IsUnlock: false, IsAllFragsEnough: true };
+
+    public IReadOnlyList<FortuneItemData> GetLevelUnlockFragList(PuzzleName level) => Find(level)?.FragList ?? [];
+
+    /// <summary>Trades the stored fragments for a model; false when it is owned already or a fragment is short.</summary>
+    public bool UnlockModel(PuzzleName level)
+    {
+        if (Find(level) is not { IsUnlock: false } model) return false;
+
+        var isPaid = false;
+        App.Current.Get<ServerSdk>().SaveTogether(() =>
+        {
+            isPaid = FortuneManager.Instance.RewardHandler.CostStorage(model.FragList);
+            if (isPaid) PlayerDataManager.Instance.SetUnLockState(level, true);
+        });
+        if (!isPaid) return false;
+
+        NotificationMgr.Instance.PostNotification(null, "On_FortuneUnlockPuzzle", level);
+        if (level == Models[^1].Level) ReportKit();
+        return true;
+    }
+
+    /// <summary>Gives the model that waits at the top.</summary>
+    internal void ForceUnlockModel(PuzzleName level)
+    {
+        if (Find(level) is not { IsUnlock: false }) return;
+
+        PlayerDataManager.Instance.SetUnLockState(level, true);
+        if (level != Models[^1].Level) return;
+
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddCompleteActivity, DailyActivity);
+        ReportKit();
+    }
+
+    private FortuneModelData? Find(PuzzleName level) => Models.FirstOrDefault(model => model.Level == level);
+
+    private void ReportKit() =>
+        OstrelMgr.Instance.SendAfData($"theme_{((Kit)Row.KitId).ToString().ToLowerInvariant()}", "1");
+}

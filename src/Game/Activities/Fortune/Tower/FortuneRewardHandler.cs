@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Network;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The rewards of the ride that is under way, and the storage of what earlier rides have brought.</summary>
+public sealed class FortuneRewardHandler
+{
+    private static FragmentManager Fragments => FragmentManager.Instance;
+
+    private static StoredCounts Storage => FortuneKeys.Storage;
+
+    private static StoredCounts Cache => FortuneKeys.Rewards;
+
+    /// <summary>A copy: fragment ids with their counts.</summary>
+    public OrderedDictionary<int, int> GetRewardStorage() => Storage.Value;
+
+    /// <summary>A copy of what this ride has won so far, in the order in which it came.</summary>
+    public OrderedDictionary<int, int> GetRewardCache() => Cache.Value;
+
+    public int GetRewardCache_Frag(int fragmentId) => Cache.Of(fragmentId);
+
+    /// <summary>Whether this ride has won a piece of the character.</summary>
+    public bool HasCacheGotCharactorFrag() => Cache.Value.Keys.Any(Fragments.IsCharactorFrag);
+
+    public void AddStorage(int id, int count) => Storage.Add(id, count);
+
+    public bool CheckCost(int id, int count) => Storage.Value.TryGetValue(id, out var owned) && owned >= count;
+
+    public bool CheckCost(IReadOnlyList<FortuneItemData> items) => items.All(item => CheckCost(item.ItemId, item.ItemCount));
+
+    /// <summary>False, and nothing changes, when any of them is short.</summary>
+    public bool CostStorage(IReadOnlyList<FortuneItemData> items)
+    {
+        if (!CheckCost(items)) return false;
+
+        Storage.Add(items.Select(item => KeyValuePair.Create(item.ItemId, -item.ItemCount)));
+        return true;
+    }
+
+    /// <summary>What the stored fragments are worth in coins.</summary>
+    public int GetStorageCoins() =>
+        (int)Math.Round((double)Storage.Value.Sum(entry => Fragments.GetFragSoldCoinRate(entry.Key) * entry.Value));
+
+    public void EmptyStorage() => Storage.Value = new(Storage.Value.Select(entry => KeyValuePair.Create(entry.Key, 0)));
+
+    internal void AddRewardCache(int id, int count) => Cache.Add(id, count);
+
+    internal void ClearRewardCache() => Cache.Clear();
+
+    /// <summary>
+    /// Moves the ride's rewards into the storage, once for each ride whatever a kill does. Pieces of the character are noted as
+    /// unpaid prizes.
+    /// </summary>
+    internal void Collect()
+    {
+        if (FortuneKeys.CollectedRide.Value != FortuneKeys.Rides.Value)
+        {
+            var pieces = Cache.Value.Where(entry => Fragments.IsCharactorFrag(entry.Key)).ToList();
+            App.Current.Get<ServerSdk>().SaveTogether(() =>
+            {
+                Storage.Add(Cache.Value.Except(pieces));
+                FortunePrizes.Add(pieces.Select(piece => KeyValuePair.Create(PrizeOf(piece.Key), piece.Value)));
+                FortuneKeys.CollectedRide.Value = FortuneKeys.Rides.Value;
+            });
+        }
+
+        Cache.Clear();
+    }
+
+    private static TurnTableItemType PrizeOf(int fragment) => Fragments.GetCharactorLevelByFragId(fragment) == (int)CharactorLevel.Second
+        ? TurnTableItemType.HerCharactor
+        : TurnTableItemType.NormalCharactor;
+}
