@@ -7,4 +7,7 @@ public class ArenaShopExchangeData
     public CharactorInfo? charactor;
     public int shopConfigId;
     public ArenaShopBuyCount arenaShopBuyCount = new();
+
+    /// <summary>The bought row of the arena's shop as it is now.</summary>
+    public ArenaShopItemData? arenaShopClient;
 }

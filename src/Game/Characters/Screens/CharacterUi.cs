@@ -95,7 +95,7 @@ internal static class CharacterUi
         if (Math.Min(types.Count, counts.Count) < (data.isLevelCharactor ? 2 : 1)) return;
         Open(GameState.ArenaBuyKitPanel, new UnLockData
         {
-            arenaType = ArenaShopItemType.Charactor_First,
+            arenaType = ArenaBuyType.Charactor,
             Id = data.Id,
             isLevelCharactor = data.isLevelCharactor && !isSecond,
             unlockConditionsType_1 = types[0],

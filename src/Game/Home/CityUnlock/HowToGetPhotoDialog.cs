@@ -6,6 +6,7 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -64,7 +65,6 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
     private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)
     {
         if (!ArenaEntry.Admits(state, reply)) return;
-        ArenaManager.Instance.m_arenaData = reply;
         var showsShop = _showShop;
         OnClickClose();
         if (!showsShop)

@@ -1,4 +1,5 @@
 using Brenvale.Game.Arena;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -12,15 +13,11 @@ internal static class ArenaLevels
 
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public static int PriceOf(PuzzleName level) => Arena.GetArenaShopPriceNum(level, ArenaShopItemType.KitLevel, -1);
+    public static int PriceOf(PuzzleName level) => Arena.GetArenaShopPriceNum((int)level, ArenaBuyType.KitLevel, CharactorLevel.None);
 
     /// <summary>The tier that a buyer needs; -1 for a level that the shop lacks.</summary>
-    public static int TierOf(PuzzleName level) => Arena.GetArenaShopArenaShop(level, ArenaShopItemType.KitLevel, -1) switch
-    {
-        null => -1,
-        { IsDowngrade: -1 } row => row.UnlockNeedPlayerRank,
-        var row => row.UnlockNeedPlayerRank2,
-    };
+    public static int TierOf(PuzzleName level) =>
+        Arena.GetArenaShopArenaShop((int)level, ArenaBuyType.KitLevel, CharactorLevel.None) is { } row ? Arena.RankFor(row) : -1;
 
     /// <summary>Whether the arena's shop can be entered; tells the player if not.</summary>
     public static bool RequireShop()
@@ -37,7 +34,7 @@ internal static class ArenaLevels
 
         UIManager.Instance.ShowUIWithInputData(GameState.ArenaBuyKitPanel, UIGroup.SECOND, new UnLockData
         {
-            arenaType = ArenaShopItemType.KitLevel,
+            arenaType = ArenaBuyType.KitLevel,
             Id = (int)entry.Level,
             unlockConditions_1 = TierOf(entry.Level),
             unlockConditions_2 = PriceOf(entry.Level),

@@ -38,7 +38,7 @@ internal static class GuideEvidence
         GuideIdType.Mystery1 => IsFinished(GuideMooduleKeys.MysteryLevel) || IsFinished(GuideMooduleKeys.MysteryAll),
         GuideIdType.Mystery2 => IsFinished(GuideMooduleKeys.MysteryStar) || IsFinished(GuideMooduleKeys.MysteryAll),
         GuideIdType.DailyGacha => DailyGachaManager.Instance.HasSpecialPackageFlag(),
-        GuideIdType.ArenaEntrance => ArenaManager.Instance.HadOpenedArenaOpenPanel() || ArenaManager.Instance.isArenaEntranceGuideFinish(),
+        GuideIdType.ArenaEntrance => ArenaManager.Instance.HadShowArenaOpenPanel() || ArenaManager.Instance.isArenaEntranceGuideFinish(),
         GuideIdType.GachaKnowledge or GuideIdType.GachaStarRoad => GachaGuides.IsFinished,
         GuideIdType.PetHome => PetHomeManager.Instance.IsHaveUnlockFurniture(),
         GuideIdType.SmallHouse => SmallHouseManager.Instance.IsHaveUnlockFurniture(),

@@ -136,7 +136,7 @@ public sealed partial class PuzzleManager
         {
             if (panel == GameState.SecondWorldPanel) Ui.ShowUIWithInputData(panel, UIGroup.FIRST, LastSecondWorldLevel);
             else if (panel == GameState.ArenaPanel)
-                Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.GetArenaGloableMessageData());
+                Ui.ShowUIWithInputData(panel, UIGroup.FIRST, ArenaManager.Instance.m_arenaData);
             else Ui.ShowUI(panel, Screen.Group);
         }
 

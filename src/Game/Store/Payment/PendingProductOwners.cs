@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.TreasureHunt;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Store;
@@ -10,28 +9,6 @@ namespace Brenvale.Game.Store;
 /// </summary>
 internal static class PendingProductOwners
 {
-    extension(ArenaManager arena)
-    {
-        [Pending("arena")]
-        public int GetEverySeasonFirstStepWinTimes() => 0;
-
-        [Pending("arena")]
-        public void ResetEverySeasonFirstStepWinTimes(int seasonId) => Skip();
-
-        /// <summary>0 while the arena's data is not loaded.</summary>
-        [Pending("arena")]
-        public int GetSeasonId() => 0;
-
-        [Pending("arena")]
-        public void SetArenaShopWeeklyHasBuyCountById(int id, int count) => Skip();
-
-        [Pending("arena")]
-        public void SetArenaShopWeeklyHasBuyTotalCountById(int id, int count) => Skip();
-    }
-
     [Pending("treasure hunt")]
     public static bool IsHuntProduct(this TreasureHuntManager hunt, string productId) => false;
-
-    private static void Skip([System.Runtime.CompilerServices.CallerMemberName] string member = "") =>
-        U2Utils.DebugLog("No feature takes ", member);
 }

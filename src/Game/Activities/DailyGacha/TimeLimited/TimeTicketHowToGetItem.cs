@@ -7,6 +7,7 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.DailyGacha;
 
@@ -48,7 +49,6 @@ public sealed class TimeTicketHowToGetItem : Component
         var isOwnRequest = storeGoods == GoodsType.BattleAreaToken && Arena.curRequestAreaGlobalDataSourceFrom == Source;
         if (!isOwnRequest || state != RemoteCallBackState.SUCCESS || reply is not { code: 0 }) return;
 
-        Arena.m_arenaData = reply;
         OpenStore();
     }
 

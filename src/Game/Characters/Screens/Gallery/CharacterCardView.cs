@@ -77,7 +77,8 @@ public sealed class CharacterCardView : Component
         var (icon, have) = (CharacterUi.IconOf(data.GetPieceGoodsType(form)), data.GetHadPieceCount(form));
         if (data.GetManner == CharactorGetManner.Arena)
         {
-            var price = Arena.GetArenaShopPriceNum((PuzzleName)data.Id, ArenaShopItemType.Charactor_First, data.IsUnLocked() ? 1 : 0);
+            var next = data.IsUnLocked() ? CharactorLevel.Second : CharactorLevel.First;
+            var price = Arena.GetArenaShopPriceNum(data.Id, ArenaBuyType.Charactor, next);
             if (price <= 0) price = data.GetNeedPieceCount(form);
             if (data.IsUnLocked()) return (icon, $"{have}/{price}");
             return (Arena.IsLastSeasonKit((Kit)data.MannerData) ? IconManager.Instance.GetSpriteByIconId(LastSeasonTokenIcon) : icon,

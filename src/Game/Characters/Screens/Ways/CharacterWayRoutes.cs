@@ -9,6 +9,7 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
@@ -93,7 +94,6 @@ internal static class CharacterWayRoutes
         AskArena(source, reply =>
         {
             if (reply is null) return;
-            ArenaManager.Instance.m_arenaData = reply;
             close?.Invoke();
             CharacterUi.LeaveShowFor(() => Player.OnGoToShopStore(GoodsType.BattleAreaToken, from));
         });

@@ -86,7 +86,7 @@ public class KitItem : Component
         {
             waitsForArena = true;
             arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_KitItem);
-            arena.RequestArenaShopList(true);
+            arena.RequestArenaShopList();
         }
     }
 

@@ -7,6 +7,7 @@ using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Home;
 
@@ -103,7 +104,7 @@ public sealed class KitInfoPanel : Component, IShowsLevels
 
     private void Subscribe()
     {
-        this.Listen(h => Arena.ArenaShopListCallBack += h, h => Arena.ArenaShopListCallBack -= h, () => Levels.RefreshKitLevelStatue(kit));
+        this.Listen(() => ref Arena.ArenaShopListCallBack, (_, _) => Levels.RefreshKitLevelStatue(kit));
         this.Listen(() => ref Arena.AreaGloableDataRefresh, AreaGloableDataRefresh);
         this.ListenToLanguage(RefreshKitInfo);
         this.Listen(() => ref Player.OnLevelUnlock, _ => RefreshKitInfo());
@@ -137,9 +138,9 @@ public sealed class KitInfoPanel : Component, IShowsLevels
     {
         if (CharactorDataManager.Instance.GetCharactorDataByKit(kit) is not { } character || !character.IsOpen()) return;
         if (!character.isArenaCharactor() || Arena.GetArenaShopList().Count > 0) return;
-        if (Arena.GetArenaGloableMessageData() is null)
+        if (Arena.m_arenaData is null)
             Arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_StorePanel);
-        Arena.RequestArenaShopList(true);
+        Arena.RequestArenaShopList();
     }
 
     private void AreaGloableDataRefresh(RemoteCallBackState state, ArenaGloableMessageParse? reply)

@@ -48,7 +48,7 @@ public sealed class KitTopBar : Component
     public void OnClickArenaTierTipBtn()
     {
         var last = Arena.FrontSeasonArenaLevel >= 1 ? Arena.GetTierNameById(Arena.FrontSeasonArenaLevel) : "";
-        HomeUi.Tell(Texts.Get(TextId.KitArenaTiers, Arena.GetTierNameById(Arena.GetCurrentTierId()), last),
+        HomeUi.Tell(Texts.Get(TextId.KitArenaTiers, Arena.GetTierNameById(Arena.GetCurrentTier()), last),
             Texts.Get(TextId.KitUnderstood), 140);
     }
 

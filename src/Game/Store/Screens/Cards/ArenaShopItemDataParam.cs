@@ -1,4 +1,4 @@
-using Brenvale.Game.Arena;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Store;
 

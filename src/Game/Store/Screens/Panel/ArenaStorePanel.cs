@@ -8,10 +8,9 @@ public sealed class ArenaStorePanel : Component
 {
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void InitData() => Arena.RequestArenaShopList(isHideLoading: false);
+    public void InitData() => Arena.RequestArenaShopList();
 
-    protected override void OnCreated() => this.Listen(
-        h => Arena.ArenaShopListCallBack += h, h => Arena.ArenaShopListCallBack -= h, ShowRows);
+    protected override void OnCreated() => this.Listen(() => ref Arena.ArenaShopListCallBack, (_, _) => ShowRows());
 
     private void ShowRows()
     {

@@ -1,4 +1,4 @@
-namespace Brenvale.Game.Arena;
+namespace Brenvale.Protocol;
 
 /// <summary>What the arena's shop sells.</summary>
 public enum ArenaShopItemType

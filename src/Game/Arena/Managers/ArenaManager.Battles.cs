@@ -1,0 +1,95 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>Tickets, matches and the results of battles.</summary>
+public sealed partial class ArenaManager
+{
+    private string matchUuid = "";
+
+    /// <summary>The match came back, and its ticket had been spent before.</summary>
+    public bool HadCostTikectBefore;
+
+    /// <summary>There was a match since the main screen was last open.</summary>
+    public bool HadPlayedArena;
+
+    /// <summary>The battle that is being shown.</summary>
+    public ArenaMatchResultData? curArenaMatchResultData;
+
+    /// <summary>The points of the celebration before and after the latest battle; -1 without one.</summary>
+    public int TaskProgressOldNum { get; set; } = -1;
+
+    public int TaskProgressNewNum { get; set; } = -1;
+
+    public void SetArenaBattleResultData(ArenaMatchResultData? result) => curArenaMatchResultData = result;
+
+    public ArenaMatchResultData? GetArenaBattleResultData() => curArenaMatchResultData;
+
+    public void RequestBuyTicket() => Send<ArenaRequestBuyTicketDataParse, ArenaBuyChallengeCountData>(
+        NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, null, () => AreaResourceDataRefresh, reply =>
+        {
+            if (reply is { code: 0, data.arenaResource: { } resource }) SetLeftTicketCount(resource.challengeTimeLeft);
+        }, new());
+
+    /// <param name="retry">Sends the last request again, which counts once.</param>
+    public void RequestMatchOpponentBattle(bool isGuilder, bool isVip, bool retry)
+    {
+        HadCostTikectBefore = false;
+        Send<ArenaRequestMatchDataParse, ArenaMatchData>(
+            NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(isGuilder, isVip), () => ArenaMatchOpponentData, reply =>
+            {
+                if (reply is not { code: 0, data: { } match }) return;
+
+                DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinAreanTimes);
+                ChangeLeftTicketCount(-1);
+                (HadCostTikectBefore, HadPlayedArena) = (match.preCostTickNum == 1, true);
+            }, Business(ref matchUuid, retry));
+    }
+
+    public void RequestRefreshOpponentData() => Send<ArenaRequestRefreshOpponentParse, ArenaSwitchOpponentData>(
+        NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE, null, () => ArenaRefreshOpponentData, _ => { }, new());
+
+    /// <param name="uuid">The same for every attempt to spend the same goods.</param>
+    public void RequestUsePackItem(GoodsType useItemId, int useNum, string uuid) => Send<UsePackItemParse, UsePackItemData>(
+        NetMessageId.USE_PACK_ITEM, new UsePackItemRequest((int)useItemId, useNum), () => UsePackItemCallBack,
+        reply => Adopt(reply?.data?.changeItemList ?? []), new() { AlertOnFailure = false, Uuid = uuid });
+
+    public void RequestArenaResultData(bool isGuider) => Send<ArenaRequestArenaResultDataParse, ArenaMatchResultData>(
+        NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, isGuider, () => ArenaRefreshBattleResultData, reply =>
+        {
+            if (reply is { code: 0, data: { } result }) Apply(result);
+        }, new() { DimScreen = true });
+
+    /// <summary>Claims the reward for last week's rank.</summary>
+    public void RequestArenaResultRewardData() => Send<ArenaRequestResultRewardParse, ArenaWeekRewardResponseData>(
+        NetMessageId.ARENA_RESULT_RESULT_MESSAGE, null, () => ArenaResultRewardCallBackData,
+        reply => SetToken2(reply?.data?.token2 ?? -1), new());
+
+    private void Apply(ArenaMatchResultData result)
+    {
+        SetCurrentTokens(result.token);
+        SetStarToken(result.starToken);
+        SetSessionMaxTier(result.maxTier);
+        SetWeekMaxTier(result.weekMaxTier);
+        UpdateFallRewardItem(result.bonusItem);
+        Season?.photoGetTimes = result.rewardPhotoTime;
+        if (result.bagPhotoNum > 0) Player.SetGoods(GoodsType.Photo, result.bagPhotoNum);
+        if (result.win) DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.ArenaWinTimes);
+        (TaskProgressOldNum, TaskProgressNewNum) = (result.oldNum, result.newNum);
+        SaleGiftManager.Instance.TryResetArenaTotalWinTimes();
+        if (result.win) AddEverySeasonFirstStepWinTimes();
+    }
+
+    /// <summary>For requests whose screens tell the player of failures.</summary>
+    /// <param name="last">The uuid of the last attempt, which a retry repeats.</param>
+    private static SendOptions Business(ref string last, bool retry)
+    {
+        if (!retry || last == "") last = U2Utils.GetGuid();
+        return new() { AlertOnFailure = false, AlertWithoutNetwork = true, Uuid = last };
+    }
+}

@@ -1,0 +1,144 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>Asks for the season, and takes over what the server tells. The server decides every count.</summary>
+public sealed partial class ArenaManager
+{
+    /// <summary>Asks for the state of the season only, in the background.</summary>
+    public void RequestBattleAreaState(bool isHideLoading)
+    {
+        if (!HasScreens) return;
+        Send<ArenaRequestStateParse, ArenaStateData>(
+            NetMessageId.ARENA_STATE_MESSAGE, null, () => ArenaStateCallBack, Apply,
+            new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
+    }
+
+    /// <summary>Asks for the player's whole season. A refusal counts as a failure.</summary>
+    public void RequestBattleAreaGloableData(
+        bool isInvokeCallBack, bool isHideLoading, bool isCommonAlert, RequestAreaGlobalDataSourceType reqSource)
+    {
+        curRequestAreaGlobalDataSourceFrom = reqSource;
+        if (!HasScreens)
+        {
+            if (isInvokeCallBack) AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, new());
+            return;
+        }
+
+        var options = new SendOptions { ShowLoading = !isHideLoading, AlertOnFailure = isCommonAlert, AlertWithoutNetwork = true };
+        Send<ArenaGloableMessageParse, ArenaGloableMessageData>(
+            NetMessageId.ARENA_GLOABLE_MESSAGE, Player.GetGoods(GoodsType.Diamond), null, reply =>
+            {
+                if (reply is { code: 0, data: not null }) Apply(reply);
+                if (!isInvokeCallBack) return;
+                if (reply is { code: 0 }) AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, reply);
+                else AreaGloableDataRefresh.Raise(RemoteCallBackState.FAILED, null);
+            }, options);
+    }
+
+    private void Apply(ArenaRequestStateParse? reply)
+    {
+        if (reply is not { code: 0, data: { } state }) return;
+
+        Enter(state.status, state.seasonId, state.frontSeasonId);
+        lowestVersion.Value = state.version;
+        MarkBadges(state.achievementId);
+    }
+
+    private void Apply(ArenaGloableMessageParse reply)
+    {
+        var data = reply.data!;
+        Enter(data.seasonStatus, data.seasonId, data.frontSeasonId);
+        m_arenaData = reply;
+        lowestVersion.Value = data.version;
+        periodEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(data.LeftFreshTime));
+        MarkBadges(data.achievementId);
+        if (data.newSeason) ForgetSkipChoices();
+        else SetIsArenaSeasonStartExchangeTip(false);
+        if (data.arenaResource is { } resource) Apply(resource);
+        if (data.arena is { } own) Apply(own);
+        SetCurrentRank(data.currentRank);
+        SetIsArenaSeasonStart(data.newSeason);
+        AnniversaryManager.Instance.Adopt(data);
+        data.buffAddRate = data.bufferDataList.Sum(buff => buff.buffAddition);
+        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_buff_addition, data.buffAddRate);
+        Adopt(data.skipCardItem);
+        SetLeftLikeCount(data.leftLikeNum);
+    }
+
+    private void Apply(ArenaResourceData resource)
+    {
+        SetCurrentTokens(resource.token);
+        SetToken2(resource.token2);
+        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_arena_tickets, resource.challengeTimeLeft);
+        SetLeftTicketCount(resource.challengeTimeLeft);
+
+        // The server lists only what was bought this week.
+        foreach (var row in GetArenaShopGoods()) SetArenaShopWeeklyHasBuyCountById(row.Id, 0);
+        resource.arenaShopBuyCount.ForEach(StoreBuyCount);
+    }
+
+    private void Apply(ArenaBaseData own)
+    {
+        SetSessionMaxTier(own.maxTier);
+        SetWeekMaxTier(own.weekMaxTier);
+        SetCurrentHonorScore(own.score);
+        SetShowLastWeekReward(own.lastWeekReward);
+        SetShowCurrentTier(own.showCurrentTier);
+    }
+
+    /// <summary>While no season runs, everything stays with the last one.</summary>
+    private void Enter(ArenaStatus status, int running, int last)
+    {
+        serverArenaId = status == ArenaStatus.NOT_OPEN ? last : running;
+        SetArenaState(status);
+    }
+
+    private static void MarkBadges(List<int> badges)
+    {
+        foreach (var badge in badges)
+            AchievementDataManager.Instance.UpdateSysAchievementInfo(badge, 0, isFromLogin: false, SysAchievement.Receivable);
+    }
+
+    private void ForgetSkipChoices()
+    {
+        SetUserLastSkipSelect(false);
+        SetVipSkipState(false);
+        SetSkipBattleDetailAnimation(false);
+        SetShowSkipBattleDetailAnimationDialog(false);
+    }
+
+    private static void Adopt(List<CBagItem> totals, int coinScene = 0) =>
+        totals.ForEach(item => Adopt((GoodsType)item.itemId, item.itemNum, coinScene));
+
+    private static void Adopt(CBagItem? total)
+    {
+        if (total is not null) Adopt((GoodsType)total.itemId, total.itemNum, 0);
+    }
+
+    private static void Adopt(GoodsType type, int count, int coinScene) =>
+        Player.SetGoods(type, count, type == GoodsType.Coin ? coinScene : 0);
+
+    /// <summary>Sends a request. Its event gets every readable reply; an empty or unreadable one counts as a failure.</summary>
+    /// <param name="listeners">Read when the reply arrives; null for an event that <paramref name="apply"/> raises.</param>
+    /// <param name="apply">Gets the reply before the listeners do, or null.</param>
+    private static void Send<TReply, TData>(
+        int message, object? request, Func<Action<RemoteCallBackState, TReply?>?>? listeners, Action<TReply?> apply, SendOptions options)
+        where TReply : MessageDataTemplate<TData>, new() =>
+        NetWorkManager.Instance.Send<TData>(message, request, reply =>
+        {
+            // Some refusals tell how many of the missing goods the server counts.
+            foreach (var goods in reply.TrueCounts) Player.SetGoods((GoodsType)goods.type, goods.values);
+            var record = reply.IsOk || reply.IsRefused
+                ? new TReply { code = reply.Code, data = reply.Data, message = reply.Message }
+                : null;
+            apply(record);
+            listeners?.Invoke().Raise(record is null ? RemoteCallBackState.FAILED : RemoteCallBackState.SUCCESS, record);
+        }, options);
+}

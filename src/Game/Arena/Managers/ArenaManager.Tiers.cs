@@ -1,0 +1,125 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The ranks that honor leads to, and the values of each season.</summary>
+public sealed partial class ArenaManager
+{
+    private const string TierSheet = "TextureUI/Arena/ArenaTier/ArenaTier";
+    private const string NumberSheet = "TextureUI/Numbers/Numbers";
+    private const int WinTeam = 53, LossTeam = 54;
+
+    /// <summary>The picture of each rank's badge, by the highest rank that has it.</summary>
+    private static readonly (int Last, string Picture)[] badges =
+    [
+        (1, "Tier_YouKe"), (6, "Tier_ZiYouXingZhe"), (11, "Tier_XingZheWuJiang"), (16, "Tier_LiShiJianZhengZhe"),
+        (21, "Tier_ShiKongChongGouDaShi"), (22, "Tier_YongHengWenMingZhiGuang"),
+    ];
+
+    private static PlayerHeadManager Heads => PlayerHeadManager.Instance;
+
+    private static BattleArea_ArenaPlayerTierModel Tiers => LocalModelManager.Instance.BattleArea_ArenaPlayerTier;
+
+    /// <summary>The battles that pay tokens in a day.</summary>
+    public int MaxGetRewardBattleCount => metaConfigData?.MaxGetRewardTokenCount ?? 15;
+
+    public int MaxGetRewardStarTokenCount => metaConfigData?.GetNotebook ?? 5;
+
+    public int HadGetRewardBattleCount => Season?.HadGetRewardBattleCount ?? 0;
+
+    public int HadGetRewardStarTokenCount => Season?.HadGetRewardStarTokenCount ?? 0;
+
+    public int HadGetRewardPhotoCount => Season?.photoGetTimes ?? 0;
+
+    /// <summary>The changes of the opponent that cost nothing.</summary>
+    public int FreeRefreshReplaceOpponent => metaConfigData?.FreeFreshBattlePlayer ?? 5;
+
+    public int MaxRefreshOppoentCount() => FreeRefreshReplaceOpponent + ChangePrices().Count;
+
+    /// <param name="index">Which of the paid changes, from 0.</param>
+    public GoodsItemData? GetRefreshOppoentConsume(int index) => ChangePrices().ElementAtOrDefault(index);
+
+    /// <summary>0 below the first rank.</summary>
+    public int ComputerTierByHonorScore(int score) =>
+        Tiers.GetAllBeans().TakeWhile(tier => tier.ScoreRequire <= score).LastOrDefault()?.Id ?? 0;
+
+    public int GetCurrentTier() => ComputerTierByHonorScore(GetCurrentHonorScore());
+
+    /// <summary>The row of the weekly rewards: below 0 for the first hundred places, else the rank.</summary>
+    /// <param name="rank">The place, from 0.</param>
+    public int ComputerTierRewardIdByRankAndHonorScore(int rank, int score) => rank switch
+    {
+        0 => -5,
+        1 => -4,
+        2 => -3,
+        >= 3 and < 50 => -2,
+        >= 50 and < 100 => -1,
+        _ => ComputerTierByHonorScore(score),
+    };
+
+    public BattleArea_ArenaPlayerTier? GetArenaPlayerTierById(int levelId) => Tiers.GetBeanById(levelId);
+
+    public int GetRequireHonorScoreByTierId(int tierId) => Tiers.GetBeanById(tierId)?.ScoreRequire ?? int.MaxValue;
+
+    public string GetTierNameById(int tierId) => Tiers.GetBeanById(tierId) is { } tier ? Texts.Get(tier.LevelName) : "";
+
+    /// <summary>The honor that a win brings at the present rank.</summary>
+    public int GetWinScore() => Tiers.GetBeanById(GetCurrentTier())?.WinScore ?? 0;
+
+    /// <summary>The honor that a loss costs at the present rank, as a negative number.</summary>
+    public int GetFailedScore() => Tiers.GetBeanById(GetCurrentTier()) is { } tier ? -Math.Abs(tier.FailScore) : -1;
+
+    public string GetArenaName() => GetArenaLastSeasonName(serverArenaId);
+
+    public string GetArenaLastSeasonName(int seasonId) => Seasons.GetBeanById(seasonId) is { } row ? Texts.Get(row.NameId) : "";
+
+    public int GetLevelKitId() => metaConfigData?.KitId ?? -1;
+
+    /// <summary>The theme of the season's kit; 0 for none.</summary>
+    public int GetActivityThemeId() => GetLevelKitId() + 1;
+
+    public int GetNextSeasonLevelKitId() => Seasons.GetBeanById(IdNextSeason)?.KitId ?? -1;
+
+    public int GetNextSeasonActivityThemeId() => GetNextSeasonLevelKitId() + 1;
+
+    public bool IsNextSeasonKitOpen() => serverArenaId > Id;
+
+    public int GetCurrentSeasonCharacterId() => metaConfigData?.CharactorId ?? -1;
+
+    public int GetNextSeasonCharacterId() => Seasons.GetBeanById(IdNextSeason)?.CharactorId ?? -1;
+
+    public int GetArenaWinRewardId() => metaConfigData?.WinReward ?? WinTeam;
+
+    public int GetArenaFailedRewardId() => metaConfigData?.FailedRewad ?? LossTeam;
+
+    public List<int> GetLastSeasonKitIds() => [.. Seasons.GetAllBeans().Where(row => row.Id < serverArenaId).Select(row => row.KitId)];
+
+    public bool IsContainsKitId(Kit kit) => Seasons.GetAllBeans().Exists(row => row.KitId == (int)kit);
+
+    public bool IsLastSeasonKit(Kit kit) => GetLastSeasonKitIds().Contains((int)kit);
+
+    /// <summary>The badge that a rank shares with its neighbours; null for no rank.</summary>
+    public Sprite? GetSpriteByTierId(int id) =>
+        id > 0 && Array.Find(badges, badge => id <= badge.Last).Picture is { } name
+            ? ResourcesManager.FindSprite(TierSheet, $"{name}.png")
+            : null;
+
+    public Sprite? GetTilerSpriteByStar(int start) => ResourcesManager.FindSprite(TierSheet, $"Tier_Star_{start}.png");
+
+    /// <summary>The number of one of the first three places, by its row of the weekly rewards.</summary>
+    public Sprite? GetNumberSpriteByTierId(int id) =>
+        id is >= -5 and <= -3 ? ResourcesManager.FindSprite(NumberSheet, $"img_shuzi_0{id + 6}.png") : null;
+
+    public Sprite? GetAvatarIcon(string avatarName) =>
+        Heads.GetPlayerAvaterSprite(avatarName) ?? Heads.GetPlayerAvaterSprite(nameof(PlayerIcon.Icon00));
+
+    public Sprite? GetAvatarBgIcon(string avatarBgName) =>
+        Heads.GetPlayerAvaterFrameSprite(avatarBgName) ?? Heads.GetPlayerAvaterFrameSprite(nameof(PlayerIconBg.IconBg00));
+
+    private List<GoodsItemData> ChangePrices() =>
+        [.. IdList.Parse(metaConfigData?.FreshConusme ?? "").SelectMany(GoodItemsManager.Instance.ParseGoodsTeamByIdToList)];
+}

@@ -1,0 +1,135 @@
+using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>
+/// The arena: the season that runs, the player's share of it as the server told it last, and every request. Screens call it and listen
+/// to its events.
+/// </summary>
+public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
+{
+    /// <summary>The season until the server names one.</summary>
+    public const int Id = 23;
+
+    public const int IdNextSeason = 24;
+    public const int UnLockCityNum = 3;
+
+    private const string Module = "Guide_Arena";
+
+    private readonly AccountLocal<int> season = new(() => Id);
+    private readonly AccountLocal<int> lowestVersion = new();
+    private readonly AccountLocal<ArenaGloableMessageParse?> globalData = new();
+    private readonly AccountLocal<Deadline> periodEnd = new();
+
+    /// <summary>A battle has just ended; the main screen reads and clears it.</summary>
+    public bool IsOpenArenaPanelFromResult;
+
+    /// <summary>The guide was finished before the latest battle.</summary>
+    public bool IsGuideFinish = true;
+
+    /// <summary>The screen that the arena returns to.</summary>
+    public GameState sourceGameState;
+
+    /// <summary>A kit was opened from the arena's shop.</summary>
+    public bool arenaPanelOpenToUI;
+
+    /// <summary>Who asked for the player's season last. Every listener gets every reply, and acts only on its own.</summary>
+    public RequestAreaGlobalDataSourceType curRequestAreaGlobalDataSourceFrom;
+
+    /// <summary>The last good reply with the player's season.</summary>
+    public ArenaGloableMessageParse? m_arenaData
+    {
+        get => globalData.Value;
+        private set => globalData.Value = value;
+    }
+
+    /// <summary>The season in force; every key of a season ends with it.</summary>
+    public int serverArenaId
+    {
+        get => season.Value;
+        private set => season.Value = value;
+    }
+
+    public ArenaGloableMessageData? Season => m_arenaData?.data;
+
+    /// <summary>The end of the week, or of the pause between two seasons.</summary>
+    public Deadline PeriodEnd => periodEnd.Value;
+
+    /// <summary>The row of the running season.</summary>
+    public BattleArea_ArenaConfig? metaConfigData => Seasons.GetBeanById(serverArenaId);
+
+    public int FrontSeasonArenaLevel => Season?.frontSeasonArenaLevel ?? 0;
+
+    /// <summary>The likes that the player has received.</summary>
+    public int currentUserTotalLikeNum => Season?.totalLike ?? 0;
+
+    /// <summary>Until the main screen is there, the arena stays closed.</summary>
+    private static bool HasScreens => PanelTable.HasTemplate(GameState.ArenaPanel);
+
+    private static BattleArea_ArenaConfigModel Seasons => LocalModelManager.Instance.BattleArea_ArenaConfig;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public ArenaOpenState IsOpen()
+    {
+        if (!HasScreens) return ArenaOpenState.REMOTE_NOTOPNE;
+        if (GetArenaState() == ArenaStatus.NOT_OPEN && serverArenaId < 1) return ArenaOpenState.REMOTE_NOTOPNE;
+        if (!GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Arena) && !GetIsFinishedNewPlayerGuide())
+            return ArenaOpenState.NOT_UNLOCKCITY;
+        return NetWorkManager.Instance.GetCurrentVersionNum() < lowestVersion.Value
+            ? ArenaOpenState.CLIENT_VERSION_ISTOOLOW
+            : ArenaOpenState.OPEN;
+    }
+
+    public string GetOpenConditionDesc(ArenaOpenState state) => state switch
+    {
+        ArenaOpenState.CLIENT_VERSION_ISTOOLOW => Texts.Get(TextId.DailyDrawUpdate),
+        ArenaOpenState.REMOTE_NOTOPNE => Texts.Get(TextId.ComingSoon),
+        ArenaOpenState.NOT_UNLOCKCITY => Texts.Get(TextId.ArenaLocked, UnLockCityNum),
+        _ => "",
+    };
+
+    public void ShowArenaUnlockMsg(ArenaOpenState state) => Ui.ShowCommonDialog(
+        CommonDialogEnumType.OnlyYes, bodyInfoText: GetOpenConditionDesc(state), bodyInfoTextHeight: 100);
+
+    /// <summary>The arena is closed between two seasons.</summary>
+    public bool IsRemoteNotOpen() => GetArenaState() == ArenaStatus.NOT_OPEN && serverArenaId > 0;
+
+    public bool GetIsFinishedNewPlayerGuide() => GuideMgr.Instance.IsModuleFinishAll(Module, false);
+
+    /// <summary>The announcement is due: the arena is open, and the player has never been there.</summary>
+    public bool IsCanShowOpenPanel() =>
+        !HadShowArenaOpenPanel() && !isArenaEntranceGuideFinish() && IsOpen() == ArenaOpenState.OPEN;
+
+    /// <summary>Announces the arena if that is due. A pop-up owner's callback.</summary>
+    public bool OpenPanelPopCallBack()
+    {
+        if (!IsCanShowOpenPanel()) return false;
+
+        ArenaOpenedCallBack.Raise();
+        Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND);
+        return true;
+    }
+
+    public bool HadShowArenaOpenPanel() => ArenaKeys.Announced.IsSet;
+
+    /// <summary>Every screen that opens the arena calls it.</summary>
+    public void RecordOpenArenaPanelHadOpened() => ArenaKeys.Announced.IsSet = true;
+
+    public bool IsArenaTaskFinished(List<AnniverTask>? tasks) =>
+        tasks is [_, ..] && tasks.TrueForAll(task => task.taskStatus == AnniverTaskStatus.Exchanged);
+
+    public string FormatDataKey(string dataKey) => $"{dataKey}_{serverArenaId}";
+
+    public bool ShowArenaTotalWinTimesDialog(bool isFromResult) => SaleGiftManager.Instance.TryShowArenaTotalWinTimesDialog(isFromResult);
+}

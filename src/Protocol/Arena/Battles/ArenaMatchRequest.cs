@@ -1,0 +1,5 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Asks for an opponent.</summary>
+/// <param name="guide">The player is still in the arena's guide.</param>
+public sealed record ArenaMatchRequest(bool guide, bool vip);

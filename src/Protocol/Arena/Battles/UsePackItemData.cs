@@ -1,0 +1,8 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The goods that were spent, with the new counts.</summary>
+public sealed class UsePackItemData
+{
+    public int useItemId;
+    public List<CBagItem> changeItemList = [];
+}

@@ -1,0 +1,7 @@
+namespace Brenvale.Protocol;
+
+/// <summary>The new counts of what last week's place paid.</summary>
+public sealed class ArenaLastRankRewardData
+{
+    public List<CBagItem> changeItemList = [];
+}
