@@ -40,6 +40,7 @@ public enum ActivityOpenStateType
     PuzzleDiversified = 112,
 
     // Without a tab.
+    WishTree = 161,
     Christmas = 201,
     ChangAn = 202,
 }

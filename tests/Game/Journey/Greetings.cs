@@ -62,6 +62,7 @@ internal static class Greetings
         (["BackBtn"], [GameState.PetHomeOperatorUI, GameState.BuildChoicePanel]),
         (["BackGuideObj"], [GameState.KitUI]),
         (["CloseBtn", "MainBtn", "BackBtn"], [GameState.CivilizationTreePanel]),
+        (["CloseButton"], [GameState.WishTreeActivityPanel]),
         (["closeBtn"], [GameState.KitInfoPanel]),
         (["Close"], [GameState.OverallActivtyBar]),
         (["CloseBtn"],

@@ -1,4 +1,4 @@
-using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.WishTree;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.SecondWorld;
@@ -12,7 +12,6 @@ internal sealed class LevelReports(PuzzleManager play)
     private const int FirstStageScene = 11;
     private const int ReplayScene = 1;
     private const int FinishScene = 2;
-    private const int WishTreeEvents = 3;
 
     private enum LevelAction
     {
@@ -95,9 +94,8 @@ internal sealed class LevelReports(PuzzleManager play)
 
     public void WishTree(ActivityAction action)
     {
-        var tree = WishTreeActivityManager.Instance.GetWishTreeIndex(play.currentLevel) switch { 0 => 1, 1 => 3, 2 => 2, _ => 0 };
-        OstrelMgr.Instance.SendActivityReport(ActivityScene.ActivityScene_None, $"1-{tree}",
-            action, WishTreeEvents);
+        var tree = WishTreeActivityManager.Instance.GetWishTreeDataByLevelId(play.currentLevel);
+        WishTreeActivityManager.Report(tree?.Label ?? "1-0", action);
     }
 
     public void Replay()

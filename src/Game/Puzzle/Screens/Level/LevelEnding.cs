@@ -24,11 +24,14 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     {
         get
         {
+            if (IsWishTree) return GameState.WishTreeResultPanel;
             var level = PlayerDataManager.Instance.getLevelDataByID(Puzzle.currentLevel);
             var isTieIn = level is { playMode: PlayMode.PlayMode_EntityModel } && EntityModelManager.Instance.IsOverAllActived();
             return isTieIn ? GameState.EntityModelResultPanel : GameState.puzzleResultPanel;
         }
     }
+
+    private static bool IsWishTree => PlayerDataManager.Instance.GetLevelType(Puzzle.currentLevel) == (int)LevelType.WishTree;
 
     private int SecondsLeft => (int)Screen.Clock.currentTime;
 
@@ -121,8 +124,7 @@ public sealed class LevelEnding : LevelScreenPart<battlePanel>
     private void Leave()
     {
         Screen.Clock.Stop();
-        var isWishTree = PlayerDataManager.Instance.GetLevelType(Puzzle.currentLevel) == (int)LevelType.WishTree;
-        if (isWishTree) Puzzle.Reports.WishTree(ActivityAction.ActivityAction_InitiativeExit);
+        if (IsWishTree) Puzzle.Reports.WishTree(ActivityAction.ActivityAction_InitiativeExit);
         Puzzle.ExitBattle(false, false, true);
         GuideHelper.Instance.Hints.ResetBattleGuideData();
         Ui.HideUI(GameState.BattleUI);

@@ -13,8 +13,6 @@ namespace Brenvale.Game.Puzzle;
 /// </summary>
 public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
 {
-    private const float SecondsBeforeExit = 1;
-
     // The amount has just been counted up.
     private const float SecondsBeforeClaim = 0.9f;
     private const string Hashtags = "#quenmoor3d #quenmoor3dapp #quenmoorapp #quenmoor3d_puzzle";
@@ -133,9 +131,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         isLeaving = true;
         Shield.SetActive(true);
         if (showsInterstitial) ResultInterstitial.ShowOnExit(Reward.Level);
-        PlayerDataManager.Instance.SetLevelOnEnterNotCompleteValue(Reward.Level, false);
-        UIManager.Instance.ShowUI(GameState.Loading);
-        CallLater(ExitBattle, SecondsBeforeExit);
+        ResultExit.Run(this);
     }
 
     /// <summary>Leaves by a link to another feature; coins that are still owed are paid first.</summary>
@@ -162,11 +158,5 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         showMode.Owner.SetActive(false);
         showEnd.Show(Reward, onCollected: () => ExitBattleing(showsInterstitial: false));
         if (isNewRecord) newRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
-    }
-
-    private void ExitBattle()
-    {
-        UIManager.Instance.HideUI(GameState.puzzleResultPanel);
-        Play.ExitBattle(false, false, true);
     }
 }

@@ -21,16 +21,7 @@ public sealed class ResultPlayerSetup : IPlayerSetup
         return true;
     }
 
-    private static bool OpenInPlaceOfResult(GameState state)
-    {
-        AssetProvider.Instance.UseSimulatedPath = true;
-        FinishLevel(PuzzleName.Morrowfen);
-        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
-        UIManager.Instance.HideAllUI();
-        return UIManager.Instance.ShowUI(state) != null;
-    }
-
-    private static void FinishLevel(PuzzleName level)
+    internal static void FinishLevel(PuzzleName level)
     {
         var play = PuzzleManager.Instance;
         AutoFinishGuidePanel.SetDone();
@@ -38,6 +29,15 @@ public sealed class ResultPlayerSetup : IPlayerSetup
         App.Current.RunUntil(() => play.currentLevel == level && battlePanel.Current != null);
         App.Current.Run(2);
         battlePanel.Current!.OnHandleAutoPuzzle();
+    }
+
+    private static bool OpenInPlaceOfResult(GameState state)
+    {
+        AssetProvider.Instance.UseSimulatedPath = true;
+        FinishLevel(PuzzleName.Morrowfen);
+        App.Current.RunUntil(() => UIManager.Instance.IsContainSomeUi(GameState.puzzleResultPanel));
+        UIManager.Instance.HideAllUI();
+        return UIManager.Instance.ShowUI(state) != null;
     }
 
     private static void StartComboRun()

@@ -1,0 +1,20 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.WishTree;
+
+/// <summary>The debug tab of the wish trees.</summary>
+public sealed class WishTreeDebugOptions : IDebugOptions
+{
+    public void OpenWishTrees() => UIManager.Instance.ShowUI(GameState.WishTreeActivityPanel);
+
+    public void BuildWishTrees()
+    {
+        foreach (var tree in WishTreeActivityManager.Instance.Trees)
+        {
+            tree.IsUnlock = true;
+            PlayerDataManager.Instance.SetFinishStatus(tree.Level, true);
+        }
+    }
+}

@@ -1,0 +1,21 @@
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.WishTree;
+
+/// <summary>The way from my world to the wish trees.</summary>
+public sealed class WishTreeEntrance : FeatureEntrance
+{
+    protected override GameState Panel => GameState.WishTreeActivityPanel;
+
+    protected override bool IsOpen => WishTreeActivityManager.Instance.IsActived();
+
+    protected override bool HasRedPoint => WishTreeActivityManager.Instance.IsShowRedPoint();
+
+    public override void OnEnterClick()
+    {
+        WishTreeActivityManager.Report("", ActivityAction.ActivityAction_None);
+        base.OnEnterClick();
+    }
+}

@@ -1,0 +1,38 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+
+namespace Brenvale.Game.Activities.WishTree;
+
+/// <summary>A tree in the garden: a shadow until it is drawn, grey until it is built.</summary>
+public sealed class WishTreeItem : Component
+{
+    public Image WishTreeImage = null!;
+    public Text WishTreeText = null!;
+    public SceneObject Lock = null!;
+    public SceneObject BuildSign = null!;
+    public SceneObject Lights = null!;
+    public Color ShadowColor = new(0.3f, 0.34f, 0.6f);
+
+    private WishTreeLevelData? tree;
+
+    public static Sprite? PictureOf(WishTreeLevelData tree) =>
+        Resources.Load<Sprite>($"wishtree/tree{(int)tree.Level}{(tree.IsFinish ? "" : "_gray")}");
+
+    public void Init(WishTreeLevelData shown)
+    {
+        tree = shown;
+        WishTreeImage.Sprite = PictureOf(shown);
+        WishTreeImage.Color = shown.IsUnlock ? Color.White : ShadowColor;
+        WishTreeText.Text = LevelNames.Of(shown.Level);
+        Lock.SetActive(!shown.IsUnlock);
+        BuildSign.SetActive(shown.IsUnlock && !shown.IsFinish);
+        Lights.SetActive(shown.IsFinish);
+    }
+
+    private void OnClick()
+    {
+        if (tree is not { IsUnlock: true }) HomeUi.PlaySound("refuse");
+        else WishTreeLevels.Start(tree);
+    }
+}

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.WishTree;
+
+/// <summary>Spares prepared players the wish trees' greeting, and opens the result behind a real tree.</summary>
+public sealed class WishTreePlayerSetup : IPlayerSetup
+{
+    public void Advance(PlayerStage stage) => WishTreeActivityManager.SkipPopUp();
+
+    public bool TryOpen(GameState state)
+    {
+        if (state != GameState.WishTreeResultPanel) return false;
+
+        AssetProvider.Instance.UseSimulatedPath = true;
+        ResultPlayerSetup.FinishLevel(PuzzleName.ThreeTrees);
+        App.Current.RunUntil(() => UIManager.Instance.IsOpenPanel(state));
+        return true;
+    }
+}

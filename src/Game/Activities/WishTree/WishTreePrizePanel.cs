@@ -1,0 +1,41 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.WishTree;
+
+/// <summary>Draws when it opens, and shows the tree that was found.</summary>
+public sealed class WishTreePrizePanel : Component
+{
+    public Image WishTreeImage = null!;
+    public Text WishTreeText = null!;
+    public SceneObject KnownText = null!;
+    public SceneObject StartButton = null!;
+
+    private WishTreeLevelData? tree;
+
+    protected override void OnStart()
+    {
+        var known = WishTreeActivityManager.Instance.Trees.Where(each => each.IsUnlock).ToList();
+        tree = WishTreeActivityManager.Instance.Draw();
+        if (tree is null)
+        {
+            OnCloseClick();
+            return;
+        }
+
+        WishTreeImage.Sprite = WishTreeItem.PictureOf(tree);
+        WishTreeText.Text = LevelNames.Of(tree.Level);
+        KnownText.SetActive(known.Contains(tree));
+        HomeUi.PlaySound("unlock");
+    }
+
+    private void OnStartBtnClick() => WishTreeLevels.Start(tree!);
+
+    private void OnCloseClick()
+    {
+        UIManager.Instance.ShowUI(GameState.WishTreeActivityPanel);
+        UIManager.Instance.HideUI(GameState.WishTreePrizePanel);
+    }
+}

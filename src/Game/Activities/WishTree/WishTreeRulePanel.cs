@@ -1,0 +1,10 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.WishTree;
+
+/// <summary>The rules of the wish trees.</summary>
+public sealed class WishTreeRulePanel : Component
+{
+    private void OnYesClick() => UIManager.Instance.HideUI(GameState.WishTreeRulePanel);
+}

@@ -1,0 +1,95 @@
+using Brenvale.Game.Activities.WishTree;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.Activities;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.WishTree;
+
+/// <summary>The wish trees, from the first draw to the last scene.</summary>
+public sealed class WishTreeTests : ActivityTest
+{
+    private const int OneTreeCoins = 888;
+    private const int AllTreesCoins = 2020;
+
+    public WishTreeTests() => StartRound(ActivityOpenStateType.WishTree);
+
+    private static WishTreeActivityManager Trees => WishTreeActivityManager.Instance;
+
+    private static int Coins => Player.GetGoods(GoodsType.Coin);
+
+    [Fact]
+    public void ATreeIsDrawnBuiltAndSharedForCoinsOnce()
+    {
+        Click("WishTreeEnter", "PrizeButton");
+        Settle(1);
+        var coins = Coins;
+        Click("StartButton");
+        new LevelHand(Game.App, Game.Hand).FinishLevel();
+        Settle(2);
+        Share("ShareButton");
+        Share("ShareButton");
+        Assert.Equal(coins + OneTreeCoins, Coins);
+
+        var reward = PuzzleManager.Instance.initCoinNum;
+        Click("ClaimBtn");
+        Settle(3);
+        Assert.Equal(coins + OneTreeCoins + reward, Coins);
+        Assert.True(Ui.IsOpenPanel(GameState.WishTreeActivityPanel));
+        Assert.False(Game.Hand.Sight.CanTouch("PrizeButton"));
+
+        Game.Restart();
+        Settle();
+        Assert.Single(Trees.Trees, tree => tree is { IsUnlock: true, IsFinish: true });
+        Assert.Equal(0, Trees.GetPrizeCount());
+    }
+
+    [Fact]
+    public void WhoDrawsEveryDayHasAllTreesOnTheFourthDayAfterTheFirst()
+    {
+        for (var day = 0; day <= 4; day++)
+        {
+            Assert.NotNull(Trees.Draw());
+            Assert.Null(Trees.Draw());
+            SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
+        }
+
+        Assert.All(Trees.Trees, tree => Assert.True(tree.IsUnlock));
+    }
+
+    [Fact]
+    public void ALaterRoundGoesOnWhereTheLastOneEndedAndAlwaysFindsALockedTree()
+    {
+        Trees.Draw();
+        SkipTo(TimeManager.Now.AddDays(12));
+        Assert.Null(Trees.Draw());
+
+        StartRound(ActivityOpenStateType.WishTree);
+        Trees.Draw();
+        Assert.Equal(2, Trees.Trees.Count(tree => tree.IsUnlock));
+    }
+
+    [Fact]
+    public void AllTreesTogetherAreSharedForCoinsOnce()
+    {
+        new WishTreeDebugOptions().BuildWishTrees();
+        Click("WishTreeEnter");
+        Settle(3);
+        var coins = Coins;
+        Share("ShareThreeTreeButton");
+        Share("ShareThreeTreeButton");
+        Assert.Equal(coins + AllTreesCoins, Coins);
+
+        Click("WishTreeItem0");
+        Assert.False(IsInLevel);
+    }
+
+    private void Share(string button)
+    {
+        Click(button);
+        Click("YesBtnObj");
+        Settle(2);
+    }
+}
