@@ -14,6 +14,9 @@ public sealed class StairEntrance : FeatureEntrance
     /// <summary>Moves while the player can play.</summary>
     public Tween Icon = null!;
 
+    /// <summary>Seen while no other screen lies on the city list.</summary>
+    public SceneObject Sparkle = null!;
+
     protected override GameState Panel => Screens.Board;
 
     protected override bool IsOpen => Activity.IsActived();
@@ -23,6 +26,14 @@ public sealed class StairEntrance : FeatureEntrance
     private StairActivity Activity => TimedActivities.Of(Route)!;
 
     private StairScreens Screens => StairScreens.Of(Route);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, Glitter);
+        this.Listen<GameState, GameState>(
+            h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, (top, _) => Glitter(top));
+    }
 
     public override void OnRefresh()
     {
@@ -44,4 +55,6 @@ public sealed class StairEntrance : FeatureEntrance
         if (Activity.IsFinished()) Activity.OpenDetails();
         else UIManager.Instance.ShowUI(Panel);
     }
+
+    private void Glitter(GameState top) => Sparkle.SetActive(top == GameState.MainUI);
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
@@ -11,8 +10,6 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>The tab of the puzzle models: a pyramid with the models of the kit, and the way into the next jigsaw.</summary>
 public sealed class PuzzleModelPanel : Component
 {
-    private const float ToastSeconds = 0.8f;
-    private const float ToastHeight = 160;
     private const int ByTicket = 1;
     private const int ByVideo = 2;
 
@@ -33,7 +30,7 @@ public sealed class PuzzleModelPanel : Component
     public SceneObject Diamonds = null!;
     public SceneObject ComeBackTomorrow = null!;
     public SceneObject ActivityCoinVideoChallengeBtn = null!;
-    public PanelGroup ItemToast = null!;
+    public SpentToast ItemToast = null!;
     public SceneObject Blocker = null!;
 
     private PuzzleModelActivity Activity => PuzzleModelActivity.Of(Kind);
@@ -86,14 +83,9 @@ public sealed class PuzzleModelPanel : Component
         }
 
         Blocker.SetActive(true);
-        ItemToast.Owner.SetActive(true);
-        ItemToast.Alpha = 1;
-        Animate.Fade(ItemToast, 0, ToastSeconds).Ease(Ease.InCubic);
-        Animate.LocalY(ItemToast.Owner, ItemToast.Owner.LocalPosition.Y + ToastHeight, ToastSeconds).Ease(Ease.OutCubic).OnDone(() =>
+        ItemToast.Fly(1, () =>
         {
             Blocker.SetActive(false);
-            ItemToast.Owner.SetActive(false);
-            ItemToast.Owner.LocalPosition -= new Vector3(0, ToastHeight, 0);
             Activity.Enter(EntryPuzzleType.TicketEntryPuzzle, ByTicket);
         });
     }

@@ -13,6 +13,7 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>The board of a stair event: the present stair's three models, and what to do next.</summary>
 public class StairBoard : StairPanel
 {
+    private const float PauseForKeys = 0.5f;
     private const float SlideSeconds = 0.4f;
     private const float SlideWay = 760;
 
@@ -86,7 +87,8 @@ public class StairBoard : StairPanel
     private protected void GoUp()
     {
         Blocker.SetActive(true);
-        if (Activity.MoveUp()) StartRoutine(Slide());
+        var price = Activity.IsWayUpFree ? 0 : Activity.GetConsumeTiketCount();
+        if (Activity.MoveUp()) StartRoutine(Slide(price));
         else Blocker.SetActive(false);
     }
 
@@ -147,8 +149,14 @@ public class StairBoard : StairPanel
         });
     }
 
-    private IEnumerator Slide()
+    private IEnumerator Slide(int price)
     {
+        if (price > 0)
+        {
+            Start.Spent.Fly(price);
+            yield return Wait.Seconds(PauseForKeys);
+        }
+
         HomeUi.PlaySound("page");
         var (rect, home) = (Models.Rect!, Models.Rect!.AnchoredPosition);
         yield return Animate.Place(rect, home - new Vector2(SlideWay, 0), SlideSeconds).Ease(Ease.InCubic);

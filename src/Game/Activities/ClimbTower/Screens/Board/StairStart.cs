@@ -10,6 +10,7 @@ public sealed class StairStart : Component
     public SceneObject Cost = null!;
     public Image CostIcon = null!;
     public Text CostText = null!;
+    public SpentToast Spent = null!;
     public Sprite? KeyIcon;
     public Sprite? DiamondIcon;
 

@@ -11,9 +11,6 @@ namespace Brenvale.Game.Activities.ClimbTower;
 /// <summary>Asks whether the player really leaves a stair, which then starts over.</summary>
 public sealed class StairGiveUp : StairPanel, IGiveUpPanel
 {
-    private const float EffectDelay = 0.8f;
-    private const float EffectSeconds = 1;
-
     private bool isOwnChoice;
     private bool isLeaving;
 
@@ -25,7 +22,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     public Text VideoText = null!;
     public SceneObject ContinueBtn = null!;
     public PanelGroup Buttons = null!;
-    public PanelGroup Effect = null!;
+    public SpentToast Spent = null!;
 
     private StairRevival Revival => field ??= new(Activity, () =>
     {
@@ -46,7 +43,6 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
     protected override void OnStart()
     {
         Puzzle.HoldCountdown(true);
-        Effect.Alpha = 0;
         var built = Activity.GetFinishedLevelsInStair(Activity.GetCurrentBattleStairIndex());
         InfoText.Text = Texts.Get(Screens.GiveUpQuestion, built, Activity.GetConsumeTiketCount())
             .Replace("\\n", "\n", StringComparison.Ordinal);
@@ -92,9 +88,7 @@ public sealed class StairGiveUp : StairPanel, IGiveUpPanel
         if (isLeaving) return;
         isLeaving = true;
         Buttons.Interactable = false;
-        Effect.Alpha = 1;
-        Animate.LocalY(Effect.Owner, Effect.Owner.LocalPosition.Y + 300, EffectSeconds).Delay(EffectDelay);
-        Animate.Fade(Effect, 0, EffectSeconds).Delay(EffectDelay).OnDone(Leave);
+        Spent.Fly(Activity.GetConsumeTiketCount(), Leave);
     }
 
     private void Leave()
