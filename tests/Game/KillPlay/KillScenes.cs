@@ -37,7 +37,8 @@ internal static class KillScenes
     private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
     private const string Board = "option OpenAdventure; wait 2; try ReturnGiftPanel/CloseBtn; option OpenAdventure; wait 2";
     private const string Graffiti = "option OpenGraffitiRoom; wait 2; try ReturnGiftPanel/CloseBtn; option OpenGraffitiRoom; wait 2";
-    private const string House = "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1";
+    private const string House =
+        "option OpenSmallHouse; until SmallHouseOperatorUI; wait 1; click BuildBtnObj; wait 1; click BuildTab; wait 1";
     private const string Island =
         "option OpenPetHome; until PetHomeOperatorUI; wait 3; click BuildBtnObj; wait 1; click AllBuildsBtn; wait 1";
     private const string Festival = "click FestivalEnter; wait 1";

@@ -150,6 +150,6 @@ public sealed class SmallHouseTests : HomeTest
         Own(GoodsType.PetHomeToken, 2000);
         foreach (var model in models) House.RequestMakeHouseModelData(model, reply => Assert.True(reply.IsOk));
         Settle();
-        Click("BuildBtnObj");
+        Click("BuildBtnObj", "BuildTab");
     }
 }

@@ -18,6 +18,7 @@ public sealed class AllBuildsPanel : DataPanelBase
     public List<SceneObject> Dots = [];
     public List<SceneObject> Lists = [];
     public Text HaveCountText = null!;
+    public SceneObject NoBuildObj = null!;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
@@ -65,6 +66,7 @@ public sealed class AllBuildsPanel : DataPanelBase
         trays[BuildType.Draw].Fill<BuildItem, FurnitureData>(Home.GetDrawFurnitureList(), ShowPiece);
         trays[BuildType.Decorate].Fill<DecorateItem, DecorateBagData>(
             Home.GetOwnedDecorateBagDataList(), (cell, decoration) => cell.InitDecorateInfo(decoration, isInList: true));
+        NoBuildObj.SetActive(tab == BuildType.Build && Home.GetHaveBuildCount() == 0);
         Dots[0].SetActive(Home.GetIsShowBuildRedPoint());
         Dots[1].SetActive(Home.GetIsShowDrawRedPoint());
         Dots[2].SetActive(Home.IsHaveDecorateNewTag());

@@ -68,6 +68,13 @@ internal static class HomeWayRoutes
     /// <summary>Puts the building aside, so that the boxes are in sight.</summary>
     private static void ShowIsland()
     {
+        if (Ui.IsOpenPanel(GameState.SmallHouseChoicePanel))
+        {
+            HomeUi.Close(GameState.AllBuildsPanel, GameState.SmallHouseChoicePanel);
+            GameApp.State.ActiveState(StateName.PetHomeState);
+            return;
+        }
+
         if (!Ui.IsOpenPanel(GameState.BuildChoicePanel)) return;
 
         Home.ExitEditMode();
@@ -78,7 +85,8 @@ internal static class HomeWayRoutes
     private static void Leave()
     {
         Home.IsNotRequestActivityState = true;
-        HomeUi.Close(GameState.AllBuildsPanel, GameState.BuildChoicePanel, GameState.PetHomeOperatorUI);
+        HomeUi.Close(
+            GameState.AllBuildsPanel, GameState.BuildChoicePanel, GameState.SmallHouseChoicePanel, GameState.PetHomeOperatorUI);
         GameApp.State.ActiveState(StateName.SelectLevelState);
     }
 }

@@ -203,6 +203,13 @@ public sealed class SmallHouseChoicePanel : DataPanelBase
         if (!Ui.IsOpenPanel(GameState.GuideForcePanel)) Close();
     }
 
+    private void OnAllBuildBtnCallBack()
+    {
+        PlacingScene.Current?.EndEditing();
+        Ui.ShowUIWithInputData(
+            GameState.AllBuildsPanel, UIGroup.FIRST, tab == HouseBtnTypeEnum.Decorate ? BuildType.Decorate : BuildType.Build);
+    }
+
     private void OnAboutDecorateBtnClick() => Ui.ShowUI(GameState.DecorateExplainPanel);
 
     private void OnOpenDecorateListBtnClick()

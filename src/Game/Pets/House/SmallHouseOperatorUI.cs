@@ -71,7 +71,7 @@ public sealed class SmallHouseOperatorUI : DataPanelBase
         GuideMgr.Instance.Show(UIGroup.SECOND, step with { Target = target, HidesHand = target == null });
     }
 
-    private void OnSmallHouseEditBtnCallBack() => Furnish(HouseBtnTypeEnum.Build);
+    private void OnSmallHouseEditBtnCallBack() => Furnish(HouseBtnTypeEnum.Ground);
 
     private void OnClickPreviewBtnCallback()
     {

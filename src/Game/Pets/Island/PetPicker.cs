@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -57,6 +58,12 @@ public sealed class PetPicker : Component
     private static void OnMoved(NetReply<PetHomeConfigResData> reply)
     {
         if (PetUi.Accept(reply)) UIManager.Instance.ShowToast(Texts.Get(TextId.LookSaved), yPos: PetUi.ToastY);
+    }
+
+    private void OnMorePetsBtnClick()
+    {
+        HomeUi.Close(GameState.PetTokenDetailsPanel);
+        UIManager.Instance.ShowUI(GameState.PetListPanel);
     }
 
     /// <summary>True, with a word to the player, after many moves in a short time.</summary>
