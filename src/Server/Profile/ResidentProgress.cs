@@ -39,6 +39,7 @@ internal sealed class ResidentProgress
         summary.completePercent = finished.Count * 10_000 / Math.Max(1, cities.Concat(kits).Sum(set => set.Count));
         WriteLooks(summary);
         WriteCharacters(summary);
+        foreach (var pet in Reached(resident.Tables.Rows<Pet_Pet>())) Pet.Find(resident, pet.Id)?.Grant();
         WriteWorld(finished);
         if (rule.House is { } house) new Room(resident).Furnish(house.Floor, house.ToPoints());
         var showsHome = ResidentHome.TryFurnish(resident, nature, share);
