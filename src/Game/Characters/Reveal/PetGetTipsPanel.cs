@@ -1,11 +1,23 @@
 using Brenvale.Engine;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>Lies over the pet that has just appeared; a tap anywhere leaves the scene.</summary>
+/// <summary>Names the pet that has just appeared; a tap anywhere leaves the scene.</summary>
 public sealed class PetGetTipsPanel : Component
 {
+    public Text PetName = null!;
+    public Image Rarity = null!;
+
+    protected override void OnCreated()
+    {
+        if (PetDataManager.Instance.GetPetDataByPetId(GetPetManager.Instance.CurrentCharactor) is not { } pet) return;
+
+        PetName.Text = pet.PetName;
+        Rarity.Sprite = PetUi.RarityOf(pet);
+    }
+
     private void OnBgClickCallBack()
     {
         UIManager.Instance.HideUI(GameState.PetGetTipsPanel);

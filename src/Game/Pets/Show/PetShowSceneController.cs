@@ -33,7 +33,7 @@ public sealed class PetShowSceneController : Component
         var target = Neighbour(direction);
         if (!models.TryGetValue(pets[target], out var next)) return;
 
-        slots.Slide(direction, slot => Place(next, slot), () =>
+        slots.Slide(direction, slot => Place(pets[target], next, slot), () =>
         {
             Park(models[pets[index]]);
             index = target;
@@ -88,12 +88,14 @@ public sealed class PetShowSceneController : Component
 
     private static void Unload(PetEnum pet) => BrenAssetBundleManager.UnloadAssetBundle(pet.ToString(), force: true);
 
-    private static void Place(SceneObject model, SceneObject slot)
+    private static void Place(PetEnum pet, SceneObject model, SceneObject slot)
     {
         CharacterModel.PutUnder(model, slot);
-        model.LocalScale = new Vector3(ModelScale);
+        model.LocalScale = new Vector3(ModelScale * SizeOf(pet) / SizeOf(PetEnum.PNCM));
         model.SetActive(true);
     }
+
+    private static float SizeOf(PetEnum pet) => PetDataManager.Instance.GetPetDataByPetId(pet)?.PrefabSize ?? 1;
 
     private int Neighbour(int direction) => (index + direction + pets.Count) % pets.Count;
 
@@ -123,7 +125,7 @@ public sealed class PetShowSceneController : Component
         models[pet] = CharacterModel.CopyHidden(template, m_PetContainer);
         if (pet != pets[index]) return;
 
-        Place(models[pet], slots.Current);
+        Place(pet, models[pet], slots.Current);
         CancelCalls(HideLoading);
         HideLoading();
     }

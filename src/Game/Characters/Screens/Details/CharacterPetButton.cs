@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Protocol;
@@ -36,6 +37,7 @@ public sealed class CharacterPetButton : Component
             h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction += h,
             h => PetHomeManager.Instance.OnPetHomeGlobalResDataAction -= h,
             _ => InitPetShowInfo());
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => InitPetShowInfo());
     }
 
     private void InitPetShowInfo()
