@@ -3,6 +3,7 @@ using Brenvale.ContentBuilder.Characters;
 using Brenvale.ContentBuilder.Island;
 using Brenvale.ContentBuilder.Levels;
 using Brenvale.ContentBuilder.Pets;
+using Brenvale.ContentBuilder.Texts;
 
 return args switch
 {
@@ -12,6 +13,7 @@ return args switch
     ["cast-icons", var content] => CastIcons.Run(content),
     ["pet-pictures", var content] => PetPictures.Run(content),
     ["pieces", var picture, .. var recipes] => PieceSheet.Run(picture, recipes),
+    ["translated", var content, var language] => TranslationAge.Mark(content, language),
     ["listen", ..] => Listen.Run(args),
     _ => ContentBuild.Run(args),
 };

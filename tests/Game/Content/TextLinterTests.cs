@@ -23,6 +23,15 @@ public sealed class TextLinterTests : IDisposable
     public void AMistakeInALanguageIsNamedWithItsRow(string rows, string? expected) => Expect(expected, rows, "2,Ui,a\n5,Ui,b\n");
 
     [Fact]
+    public void ATranslationIsNamedWhenItsEnglishTextHasChanged()
+    {
+        Expect(null, "5,是", "2,Ui,a\n5,Ui,b\n");
+        TranslationAge.Mark(folder, "zh-Hans");
+        Expect(null, "5,是", "2,Ui,a\n5,Ui,b\n");
+        Expect("zh-Hans.csv(1): to do: 1 texts are older than their English ones: 5", "5,是", "2,Ui,a\n5,Ui,b\n", yes: "Of course");
+    }
+
+    [Fact]
     public void ATextWithoutANoteIsNamed() =>
         Expect("en.csv(3): error CONTENT: id: where.csv does not tell where text 5 is shown", "5,是", "2,Ui,a\n");
 
@@ -39,10 +48,10 @@ public sealed class TextLinterTests : IDisposable
         Expect(expected, "5,是", "2,Ui,garden: dialog: a\n5,Ui,unlock dialog: b\n");
     }
 
-    private void Expect(string? expected, string chinese, string notes)
+    private void Expect(string? expected, string chinese, string notes, string yes = "Yes")
     {
         var texts = Directory.CreateDirectory(Path.Combine(folder, "texts")).FullName;
-        File.WriteAllText(Path.Combine(texts, "en.csv"), "id,text\n2,{0} <b>coins</b>\n5,Yes\n");
+        File.WriteAllText(Path.Combine(texts, "en.csv"), $"id,text\n2,{{0}} <b>coins</b>\n5,{yes}\n");
         File.WriteAllText(Path.Combine(texts, "zh-Hans.csv"), "id,text\n" + chinese);
         File.WriteAllText(Path.Combine(texts, "where.csv"), "id,folder,note\n" + notes);
 

@@ -111,6 +111,8 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         Assert.Equal("开", Texts.Get(TextId.SettingsOn));
         Click("SettingBtn", "Inventory/Language");
         Assert.Equal("開", Texts.Get(TextId.SettingsOn));
+        for (var i = 0; i < 10; i++) Click("Inventory/Language");
+        Assert.Equal(LanguageType.English, LanguageManager.Instance.GetCurrentLanguage());
     }
 
     [Fact]

@@ -24,12 +24,8 @@ public sealed class SettingPanel : Component
 
     public void OnResgistrationLinkBtnClick() => HttpUrlConfig.OpenURL(KitSettings.AppRegistrationPage);
 
-    public void LanguageBtnCallBack() => LanguageManager.Instance.ChooseLanguage(LanguageManager.Instance.GetCurrentLanguage() switch
-    {
-        LanguageType.English => LanguageType.ChineseSimplified,
-        LanguageType.ChineseSimplified => LanguageType.ChineseTraditional,
-        _ => LanguageType.English,
-    });
+    public void LanguageBtnCallBack() =>
+        LanguageManager.Instance.ChooseLanguage(SpokenLanguages.After(LanguageManager.Instance.GetCurrentLanguage()));
 
     protected override void OnStart()
     {
@@ -71,12 +67,7 @@ public sealed class SettingPanel : Component
 
     private void ShowCotent()
     {
-        Language.FindDeep("ValueText")!.Get<Text>()!.Text = LanguageManager.Instance.GetCurrentLanguage() switch
-        {
-            LanguageType.ChineseSimplified => "简体中文",
-            LanguageType.ChineseTraditional => "繁體中文",
-            var other => $"{other}",
-        };
+        Language.FindDeep("ValueText")!.Get<Text>()!.Text = SpokenLanguages.NameOf(LanguageManager.Instance.GetCurrentLanguage());
         foreach (var entry in Inventory.GetAllBelow<SettingFuncItem>(true))
         {
             entry.Owner.SetActive(SettingEntries.IsShown(entry.funcType));
