@@ -15,11 +15,11 @@ internal static class MeshPacking
     private const int VertexSize = 28;
     private const int WordsOfVertex = VertexSize / sizeof(int);
     private const int WordsOfPosition = 3;
-    private const int Quality = 5;
+    private const int Quality = 9;
     private const int Window = 24;
 
     /// <summary>Positions are rounded to a grid that is far finer than a pixel.</summary>
-    private const float StepsPerUnit = 8192;
+    private const float StepsPerUnit = 4096;
 
     public static Vector3 ToGrid(Vector3 place) => Vector3.Round(place * StepsPerUnit) / StepsPerUnit;
 

@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 /// <summary>The form of a page of photos: a WebP picture with lossy colours and exact opacity.</summary>
 public static class PhotoFile
 {
-    private const int Quality = 90;
+    private const int Quality = 75;
 
     /// <param name="bitmap">Premultiplied 8-bit RGBA.</param>
     public static byte[] Write(SKBitmap bitmap)

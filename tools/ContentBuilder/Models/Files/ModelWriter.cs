@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Brenvale.ContentBuilder.Models.Geometry;
 using Brenvale.Engine;
@@ -7,6 +8,10 @@ namespace Brenvale.ContentBuilder.Models.Files;
 /// <summary>Writes models as the game reads them.</summary>
 internal sealed class ModelWriter
 {
+    // Finer differences can't be seen, and would take a seventh more space.
+    private const float NormalSteps = 31;
+    private const float LightSteps = 48;
+
     private readonly IReadOnlyDictionary<string, ModelPicture> pictures;
     private readonly List<string> materials = [];
     private readonly List<ModelFile.NodeEntry> nodes = [];
@@ -70,7 +75,8 @@ internal sealed class ModelWriter
     }
 
     private static MeshVertex ToVertex(Corner corner) => new(
-        corner.Position, corner.Normal, corner.Uv, new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Openness));
+        corner.Position, Vector3.Round(corner.Normal * NormalSteps) / NormalSteps, corner.Uv,
+        new Color(corner.Color.X, corner.Color.Y, corner.Color.Z, MathF.Round(corner.Openness * LightSteps) / LightSteps));
 
     private int NumberOf(string material)
     {

@@ -7,10 +7,10 @@ namespace Brenvale.ContentBuilder.Models.Light;
 internal sealed class EdgeCutter(Solid solid, SkyLight light)
 {
     private const int MostRounds = 5;
-    private const float ShortestEdge = 0.07f;
-    private const float LongestEdge = 0.36f;
-    private const float LongestEvenEdge = 0.15f;
-    private const float Visible = 0.08f;
+    private const float ShortestEdge = 0.12f;
+    private const float LongestEdge = 0.6f;
+    private const float LongestEvenEdge = 0.25f;
+    private const float Visible = 0.12f;
     private readonly HashSet<(int A, int B)> settled = [];
     private readonly Dictionary<(int A, int B), int> cuts = [];
 

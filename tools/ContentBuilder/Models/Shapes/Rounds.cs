@@ -7,10 +7,13 @@ namespace Brenvale.ContentBuilder.Models.Shapes;
 /// <summary>Solids that are round all over.</summary>
 internal static class Rounds
 {
+    /// <summary>What has a smaller radius looks round with fewer sides.</summary>
+    private const float Small = 0.08f;
+
     public static Solid Ball(Attributes values, Tools tools)
     {
         var radius = values.Number("r", 0.5f);
-        var sides = values.Count("sides", radius < 0.08f ? 10 : 18);
+        var sides = values.Count("sides", radius < Small ? 10 : 18);
         return Arc(radius, radius, sides, -90, 90, lift: radius);
     }
 
@@ -24,15 +27,15 @@ internal static class Rounds
     /// <summary>points: radius and height of each ring from the ground up.</summary>
     public static Solid Lathe(Attributes values, Tools tools)
     {
-        var rings = values.Points("points").Select(point => new Ring(point.Y, MathF.Max(point.X, 0.001f)));
-        return new Loft(Outline.Circle(1, values.Count("sides", 20)), [.. rings]).Build();
+        Ring[] rings = [.. values.Points("points").Select(point => new Ring(point.Y, MathF.Max(point.X, 0.001f)))];
+        return new Loft(Outline.Circle(1, values.Count("sides", rings.Max(ring => ring.Scale) < Small ? 12 : 20)), rings).Build();
     }
 
     /// <summary>r, pipe: a ring that lies on the ground.</summary>
     public static Solid Torus(Attributes values, Tools tools)
     {
         var (radius, pipe) = (values.Number("r", 0.5f), values.Number("pipe", 0.1f));
-        var (sides, steps) = (values.Count("sides", 20), 8);
+        var (sides, steps) = radius < Small ? (values.Count("sides", 12), 6) : (values.Count("sides", 20), 8);
         var solid = new Solid();
         for (var i = 0; i <= sides; i++)
         {
