@@ -25,7 +25,8 @@ internal sealed class TravelDiaryMessages() : ActivityMessages(ActivityOpenState
 
     public void Count(Player player, PlayerAct act, int amount, int subject)
     {
-        if (!RoundOf(player).IsRunning) return;
+        // These come by a report of their own.
+        if (act == PlayerAct.EnterFortuneTower || !RoundOf(player).IsRunning) return;
 
         var diary = new TravelDiary(player);
         diary.Count((int)act, amount, subject);

@@ -20,17 +20,15 @@ public sealed partial class FortuneManager
     /// <summary>What the top has given; null before the ride is there.</summary>
     public FortuneTopPrize? TopPrize => FortuneKeys.TopPrize.ReadRecord<FortuneTopPrize>();
 
-    /// <summary>Begins a ride, or goes on with one whose relive was interrupted. Its ticket is paid.</summary>
+    /// <summary>
+    /// Begins a ride, or goes on with one whose relive was interrupted. Its ticket is paid. A new ride counts for the daily tasks and the
+    /// travel diary.
+    /// </summary>
     public void TowerStart()
     {
-        if (!IsFromAdRestore || !TowerData.IsUnderWay)
-        {
-            SettleInterruptedRide();
-            AddParticipationCount();
-        }
-
-        TowerData.Start(pools.Of(IsShowCharactorSecondData()));
-        App.Current.Get<Settings>().SaveAgainstKill();
+        var isNew = !IsFromAdRestore || !TowerData.IsUnderWay;
+        if (isNew && !IsFinished()) FortuneReports.Begin();
+        Start(isNew);
     }
 
     /// <summary>The floor, from 0.</summary>
@@ -145,6 +143,18 @@ public sealed partial class FortuneManager
 
     /// <summary>After many rides without a piece of the character the next one gives some.</summary>
     internal bool IsLuckyWinNoCharactorFragTakeEffect() => FortuneKeys.RidesWithoutPiece.Value >= RidesUntilPiece;
+
+    internal void Start(bool isNew)
+    {
+        if (isNew)
+        {
+            SettleInterruptedRide();
+            AddParticipationCount();
+        }
+
+        TowerData.Start(pools.Of(IsShowCharactorSecondData()));
+        App.Current.Get<Settings>().SaveAgainstKill();
+    }
 
     /// <summary>A ride that a kill has ended is lost as with a bomb, but one that was at the top is collected.</summary>
     private void SettleInterruptedRide()

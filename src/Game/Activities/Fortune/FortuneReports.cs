@@ -1,13 +1,28 @@
 using System.Globalization;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Activities.Fortune;
 
-/// <summary>What analytics learns of rides.</summary>
+/// <summary>What tasks and analytics learn of rides.</summary>
 internal static class FortuneReports
 {
+    private const int DailyActivity = 2;
+
     private static FortuneManager Tower => FortuneManager.Instance;
+
+    /// <summary>A ride begins.</summary>
+    public static void Begin()
+    {
+        OstrelMgr.Instance.SendAfData("event_lottery_enter", "1");
+        OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
+        TravelDiaryManager.Instance.ReportFortuneRide();
+        DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinFortune, 1);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+    }
 
     /// <summary>A ride ends; its rewards are still its own.</summary>
     public static void Quit(bool isGiveUp, bool isLost)

@@ -161,6 +161,18 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
         });
     }
 
+    /// <summary>Reports a ride up the fortune tower; the server hears of everything else by itself.</summary>
+    public void ReportFortuneRide()
+    {
+        if (!IsActived() || IsFinished()) return;
+
+        var report = new TraveDiaryReqEventData(1, (int)TravelDiaryTaskType.PerDayJoinFortune, 0, ActivityId);
+        ActivityRequests.Send<TraveFinishEventData>(NetMessageId.TRAVEL_SEND_TASK_DATA, report, reply =>
+        {
+            if (reply.IsOk) HandleTaskSystemReportDataSuccess(reply.Data);
+        }, SendOptions.Silent);
+    }
+
     /// <summary>The task system's report counts for the diary, too.</summary>
     public void HandleTaskSystemReportDataSuccess(TraveFinishEventData changes)
     {
