@@ -60,6 +60,16 @@ public sealed class TravelDiaryServerTests : DrawTest
         Assert.Equal((200, 20), ((await Read(player)).traveVal, (await Read(player)).costDiamondNum));
     }
 
+    [Fact]
+    public async Task ARideUpTheFortuneTowerCountsOnceThoughTheDailyTasksHearOfItToo()
+    {
+        var player = await LogIn();
+        await Read(player);
+        await Code(player, DAILYTASK_SEND_TASK_DATA, new DailyTaskReqEventData(401, 1, []));
+        await Code(player, TRAVEL_SEND_TASK_DATA, new TraveDiaryReqEventData(1, 4, 0, 70));
+        Assert.Equal(1, Find(await Read(player), 401).progress);
+    }
+
     private static TraveDiaryReqGetReward Claim(int task) => new(task, 70);
 
     private static TraveDiaryReqExchangeReward Take(int reward) => new(70, reward, []);

@@ -40,6 +40,13 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Equal(won.Where(IsFragment), Tower.GetRewardStorage());
     }
 
+    [Fact]
+    public void AKitCostsAboutSixteenRidesOfFiveFloors()
+    {
+        var rides = Enumerable.Range(0, 60).Select(_ => FortuneRobot.Simulate().Rides).ToList();
+        Assert.InRange(rides.Average(), 14, 18);
+    }
+
     private static int Pieces => Tower.Charactor!.GetHadPieceCount(CharactorLevel.First);
 
     private static bool IsFragment(KeyValuePair<int, int> entry) => !FragmentManager.Instance.IsCharactorFrag(entry.Key);

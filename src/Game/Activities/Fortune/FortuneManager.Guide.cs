@@ -14,7 +14,7 @@ public sealed partial class FortuneManager
     public const int FortuneGuideStep4 = 3;
     public const int FortuneGuideStep5 = 4;
 
-    private const int GuideSteps = 5;
+    internal const int GuideSteps = 5;
     private const int OldGuide = 1;
     private const int GuideDone = 2;
 

@@ -26,9 +26,9 @@ public sealed partial class FortuneManager
     /// </summary>
     public void TowerStart()
     {
-        var isNew = !IsFromAdRestore || !TowerData.IsUnderWay;
+        var isNew = !IsFromAdRestore;
         if (isNew && !IsFinished()) FortuneReports.Begin();
-        Start(isNew);
+        BeginRide(isNew);
     }
 
     /// <summary>The floor, from 0.</summary>
@@ -101,8 +101,6 @@ public sealed partial class FortuneManager
         if (TowerData.IsUnderWay)
         {
             FortuneReports.Quit(isGiveUp, isLost);
-            if (!isLost) CountRidesWithoutPiece();
-            TowerData.SettleLuck();
             EndRide(isLost);
         }
 
@@ -144,7 +142,7 @@ public sealed partial class FortuneManager
     /// <summary>After many rides without a piece of the character the next one gives some.</summary>
     internal bool IsLuckyWinNoCharactorFragTakeEffect() => FortuneKeys.RidesWithoutPiece.Value >= RidesUntilPiece;
 
-    internal void Start(bool isNew)
+    internal void BeginRide(bool isNew)
     {
         if (isNew)
         {
@@ -156,16 +154,23 @@ public sealed partial class FortuneManager
         App.Current.Get<Settings>().SaveAgainstKill();
     }
 
+    internal void EndRide(bool isLost)
+    {
+        if (!isLost) CountRidesWithoutPiece();
+        TowerData.SettleLuck();
+        SettleRide(isLost);
+    }
+
     /// <summary>A ride that a kill has ended is lost as with a bomb, but one that was at the top is collected.</summary>
     private void SettleInterruptedRide()
     {
         if (IsFromAdRestore) return;
 
         if (TowerData.IsAtTop) GiveTopModel();
-        EndRide(isLost: !TowerData.IsAtTop);
+        SettleRide(isLost: !TowerData.IsAtTop);
     }
 
-    private void EndRide(bool isLost)
+    private void SettleRide(bool isLost)
     {
         if (isLost) RewardHandler.ClearRewardCache();
         else RewardHandler.Collect();

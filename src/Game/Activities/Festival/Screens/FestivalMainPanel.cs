@@ -52,6 +52,8 @@ public sealed class FestivalMainPanel : DataPanelBase
         Festival.ExitFromAnniversaryUI();
     }
 
+    public void OnGotoFortuneBtnClick() => FestivalRoutes.GoToFortuneTower();
+
     protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
 
     private void OnState(NetReply reply) => ActivityDialogs.Accept(reply, OnCloseBtnCallBack);

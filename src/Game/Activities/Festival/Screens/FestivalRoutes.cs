@@ -1,5 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
@@ -35,6 +38,15 @@ internal static class FestivalRoutes
     {
         HomeUi.Close(GameState.FestivalMainPanel);
         open();
+    }
+
+    public static void GoToFortuneTower()
+    {
+        var tower = FortuneManager.Instance;
+        if (tower.IsActived()) LeaveFor(() => OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune));
+        else if (!tower.GetIsFunctionUnlock())
+            Ui.ShowToast(Texts.Get(TextId.CharacterSourceLocked, Texts.Get(TextId.FortuneTower)));
+        else HomeUi.Toast(tower.IsEnd() ? TextId.ActivityEnded : TextId.TaskNotOpenYet);
     }
 
     /// <summary>Leads to where a task can be done.</summary>

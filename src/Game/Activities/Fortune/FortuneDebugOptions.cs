@@ -1,0 +1,36 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The debug tab of the fortune tower.</summary>
+public sealed class FortuneDebugOptions : IDebugOptions
+{
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    /// <summary>Finishes enough levels first, if it is still locked.</summary>
+    public void OpenFortuneTower()
+    {
+        if (!Tower.IsActived()) ActivityDebugOptions.Unlock(FunctionIdType.Fortune);
+        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
+    }
+
+    public void OpenLuckyWheel() => UIManager.Instance.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+
+    public void GetTicketsAndCoupons()
+    {
+        Tower.AddFreeTicket(10);
+        Tower.AddReliveCoupon(10);
+        Tower.AddDirectCoupon(10);
+    }
+
+    public void GetFragments()
+    {
+        foreach (var fragment in (int[])[8, 9, 74, 75]) Tower.AddStorage(fragment, 100);
+        Tower.AddStorage(7, 2000);
+    }
+
+    /// <summary>Logs how many rides a kit costs. It empties the storage of fragments and the pieces of the character.</summary>
+    public void SimulateRidesAndEmptyStorageAndPieces() => FortuneRobot.Simulate();
+}
