@@ -25,6 +25,10 @@ public static class ProfileKeys
     public const string CharacterPlaced = "QM_levelShowCharacterSublimateState_";
     public const string CharacterForm = "QM_levelShowCharacterLevelState_";
 
+    // These two follow the name of a level.
+    public const string Finished = "FinishStatus";
+    public const string Seconds = "_currentLevelTimeKey";
+
     public static IReadOnlyList<string> All { get; } =
     [
         Levels, LevelsRecounted, Name, Head, Frame, VipFrame, World, SubscriptionEnd, MonthCardEnd, Pet, Cities, FirstWorldCities,

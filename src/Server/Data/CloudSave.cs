@@ -33,6 +33,16 @@ internal sealed class CloudSave(Database data, int userId)
         }
     }
 
+    /// <summary>Sets many keys at once.</summary>
+    public void Fill(Dictionary<string, string> values)
+    {
+        var json = JsonSerializer.Serialize(values);
+        data.Change($"""
+            INSERT INTO saves (user_id, key, value) SELECT {userId}, key, value FROM json_each({json}) WHERE true
+            ON CONFLICT DO UPDATE SET value = excluded.value
+            """);
+    }
+
     /// <summary>The whole save as the text of a JSON object, "{}" when it is empty.</summary>
     public string ToJson()
     {

@@ -6,7 +6,11 @@ namespace Brenvale.Server;
 internal sealed class BadgeProfileShare : IMessages
 {
     public void Map(MessageRoutes routes) =>
-        routes.AtProfile((viewed, card) => card.achievementId.AddRange(Medals(viewed).Concat(Badges(viewed))));
+        routes.AtProfile((viewed, card) =>
+            card.achievementId.AddRange(Medals(viewed).Concat(ArenaBadgesOf(viewed)).Concat(TowerBadges(viewed))));
+
+    public static List<string> ArenaBadgesOf(Player viewed) =>
+        Won(viewed, viewed.Tables.Rows<Achievement_ArenaAchievement>().Select(row => row.Id));
 
     private static IEnumerable<string> Medals(Player viewed) =>
         from row in viewed.Tables.Rows<Achievement_SysAchievement>()
@@ -14,10 +18,9 @@ internal sealed class BadgeProfileShare : IMessages
         where level > 0
         select $"{row.Id}_{level}_1";
 
-    private static IEnumerable<string> Badges(Player viewed) =>
-        from id in viewed.Tables.Rows<Achievement_ArenaAchievement>().Select(row => row.Id)
-            .Concat(viewed.Tables.Rows<Achievement_TowerAchievement>().Select(row => row.Id))
-        let wins = Badge.Of(viewed, id).Wins
-        where wins > 0
-        select $"{id}_1_{wins}";
+    private static List<string> TowerBadges(Player viewed) =>
+        Won(viewed, viewed.Tables.Rows<Achievement_TowerAchievement>().Select(row => row.Id));
+
+    private static List<string> Won(Player viewed, IEnumerable<int> badges) =>
+        [.. from id in badges let wins = Badge.Of(viewed, id).Wins where wins > 0 select $"{id}_1_{wins}"];
 }

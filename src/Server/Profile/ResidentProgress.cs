@@ -38,6 +38,7 @@ internal sealed class ResidentProgress
         var summary = new SendCompletePercentData { name = rule.Name, modes = finished.Count, unlockSuit = Complete(kits) };
         summary.completePercent = finished.Count * 10_000 / Math.Max(1, cities.Concat(kits).Sum(set => set.Count));
         WriteLooks(summary);
+        WriteModels(finished);
         WriteCharacters(summary);
         foreach (var pet in Reached(resident.Tables.Rows<Pet_Pet>())) Pet.Find(resident, pet.Id)?.Grant();
         WriteWorld(finished);
@@ -65,6 +66,22 @@ internal sealed class ResidentProgress
         if (rule.IsVip) Store(ProfileKeys.MonthCardEnd, resident.Now.AddDays(30).ToString("yyyy,M,d,0,0,0", CultureInfo.InvariantCulture));
         (summary.avatar, summary.avatarFrame) = ($"Icon{head:00}", $"IconBg{(rule.IsVip ? VipFrame : frame):00}");
         (summary.heads, summary.headIcons) = (heads.Count, Reached(frames).Count);
+    }
+
+    /// <summary>Each finished model with the seconds in which it was built; some were finished by magic.</summary>
+    private void WriteModels(List<int> finished)
+    {
+        const double magicShare = 0.1, quickestPiece = 3, slowestPiece = 9;
+        var values = new Dictionary<string, string>();
+        foreach (var row in resident.Tables.Rows<LevelConfig_Level>().Where(row => finished.Contains(row.Id)))
+        {
+            var skill = Draw($"model{row.Id}");
+            var seconds = skill < magicShare ? -1 : (int)(row.PieceNum * (quickestPiece + (slowestPiece - quickestPiece) * skill));
+            values[row.NameDes + ProfileKeys.Finished] = "1";
+            values[row.NameDes + ProfileKeys.Seconds] = seconds.ToString(CultureInfo.InvariantCulture);
+        }
+
+        resident.Save.Fill(values);
     }
 
     private void WriteCharacters(SendCompletePercentData summary)

@@ -76,8 +76,10 @@ internal sealed class RankBoardMessages : IMessages
 
     private static ActRankListTop1ResDataConfig? LeaderOf(Player player, ActRankListTop1ReqDataConfig asked)
     {
-        if (RankBoard.Find(asked.activityId) is not { } board || board.Type != asked.activityType) return null;
-        if (board.Open(player).Results is not [var leader, ..]) return null;
+        var list = asked.activityType == ActRankListType.Arena && ArenaWeek.Now(player) is var week && week.Season == asked.activityId
+            ? ArenaList.Of(player, week)
+            : RankBoard.Find(asked.activityId) is { } board && board.Type == asked.activityType ? board.Open(player) : null;
+        if (list?.Results is not [var leader, ..]) return null;
 
         var looks = PlayerLooks.Of(player, leader.UserId);
         return new(asked.activityType, asked.activityId, leader.UserId, looks.Name, Text(looks.Head), Text(looks.Frame));

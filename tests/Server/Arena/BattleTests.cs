@@ -1,0 +1,78 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests.Arena;
+
+public sealed class BattleTests : ArenaServerTest
+{
+    [Fact]
+    public async Task TheFirstBattleIsWonWithALentCharacter()
+    {
+        var ada = await LogInWithTeam();
+        var before = await Read(ada);
+        var match = (await Match(ada, isInGuide: true)).data!;
+        Assert.Equal((6, 15), (match.charactorId, before.arenaResource!.challengeTimeLeft));
+
+        var result = (await Fight(ada)).data!;
+        Assert.Equal((true, 20, 5, 2), (result.win, result.addScore, result.addToken, result.weekMaxTier));
+        Assert.True(result.myMatchScore!.totalScore > result.opponentMatchScore!.totalScore);
+
+        // The team of the new rank comes on top of the result's total.
+        Assert.Equal(result.token + 10, await ada.Count(Token));
+        Assert.NotEqual(6, (await Match(ada, isInGuide: true)).data!.charactorId);
+    }
+
+    [Fact]
+    public async Task OnlyTheBattleTakesTheTicketAndTheSkipCard()
+    {
+        var ada = await LogInWithTeam();
+        await ada.Add(SkipCard, 2);
+        var first = (await Match(ada)).data!;
+        Restart();
+        var again = (await Match(ada)).data!;
+        Assert.Equal((0, 1), (first.preCostTickNum, again.preCostTickNum));
+        Assert.Equal(first.opponentArena!.userId, again.opponentArena!.userId);
+        Assert.Equal(15, (await Read(ada)).arenaResource!.challengeTimeLeft);
+
+        for (var i = 0; i < 2; i++) await ada.Send<UsePackItemData>(NetMessageId.USE_PACK_ITEM, new UsePackItemRequest(SkipCard, 1));
+        await Fight(ada);
+        Assert.Equal((14, 1), ((await Read(ada)).arenaResource!.challengeTimeLeft, await ada.Count(SkipCard)));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, (await Fight(ada)).code);
+    }
+
+    [Fact]
+    public async Task EveryResultFollowsFromItsScores()
+    {
+        var ada = await LogInWithTeam();
+        var results = await FightAll(ada);
+        Assert.Equal(15, results.Count);
+        Assert.Contains(results, result => result.win);
+        foreach (var result in results)
+        {
+            var (own, other) = (result.myMatchScore!, result.opponentMatchScore!);
+            Assert.All(new[] { own, other }, side => Assert.Equal(side.totalScore, side.charactorScore + side.modelScore + side.timeScore));
+            Assert.Equal(result.win, own.totalScore >= other.totalScore);
+        }
+
+        Assert.Equal(NetWorkErrorCode.Arnea_Challenge_EMPTY, (await Match(ada)).code);
+    }
+
+    [Fact]
+    public async Task TheFirstChangeOfTheOpponentIsFreeAndThreeMoreCostCoins()
+    {
+        var ada = await LogInWithTeam();
+        await ada.Add(Coin, 1500);
+        var coins = await ada.Count(Coin);
+        var met = new List<int> { (await Match(ada)).data!.opponentArena!.userId };
+        foreach (var price in new[] { 0, 200, 400, 800 })
+        {
+            met.Add((await Change()).data!.opponent!.userId);
+            Assert.Equal(coins -= price, await ada.Count(Coin));
+        }
+
+        Assert.Equal(NetWorkErrorCode.ARNEA_SWITCH_NO_TIMES, (await Change()).code);
+        Assert.Equal(4, met.Take(4).Distinct().Count());
+
+        Task<MessageDataTemplate<ArenaSwitchOpponentData>> Change() =>
+            ada.Send<ArenaSwitchOpponentData>(NetMessageId.ARENA_REFRESH_OPPONENT_MESSAGE);
+    }
+}
