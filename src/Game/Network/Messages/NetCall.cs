@@ -33,9 +33,8 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
 
     private void Receive(string text)
     {
-        if (NetWorkManager.Instance.LostReplyId is var lost && (lost == messageId || lost == NetWorkManager.AnyMessage))
+        if (NetWorkManager.Instance.LosesReplyTo(messageId))
         {
-            NetWorkManager.Instance.LostReplyId = 0;
             Fail(NetFailure.Connection);
             return;
         }

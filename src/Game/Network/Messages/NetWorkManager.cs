@@ -117,7 +117,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         if (request.HasFailed) NetLog.Failed(message.messageId, request.Error);
         else NetLog.Received(message.messageId, request.Text);
 
-        if (request.HasFailed && message.isRetry)
+        if (message.isRetry && (request.HasFailed || LosesReplyTo(message.messageId)))
         {
             AskToRetry(message);
             return;
@@ -132,6 +132,15 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         {
             GiveBack(message);
         }
+    }
+
+    /// <summary>Whether this reply is the one that <see cref="NetworkDebugOptions.LoseReplyTo"/> drops.</summary>
+    internal bool LosesReplyTo(int messageId)
+    {
+        if (LostReplyId != messageId && LostReplyId != AnyMessage) return false;
+
+        LostReplyId = 0;
+        return true;
     }
 
     private static void OnFailed(NetMessageData message, WebRequest request)

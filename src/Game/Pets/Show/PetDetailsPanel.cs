@@ -125,6 +125,7 @@ public sealed class PetDetailsPanel : DataPanelBase
         }
 
         given = gift;
+        gift.Celebrate();
         Home.RequestSendGift(pet, gift.GiftId);
     }
 

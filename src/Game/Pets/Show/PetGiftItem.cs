@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Player;
@@ -13,6 +14,10 @@ public sealed class PetGiftItem : Component
     public Text CountText = null!;
     public SceneObject GiveBtn = null!;
     public SceneObject BuyBtn = null!;
+    public ParticleEffect Sparks = null!;
+
+    private const float GivenScale = 1.4f;
+    private const float GivenSeconds = 0.5f;
 
     private Pet_PetGift gift = null!;
     private Action<PetGiftItem> give = null!;
@@ -40,6 +45,14 @@ public sealed class PetGiftItem : Component
     }
 
     public void Give() => give(this);
+
+    /// <summary>Shows that this is what the pet gets.</summary>
+    public void Celebrate()
+    {
+        Icon.Owner.LocalScale = new Vector3(GivenScale);
+        Animate.Scale(Icon.Owner, 1, GivenSeconds).Ease(Ease.OutBack);
+        Sparks.Play();
+    }
 
     private void OnBuy() => UIManager.Instance.ShowUIWithInputData(GameState.PetHomeGiftBuyPanel, UIGroup.SECOND, gift.Id);
 }

@@ -89,7 +89,7 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
                 PetShowManager.Instance.Return();
                 break;
             case StateName.SmallHouseState:
-                ShowMyWorld();
+                ShowChoiceOfPetHome();
                 break;
             case StateName.PetHomeState:
                 ComeBackFromPetHome();
@@ -125,17 +125,26 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
         {
             home.ShowAllRecordUIState();
             home.ClearRecordStateData();
-            return;
         }
+        else
+        {
+            ShowChoiceOfPetHome();
+        }
+    }
 
-        var activity = home.GetOverAllActivityType();
+    /// <summary>Opens what the player chose on the island or in the small house; my world if that was nothing.</summary>
+    private static void ShowChoiceOfPetHome()
+    {
+        var home = PetHomeManager.Instance;
+        var (activity, jump) = (home.GetOverAllActivityType(), home.JumpFunctionType);
+        home.SetOverAllActivityType(OverallActivityType.None);
+        home.JumpFunctionType = PetHomeJumpFuncType.None;
         if (activity != OverallActivityType.None)
         {
             OverallActivityManager.Instance.OpenOverallActivityUI(activity);
             OverallActivityManager.Instance.RefreshOverallActivity();
-            home.SetOverAllActivityType(OverallActivityType.None);
         }
-        else if (home.JumpFunctionType == PetHomeJumpFuncType.Festival)
+        else if (jump == PetHomeJumpFuncType.Festival)
         {
             FestivalManager.Instance.ShowFestivalUIByType(FestivalUIType.Festival);
         }
