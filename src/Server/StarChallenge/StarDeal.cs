@@ -5,7 +5,6 @@ namespace Brenvale.Server;
 /// <summary>Deals a round's floors: one for each model of the kit, with other levels than the last round, small ones first.</summary>
 internal sealed class StarDeal(Player player, Round round)
 {
-    private const int Free = 1;
     private const int FloorsOfRound = 100;
 
     private readonly StarRules rules = StarRules.Of(player);
@@ -21,15 +20,11 @@ internal sealed class StarDeal(Player player, Round round)
 
     private List<int> Choose(int count)
     {
-        var fitting = player.Tables.Rows<LevelConfig_Level>().FindAll(IsFitting);
+        var fitting = LevelPool.Of(player);
         if (fitting.Count == 0) return [.. Enumerable.Repeat(0, count)];
 
         var first = (round.Number - 1) * count;
         var chosen = Enumerable.Range(first, count).Select(index => fitting[index % fitting.Count]);
         return [.. chosen.OrderBy(row => row.PieceNum).Select(row => row.Id)];
     }
-
-    private bool IsFitting(LevelConfig_Level row) =>
-        row is { Type: Free, PlayMode: Free } && rules.Cities.Contains(row.City) && !rules.LeftOut.Contains(row.Id)
-        && row.PieceNum >= rules.LeastPieces && row.PieceNum <= rules.MostPieces;
 }

@@ -5,16 +5,6 @@ namespace Brenvale.Server;
 /// <summary>What the star challenge decides by, beside its row in the tables.</summary>
 internal sealed class StarRules
 {
-    /// <summary>The cities whose free levels light the stars.</summary>
-    public int[] Cities { get; set; } = [];
-
-    /// <summary>Levels that are too special to be borrowed.</summary>
-    public int[] LeftOut { get; set; } = [];
-
-    public int LeastPieces { get; set; } = 12;
-
-    public int MostPieces { get; set; } = 40;
-
     /// <summary>How many stars each floor has; further floors have as many as the last one.</summary>
     public int[] Stars { get; set; } = [4, 9];
 

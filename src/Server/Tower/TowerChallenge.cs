@@ -41,14 +41,10 @@ internal sealed class TowerChallenge(Player player, Tower tower)
         if (team is null || !placements.ArePossible(floor.Pieces)) return NetWorkErrorCode.INVALID_PARAM;
         if (!PayForProp(request.costItemList)) return NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH;
 
-        var factors = run.IsSkipped
-            ? tower.State.Buildings[floor.Level] / (float)PlacementScore.Thousandths * floor.Pieces
-            : placements.Factors;
-        if (!run.IsSkipped && request.costItemList.Count == 0) NoteBuilding(floor, factors);
-
-        // The sum of single placements on the screen can be a point higher.
-        var score = (int)MathF.Ceiling(team.Value * PlacementScore.Share * factors);
-        if (score == floor.Goal - 1) score = floor.Goal;
+        var buildings = tower.State.Buildings;
+        var factors = run.IsSkipped ? buildings.Repeat(floor.Level, floor.Pieces) : placements.Factors;
+        if (!run.IsSkipped && request.costItemList.Count == 0) buildings.Note(floor.Level, floor.Pieces, factors);
+        var score = BestBuildings.ScoreOf(team.Value, factors, floor.Goal);
         tower.Finish(score >= floor.Goal);
         return Describe(floor, score);
     }
@@ -60,13 +56,6 @@ internal sealed class TowerChallenge(Player player, Tower tower)
 
     private bool PayForProp(List<CBagItem> props) => props.Count == 0
         || (tower.IsSky && props is [{ itemId: AutoFinishProp, itemNum: 1 }] && tower.Bill.Pay(AutoFinishProp, 1));
-
-    private void NoteBuilding(TowerFloor floor, float factors)
-    {
-        var building = (int)MathF.Ceiling(factors / floor.Pieces * PlacementScore.Thousandths);
-        var buildings = tower.State.Buildings;
-        buildings[floor.Level] = Math.Max(building, buildings.GetValueOrDefault(floor.Level));
-    }
 
     private TowerChallengeLevelFinishData Describe(TowerFloor floor, int score)
     {

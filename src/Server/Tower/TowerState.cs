@@ -21,8 +21,7 @@ internal sealed class TowerState
     /// <summary>What still waits on won floors: 1 is the plain reward, 2 as much again for a video.</summary>
     public SortedDictionary<int, int> Waiting { get; set; } = [];
 
-    /// <summary>The best building by hand of each level, in thousandths.</summary>
-    public Dictionary<int, int> Buildings { get; set; } = [];
+    public BestBuildings Buildings { get; set; } = [];
 
     /// <summary>The coins in the piggy bank.</summary>
     public int Bank { get; set; }

@@ -1,51 +1,164 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.TreasureHunt;
 
-/// <summary>The treasure hunt.</summary>
-public sealed class TreasureHuntManager : PendingKitActivity<TreasureHuntManager>
+/// <summary>
+/// The treasure hunt: energy opens the cells of a sea chart, to the cave that gives a model and leads to the next floor. The server decides
+/// every step, and each reply is adopted before a screen gets it.
+/// </summary>
+public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntManager>, IKitSeller
 {
-    [Pending("treasure hunt")]
-    public void LoadDataFromServer()
-    {
-    }
+    internal const string AnnouncedKey = "TreasureHuntIsShowPopPanelTimeKey";
+
+    private readonly AccountLocal<TreasureHuntConfigData?> data = new();
+
+    /// <summary>Raised when a reply has changed counts, or a purchase has brought goods.</summary>
+    public event Action? UpdateGoodsNum;
+
+    public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.TreasureHunt;
+
+    public override OverallActivityType Kind => OverallActivityType.TreasureHunt;
+
+    /// <summary>Null before the first reply.</summary>
+    public TreasureHuntConfigData? Data => data.Value;
+
+    public TreasureHuntBoard Board => new(Data?.caseDataList ?? []);
+
+    /// <summary>From 1; 0 before the first reply.</summary>
+    public int Floor => Data?.floorId ?? 0;
+
+    public int FloorCount => Models.Count;
+
+    public bool HasNextFloor => Floor < FloorCount;
+
+    public int EnergyLimit => Config?.EnergyLimit ?? 0;
+
+    protected override FunctionIdType? Function => FunctionIdType.TreasureHunt;
+
+    protected override bool IsAnnounced => !IsFinished();
+
+    private static TreasureHuntCommon_TreasuerHuntConfig? Config =>
+        LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetBeanById(
+            OpenStateRequest.DefaultIdOf(ActivityOpenStateType.TreasureHunt));
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private List<int> Models => Player.GetKitLevelList((Kit)GetLevelKitId());
+
+    public override void InitDataInfo() => AnnounceDaily(GameState.TreasureHuntPublicPanel, AnnouncedKey, UIGroup.SECOND);
+
+    public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
+
+    public bool IsTreasureHuntKit(Kit kit) => kit != Kit.None
+        && LocalModelManager.Instance.TreasureHuntCommon_TreasuerHuntConfig.GetAllBeans().Exists(row => row.KitId == (int)kit);
+
+    public bool IsUnlockAll() => Player.IsAllLevelUnLockInKit((Kit)GetLevelKitId());
+
+    public string GetCurrentProductId() => PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)(Config?.ProductEnumId ?? 0));
+
+    public bool IsHuntProduct(string productId) => productId != "" && productId == GetCurrentProductId();
 
     /// <summary>The energy that VIP players get every day.</summary>
-    [Pending("treasure hunt")]
-    public int GetEnergyNumEveryDayByVip() => 30;
+    public int GetEnergyNumEveryDayByVip() => OfferUi.Team(Config?.VipEnergy ?? 0).FirstOrDefault()?.count ?? 0;
 
-    [Pending("treasure hunt")]
-    public bool IsTreasureHuntKit(Kit kit) => false;
+    /// <summary>What is sold of energy or a prop; null before the first reply.</summary>
+    public TreasureHuntBuyCasePropData? OfferOf(GoodsType goods) =>
+        Data?.caseGoodsIdList.Find(offer => OfferUi.Team(offer.caseGoodsId).Exists(item => item.type == goods));
 
-    [Pending("treasure hunt")]
-    public bool IsUnlockAll() => false;
+    public void Query(Action<NetReply<TreasureHuntConfigData>> onReply, List<TreasureHuntCaseUpdateData>? changes = null) =>
+        Change(NetMessageId.TREASURE_HUNT_QUERY_DATA, new TreasureHuntConfigReqData(ActivityId, IsVip ? 1 : 0, changes ?? []), onReply);
 
-    [Pending("treasure hunt")]
-    public event Action<RemoteCallBackState, TreasureHuntBuyCasePropResData?>? BuyCasePropResDataAction;
+    public void Use(TreasureHuntUseType use, int pos, Action<NetReply<TreasureHuntConfigData>> onReply) => Change(
+        NetMessageId.TREASURE_HUNT_OPEN_CASE, new TreasureHuntOpenCaseReqData(ActivityId, pos, use, Board.Use(use, pos)), reply =>
+        {
+            if (reply.IsOk) TreasureHuntReports.Used(use, Floor);
+            if (reply.IsOk && use >= TreasureHuntUseType.Clear) CountEnergy();
+            onReply(reply);
+        });
 
-    [Pending("treasure hunt")]
-    public Action? UpdateGoodsNum;
+    /// <summary>Takes what an open cell holds.</summary>
+    public void Take(int pos, Action<NetReply<TreasureHuntConfigData>> onReply) =>
+        Change(NetMessageId.TREASURE_HUNT_GET_CASE_REWARD, new TreasureHuntGetRewardReqData(ActivityId, pos), onReply);
 
-    [Pending("treasure hunt")]
-    public TreasureHuntBuyCasePropData GetTreasureHuntBuyCasePropData(GoodsType goods) =>
-        new() { energySum = 50, consumeItemList = [new() { itemId = (int)GoodsType.Diamond, itemNum = 30 }] };
-
-    /// <summary>Sells the one case above as a plain exchange, which lets the debug tab try its dialog.</summary>
-    [Pending("treasure hunt")]
-    public void RequestBuyCasePropData(int caseGoodsId, int count, bool isRetry)
+    public void EnterNextFloor(Action<NetReply<TreasureHuntConfigData>> onReply)
     {
-        var offer = GetTreasureHuntBuyCasePropData(GoodsType.Energy);
-        offer.obtainItemList = [new() { itemId = (int)GoodsType.Energy, itemNum = offer.energySum }];
-        OfferUi.Exchange(
-            offer.consumeItemList[0].itemNum,
-            (int)ThinkingDiamondsConsumeScene.Diamond_ExchangeScene,
-            new GoodsItemData(GoodsType.Energy, offer.energySum),
-            () => BuyCasePropResDataAction.Raise(RemoteCallBackState.SUCCESS, new TreasureHuntBuyCasePropResData { data = offer }));
+        var (left, floor) = (Board, Floor);
+        Change(NetMessageId.TREASURE_HUNT_NEXT_FLOOR, new TreasureHuntNextFloorReqData(ActivityId, floor), reply =>
+        {
+            if (reply.IsOk) TreasureHuntReports.FloorLeft(left, floor);
+            onReply(reply);
+        });
+    }
+
+    public void AskShop(Action<NetReply<SelectShopData>> onReply) =>
+        this.Ask(NetMessageId.TREASURE_HUNT_SELECT_SHOP, new SelectShopReqData { activeId = ActivityId }, onReply);
+
+    public void Trade(int id, Action<NetReply<SelectShopData>> onReply) => this.Ask<SelectShopData>(
+        NetMessageId.TREASURE_HUNT_BUY_SHOP, new BuyShopReqData { activeId = ActivityId, id = id }, reply =>
+        {
+            AdoptGoods(reply.Data?.changeItemList);
+            onReply(reply);
+        });
+
+    /// <summary>Buys energy or props for diamonds.</summary>
+    public void Buy(TreasureHuntBuyCasePropData offer, int count, Action<NetReply<TreasureHuntBuyCasePropData>> onReply) =>
+        this.Ask<TreasureHuntBuyCasePropData>(
+            NetMessageId.TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(ActivityId, offer.caseGoodsId, count), reply =>
+            {
+                AdoptGoods(reply.Data?.changeItemList);
+                if (reply.IsOk) TreasureHuntReports.Bought(reply.Data);
+                onReply(reply);
+            });
+
+    /// <summary>The store has given a pack of goods already. A kit is opened here, and the server opens the door of the floor.</summary>
+    public void BuyGiftSuccess(string productId)
+    {
+        if (IsHuntProduct(productId))
+        {
+            PrizeBooking.UnlockMissing(Models);
+            if (IsActived()) Query(_ => { }, Board.OpenDoor());
+        }
+
+        UpdateGoodsNum.Raise();
+    }
+
+    private static void CountEnergy() => DailyTaskManager.Instance.AddDailyTaskCount(DailyTaskNewType.JoinHunt);
+
+    private void Change(int message, object request, Action<NetReply<TreasureHuntConfigData>> onReply) =>
+        this.Ask<TreasureHuntConfigData>(message, request, reply =>
+        {
+            // A refusal tells the true counts and cells, too.
+            if (reply.Data is { } hunt) Adopt(hunt);
+            onReply(reply);
+        });
+
+    private void Adopt(TreasureHuntConfigData hunt)
+    {
+        data.Value = hunt;
+        var record = GetActivityOpenStateData();
+        record?.isFinish = hunt.isFinish;
+        record?.redPoint = hunt.redPoint;
+        if (hunt.vipRewardList.Count > 0) ActivityVipGifts.Instance.GetVip(VipEnterType.TreasureHunt);
+        PrizeBooking.UnlockMissing(
+            [.. hunt.rewardList.Where(reward => reward.type == TreasureHuntCaseRewardData.Level).Select(reward => reward.rewardId)]);
+        AdoptGoods(hunt.bagItemList);
+    }
+
+    private void AdoptGoods(List<CBagItem>? totals)
+    {
+        if (totals is null) return;
+
+        DrawGoods.Adopt(totals);
+        UpdateGoodsNum.Raise();
     }
 }

@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
@@ -151,7 +150,6 @@ public static class LoginLoad
         Try(() => PlayerHeadManager.Instance.ResetDataFromServer());
         Try(() => DailyTaskManager.Instance.LoadDataFromServer());
         Try(() => SevenSignManager.Instance.LoadDataFromServer());
-        Try(() => TreasureHuntManager.Instance.LoadDataFromServer());
         Try(() => SaleGiftManager.Instance.LoadDataFromServer());
         Try(() => PlayerWorldManager.Instance.InitDataFromServer());
         Try(() => player.m_RecentRecordKitData.InitData());

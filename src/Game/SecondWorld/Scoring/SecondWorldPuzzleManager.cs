@@ -214,6 +214,9 @@ public sealed class SecondWorldPuzzleManager : InnerSingleton<SecondWorldPuzzleM
 
     public SecondWorldActivityScoreData? GetCurScoreData() => target;
 
+    /// <summary>For another attempt at a level whose scores add up.</summary>
+    public void SetCurScoreData(SecondWorldActivityScoreData next) => target = next;
+
     public void AddUseQuickSplicingCount(int iAdd) => useQuickSplicingCount += iAdd;
 
     /// <summary>Sends the result of a level of the second world.</summary>

@@ -60,7 +60,7 @@ internal static class ProductGrants
         [ProductHandler.WorkshopCoins] = _ => WorkShopManager.Instance.RecieveCoinPackage(),
         [ProductHandler.WorkshopKit] = GrantWorkshopKit,
         [ProductHandler.ComboKit] = bought => CombosPopManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
-        [ProductHandler.TreasureHunt] = bought => TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore),
+        [ProductHandler.TreasureHunt] = GrantHunt,
         [ProductHandler.TravelDiaryKit] = bought => TravelDiaryManager.Instance.BuyGiftSuccess(bought.Id),
         [ProductHandler.ChampionshipKit] = bought => ChampionshipsManager.Instance.BuyKitSuccess(bought.Id, bought.IsRestore),
         [ProductHandler.ChampionshipGift] = bought => ChampionshipsManager.Instance.BuyGiftSuccess(bought.Id),
@@ -147,8 +147,14 @@ internal static class ProductGrants
 
     private static void GrantHuntOrCoinKit(Purchase bought)
     {
-        if (TreasureHuntManager.Instance.IsHuntProduct(bought.Id)) TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id, bought.IsRestore);
+        if (TreasureHuntManager.Instance.IsHuntProduct(bought.Id)) TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id);
         else CoinKitGrant.Grant(bought);
+    }
+
+    private static void GrantHunt(Purchase bought)
+    {
+        GrantTeam(bought);
+        TreasureHuntManager.Instance.BuyGiftSuccess(bought.Id);
     }
 
     private static void GrantPaint(Purchase bought)

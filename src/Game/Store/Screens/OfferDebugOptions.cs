@@ -13,8 +13,6 @@ public sealed class OfferDebugOptions : IDebugOptions
 
     public void ShowWorkshopKit() => new OffersPlayerSetup().TryOpen(GameState.BuyKitDialog);
 
-    public void ShowHuntEnergy() => new OffersPlayerSetup().TryOpen(GameState.BuyEnergyDialog);
-
     /// <summary>The finish button of a level then offers a pack.</summary>
     public void SpendAutoFinishProps() =>
         PlayerData.CostGoods(GoodsType.AutoFinishLevel, PlayerData.GetGoods(GoodsType.AutoFinishLevel), _ => { });

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -44,7 +43,6 @@ public sealed class OffersPlayerSetup : IPlayerSetup
             GameState.ConfirmBuyProductPanel => () => Show<ConfirmBuyPanel>(state).InitData(PayProductEnum.Diamond_380, default, true),
             GameState.BuyCoinKitPanel => () => ShowKitOffer(Kit.Jordan),
             GameState.BuyKitDialog => () => ShowWholeKit(LimitedPurchaseManager.Instance),
-            GameState.BuyEnergyDialog => () => Show(state, TreasureHuntManager.Instance.GetTreasureHuntBuyCasePropData(GoodsType.Energy)),
             GameState.SaleGiftDialog => () => ShowGift(CoinGift),
             GameState.SaleGiftAllPanel => () => ShowGifts([1, 3, 11]),
             GameState.AnniversaryGiftPanel => FestivalManager.Instance.ShowAnniversaryGiftPanel,

@@ -13,7 +13,7 @@ public sealed class AdventurePanel : EventTab
 {
     public AdventureDicePanel AdventureDicePanelSc = null!;
     public AdventureGiftItem adventureGiftItem = null!;
-    public AdventureChangeFloorAni changeFloorAniPanel = null!;
+    public FloorChange changeFloorAniPanel = null!;
     public Text levelProgress = null!;
     public RewardPicture kitLevelIcon = null!;
     public Text DiceText = null!;

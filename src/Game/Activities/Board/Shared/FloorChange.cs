@@ -5,7 +5,7 @@ using Brenvale.Game.Home;
 namespace Brenvale.Game.Activities.Board;
 
 /// <summary>Clouds close over a floor that is done, and open over the next one.</summary>
-public sealed class AdventureChangeFloorAni : Component
+public sealed class FloorChange : Component
 {
     private const float CloseSeconds = 0.6f, RestSeconds = 0.9f;
     private const float Aside = 760;

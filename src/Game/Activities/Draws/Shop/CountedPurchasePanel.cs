@@ -1,0 +1,54 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.Draws;
+
+/// <summary>Sells any number of one thing for diamonds. The number is typed, or changed by one.</summary>
+public abstract class CountedPurchasePanel : DataPanelBase
+{
+    private int first = 1;
+
+    public InputField ticketInputField = null!;
+    public Text needDiamondNumTxt = null!;
+    public Button plusBtn = null!;
+    public Button reduceBtn = null!;
+
+    protected int Count { get; private set; }
+
+    /// <summary>Diamonds for one.</summary>
+    protected abstract int Price { get; }
+
+    public override void Reset()
+    {
+    }
+
+    protected void StartWith(int count) => Choose(first = count);
+
+    protected abstract void OnClickExchangeTicket();
+
+    private void Choose(int count)
+    {
+        if (count > BuyTicketReqData.Most) HomeUi.Toast(TextId.PurchaseLimitReached);
+        Count = Math.Clamp(count, 1, BuyTicketReqData.Most);
+        needDiamondNumTxt.Text = $"{Count * Price}";
+        (reduceBtn.Interactable, plusBtn.Interactable) = (Count > 1, Count < BuyTicketReqData.Most);
+        if (ticketInputField.Text != $"{Count}") ticketInputField.Text = $"{Count}";
+    }
+
+    /// <summary>An empty field is left alone, since the player is still typing.</summary>
+    private void OnInputValueChanged(string text)
+    {
+        if (int.TryParse(text, CultureInfo.InvariantCulture, out var count)) Choose(count);
+    }
+
+    private void OnInputValueEnd(string text) =>
+        Choose(int.TryParse(text, CultureInfo.InvariantCulture, out var count) ? count : first);
+
+    private void OnClickPlus() => Choose(Count + 1);
+
+    private void OnClickReduce() => Choose(Count - 1);
+}

@@ -1,0 +1,49 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>The counts above the treasure hunt: coins and energy.</summary>
+public sealed class TreasureHuntActivityTopInfo : EventTopInfo
+{
+    public Text FTokenNumText = null!;
+    public Text EnergyNumText = null!;
+    public SceneObject m_fCoinIconObj = null!;
+    public SceneObject m_energyIconObj = null!;
+
+    private static TreasureHuntManager Hunt => TreasureHuntManager.Instance;
+
+    public override SceneObject PlaceOf(GoodsType goods) => goods switch
+    {
+        GoodsType.FCoin => m_fCoinIconObj,
+        GoodsType.Energy => m_energyIconObj,
+        GoodsType.Hammer when Panel is { } panel => panel.HammerParentObj,
+        GoodsType.Magic when Panel is { } panel => panel.EyeParentObj,
+        _ => base.PlaceOf(goods),
+    };
+
+    [ReturnsLive]
+    private static TreasureHuntPanel? Panel => App.Current.World.FindComponent<TreasureHuntPanel>();
+
+    protected override void OnStart()
+    {
+        this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, Show);
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => Show());
+        Show();
+    }
+
+    private void Show()
+    {
+        FTokenNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.FCoin)}";
+        EnergyNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Energy)}/{Hunt.EnergyLimit}";
+    }
+
+    private void OnGetMoreEnergy()
+    {
+        if (Hunt.IsActived()) TreasureHuntOffers.Open(GoodsType.Energy);
+        else ActivityDialogs.ShowEnded();
+    }
+}

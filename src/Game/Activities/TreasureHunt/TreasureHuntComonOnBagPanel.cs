@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>Sells a pack of energy and props for money. The store gives its goods, whatever screen is open.</summary>
+public sealed class TreasureHuntComonOnBagPanel : Component
+{
+    private const PayProductEnum Pack = PayProductEnum.TreasureHuntPackage;
+
+    public GoodsTile Item = null!;
+    public Text PriceText = null!;
+
+    protected override void OnStart()
+    {
+        this.ListenToNotice(OfferUi.PurchaseSucceeded, notice =>
+        {
+            if (OfferUi.IdOf(Pack).Equals(notice.data)) OnCloseClick();
+        });
+        Item.ShowCopies(OfferUi.RewardOf(Pack), (tile, goods) => tile.Show(goods.type, goods.count));
+        PriceLabel.Show(PriceText, Pack);
+    }
+
+    private void OnBuyClick() => OfferUi.Buy(Pack, isNeedConfirm: false);
+
+    private void OnCloseClick() => HomeUi.Close(GameState.TreasureHuntComonOnBagPanel);
+}

@@ -1,0 +1,37 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Draws;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>Sells any number of hammers or eyes for diamonds. Its data is the offer.</summary>
+public sealed class TreasureHuntExchangeGoodsPanel : CountedPurchasePanel
+{
+    public Text Title = null!;
+    public Text DescText = null!;
+    public RewardPicture Picture = null!;
+
+    private TreasureHuntBuyCasePropData offer = new();
+
+    protected override int Price => offer.consumeItemList.FirstOrDefault()?.itemNum ?? 0;
+
+    public override void Init(object? data)
+    {
+        offer = data as TreasureHuntBuyCasePropData ?? offer;
+        var goods = OfferUi.Team(offer.caseGoodsId).FirstOrDefault()?.type ?? GoodsType.None;
+        var isHammer = goods == GoodsType.Hammer;
+        Title.Text = $"{Texts.Get(TextId.HuntGetProp)} {Texts.Get(isHammer ? TextId.HuntHammers : TextId.HuntEyes)}";
+        DescText.Text = Texts.Get(isHammer ? TextId.HuntHammerHelp : TextId.HuntEyeHelp);
+        Picture.ShowGoods(goods);
+        StartWith(1);
+    }
+
+    protected override void OnClickExchangeTicket() => TreasureHuntOffers.Buy(offer, Count, () => { });
+
+    private void OnClickClose() => HomeUi.Close(GameState.TreasureHuntExchangeGoodsPanel);
+}

@@ -1,0 +1,121 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>One cell of the sea chart: fog, and what lies below it.</summary>
+public sealed class TreasureHuntGridItem : Component
+{
+    private const string Doors = "TextureUI/Activity/TreasureHunt/TreasureHuntLevel/TH_";
+    private const float DeepShade = 0.55f, LightShade = 0.2f;
+    private const float FogSeconds = 0.5f, SinkSeconds = 0.7f;
+
+    public Image iconImage = null!;
+    public Text iconNumText = null!;
+    public SceneObject obstacleParentObj = null!;
+    public Text resPropsNumText = null!;
+    public PanelGroup closeObj = null!;
+    public Image maskObj = null!;
+    public SceneObject disableObj = null!;
+    public SceneObject perspectiveObj = null!;
+    public SceneObject doorArrow = null!;
+    public SceneObject StartObj = null!;
+
+    /// <summary>Rises when the cell has taken energy.</summary>
+    public SceneObject SpentObj = null!;
+
+    private TreasureHuntCaseData? cell;
+    private TreasureHuntGridStatus state;
+
+    // What was shown before, from which the next step is played.
+    private TreasureHuntGridStatus stateBefore;
+    private Vector3 sizeBefore;
+
+    public event Action<TreasureHuntCaseData>? Tapped;
+
+    private bool IsObstacle => cell!.type == TreasureHuntGridType.Obstacle;
+
+    private bool IsDone => cell!.state == TreasureHuntGridStatus.OpenedAndFinished;
+
+    /// <summary>How much of an obstacle is left. One that has lost something never looks almost gone.</summary>
+    private float ObstacleSize
+    {
+        get
+        {
+            var (left, rest) = (cell!.num - cell.costPowerNum, cell.costPowerNum > 0 ? 1 : 0);
+            return (left + rest) / (float)Math.Max(cell.num + rest, 1);
+        }
+    }
+
+    /// <param name="leadsOn">An open door leads to another floor.</param>
+    public void Show(TreasureHuntCaseData shown, bool leadsOn)
+    {
+        (stateBefore, sizeBefore) = (cell is null ? shown.state : state, obstacleParentObj.LocalScale);
+        (cell, state) = (shown, shown.state);
+        Animate.Kill(closeObj);
+        Animate.Kill(iconImage.Owner);
+        Animate.Kill(obstacleParentObj);
+        closeObj.Alpha = 1;
+        closeObj.Owner.SetActive(
+            state is TreasureHuntGridStatus.CanNotOpen or TreasureHuntGridStatus.CanOpen or TreasureHuntGridStatus.BeLocked);
+        maskObj.Owner.SetActive(state is TreasureHuntGridStatus.CanNotOpen or TreasureHuntGridStatus.CannotOpenPerspective);
+        maskObj.Alpha = state == TreasureHuntGridStatus.CanNotOpen ? DeepShade : LightShade;
+        disableObj.SetActive(state is TreasureHuntGridStatus.BeLocked or TreasureHuntGridStatus.BeLockedPerspective);
+        perspectiveObj.SetActive(state is TreasureHuntGridStatus.CannotOpenPerspective or TreasureHuntGridStatus.CanOpenPerspective
+            or TreasureHuntGridStatus.BeLockedPerspective);
+        doorArrow.SetActive(leadsOn && IsDone && cell.type == TreasureHuntGridType.LevelRewardDoor);
+        StartObj.SetActive(cell.type == TreasureHuntGridType.StartPoint);
+        ShowContent(isShown: !IsDone);
+    }
+
+    /// <summary>Shows what a step has done to this cell, after <see cref="Show"/>.</summary>
+    public void Play(TreasureHuntUseType use)
+    {
+        if (use == TreasureHuntUseType.None) return;
+
+        SpentObj.SetActive(false);
+        SpentObj.SetActive(use >= TreasureHuntUseType.Clear);
+        var wasClosed = stateBefore is not (TreasureHuntGridStatus.OpenedNotFinish or TreasureHuntGridStatus.OpenedAndFinished);
+        if (wasClosed) LiftFog();
+        if (!IsDone && use != TreasureHuntUseType.Clear) return;
+
+        ShowContent(isShown: true);
+        var content = IsObstacle ? obstacleParentObj : iconImage.Owner;
+        if (IsObstacle) content.LocalScale = sizeBefore;
+        Animate.Scale(content, IsDone ? 0 : ObstacleSize, SinkSeconds).Ease(Ease.InSine).Delay(wasClosed ? FogSeconds : 0)
+            .OnDone(() => content.SetActive(!IsDone));
+    }
+
+    private void LiftFog()
+    {
+        closeObj.Owner.SetActive(true);
+        HomeUi.PlaySound("whoosh");
+        Animate.Fade(closeObj, 0, FogSeconds).OnDone(() => closeObj.Owner.SetActive(false));
+    }
+
+    private void ShowContent(bool isShown)
+    {
+        var sprite = cell!.type switch
+        {
+            TreasureHuntGridType.Reward => "TextureUI/Icon/Icon/icon_fcoin.png",
+            TreasureHuntGridType.ChallengeLevel => "hunt/rival",
+            TreasureHuntGridType.LevelRewardDoor => $"{Doors}{cell.rewardId}",
+            _ => null,
+        };
+        iconImage.Owner.SetActive(isShown && sprite is not null);
+        iconImage.Owner.LocalScale = Vector3.One;
+        if (sprite is not null) iconImage.Sprite = Resources.Load<Sprite>(sprite);
+        iconNumText.Text = cell.type == TreasureHuntGridType.Reward ? Texts.Times(cell.num) : "";
+        obstacleParentObj.SetActive(isShown && IsObstacle);
+        obstacleParentObj.LocalScale = new(Math.Max(ObstacleSize, 0.01f));
+        resPropsNumText.Text = $"-{cell.num - cell.costPowerNum}";
+    }
+
+    private void OnBgBtnClick()
+    {
+        if (cell is not null) Tapped.Raise(cell);
+    }
+}

@@ -1,0 +1,185 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Activities.TreasureHunt;
+
+/// <summary>The treasure hunt's tab: the sea chart, the two props, and what is offered beside them.</summary>
+public sealed class TreasureHuntPanel : EventTab
+{
+    private const int PackDays = 15, AboveOverlay = 2;
+    private const float VipNoticeSeconds = 2.5f;
+
+    private bool isLoading;
+
+    public TreasureHuntGridsPanel GridsPanel = null!;
+    public FloorChange FloorChange = null!;
+    public SceneObject EyeParentObj = null!;
+    public SceneObject HammerParentObj = null!;
+    public Text MagicTxt = null!;
+    public Text HammerTxt = null!;
+    public SceneObject MagicBadge = null!;
+    public SceneObject HammerBadge = null!;
+    public SceneObject AddMagicObj = null!;
+    public SceneObject AddHammerObj = null!;
+    public Text levelProgress = null!;
+    public RewardPicture kitLevelIcon = null!;
+
+    /// <summary>Lifts the shop's button over the finished overlay, since the coins outlive the hunt.</summary>
+    public Canvas StoreButton = null!;
+    public SceneObject GiftBtnObj = null!;
+    public SceneObject ComeOnGiftBtn = null!;
+
+    /// <summary>Darkens everything but the chart and the props while one of them is chosen, and tells what it does.</summary>
+    public SceneObject PropMode = null!;
+    public RewardPicture propsIconImage = null!;
+    public Text propsNameText = null!;
+    public Text propsDesText = null!;
+
+    /// <summary>The chosen prop, which the next touch of a cell uses.</summary>
+    public TreasureHuntUseType Prop { get; private set; }
+
+    protected override CalendarActivity Activity => Hunt;
+
+    protected override VipEnterType Vip => VipEnterType.TreasureHunt;
+
+    private static TreasureHuntManager Hunt => TreasureHuntManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>Shows the floor as the server knows it, and frees the controls.</summary>
+    public override void Load()
+    {
+        // The day's VIP energy counts as a VIP gift, for which the tab would load again.
+        if (isLoading) return;
+
+        isLoading = true;
+        Hunt.Query(reply =>
+        {
+            if (this == null) return;
+
+            isLoading = false;
+            if (!ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
+
+            Block(false);
+            ShowFloor();
+            Greet(reply.Data!.vipRewardList);
+        });
+    }
+
+    public void ShowFloor()
+    {
+        GridsPanel.Owner.SetActive(true);
+        GridsPanel.Show(Hunt.Board);
+        ShowProgress();
+    }
+
+    /// <summary>Closes the fog over the chart, and opens it over the next floor.</summary>
+    public void ChangeFloor()
+    {
+        Block(true);
+        FloorChange.Play(Hunt.Floor, () =>
+        {
+            ShowFloor();
+            Block(false);
+        });
+    }
+
+    public void EndPropMode() => Choose(TreasureHuntUseType.None);
+
+    protected override void OnStart()
+    {
+        var turn = new TreasureHuntTurn(this);
+        GridsPanel.Tapped += turn.Touch;
+        GridsPanel.Owner.SetActive(false);
+        this.Listen(h => Hunt.UpdateGoodsNum += h, h => Hunt.UpdateGoodsNum -= h, ShowCounts);
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, _ => ShowCounts());
+        EndPropMode();
+        ShowCounts();
+        ShowProgress();
+        base.OnStart();
+    }
+
+    internal static void OpenHelp() => Ui.ShowUIWithInputData(
+        GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(
+            TextId.HuntRules, true, GuideIdType.TreasureHunt,
+            BodyTextStr: Texts.Get(TextId.HuntRules, Hunt.EnergyLimit, Hunt.GetEnergyNumEveryDayByVip())));
+
+    /// <summary>At most one thing greets the player.</summary>
+    private void Greet(List<CBagItem> vipEnergy)
+    {
+        if (Hunt.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
+        else if (new TreasureHuntTutorial(this).TryStart()) return;
+        else if (vipEnergy is [var gift, ..]) Ui.ShowDynamicAni(new DynamicAnimationData
+        {
+            animationPrefabPath = "prefab/UI/DynamicAnimations/VipTime_fx",
+            durationTime = VipNoticeSeconds,
+            changeData = Texts.Get(TextId.HuntVipEnergy, gift.itemNum),
+        });
+    }
+
+    private void ShowCounts()
+    {
+        ShowProp(GoodsType.Magic, MagicTxt, MagicBadge, AddMagicObj);
+        ShowProp(GoodsType.Hammer, HammerTxt, HammerBadge, AddHammerObj);
+        StoreButton.Order = Hunt.IsFinished() ? AboveOverlay : 0;
+        GiftBtnObj.SetActive(!Hunt.IsUnlockAll());
+        ComeOnGiftBtn.SetActive(Hunt.LeftTime() is { TotalDays: > 0 and < PackDays });
+    }
+
+    private static void ShowProp(GoodsType goods, Text text, SceneObject badge, SceneObject add)
+    {
+        var count = PlayerDataManager.Instance.GetGoods(goods);
+        text.Text = $"{count}";
+        badge.SetActive(count > 0);
+        add.SetActive(count < 1);
+    }
+
+    private void ShowProgress()
+    {
+        levelProgress.Text = $"{Hunt.Floor}/{Hunt.FloorCount}";
+        kitLevelIcon.ShowLevel((PuzzleName)(Hunt.Board.Door?.rewardId ?? 0));
+    }
+
+    private void Choose(TreasureHuntUseType prop)
+    {
+        Prop = prop;
+        PropMode.SetActive(prop != TreasureHuntUseType.None);
+        if (prop == TreasureHuntUseType.None) return;
+
+        var goods = TreasureHuntTurn.GoodsFor(prop);
+        propsIconImage.ShowGoods(goods);
+        propsNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
+        propsDesText.Text = Texts.Get(prop == TreasureHuntUseType.Hammer ? TextId.HuntHammerHelp : TextId.HuntEyeHelp);
+    }
+
+    /// <summary>A second touch of either prop lays it down again.</summary>
+    private void Toggle(TreasureHuntUseType prop)
+    {
+        var goods = TreasureHuntTurn.GoodsFor(prop);
+        if (Prop != TreasureHuntUseType.None) EndPropMode();
+        else if (PlayerDataManager.Instance.GetGoods(goods) < 1) TreasureHuntOffers.Open(goods);
+        else Choose(prop);
+    }
+
+    private void OnUseMagicWand() => Toggle(TreasureHuntUseType.Eye);
+
+    private void OnUseHammer() => Toggle(TreasureHuntUseType.Hammer);
+
+    private void OnMaskBgBtnClick() => EndPropMode();
+
+    private void OnGoToStore() => TreasureHuntStorePanel.Open();
+
+    private void OnGiftBtnClick() => Ui.ShowUI(GameState.TreasureHuntBuyGiftPanel, UIGroup.SECOND);
+
+    private void OnComeOnGiftBtnClick() => Ui.ShowUI(GameState.TreasureHuntComonOnBagPanel, UIGroup.SECOND);
+
+    private void OnSeeMoreDetailsCallBack() => Hunt.OpenDetails();
+
+    private void OnHelpBtnClick() => OpenHelp();
+}

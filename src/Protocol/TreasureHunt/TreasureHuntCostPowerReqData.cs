@@ -1,0 +1,4 @@
+namespace Brenvale.Protocol;
+
+/// <summary>Starts an attempt at the challenge in a cell.</summary>
+public sealed record TreasureHuntCostPowerReqData(int id, int pos);

@@ -1,0 +1,41 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>Energy comes back over time up to a limit. What is bought or given may go beyond it.</summary>
+internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state, TreasureHuntRules rules, int limit)
+{
+    private readonly DailyAllowance vipGifts = new(player, "hunt/vip");
+
+    private int Missing => Math.Max(limit - player.Goods.Count(HuntGoods.Energy), 0);
+
+    public void Refill()
+    {
+        var (now, span) = (player.Now.ToUnixTimeMilliseconds(), (long)TimeSpan.FromHours(rules.HoursPerEnergy).TotalMilliseconds);
+        var grown = Math.Max(now - state.EnergySince, 0) / span;
+        if (grown >= Missing)
+        {
+            player.Goods.Add(HuntGoods.Energy, Missing);
+            state.EnergySince = now;
+        }
+        else
+        {
+            player.Goods.Add(HuntGoods.Energy, (int)grown);
+            state.EnergySince += grown * span;
+        }
+    }
+
+    public void FillUpTo(int least) =>
+        player.Goods.Add(HuntGoods.Energy, Math.Max(least - player.Goods.Count(HuntGoods.Energy), 0));
+
+    /// <summary>The day's gift for VIP players; empty for everybody else, and once it was given.</summary>
+    public List<CBagItem> GiveToVip(int team)
+    {
+        if (!MonthCard.IsRunning(player) || vipGifts.Used > 0) return [];
+
+        vipGifts.Use();
+        var gift = StoreGoods.Team(player, team);
+        StoreGoods.Add(player, gift);
+        return gift;
+    }
+}

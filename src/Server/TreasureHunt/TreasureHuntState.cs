@@ -1,0 +1,27 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server;
+
+/// <summary>What is stored of a player's treasure hunt, beside the goods.</summary>
+internal sealed class TreasureHuntState
+{
+    /// <summary>The round that the floor belongs to.</summary>
+    public int Round { get; set; }
+
+    public int Floor { get; set; }
+
+    public List<TreasureHuntCaseData> Cells { get; set; } = [];
+
+    public bool IsFinished { get; set; }
+
+    /// <summary>The scores of the floor's challenges that were tried, by cell.</summary>
+    public Dictionary<int, int> Scores { get; set; } = [];
+
+    /// <summary>The cell of the started attempt whose result has not come yet.</summary>
+    public int? Attempt { get; set; }
+
+    public BestBuildings Buildings { get; set; } = [];
+
+    /// <summary>Since when the next energy is on its way, in milliseconds.</summary>
+    public long EnergySince { get; set; }
+}
