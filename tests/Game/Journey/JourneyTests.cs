@@ -47,7 +47,7 @@ public sealed class JourneyTests : IDisposable
             Function.TravelDiary]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Guide.PetHome, Function.Combos, Function.PetHome]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop, Function.PetHomeBattle]);
-        SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure]);
+        SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure, Function.TreasureHunt]);
         JoinTheActivities();
 
         Assert.Equal(City.Beijing, FirstWorldLocks.Next);

@@ -37,7 +37,7 @@ internal static class Milestones
         GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
         GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHomePetPoint,
         GuideIdType.PetHomeBattle,
-        GuideIdType.ChallengeStar, Function.ChallengeStar, GuideIdType.TravelDiary,
+        GuideIdType.ChallengeStar, Function.ChallengeStar, GuideIdType.TravelDiary, GuideIdType.TreasureHunt,
         GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships,
     ];
 

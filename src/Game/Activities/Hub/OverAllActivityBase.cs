@@ -65,6 +65,9 @@ public abstract class OverAllActivityBase
     /// <summary>Its rank list, for the button of the finished overlay; null without one.</summary>
     public virtual ActivityRankList? GetRankList() => null;
 
+    /// <summary>Opens the shop for what is left after the player has finished it; null without one.</summary>
+    public virtual Action? ShopWhenFinished => null;
+
     /// <summary>Runs whenever the bar opens, also while the activity does not run: the moment to hand out last round's prize.</summary>
     public virtual void OnBarOpened()
     {

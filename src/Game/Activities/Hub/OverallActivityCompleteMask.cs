@@ -8,10 +8,12 @@ public sealed class OverallActivityCompleteMask : Component
 {
     public Text SeeeDetailText = null!;
     public RewardPicture KitImage = null!;
+    public SceneObject ShopBtn = null!;
     public SceneObject RankList = null!;
     public Text RankListTxt = null!;
 
     private ActivityRankList? rankList;
+    private Action? openShop;
 
     /// <summary>Hides itself unless the activity is finished.</summary>
     public void Show(OverAllActivityBase? activity)
@@ -22,10 +24,14 @@ public sealed class OverallActivityCompleteMask : Component
         SeeeDetailText.Text = Texts.Get(activity.GetActivityLanguageId());
         KitImage.ShowActivity(activity.Kind, (Kit)activity.GetLevelKitId());
 
+        openShop = activity.ShopWhenFinished;
+        ShopBtn.SetActive(openShop is not null);
         rankList = activity.GetRankList();
         RankList.SetActive(rankList is not null);
         RankListTxt.Text = Texts.Get(rankList is { IsSettling: true } ? TextId.KitRankSettling : TextId.KitRanking);
     }
+
+    private void OnClickShop() => openShop?.Invoke();
 
     private void OnClickRankList() => rankList?.Open();
 }

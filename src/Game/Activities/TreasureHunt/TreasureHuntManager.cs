@@ -57,6 +57,9 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     public override void InitDataInfo() => AnnounceDaily(GameState.TreasureHuntPublicPanel, AnnouncedKey, UIGroup.SECOND);
 
+    /// <summary>The coins outlive the hunt.</summary>
+    public override Action? ShopWhenFinished => TreasureHuntStorePanel.Open;
+
     public override int GetLevelKitId() => base.GetLevelKitId() is > 0 and var kit ? kit : Config?.KitId ?? 0;
 
     public bool IsTreasureHuntKit(Kit kit) => kit != Kit.None

@@ -12,7 +12,7 @@ namespace Brenvale.Game.Activities.TreasureHunt;
 /// <summary>The treasure hunt's tab: the sea chart, the two props, and what is offered beside them.</summary>
 public sealed class TreasureHuntPanel : EventTab
 {
-    private const int PackDays = 15, AboveOverlay = 2;
+    private const int PackDays = 15;
     private const float VipNoticeSeconds = 2.5f;
 
     private bool isLoading;
@@ -29,9 +29,6 @@ public sealed class TreasureHuntPanel : EventTab
     public SceneObject AddHammerObj = null!;
     public Text levelProgress = null!;
     public RewardPicture kitLevelIcon = null!;
-
-    /// <summary>Lifts the shop's button over the finished overlay, since the coins outlive the hunt.</summary>
-    public Canvas StoreButton = null!;
     public SceneObject GiftBtnObj = null!;
     public SceneObject ComeOnGiftBtn = null!;
 
@@ -127,7 +124,6 @@ public sealed class TreasureHuntPanel : EventTab
     {
         ShowProp(GoodsType.Magic, MagicTxt, MagicBadge, AddMagicObj);
         ShowProp(GoodsType.Hammer, HammerTxt, HammerBadge, AddHammerObj);
-        StoreButton.Order = Hunt.IsFinished() ? AboveOverlay : 0;
         GiftBtnObj.SetActive(!Hunt.IsUnlockAll());
         ComeOnGiftBtn.SetActive(Hunt.LeftTime() is { TotalDays: > 0 and < PackDays });
     }

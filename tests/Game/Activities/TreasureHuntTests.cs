@@ -1,0 +1,108 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.TreasureHunt;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+public sealed class TreasureHuntTests : ActivityTest
+{
+    public TreasureHuntTests() : base(PlayerStage.Rich)
+    {
+        Unlock(FunctionIdType.TreasureHunt);
+        StartRound(ActivityOpenStateType.TreasureHunt);
+    }
+
+    private static TreasureHuntManager Hunt => TreasureHuntManager.Instance;
+
+    [Fact]
+    public void ThePracticeFloorCostsNothingAndTheRealOneFollows()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.TreasureHunt, false);
+        Open(OverallActivityType.TreasureHunt);
+        FollowGuides(() => GuideHelper.Instance.IsCanStartGuide(GuideIdType.TreasureHunt));
+        Settle();
+        Assert.Equal((30, 51), (Player.GetGoods(GoodsType.Energy), Player.GetGoods(GoodsType.Hammer)));
+
+        Click("Cell_2");
+        Settle();
+        Assert.Equal(29, Player.GetGoods(GoodsType.Energy));
+        Assert.NotEqual(TreasureHuntGridStatus.CanOpen, Hunt.Board[1]!.state);
+    }
+
+    [Fact]
+    public void OnTheThirdFloorAChallengeTakesTwoAttemptsAndTheLastDoorEndsTheHunt()
+    {
+        Open(OverallActivityType.TreasureHunt);
+        Own(GoodsType.Energy, 100);
+        Own(GoodsType.Hammer, 10);
+        PassDoor();
+        PassDoor();
+        Assert.Equal(3, Hunt.Floor);
+
+        var rival = Reach(TreasureHuntGridType.ChallengeLevel);
+        Click($"Cell_{rival + 1}", "Card1", "btnOKObj");
+        new LevelHand(Game.App, Game.Hand).FinishLevel();
+        Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("ReChallengeBtn"));
+        Settle();
+        var missed = Hunt.Challenge!.totalScore;
+        Click("ReChallengeBtn");
+        new LevelHand(Game.App, Game.Hand).FinishLevel();
+        Game.App.RunUntil(() => Game.Hand.Sight.CanTouch("OkBtn"));
+        Settle();
+        Assert.True(missed > 0 && Hunt.Challenge.totalScore > missed);
+
+        Click("OkBtn");
+        Game.App.RunUntil(() => !IsInLevel && Game.Hand.Sight.CanTouch("HammerParentObj"));
+        Settle(2);
+        Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Hunt.Board[rival]!.state);
+        PassDoor();
+        Assert.True(Hunt.IsFinished());
+        Click("ShopBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.TreasureHuntStorePanel));
+    }
+
+    [Fact]
+    public void TheKitOpensTheDoorAndAPackArrivesWithoutTheTab()
+    {
+        Open(OverallActivityType.TreasureHunt);
+        Click("GiftBtnObj", "TreasureHuntBuyGiftPanel/BuyBtn", "ConfirmBtn", "YesBtnObj");
+        Settle(2);
+        Assert.Equal(TreasureHuntGridStatus.OpenedAndFinished, Hunt.Board.Door!.state);
+        Assert.All(Player.LevelsOf((Kit)Hunt.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
+    }
+
+    /// <summary>Opens the door by a hammer, takes its model, and goes on where there is another floor.</summary>
+    private void PassDoor()
+    {
+        var (door, leadsOn) = ($"Cell_{Hunt.Board.Door!.pos + 1}", Hunt.HasNextFloor);
+        Click("HammerParentObj", door);
+        Settle(2);
+        Click(door, "m_cancelBt");
+        if (leadsOn) Click(door);
+        Settle(4);
+    }
+
+    /// <summary>Opens cells, and removes what is in the way, until one of this kind is open.</summary>
+    private int Reach(TreasureHuntGridType type)
+    {
+        for (var turn = 0; turn < 60; turn++)
+        {
+            var cells = Hunt.Board.Cells;
+            if (cells.FirstOrDefault(cell => cell.type == type && cell.state == TreasureHuntGridStatus.OpenedNotFinish) is { } found)
+                return found.pos;
+
+            var next = cells.FirstOrDefault(cell => TreasureHuntBoard.Allows(TreasureHuntUseType.Clear, cell))
+                ?? cells.First(cell => TreasureHuntBoard.Allows(TreasureHuntUseType.Open, cell));
+            Click($"Cell_{next.pos + 1}");
+            Settle(1.5f);
+        }
+
+        throw new InvalidOperationException($"No {type} was found.");
+    }
+}
