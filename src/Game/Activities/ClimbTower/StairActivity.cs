@@ -44,8 +44,6 @@ public abstract partial class StairActivity : CalendarActivity, IStagedActivity,
 
     protected override FunctionIdType? Function => rules.Function;
 
-    protected override bool IsAnnounced => !IsFinished();
-
     /// <summary>The activity runs, and the player has something left to win.</summary>
     private protected bool IsUnderWay => IsActived() && !IsFinished();
 

@@ -20,9 +20,12 @@ public static class ActivityTabs
         public IEnumerable<OverAllActivityBase> ActivitiesInOrder() =>
             hub.OverallActivityTypeSortDic.Values.Select(hub.GetActivity).OfType<OverAllActivityBase>();
 
-        /// <summary>The running tie-ins, or all others: the bar never shows both.</summary>
+        /// <summary>The running tie-ins, or all others: the bar never shows both. What the player has finished comes last.</summary>
         public List<OverAllActivityBase> RunningActivities(bool ofTieIns) =>
-            [.. hub.ActivitiesInOrder().Where(activity => activity.IsEntityModel() == ofTieIns && activity.IsOverAllActived())];
+        [
+            .. hub.ActivitiesInOrder().Where(activity => activity.IsEntityModel() == ofTieIns && activity.IsOverAllActived())
+                .OrderBy(activity => activity.IsOverAllFinished()),
+        ];
 
         public bool IsOverAllActived(int position) => hub.At(position)?.IsOverAllActived() == true;
 

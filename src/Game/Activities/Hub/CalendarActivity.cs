@@ -111,19 +111,36 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
     {
     }
 
+    /// <summary>Whether it has a poster that the player could be shown today.</summary>
+    internal bool HasNews => IsActived() && IsAnnounced && !PosterFlag.IsSet;
+
+    /// <summary>Whether the player has seen its poster today, or the event itself.</summary>
+    internal DailyFlag PosterFlag { get; private set; }
+
     /// <summary>False for an activity that the player has finished and needs no pop-up for.</summary>
-    protected virtual bool IsAnnounced => true;
+    protected virtual bool IsAnnounced => !IsFinished();
 
-    /// <summary>Offers a pop-up that greets the player once a day while the activity runs; its key is stored on the device.</summary>
-    protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST) =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => TryAnnounce(popUp, new DailyFlag(key), group), true);
-
-    private bool TryAnnounce(GameState popUp, DailyFlag shown, UIGroup group)
+    /// <summary>The player sees the event itself, and needs no poster of it today.</summary>
+    public override void NoteVisit()
     {
-        if (!IsActived() || !IsAnnounced || shown.IsSet || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
+        if (PosterFlag != default) PosterFlag.Set();
+    }
+
+    /// <summary>Offers a pop-up that greets the player once a day while the activity runs, unless <see cref="EventPosters"/> leaves the day
+    /// to others; its key is stored on the device.</summary>
+    protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST)
+    {
+        PosterFlag = new DailyFlag(key);
+        EventPosters.Add(this);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => TryAnnounce(popUp, group), true);
+    }
+
+    private bool TryAnnounce(GameState popUp, UIGroup group)
+    {
+        if (!HasNews || !EventPosters.IsDue(this) || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 
         UIManager.Instance.ShowUI(popUp, group);
-        shown.Set();
+        PosterFlag.Set();
         return true;
     }
 }

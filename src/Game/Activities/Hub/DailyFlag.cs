@@ -7,7 +7,10 @@ namespace Brenvale.Game.Activities.Hub;
 public readonly record struct DailyFlag(string Key)
 {
     /// <summary>A later date counts too, so that a clock that is set back repeats nothing.</summary>
-    public bool IsSet => UserDataManager.Instance.GetDataTime(Key, null, KeyStore.Account)?.Date >= TimeManager.Now.Date;
+    public bool IsSet => Day >= TimeManager.Now.Date;
+
+    /// <summary>The last day on which it happened; null for never.</summary>
+    public DateTime? Day => UserDataManager.Instance.GetDataTime(Key, null, KeyStore.Account)?.Date;
 
     public void Set()
     {

@@ -73,6 +73,11 @@ public abstract class OverAllActivityBase
     {
     }
 
+    /// <summary>Runs when the player opens its tab or its own screen.</summary>
+    public virtual void NoteVisit()
+    {
+    }
+
     /// <summary>Leaves the bar for its kit, which returns to its tab.</summary>
     public virtual void OpenDetails()
     {

@@ -113,6 +113,7 @@ public sealed class OverallActivityBar : Component
         CompleteMask.Show(activity);
         if (activity is null) return;
 
+        activity.NoteVisit();
         Hub.CurrentActivityType = activity.Kind;
         Hub.SetToggleChange(activity.Kind, false);
         var name = Hub.GetTabsPanelPath(activity.Kind);

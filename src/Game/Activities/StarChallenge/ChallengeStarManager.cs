@@ -54,8 +54,6 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
 
     protected override FunctionIdType? Function => FunctionIdType.ChallengeStar;
 
-    protected override bool IsAnnounced => !IsFinished();
-
     private static LimitedChallengeConfig_LimitedChallengeConfig? Config =>
         LocalModelManager.Instance.LimitedChallengeConfig_LimitedChallengeConfig.GetBeanById(ChallengeStarState.Id);
 

@@ -51,8 +51,6 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
 
     protected override FunctionIdType? Function => FunctionIdType.TravelDiary;
 
-    protected override bool IsAnnounced => !IsFinished();
-
     private static TravelDiaryConfig_TraveDiaryConfigActivityItem? Config =>
         LocalModelManager.Instance.TravelDiaryConfig_TraveDiaryConfigActivityItem.GetBeanById(
             OpenStateRequest.DefaultIdOf(ActivityOpenStateType.TravelDiary));

@@ -43,8 +43,6 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
 
     protected override FunctionIdType? Function => FunctionIdType.PetHomeBattle;
 
-    protected override bool IsAnnounced => !IsFinished();
-
     private IslandBPConfig_islandBPConfig? Config => LocalModelManager.Instance.IslandBPConfig_islandBPConfig.GetBeanById(ActivityId);
 
     /// <summary>What the last reply told. That of an earlier season is forgotten.</summary>

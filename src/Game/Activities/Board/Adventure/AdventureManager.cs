@@ -48,8 +48,6 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     protected override FunctionIdType? Function => FunctionIdType.Adventure;
 
-    protected override bool IsAnnounced => !IsFinished();
-
     private AdventureConfigReqData Asked => new(ActivityId);
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;

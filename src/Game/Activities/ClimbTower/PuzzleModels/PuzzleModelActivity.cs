@@ -61,8 +61,6 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
 
     protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewPuzzle;
 
-    protected override bool IsAnnounced => !IsFinished();
-
     private static LocalModelManager Tables => LocalModelManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;

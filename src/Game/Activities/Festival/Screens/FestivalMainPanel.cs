@@ -32,6 +32,7 @@ public sealed class FestivalMainPanel : DataPanelBase
         if (data is not FestivalUIType tab) return;
 
         GameManager.Instance.OrNone()?.soundManager.OrNone()?.PlaySoundBg("overallactivity_track");
+        Festival.NoteVisit();
         Select(tab);
     }
 

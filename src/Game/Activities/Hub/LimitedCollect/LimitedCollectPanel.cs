@@ -40,6 +40,7 @@ public sealed class LimitedCollectPanel : Component
 
     protected override void OnStart()
     {
+        Manager.NoteVisit();
         this.Listen<NetReply<LimitedCollectConfigData>>(h => Manager.OnLimitedCollectGlobalResAction += h,
             h => Manager.OnLimitedCollectGlobalResAction -= h, OnState);
         this.Listen<NetReply<LimitedCollectConfigData>>(h => Manager.OnLimitedCollectReceiveTokenResAction += h,

@@ -73,8 +73,6 @@ public sealed partial class WorkShopManager : CalendarActivity<WorkShopManager>,
 
     internal static bool NeedsVideo => !CNChannelTools.Instance.IsHardCodeChannel();
 
-    protected override bool IsAnnounced => !IsFinished();
-
     protected override FunctionIdType? Function => FunctionIdType.WorkShop;
 
     private static WorkShopConfig_WorkShopActivityItem? Season =>

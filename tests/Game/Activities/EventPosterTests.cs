@@ -1,0 +1,60 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Activities.Lottery;
+using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Network;
+using Brenvale.Game.Store;
+using Brenvale.Game.Tower;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Activities;
+
+/// <summary>Events that run at the same time share the player's attention.</summary>
+public sealed class EventPosterTests : ActivityTest
+{
+    private const int Everything = 200;
+
+    private static readonly CalendarActivity[] events =
+        [CharacterLotteryManager.Instance, TowerDataManager.Instance, ChallengeStarManager.Instance, AdventureManager.Instance];
+
+    public EventPosterTests()
+    {
+        Player.firstWorldLevelCompleteCount = Everything;
+        Settle();
+        foreach (var activity in events)
+        {
+            Run(activity.OpenStateType);
+            activity.PosterFlag.SetUntil(TimeManager.Now.AddDays(-1));
+        }
+    }
+
+    [Fact]
+    public void ThreeAnnounceThemselvesOnADay()
+    {
+        for (var visit = 0; visit < events.Length + 1; visit++) ReturnHome();
+        Assert.Equal(3, EventPosters.SeenToday);
+    }
+
+    [Fact]
+    public void OneThatThePlayerHasVisitedNeedsNoPoster()
+    {
+        Open(OverallActivityType.CharacterLottery);
+        ActivityBarExit.Close();
+        Settle();
+        Assert.Equal(1, EventPosters.SeenToday);
+        ReturnHome();
+        Assert.False(UIManager.Instance.IsOpenPanel(GameState.CharacterLotteryPublicPanel));
+        Assert.Equal(2, EventPosters.SeenToday);
+    }
+
+    private void ReturnHome()
+    {
+        OfferPacing.NoteLevelLeft();
+        UIManager.Instance.HideAllUI();
+        UIManager.Instance.ShowUI(GameState.MyWorld);
+        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
+        Settle();
+    }
+}
