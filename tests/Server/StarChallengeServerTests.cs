@@ -79,6 +79,9 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal(30, (await Visit(player)).todayResTime);
         for (var i = 0; i < 3; i++) await Video(player, isInLevel: false);
         Assert.Equal(134, await Code(player, CHALLENGESTAR_WATCHAD_ADDTIME, new ChallengeStarLookAdReq(4, 0, 0, 0, -1)));
+
+        // The game does not report these videos apart.
+        Assert.Equal(0, await ClaimTask(player, (int)ChallengeStarTaskType.LookAd));
     }
 
     [Fact]

@@ -40,12 +40,11 @@ internal sealed class Bill(Player player)
     }
 
     /// <summary>Takes the ad ticket that replaced a video, if the request names one.</summary>
-    public bool PayForVideo(int costAds)
+    /// <param name="isReported">The game itself reports that the video was watched, as it does for most rewards.</param>
+    public bool PayForVideo(int costAds, bool isReported = true)
     {
-        if (costAds != 1) return true;
-        if (!Pay(Goods.AdTicket, 1)) return false;
-
-        player.Did(PlayerAct.WatchVideo);
+        if (costAds == 1 && !Pay(Goods.AdTicket, 1)) return false;
+        if (costAds == 1 || !isReported) player.Did(PlayerAct.WatchVideo);
         return true;
     }
 }

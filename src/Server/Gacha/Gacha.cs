@@ -67,7 +67,10 @@ internal abstract class Gacha
         var count = request.type == DrawType.Ten ? Ten : 1;
         var isFree = request.type is DrawType.Free or DrawType.VipFree;
         if (isFree && FreeDrawsLeft == 0) return new(NetWorkErrorCode.GACHA_NO_FREE_TIMES, Describe());
-        if (!(isFree ? Bill.PayForVideo(request.costAds) : Bill.Pay(Rules.Ticket, count))) return Bill.Shortage;
+        var isPaid = isFree
+            ? Bill.PayForVideo(request.costAds, isReported: request.type == DrawType.VipFree)
+            : Bill.Pay(Rules.Ticket, count);
+        if (!isPaid) return Bill.Shortage;
 
         if (isFree) FreeDraws.Use();
         if (count == Ten) State.Round.FirstTenDraw ??= Player.Now;

@@ -108,7 +108,7 @@ internal sealed class StarChallenge
     {
         var data = new ChallengeStarLookAdData { challing = request.challing };
         if (videos.LeftOf(rules.Videos) < 1) return Reply(NetWorkErrorCode.GACHA_NO_FREE_TIMES, data);
-        if (!bill.PayForVideo(request.costAds)) return bill.Shortage;
+        if (!bill.PayForVideo(request.costAds, isReported: false)) return bill.Shortage;
 
         videos.Use();
         time.Report(request.leftTime);
