@@ -5,6 +5,7 @@ using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -160,6 +161,23 @@ public sealed class StarChallengeTests : ActivityTest
         Assert.True(Challenge.IsFinished() && Game.Hand.Sight.CanTouch("SeeDetailsBtn"));
         Assert.False(Game.App.Get<Web>().IsBusy);
         Assert.False(Challenge.IsShowRedPoint());
+    }
+
+    [Fact]
+    public void EachRoundGreetsVipPlayersWithItsGift()
+    {
+        PayMgr.Instance.BuyProduct(PayProductEnum.MonthCard_Id, PurchaseEnterType.None, false, true);
+        Settle();
+        Click("ConfirmBtn");
+        Click("YesBtnObj");
+        for (var round = 0; round < 2; round++)
+        {
+            Open();
+            Click("m_GetVipBtn");
+            Open();
+            Assert.False(Ui.IsOpenPanel(GameState.PuzzleModelVipPanel));
+            StartRound(ActivityOpenStateType.ChallengeStar);
+        }
     }
 
     private static void Unlock() =>

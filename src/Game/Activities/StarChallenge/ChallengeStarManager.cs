@@ -182,7 +182,7 @@ public sealed partial class ChallengeStarManager : CalendarActivity<ChallengeSta
         Adopt(reply, reply.Data);
         if (!ActivityDialogs.Accept(reply)) return;
 
-        StarReports.TimeFromPack(reply.Data!);
+        StarReports.PackReceived(reply.Data!);
         if (IsInLevel) GoOn(reply.Data!.buyAddTime, attempt => attempt with { HasBought = true });
         PackReceived.Raise(reply.Data!);
     }

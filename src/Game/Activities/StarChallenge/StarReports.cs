@@ -31,15 +31,21 @@ internal static class StarReports
 
     public static void Interrupted(int star, int seconds) => Events.Dispatch(ThinkingEventKey.event_limitedchallenge_error, star, seconds);
 
-    public static void CardUsed() =>
-        Events.Dispatch(ThinkingEventKey.event_limitedchallenge_lightcard, 2, None, DrawGoods.CountOf(GoodsType.ChallengeStarLightUpCard));
+    public static void CardUsed() => Cards(2, None);
 
     public static void TimeFromTask(ChallengeStarReceiveTaskResData claimed) => Time(1, claimed.id, claimed.addTime, claimed.todayResTime);
 
     public static void TimeFromVideo(int left) => Time(2, None, ChallengeStarManager.VideoSeconds, left);
 
-    public static void TimeFromPack(ChallengeStarBuyPropsGiftData pack) =>
+    public static void PackReceived(ChallengeStarBuyPropsGiftData pack)
+    {
         Time(3, pack.playerHierarchyId, pack.buyAddTime, pack.todayResTime);
+        if (StarPack.GoodsOf(pack.playerHierarchyId).Exists(goods => goods.type == GoodsType.ChallengeStarLightUpCard)) Cards(1, 1);
+    }
+
+    /// <summary>Cards have come or gone; tells how many are left.</summary>
+    private static void Cards(int type, int state) => Events.Dispatch(
+        ThinkingEventKey.event_limitedchallenge_lightcard, type, state, DrawGoods.CountOf(GoodsType.ChallengeStarLightUpCard));
 
     private static void Time(int source, int id, int seconds, int left) =>
         Events.Dispatch(ThinkingEventKey.event_limitedchallenge_time, source, id, seconds, left);

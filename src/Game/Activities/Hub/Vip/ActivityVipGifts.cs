@@ -12,13 +12,14 @@ public sealed class ActivityVipGifts : InnerSingleton<ActivityVipGifts>
     /// <summary>Its key in the player's save, which the activity deletes before its next season; null for one without a gift.</summary>
     public string? KeyOf(VipEnterType activity) => ActivityVipPerk.Of(activity)?.GiftKey;
 
-    public bool IsHadGetVip(VipEnterType activity) => KeyOf(activity) is { } key && UserDataManager.Instance.GetInt(key) == 1;
+    public bool IsHadGetVip(VipEnterType activity) =>
+        ActivityVipPerk.Of(activity) is { GiftKey: { } key } perk && UserDataManager.Instance.GetInt(key) == perk.Edition;
 
     public void GetVip(VipEnterType activity)
     {
-        if (KeyOf(activity) is not { } key) return;
+        if (ActivityVipPerk.Of(activity) is not { GiftKey: { } key } perk) return;
 
-        UserDataManager.Instance.SetInt(key, 1);
+        UserDataManager.Instance.SetInt(key, perk.Edition);
         OnRecieveVIPPackage.Raise(activity);
     }
 }

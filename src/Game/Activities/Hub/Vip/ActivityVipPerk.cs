@@ -14,6 +14,9 @@ internal sealed record ActivityVipPerk(string Picture, string Tone, string Perks
     /// <summary>The perk as a number, to be read at a glance.</summary>
     public string Headline { get; init; } = "";
 
+    /// <summary>The gift's key notes this. An activity that gives one in each of its rounds names the round.</summary>
+    public int Edition { get; init; } = 1;
+
     private static int Seconds => ChallengeStarManager.Instance.GetVipExtralTimeValue();
 
     private static int Energy => TreasureHuntManager.Instance.GetEnergyNumEveryDayByVip();
@@ -40,7 +43,8 @@ internal sealed record ActivityVipPerk(string Picture, string Tone, string Perks
             "AdventureVipIsGetDateKey_3"),
         VipEnterType.ChallengeStar => new("icons/star", "blue", Texts.Get(TextId.VipPerkSeconds, Seconds), "ChallengeStarVipIsGetDateKey_4")
         {
-            Headline = $"+{Seconds}s",
+            Headline = Texts.Get(TextId.ExtraSeconds, Seconds),
+            Edition = ChallengeStarManager.Instance.Round,
         },
         _ => null,
     };
