@@ -33,6 +33,7 @@ public sealed partial class ChampionshipsManager
         buying.Value = (int)pack;
         PackOrders.Start((int)pack, Data?.champShipModel.ConvertAll(model => model.modelId) ?? []);
         PayMgr.Instance.BuyProduct(pack, PurchaseEnterType.None, true, true);
+        ChampionshipReports.PackStarted(Data?.champShipModel ?? [], ChampionshipKeys.Room.Value);
     }
 
     public void EndPurchase() => buying.Value = 0;

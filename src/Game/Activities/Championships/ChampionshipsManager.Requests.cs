@@ -38,6 +38,7 @@ public sealed partial class ChampionshipsManager
                 Adopt(claimed.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
                 tokens.Value = claimed;
                 Data?.isScoreRedBool = claimed.redPoint;
+                GetActivityOpenStateData()?.redPoint = claimed.redPoint;
                 ChampionshipReports.StepClaimed(claimed, Data?.roomId ?? 0);
             }, onReply);
 
@@ -75,6 +76,8 @@ public sealed partial class ChampionshipsManager
     private void Adopt(ChampionshipsConfigData visit)
     {
         if (visit.tokenRewardList is { } late) Take(late.boxDataList);
+        var coins = Player.GetGoods(GoodsType.Coin) + visit.goldNum;
+        DrawGoods.Adopt(GoodsType.Coin, coins, (int)ThinkingCoinsProductScene.Coins_ChampionshipsMatChange);
         Adopt(visit.changeItemList, ThinkingCoinsProductScene.Coins_ChampionshipsToken);
         visit.modelList.ForEach(Unlock);
         data.Value = visit;
