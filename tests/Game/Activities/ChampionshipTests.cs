@@ -52,6 +52,7 @@ public sealed class ChampionshipTests : ActivityTest
         Settle(3);
         Click("ConfirmBtn");
         Assert.Empty(Championships.Unopened);
+        Assert.Equal(Championships.Data.isScoreRedBool == 1, Championships.IsShowRedPoint());
     }
 
     [Fact]
@@ -76,6 +77,17 @@ public sealed class ChampionshipTests : ActivityTest
         var before = Materials;
         Open();
         Assert.Equal((before, false), (Materials, Ui.IsOpenPanel(GameState.CommonRewardInfoPanel)));
+    }
+
+    [Fact]
+    public void AnExplainedRewardLeavesItsDialogAsItWas()
+    {
+        Open();
+        Click("RankRewardBtn");
+        var coins = Game.Hand.Sight.FindAll("Reward")[1];
+        Game.Hand.Click(coins);
+        Click("Tip", "CloseBtn");
+        Assert.False(Ui.IsOpenPanel(GameState.ChampionshipsRankRewardPanel));
     }
 
     private void Open() => Open(OverallActivityType.Championships);

@@ -32,6 +32,13 @@ public sealed class GridLayout : LayoutGroup
         set => Change(ref field, value);
     }
 
+    /// <summary>Puts the last row into the middle when it is not full.</summary>
+    public bool CentresLastRow
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     protected override Vector2 InnerSize(List<UiRect> items) => SizeOf(items.Count, CellSize);
 
     protected override void Arrange(List<UiRect> items)
@@ -41,10 +48,14 @@ public sealed class GridLayout : LayoutGroup
         var margin = Margin(SizeOf(items.Count, cell));
         for (var i = 0; i < items.Count; i++)
         {
-            var place = new Vector2(i % columns, i / columns);
+            var place = new Vector2(i % columns + (CentresLastRow ? ShiftOf(i, items.Count, columns) : 0), i / columns);
             Place(items[i], margin + place * (cell + Spacing), cell);
         }
     }
+
+    /// <summary>Half of the columns that stay free beside an item.</summary>
+    private static float ShiftOf(int item, int items, int columns) =>
+        items > columns && item >= items - items % columns ? (columns - items % columns) / 2f : 0;
 
     private int ColumnCount()
     {

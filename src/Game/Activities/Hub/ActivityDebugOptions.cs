@@ -28,12 +28,13 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
-    /// <summary>Finishes as many levels as a function asks for, those of the cities first.</summary>
+    /// <summary>Finishes as many levels as a function asks for, the free ones of the cities first.</summary>
     internal static void Unlock(FunctionIdType function)
     {
         var missing = GuideHelper.Instance.GetUnlockNeedNum(function) - Player.GetFirstWorldLevelFinishCount();
-        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.playMode <= PlayMode.PlayMode_Diamond);
-        foreach (var level in open.OrderBy(level => level.kitIndex != Kit.None).Take(missing).ToList())
+        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.playMode <= PlayMode.PlayMode_Diamond
+            && Player.GetSecondWorldCityById(level.cityIndex) is null);
+        foreach (var level in open.OrderBy(level => (level.kitIndex != Kit.None, level.playMode)).Take(missing).ToList())
         {
             Player.SetUnLockState(level.puzzleEnumName, true);
             Player.SetFinishStatus(level.puzzleEnumName, true);

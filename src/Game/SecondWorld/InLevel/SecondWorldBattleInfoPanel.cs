@@ -34,7 +34,8 @@ public sealed class SecondWorldBattleInfoPanel : Component
         var isActivity = SecondWorldPuzzleManager.isActivityPuzzle;
         target = Scoring.GetCurScoreData();
         bar = isActivity ? GoalBar : StarBar;
-        bar.Owner.SetActive(!isActivity || target is { goalScore: > 0 });
+        StarBar.Owner.SetActive(!isActivity);
+        GoalBar.Owner.SetActive(isActivity && target is { goalScore: > 0 });
         bar.Init(isActivity ? [target?.goalScore ?? 0] : World.GetStarNeedByPuzzle(PuzzleManager.Instance.currentLevel), Carried);
         ShowScore(0);
         if (isActivity) onReady();

@@ -27,6 +27,9 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
     public SceneObject NewRecordObj = null!;
     public Button ShareButton = null!;
 
+    /// <summary>The picture is shared on every channel that supports it; otherwise only where the game shows videos, too.</summary>
+    public bool IsSharedEverywhere = true;
+
     /// <summary>Tells how many combos a prop has raised, where props can be taken along.</summary>
     public Text? UpgradesText;
 
@@ -47,9 +50,10 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         OperateNewRecord.SetActive(result.isBreaking == 1);
         ScoreInfoText.Text = $"{result.score}";
         NewRecordObj.SetActive(result.newScore);
-        var upgrades = Scoring.changeComboCount;
-        UpgradesText.OrNone()?.Text = upgrades > 0 ? Texts.Get(TextId.CombosRaised, upgrades) : "";
-        ShareButton.Owner.SetActive(CNChannelTools.Instance.IsSupportShared());
+        UpgradesText.OrNone()?.Text = Texts.Get(TextId.CombosRaised, Scoring.changeComboCount);
+        UpgradesText.OrNone()?.Owner.SetActive(Scoring.changeComboCount > 0);
+        var channel = CNChannelTools.Instance;
+        ShareButton.Owner.SetActive(channel.IsSupportShared() && (IsSharedEverywhere || !channel.IsHardCodeChannel()));
     }
 
     public override void Reset()

@@ -30,6 +30,10 @@ public sealed class ChampionshipsResultPanel : Component
     public SceneObject CharacterGuardObj = null!;
     public Text CharacterGuardScoreText = null!;
     public Text PropScoreText = null!;
+    public SceneObject Upgrades = null!;
+    public Text UpgradesText = null!;
+    public SceneObject Doublings = null!;
+    public Text DoublingsText = null!;
     public Text OpeartorScoreText = null!;
 
     /// <summary>Swallows touches while the level is left.</summary>
@@ -52,6 +56,14 @@ public sealed class ChampionshipsResultPanel : Component
         this.ListenToNotice("On_LoginSuccess", Leave);
         var before = Best;
         Manager.UploadChallengeResultData(reply => OnResult(reply, before));
+    }
+
+    /// <summary>How many pieces a prop has helped.</summary>
+    private static void ShowHelp(SceneObject prop, Text count, int pieces)
+    {
+        prop.SetActive(pieces > 0);
+        count.Owner.SetActive(pieces > 0);
+        count.Text = Texts.Times(pieces);
     }
 
     /// <summary>What can't be counted any more ends with a reason, outside the level.</summary>
@@ -90,6 +102,8 @@ public sealed class ChampionshipsResultPanel : Component
         CharacterGuardObj.SetActive(Manager.RoleGuardList.Count > 0);
         CharacterGuardScoreText.Text = $"{score.Guard}";
         PropScoreText.Text = $"{score.Props}";
+        ShowHelp(Upgrades, UpgradesText, Scoring.changeComboCount);
+        ShowHelp(Doublings, DoublingsText, Scoring.GetDoubleScoreCount());
         OpeartorScoreText.Text = $"{score.Play}";
         HomeUi.PlaySound("cheer");
     }
