@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
@@ -12,6 +13,8 @@ namespace Brenvale.Game.Tests.Pets;
 /// <summary>The season pass of the pet home, played by touches.</summary>
 public sealed class HomePassTests : ActivityTest
 {
+    private const int PicnicTable = 13;
+
     public HomePassTests()
     {
         Unlock(FunctionIdType.PetHomeBattle);
@@ -62,6 +65,32 @@ public sealed class HomePassTests : ActivityTest
 
         SkipTo(Pass.EndDate.AddMinutes(1));
         Assert.Contains(Texts.Get(TextId.ActivityEnded), DialogText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void APlansWayLeadsFromTheSmallHouseToThePassOnce()
+    {
+        EnterHouse();
+        var plan = HomeOffer.Of(PetHomeManager.Instance.GetFurnitureById(PicnicTable)!);
+        Ui.ShowUIWithInputData(GameState.BuildHowToGetDialog, UIGroup.FIRST, plan);
+        Settle();
+        Click("BuildHowToGetDialog/GoBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OverallActivtyBar), seconds: 20);
+
+        EnterHouse();
+        Click("BackBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.PetHomeOperatorUI), seconds: 20);
+        Settle();
+        Click("BackBtn");
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.MyWorld), seconds: 20);
+        Assert.False(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+    }
+
+    private void EnterHouse()
+    {
+        SmallHouseManager.Instance.LoadSmallHouseScene();
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.SmallHouseOperatorUI), seconds: 20);
+        Settle();
     }
 
     private void OpenPass()
