@@ -182,6 +182,12 @@ def stripes():
                                                  fill("M112 0 H120 L80 200 H72 Z M232 0 H240 L200 200 H192 Z", light_)])
 
 
+def weaker():
+    """Marks a figure that was lower than the opponent's."""
+    arrow = "M34 12 H62 V46 H84 L48 86 L12 46 H34 Z"
+    write("arena/weaker", 32, 32, [f'<g transform="scale({1 / 3:.4f})">', outlined(arrow, RED[0], 13), fill("M37 15 H44 V49 H20 L48 80 L12 46 H37 Z", RED[2]), "</g>"])
+
+
 def versus():
     corners = [(84, -0.28), (96, -0.2), (96, 0.2), (84, 0.28)]
     gear = "M" + " L".join(path("{} {}", 100 + reach * cos(angle), 100 + reach * sin(angle))
@@ -228,4 +234,5 @@ if __name__ == "__main__":
     frames()
     stripes()
     versus()
+    weaker()
     results()

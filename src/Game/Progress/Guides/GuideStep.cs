@@ -70,7 +70,11 @@ public sealed record GuideStep(string Module, int Number, Action? OnDone)
     public bool IsInFront { get; init; }
 
     /// <summary>A step in which the guide character types the message.</summary>
-    public static GuideStep Spoken(GuideIdType guide, int number, string message, Action? onDone) => new(guide, number, onDone)
+    public static GuideStep Spoken(GuideIdType guide, int number, string message, Action? onDone) =>
+        new GuideStep(guide, number, onDone).Saying(message);
+
+    /// <summary>Lets the guide character type the message.</summary>
+    public GuideStep Saying(string message) => this with
     {
         Message = message,
         DialogHeight = GuideMgr.dialogH,

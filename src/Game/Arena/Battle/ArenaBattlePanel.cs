@@ -1,0 +1,118 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>
+/// The opponent, before a battle: both players, and the model and the character that the server has chosen for this one. The opponent
+/// can still be changed.
+/// </summary>
+/// <remarks>Its data is the match. Everything waits until the preparation over it has ended.</remarks>
+public sealed class ArenaBattlePanel : DataPanelBase
+{
+    private ArenaMatchData match = new();
+    private bool isRevealed;
+    private bool isLeaving;
+
+    public ArenaPlayerInfoController m_MyInfo = null!;
+    public ArenaPlayerInfoController m_OtherPlayerInfo = null!;
+    public ArenaTagStrip Tags = null!;
+    public ArenaModelView Model = null!;
+    public ArenaCharacterView Character = null!;
+    public ArenaOpponentChange ChangeBtn = null!;
+    public ArenaSkipChoice SkipChoice = null!;
+    public ArenaBattleLaunch Launch = null!;
+    public SceneObject StartBtn = null!;
+
+    /// <summary>What comes out of the dark when the preparation has ended.</summary>
+    public SceneObject Revealed = null!;
+
+    public static bool SkipsPreparation => Arena.IsUseVipSkipBattleDetailAnim() || Arena.GetSkipPrepareAnimation();
+
+    /// <summary>The places are being counted, so the battle can neither start nor change.</summary>
+    internal bool IsSettlement { get; set; }
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not ArenaMatchData { myArena: { } own, opponentArena: { } other } found) return;
+
+        match = found;
+        IsSettlement = match.seasonStatus == ArenaStatus.SETTLE_ACCOUNTS;
+        ThinkingMgr.Instance.Dispatch(
+            ThinkingEventKey.Arena_match, 3, own.arenaData?.zongheScore ?? 0, own.win, own.arenaData?.levelScore ?? 0);
+        (own.name, own.avatar) = (PlayerDataManager.Instance.GetPlayerName(), $"{PlayerDataManager.Instance.GetPlayerIcon()}");
+        own.avatarFrame = $"{PlayerAvatar.OwnFrame}";
+        m_MyInfo.SetData(own, false);
+        m_OtherPlayerInfo.SetData(other, false);
+        if (own.arenaData is { } tags) Tags.Show(tags.mainProperty, tags.title1, tags.title2);
+        ChangeBtn.Show(this, own.arenaData?.switchOpponentTime ?? 0);
+        Revealed.SetActive(false);
+        this.Listen(() => ref Arena.ArenaBatterPrepareCompleteEvent, SelectBattleResClickHandle);
+        this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref Arena.AreaGloableDataRefresh, OnArenaAnswered);
+        if (SkipsPreparation) SelectBattleResClickHandle();
+    }
+
+    public override void Reset()
+    {
+    }
+
+    /// <summary>Starts the battle; before both sides are known it only says so.</summary>
+    public void StartBattleClickHandle()
+    {
+        if (!isRevealed) HomeUi.Toast(TextId.ArenaOpponentNotReady);
+        else if (match.modelId != 0) Launch.Begin(this, (PuzzleName)match.modelId);
+    }
+
+    internal void ShowOpponent(ArenaBaseData opponent) => m_OtherPlayerInfo.SetData(opponent, true);
+
+    internal void GoBackToArena()
+    {
+        isLeaving = true;
+        Arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+    }
+
+    /// <summary>Shows the model and the character.</summary>
+    private void SelectBattleResClickHandle()
+    {
+        if (isRevealed) return;
+
+        isRevealed = true;
+        Revealed.SetActive(true);
+        var (tags, model) = (match.myArena?.arenaData ?? new(), (PuzzleName)match.modelId);
+        Model.Show(model, tags.mainProperty, tags.title1, tags.title2);
+        Tags.Show(tags.mainProperty, tags.title1, tags.title2, model);
+        Character.Show(match.charactorId, match.myArena?.viewLevel ?? 0);
+        if (ArenaGuide.IsRunning) ArenaGuide.OnOpponent(this);
+    }
+
+    private void CloseHandler()
+    {
+        if (isRevealed) HomeUi.Ask(Texts.Get(TextId.ArenaLeaveBattle), GoBackToArena);
+    }
+
+    private void OnArenaAnswered(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        if (!isLeaving) return;
+
+        HomeUi.Close(GameState.ArenaBattlePanel);
+        if (reply is not { code: 0 })
+        {
+            Ui.ShowUI(GameState.MyWorld);
+            return;
+        }
+
+        Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, reply);
+        OstrelMgr.Instance.SendAfData("Arena_battle_3", "1");
+    }
+}

@@ -1,0 +1,47 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The character that takes part in a battle.</summary>
+public sealed class ArenaCharacterView : Component
+{
+    public CharacterPortrait CharacterImg = null!;
+    public Text CharacterName = null!;
+    public Text CharacterLevel = null!;
+    public Text KnowledgeLevel = null!;
+    public TagController CharacterTag = null!;
+    public CharactorStars CharacterStars = null!;
+
+    /// <summary>What is known only of an own character.</summary>
+    public SceneObject Progress = null!;
+
+    /// <param name="id">Below 1 for none.</param>
+    public void Show(int id, int viewLevel)
+    {
+        var character = id > 0 ? CharactorDataManager.Instance.GetCharactorDataById(id) : null;
+        // The first battle lends a character.
+        var isShown = character is not null && (character.IsUnLocked() || ArenaGuide.IsRunning);
+        CharacterImg.Owner.SetActive(isShown);
+        Progress.SetActive(isShown && character!.IsUnLocked());
+        if (isShown) Show(character!, viewLevel);
+        else
+        {
+            CharacterName.Text = Texts.Get(TextId.ArenaNoCharacter);
+            CharacterTag.Hide();
+        }
+    }
+
+    private void Show(CharactorData character, int viewLevel)
+    {
+        var form = character.IsUnLockedByLevel(CharactorLevel.Second) ? CharactorLevel.Second : CharactorLevel.First;
+        CharacterImg.Show(CharactorPictures.Card(character, form));
+        CharacterName.Text = character.GetName();
+        CharacterTag.SetData(character.SpecailId);
+        CharacterLevel.Text = Texts.Get(TextId.KitCharacterLevel, character.CurrentLevel);
+        KnowledgeLevel.Text = $"+{viewLevel}";
+        CharacterStars.InitCharactorStars(character.characterEnum, 1);
+    }
+}

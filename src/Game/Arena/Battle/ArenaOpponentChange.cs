@@ -1,0 +1,99 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The button that brings another opponent: first for nothing, then at rising prices, and at last not any more.</summary>
+public sealed class ArenaOpponentChange : Component
+{
+    private const int CoinScene = 13;
+
+    private ArenaBattlePanel screen = null!;
+    private int changes;
+
+    public Text CountText = null!;
+    public SceneObject PriceObj = null!;
+    public RewardPicture PriceIcon = null!;
+    public Text PriceText = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    private int FreeLeft => Arena.FreeRefreshReplaceOpponent - changes;
+
+    public void Show(ArenaBattlePanel owner, int changesMade)
+    {
+        (screen, changes) = (owner, changesMade);
+        var isOver = changes >= Arena.MaxRefreshOppoentCount();
+        CountText.Owner.SetActive(FreeLeft > 0);
+        CountText.Text = $"{Texts.Get(TextId.ResultFree)} ({FreeLeft}/{Arena.FreeRefreshReplaceOpponent})";
+        PriceObj.SetActive(FreeLeft <= 0);
+        if (PriceOf(isOver ? changes - 1 : changes) is { } price) ShowPrice(price);
+        Get<Button>()!.Interactable = !isOver;
+        if (isOver) StopBreathing();
+    }
+
+    protected override void OnStart() =>
+        this.Listen<RemoteCallBackState, ArenaRequestRefreshOpponentParse?>(() => ref Arena.ArenaRefreshOpponentData, OnChanged);
+
+    /// <param name="change">Which change of the match, from 0.</param>
+    private static GoodsItemData? PriceOf(int change) => Arena.GetRefreshOppoentConsume(change - Arena.FreeRefreshReplaceOpponent);
+
+    private void ShowPrice(GoodsItemData price)
+    {
+        PriceIcon.ShowGoods(price.type);
+        PriceText.Text = $"{price.count}";
+    }
+
+    private void OnClick()
+    {
+        StopBreathing();
+        if (screen.IsSettlement) ArenaDialogs.Tell(TextId.ArenaCounting);
+        else if (FreeLeft > 0) Arena.RequestRefreshOpponentData();
+        else Pay();
+    }
+
+    private void Pay()
+    {
+        if (PriceOf(changes) is not { } price) return;
+
+        if (Player.GetGoods(price.type) >= price.count) Arena.RequestRefreshOpponentData();
+        else ArenaShortage.Offer(price.type, price.count, Pay);
+    }
+
+    private void OnChanged(RemoteCallBackState state, ArenaRequestRefreshOpponentParse? reply)
+    {
+        if (reply?.code == NetWorkErrorCode.ARNEA_SWITCH_NO_TIMES) ArenaDialogs.Tell(TextId.ArenaNoMoreOpponents);
+        else if (reply?.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH) ArenaDialogs.Tell(TextId.ShopTooFewCoins);
+        if (reply is not { code: 0, data: { opponent: { } opponent } change }) return;
+
+        screen.ShowOpponent(opponent);
+        var paid = PriceOf(change.switchOpponentTime - 1);
+        Show(screen, change.switchOpponentTime);
+        StopBreathing();
+        if (paid is not null) Player.SetGoods(paid.type, Player.GetGoods(paid.type) - paid.count, CoinScene);
+        Report(paid);
+    }
+
+    /// <summary>Changes for diamonds are not reported.</summary>
+    private static void Report(GoodsItemData? paid)
+    {
+        if (paid is not null && paid.type != GoodsType.Coin) return;
+
+        OstrelMgr.Instance.SendAfData(paid is null ? "Arena_refresh_free" : "Arena_refresh_coin", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_refresh, paid is null ? 1 : 2, paid?.count ?? 0);
+    }
+
+    private void StopBreathing()
+    {
+        Get<Tween>()!.Stop();
+        Owner.LocalScale = Vector3.One;
+    }
+}

@@ -1,0 +1,36 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>What the screens after a battle say about its models and scores.</summary>
+internal static class ArenaScores
+{
+    private const string Hidden = "--";
+
+    /// <summary>The building time, or that the model was finished by magic.</summary>
+    public static string Time(MatchScoreData side) =>
+        side.targetExpect == 1 ? Hidden
+        : side.autoFinish == 1 ? Texts.Get(TextId.ArenaBuiltWithHelp)
+        : U2TimeUtils.CommonTimeFormat((long)side.modelTime, colon: true);
+
+    /// <summary>The text with the advice that would have helped most.</summary>
+    public static int TipFor(MatchScoreData mine, MatchScoreData others)
+    {
+        var hasWeakerCharacter = mine.charactorScore < others.charactorScore;
+        if (hasWeakerCharacter && mine.charactorId < 1) return TextId.ArenaTipTakeCharacter;
+        if (mine.modelScore < others.modelScore) return TextId.ArenaTipModel;
+        if (hasWeakerCharacter) return TextId.ArenaTipCharacter;
+        return mine.timeScore < others.timeScore ? TextId.ArenaTipTime : TextId.ArenaTipWellBuilt;
+    }
+
+    /// <summary>The city or kit in which a model is found; null for one that the game no longer shows.</summary>
+    public static SearchLevelNodeData? Find(PuzzleName model) =>
+        SearchLevelAllScript.GetLevelDataListBySearchValue(LevelNames.Of(model)).Find(hit => hit.m_level == model);
+
+    public static string OriginOf(PuzzleName model) => Find(model) is { } place && SearchLevelNodeScript.PlaceOf(place) is { } name
+        ? $"{LevelNames.Of(model)}\n{Texts.Labelled(place.m_kit == Kit.None ? TextId.City : TextId.StoreKit, name)}"
+        : Texts.Get(TextId.ArenaOriginUnknown);
+}

@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The bonuses of the limited collection that count in the arena.</summary>
+public sealed class ArenaCollectionBufPanel : Component
+{
+    public Text arenaBuffAddRateText = null!;
+
+    /// <summary>Hidden; every row is a copy of it.</summary>
+    public ArenaCollectionBufItem Row = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    protected override void OnStart()
+    {
+        arenaBuffAddRateText.Text = Texts.Labelled(TextId.ArenaYourBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
+        Row.ShowCopies(Arena.GetCollectBufferData(), (row, buff) => row.Init(buff));
+    }
+
+    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.ArenaCollectionBufPanel);
+
+    private void OnGotoBtnHandler()
+    {
+        if (ArenaCollectionButton.TryGoToCollection()) HomeUi.Close(GameState.ArenaCollectionBufPanel, GameState.ArenaPanel);
+    }
+}

@@ -1,0 +1,39 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The rules of the season, and what the ranks bring: at the end of a week, and when they are reached.</summary>
+public sealed class ArenaInfoPanel : Component
+{
+    private const int FirstRank = 1;
+
+    public Text SeasonText = null!;
+    public Text StardustRule = null!;
+
+    /// <summary>Hidden; every row is a copy of it.</summary>
+    public ArenaInfoItemController WeekRow = null!;
+    public ArenaInfoItemController ReachedRow = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    /// <summary>The best come first.</summary>
+    private static IEnumerable<BattleArea_ArenaTierReward> Rows => ArenaTierRewards.OfSeason(Arena.serverArenaId).AsEnumerable().Reverse();
+
+    protected override void OnStart()
+    {
+        SeasonText.Text = Texts.Labelled(TextId.ArenaSeason, ArenaSeasonView.Dates());
+        StardustRule.Text = Texts.Get(TextId.ArenaStardustRule, Arena.MaxGetRewardStarTokenCount);
+        var own = Arena.ComputerTierRewardIdByRankAndHonorScore(Arena.GetCurrentRank(), Arena.GetCurrentHonorScore());
+        WeekRow.ShowCopies(Rows, (row, reward) => row.Show(reward, reward.TierReward, isOwn: reward.TierId == own));
+        ReachedRow.ShowCopies(
+            Rows.Where(reward => reward.TierId > FirstRank),
+            (row, reward) => row.Show(reward, reward.UpgradeTier, hasGot: Arena.GetWeekMaxTier() >= reward.TierId));
+    }
+
+    private void CloseHandler() => HomeUi.Close(GameState.ArenaInfoPanel);
+}

@@ -1,0 +1,32 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>A kit with models for the arena, and the way to it.</summary>
+public sealed class ArenaModelItem : Component
+{
+    private Kit dataId;
+
+    public RewardPicture KitImg = null!;
+    public Text txtname = null!;
+    public Text ProgressText = null!;
+
+    public void InitData(Kit kit)
+    {
+        dataId = kit;
+        KitImg.ShowKit(kit);
+        txtname.Text = LevelNames.Of(kit);
+        ProgressText.Text = $"{KitProgress.Of(kit)}";
+    }
+
+    private void OnGo()
+    {
+        HomeUi.Close(GameState.ArenaChangeModelPanel);
+        PlayerDataManager.Instance.currentKit = dataId;
+        HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.ArenaPanel);
+    }
+}

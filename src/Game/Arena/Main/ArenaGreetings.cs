@@ -1,0 +1,138 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>What greets the player on the arena's main screen, one thing after another. Each comes once, as its stored flag says.</summary>
+internal sealed class ArenaGreetings(ArenaPanel screen)
+{
+    /// <summary>The panels of the greetings, in the order of <see cref="All"/>. None covers what came before it.</summary>
+    private static readonly GameState[] panels =
+    [
+        GameState.ArenaTierLastWeekResultPanel, GameState.CommonDialog, GameState.ArenaRankRewardPanel, GameState.AchievementAniPanel,
+        GameState.ArenaTierInitThisWeekPanel, GameState.ArenaCommonDialogPanel,
+    ];
+
+    private bool hadShowLastRankReward;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static AchievementPopUps Badges => AchievementDataManager.Instance.PopUps;
+
+    private static ArenaGloableMessageData? Season => Arena.Season;
+
+    /// <summary>The places of a week have been counted, and the player may like its winners.</summary>
+    private static bool HasLastWeek => Season is { preRankSeasonId: > 0 } season && season.ArenaState != ArenaStatus.SETTLE_ACCOUNTS;
+
+    /// <summary>They return true when they have shown something.</summary>
+    private Func<bool>[] All =>
+    [
+        ShowLastWeeksRank, ShowSeasonStart, ShowPlacePrize, Badges.IsHaveArenaAchievementReward, ShowThisWeeksRank, ShowDailyNote, ShowLikeGuide,
+    ];
+
+    public void ShowPriorityDialog(bool isFromResult)
+    {
+        var current = Array.IndexOf(panels, Ui.GetCurrentStateWithoutNotices());
+        var allowed = current < 0 ? All.Length : current + 1;
+        if (Ui.IsOpenPanel(GameState.ArenaPanel) && All.Take(allowed).Any(greeting => greeting())) return;
+        if (!Arena.ShowArenaTotalWinTimesDialog(isFromResult)) Arena.ShowExtraFallRewardDialog();
+    }
+
+    /// <summary>Lets the reward for last week's rank fly to its counters.</summary>
+    public void ShowWeekReward(ArenaWeekRewardResponseData? reward)
+    {
+        var kinds = GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward?.goodsTeamConfigId ?? 0)
+            .Where(goods => goods.type is GoodsType.BattleAreaToken or GoodsType.Coin or GoodsType.Diamond)
+            .Select(goods => Ui.GetAnimationTypeByGoodsType(goods.type)).ToList();
+        if (kinds.Count == 0) return;
+
+        GameApp.Event.DispatchNow(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, new UIManager.ShowAnimationData
+        {
+            commonAnimationTypes = kinds,
+            uiGroup = UIGroup.SECOND,
+        });
+    }
+
+    /// <summary>After a badge or the prize for a place, the next badge that waits.</summary>
+    public void ShowNextBadge()
+    {
+        var isCovered = Ui.GetCurrentState() is GameState.ArenaRankRewardPanel or GameState.AchievementPanel or GameState.CommonDialog;
+        if (Ui.IsOpenPanel(GameState.ArenaPanel) && !isCovered) Badges.IsHaveArenaAchievementReward();
+    }
+
+    private static bool ShowLastWeeksRank()
+    {
+        if (!Arena.IsShowLastWeekReward()) return false;
+
+        Ui.ShowUIWithInputData(GameState.ArenaTierLastWeekResultPanel, UIGroup.FIRST, Season);
+        Arena.SetShowLastWeekReward(false);
+        return true;
+    }
+
+    private static bool ShowThisWeeksRank()
+    {
+        if (!Arena.IsShowCurrentTier()) return false;
+
+        Ui.ShowUIWithInputData(GameState.ArenaTierInitThisWeekPanel, UIGroup.FIRST, Season);
+        Arena.SetShowCurrentTier(false);
+        return true;
+    }
+
+    private static bool ShowDailyNote()
+    {
+        if (Arena.IsSameDayOpen()) return false;
+
+        ArenaCommonDialogPanel.Show("", Texts.Get(TextId.ArenaDailyNote));
+        Arena.saveCurOpenDateTime();
+        return true;
+    }
+
+    private bool ShowSeasonStart()
+    {
+        if (!Arena.GetIsArenaSeasonStart() || Arena.GetIsArenaSeasonStartExchangeTip()) return false;
+
+        Ui.ShowCommonDialog(
+            CommonDialogEnumType.OnlyYes, Texts.Get(TextId.KitUnderstood), title: Texts.Get(TextId.ArenaNewSeason),
+            bodyInfoText: Texts.Get(TextId.ArenaSeasonBegins, Arena.GetArenaName()), onClickYes: OnSeasonStartSeen,
+            bodyInfoTextHeight: 140, lineSpacing: 1.3f);
+        Arena.SetIsArenaSeasonStartExchangeTip(true);
+        Arena.SetIsArenaSeasonStart(false);
+        return true;
+    }
+
+    private void OnSeasonStartSeen()
+    {
+        if (!ShowPlacePrize()) ShowNextBadge();
+    }
+
+    private bool ShowPlacePrize()
+    {
+        if (!HasLastWeek || hadShowLastRankReward || Season is not { leftPreRankRewardTimes: > 0 } season) return false;
+
+        hadShowLastRankReward = true;
+        var isWinner = $"{season.firstRoleUserId}" == $"{UserDataManager.Instance.GetUserId()}";
+        Ui.ShowUIWithInputData(GameState.ArenaRankRewardPanel, UIGroup.SECOND, new ArenaRankRewardPanelData(
+            season.preRankSeasonId, season.preRankStepId, season.preRewardItemList, isWinner, season.firstRoleName, season.charactor,
+            season.charactorColor));
+        return true;
+    }
+
+    private bool ShowLikeGuide()
+    {
+        if (!HasLastWeek || GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) return false;
+
+        GuideMgr.Instance.Show(UIGroup.FIRST, new GuideStep(GuideMooduleKeys.ArenaLike, 0, Arena.ShowRankList)
+        {
+            Target = screen.rankListBtn.Owner,
+            DialogPosition = HomeGuide.Lowered,
+            OnlyLoadLocal = false,
+        }.Saying(Texts.Get(TextId.CharacterGuideLook)));
+        return true;
+    }
+}

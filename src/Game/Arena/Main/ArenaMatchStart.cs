@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The button that spends a ticket on a match, and leads to the opponent.</summary>
+public sealed class ArenaMatchStart : Component
+{
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    private static bool HasName => PlayerDataManager.Instance.GetPlayerName() is not "" and var name
+        && name != $"{UserDataManager.Instance.GetUserId()}";
+
+    public void ShowArenaPlay()
+    {
+        if (ArenaTicketSale.TellIfClosed()) return;
+
+        if (Arena.GetIsFinishedNewPlayerGuide() && !HasName)
+            ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.MailRepair, () => Ui.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND));
+        else if (Arena.Season is { LeftTicketCount: < 1 }) HomeUi.Find<ArenaPanel>(GameState.ArenaPanel)?.Tickets.ShowBuyPlayCount();
+        else RequestMatchOpponentData(retry: false);
+    }
+
+    protected override void OnStart() =>
+        this.Listen<RemoteCallBackState, ArenaRequestMatchDataParse?>(() => ref Arena.ArenaMatchOpponentData, OnMatched);
+
+    private static void RequestMatchOpponentData(bool retry) =>
+        Arena.RequestMatchOpponentBattle(!Arena.GetIsFinishedNewPlayerGuide(), VipDataManager.Instance.IsVip(), retry);
+
+    private static void OnMatched(RemoteCallBackState state, ArenaRequestMatchDataParse? reply)
+    {
+        switch (reply?.code)
+        {
+            case 0 when reply.data is { preCostTickNum: 0 } match:
+                GoToBattle(match);
+                break;
+            case 0 when reply.data is { } match:
+                ArenaDialogs.Tell(TextId.ArenaSameOpponent, TextId.WelfareGo, () => GoToBattle(match));
+                break;
+            case NetWorkErrorCode.ARENA_END:
+                ArenaDialogs.Tell(TextId.ArenaCounting);
+                break;
+            case NetWorkErrorCode.Arnea_Challenge_EMPTY:
+                ArenaDialogs.Tell(TextId.ArenaTicketsUsed);
+                break;
+            case NetWorkErrorCode.CHEAT:
+                Ui.ShowUI(GameState.DataExceptionDialog, UIGroup.SECOND);
+                break;
+            default:
+                ArenaDialogs.AskRetry(TextId.ConnectionLost, () => RequestMatchOpponentData(retry: true));
+                break;
+        }
+    }
+
+    private static void GoToBattle(ArenaMatchData match)
+    {
+        HomeUi.Close(GameState.ArenaPanel, GameState.ExplorePanel);
+        Ui.ShowUIWithInputData(GameState.ArenaBattlePanel, UIGroup.SECOND, match);
+        if (!ArenaBattlePanel.SkipsPreparation) Ui.ShowUIWithInputData(GameState.ArenaBattlePreparePanel, UIGroup.SECOND, match);
+        OstrelMgr.Instance.SendAfData("Arena_battle_1", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_battle, 1, 0, 1);
+    }
+}

@@ -1,0 +1,151 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Activities.TravelDiary;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The arena's main screen: the season, the player's standing in it, and the ways to a battle, the lists and the shop.</summary>
+/// <remarks>Its data is the reply with the player's season, which every screen that leads here has asked for.</remarks>
+public sealed class ArenaPanel : DataPanelBase
+{
+    public ArenaSeasonView SeasonView = null!;
+    public ArenaStanding playerInfoLayout = null!;
+    public ArenaTopPlace rankListBtn = null!;
+    public ArenaTokenGoal arenaStoreBtn = null!;
+    public ArenaTicketSale Tickets = null!;
+    public ArenaMatchStart playBtn = null!;
+    public ArenaTaskTrack TaskTrack = null!;
+    public ArenaCollectionButton collectionBuffBtn = null!;
+
+    /// <summary>The season's prize, at which the guide points first.</summary>
+    public SceneObject smallSeasonRewardImg = null!;
+
+    private ArenaGreetings? greetings;
+
+    /// <summary>The player's season, as the latest reply told it.</summary>
+    internal static ArenaGloableMessageData? Season => Arena.Season;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public override void Init(object? data)
+    {
+        greetings = new(this);
+        Listen();
+        Refresh();
+        TaskTrack.Refresh();
+        if (Ui.GetCurrentStateWithoutNotices() == GameState.ArenaPanel) CallLater(Greet, 0);
+        if (Arena.IsOpenArenaPanelFromResult && Arena.HadPlayedArena) TravelDiaryManager.Instance.Refresh();
+    }
+
+    public override void Reset()
+    {
+    }
+
+    internal void Refresh()
+    {
+        if (Season is not { } season) return;
+
+        SeasonView.Show(season);
+        playerInfoLayout.Show(season);
+        rankListBtn.Show(season);
+        arenaStoreBtn.Refresh();
+        Tickets.Refresh();
+        collectionBuffBtn.Refresh();
+    }
+
+    /// <summary>Opens the token shop.</summary>
+    internal static void ShowArenaStore()
+    {
+        PlayerDataManager.Instance.OnGoToShopStore(GoodsType.BattleAreaToken, GameState.ArenaPanel, UIGroup.SECOND);
+        OstrelMgr.Instance.SendAfData("Arena_click_reward", "1");
+    }
+
+    protected override void OnStart() => Ui.ShowAntiAddictionAndPhoneLoginUI();
+
+    protected override void OnDestroyed() => Arena.SetBuffUpRedPoint(false);
+
+    private void Listen()
+    {
+        this.ListenToLanguage(Refresh);
+        this.Listen<RemoteCallBackState, ArenaRequestStateParse?>(() => ref Arena.ArenaStateCallBack, (_, _) => Refresh());
+        this.Listen<RemoteCallBackState, ArenaChangeModelData?>(() => ref Arena.ArenaChangeModeAction, OnKitsToBuild);
+        this.Listen<bool>(() => ref Arena.ArenaGuidePanelClosed, isFinished => ArenaGuide.AfterGreeting(this, isFinished));
+        this.Listen<bool>(() => ref Arena.ArenaBattleResultPanelClosed, isFinished => ArenaGuide.AfterBattle(this, isFinished));
+        this.Listen(() => ref Arena.ArenaPriorityDialogCloseEvent, () => greetings!.ShowPriorityDialog(isFromResult: false));
+        this.Listen<ArenaWeekRewardResponseData?>(
+            () => ref Arena.ArenaTierLastWeekResultPanelClosedCallback, reward => greetings!.ShowWeekReward(reward));
+        this.Listen(() => ref AchievementDataManager.Instance.OnArenaRankRewardPanelClose, () => greetings!.ShowNextBadge());
+        this.Listen(() => ref AchievementDataManager.Instance.OnAchievementAniPanelClose, () => greetings!.ShowNextBadge());
+    }
+
+    /// <summary>The first visit starts with the guide; any other with what has happened since the last one.</summary>
+    private void Greet()
+    {
+        var isFromResult = Arena.IsOpenArenaPanelFromResult;
+        (Arena.HadCostTikectBefore, Arena.HadPlayedArena, Arena.IsOpenArenaPanelFromResult) = (false, false, false);
+        if (Arena.GetIsFinishedNewPlayerGuide()) greetings!.ShowPriorityDialog(isFromResult);
+        else if (!isFromResult && Season?.ArenaState == ArenaStatus.OPENING)
+            Ui.ShowUIWithInputData(GameState.ArenaGuidePanel, UIGroup.SECOND, false);
+    }
+
+    private void OnClickPlayerTier() => Ui.ShowUI(GameState.ArenaInfoPanel, UIGroup.SECOND);
+
+    private void ShowArenaDetailsData()
+    {
+        OstrelMgr.Instance.SendAfData("Arena_click_directions", "1");
+        OnClickPlayerTier();
+    }
+
+    private void OnVideoBtnClick() =>
+        CGVideoManager.Instance.PlayCGVideo(Arena.IsNextSeasonKitOpen() ? CGVideoType.Arena_Next_Season : CGVideoType.Arena);
+
+    private void EventOnlick_ChangeModel() => Arena.RequestChangeModel();
+
+    private void OnKitsToBuild(RemoteCallBackState state, ArenaChangeModelData? reply)
+    {
+        if (reply is { code: 0 }) Ui.ShowUIWithInputData(GameState.ArenaChangeModelPanel, UIGroup.SECOND, reply);
+        else ArenaDialogs.AskRetry(reply is null ? TextId.NoNetwork : TextId.DataError, Arena.RequestChangeModel);
+    }
+
+    private void onClickClose()
+    {
+        if (Ui.IsOpenPanel(GameState.GuideForcePanel) || Ui.IsOpenPanel(GameState.ArenaGuidePanel)
+            || Ui.IsOpenPanel(GameState.SaleGiftDialog)) return;
+
+        var source = Arena.sourceGameState;
+        Arena.sourceGameState = GameState.NONE;
+        HomeUi.Close(GameState.ArenaPanel);
+        LeadBackTo(source);
+    }
+
+    private static void LeadBackTo(GameState source)
+    {
+        switch (source)
+        {
+            case GameState.MainUI or GameState.AchievementPanel or GameState.KitCategoryPanel:
+                Ui.ShowUI(source);
+                break;
+            case GameState.MyWorld or GameState.FunctionEnterPanel:
+                HomeUi.Close(GameState.ExplorePanel);
+                Ui.ShowUI(GameState.MyWorld);
+                break;
+            case GameState.AnniversaryMainPanel:
+                AnniversaryManager.Instance.ShowAnniversaryUIByType(AnniversaryUIType.Anniversary);
+                AnniversaryManager.Instance.SetFirstEnterAnniversaryFlag();
+                break;
+            default:
+                if (!Ui.IsOpenPanel(GameState.ExplorePanel)) Ui.ShowUI(GameState.ExplorePanel);
+                break;
+        }
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The season on the main screen: its name and dates, the time left of the week, and what it can be won.</summary>
+public sealed class ArenaSeasonView : Component
+{
+    private const long SecondsOfADay = 86400;
+
+    public Text rewardTitleText = null!;
+    public Text restTimeTitle = null!;
+    public Text SeasonTimeText = null!;
+
+    /// <summary>Places are being counted.</summary>
+    public SceneObject RestTimeSettlementObj = null!;
+    public Text seasonWillStartTip = null!;
+    public RewardPicture playerShowBGImgFirst = null!;
+    public RewardPicture playerShowBGImgSecond = null!;
+
+    /// <summary>The season's kit, with its rarity.</summary>
+    public RewardPicture KitPicture = null!;
+    public Text KitName = null!;
+    public Image RarityImg = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public void Show(ArenaGloableMessageData season)
+    {
+        rewardTitleText.Text = Arena.GetArenaName();
+        ShowKit((Kit)Arena.GetLevelKitId());
+        ShowCharacter(CharactorDataManager.Instance.GetCharactorDataById(Arena.GetCurrentSeasonCharacterId()));
+        ShowTimes(season);
+    }
+
+    private void ShowKit(Kit kit)
+    {
+        KitPicture.ShowKit(kit);
+        KitName.Text = LevelNames.Of(kit);
+        RarityImg.Sprite = RarityManager.Instance.GetKitRarityMidIconSpriteByKit(kit);
+        RarityImg.Enabled = RarityImg.Sprite != null;
+    }
+
+    /// <summary>Both forms, if there are two.</summary>
+    private void ShowCharacter(CharactorData? character)
+    {
+        playerShowBGImgFirst.ShowFullBody(character);
+        playerShowBGImgSecond.ShowPortrait(
+            character is { isLevelCharactor: true } ? CharactorPictures.FullBody(character, CharactorLevel.Second) : null);
+    }
+
+    private void ShowTimes(ArenaGloableMessageData season)
+    {
+        var isClosed = Arena.IsRemoteNotOpen();
+        var isCounting = season.ArenaState == ArenaStatus.SETTLE_ACCOUNTS;
+        RestTimeSettlementObj.SetActive(isCounting);
+        seasonWillStartTip.Owner.SetActive(isClosed);
+        seasonWillStartTip.Text = Texts.Get(TextId.ArenaNextSeasonStarts, season.nextSeasonStartTime);
+        SeasonTimeText.Owner.SetActive(!isClosed && !isCounting);
+        SeasonTimeText.Text = Texts.Labelled(TextId.ArenaSeason, Dates());
+        var caption = isCounting ? TextId.ArenaCountingFor : isClosed ? TextId.ArenaNextSeason : TextId.ArenaWeekEndsIn;
+        Countdown.Show(restTimeTitle, Arena.PeriodEnd, seconds => Left(caption, seconds), () => End(season));
+    }
+
+    /// <summary>Until the next reply, the places count as being counted.</summary>
+    private void End(ArenaGloableMessageData season)
+    {
+        season.ArenaState = ArenaStatus.SETTLE_ACCOUNTS;
+        restTimeTitle.Text = Texts.Get(TextId.KitRankSettling);
+    }
+
+    private static string Left(int caption, long seconds)
+    {
+        var time = U2TimeUtils.CommonTimeFormat(seconds, colon: false);
+        return Texts.Labelled(caption, seconds <= SecondsOfADay ? $"<color=#FF9C85>{time}</color>" : time);
+    }
+
+    /// <summary>The dates that the server names.</summary>
+    internal static string Dates() => ArenaPanel.Season is { } season ? $"{Day(season.seasonStartDate)} - {Day(season.seasonEndDate)}" : "";
+
+    private static string Day(string date) =>
+        DateTime.TryParse(date, CultureInfo.InvariantCulture, out var day) ? Texts.Date(day) : date;
+}

@@ -1,0 +1,35 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The way into the token shop: the tokens on their way to the season's next model or character.</summary>
+public sealed class ArenaTokenGoal : Component
+{
+    public Text tokenCountText = null!;
+    public Image Fill = null!;
+
+    /// <summary>How many models and characters the player can get now.</summary>
+    public SceneObject redPointObj = null!;
+    public Text redPointNumText = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public void Refresh()
+    {
+        var (need, have) = (Arena.GetFirstUnlockNeedTokenNum(), Arena.GetCurrentTokens());
+        tokenCountText.Text = need < 1 ? $"{have}" : $"{have}/{need}";
+        Fill.FillAmount = need < 1 ? 1 : Math.Min((float)have / need, 1);
+        var affordable = Arena.GetCanUnlockModelAndCharactorCount();
+        redPointObj.SetActive(affordable > 0);
+        redPointNumText.Text = $"{affordable}";
+    }
+
+    protected override void OnStart()
+    {
+        this.Listen(() => ref Arena.ArenaTokenChange, Refresh);
+        this.ListenToNotice("On_ArenaRefreshToken", Refresh);
+    }
+
+    private void OnClick() => ArenaPanel.ShowArenaStore();
+}

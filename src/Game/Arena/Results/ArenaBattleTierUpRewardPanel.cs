@@ -1,0 +1,38 @@
+using Brenvale.Engine;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The reward for a new rank. Its data is the rank.</summary>
+public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
+{
+    private int team = -1;
+
+    public ArenaTierController Rank = null!;
+    public Text RankName = null!;
+    public ArenaRewardList Rewards = null!;
+
+    public override void Init(object? data)
+    {
+        if (data is not int rank) return;
+
+        Rank.SetData(rank);
+        RankName.Text = ArenaManager.Instance.GetTierNameById(rank);
+        team = ArenaTierRewards.Of(ArenaManager.Instance.serverArenaId, rank)?.UpgradeTier ?? -1;
+        Rewards.Show(team);
+        OstrelMgr.Instance.SendAfData("Arena_reward_upgrade", "1");
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private void OnClickConfirm()
+    {
+        HomeUi.Close(GameState.ArenaBattleTierUpRewardPanel);
+        ArenaManager.Instance.ArenaBattleResultRewardPanelClosed.Raise(
+            new BattleResultRewardData(team, null, GameState.ArenaBattleTierUpRewardPanel, -1, -1, -1, -1));
+    }
+}

@@ -1,0 +1,147 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>After a battle: who won and why. The rewards follow, and then the way back to the arena or to the player's model.</summary>
+public sealed class ArenaResultPanel : DataPanelBase
+{
+    private const string Pictures = "TextureUI/Arena/ArenaResultPanel";
+    private const float SecondsBeforeRewards = 0.8f;
+    private const int Scene = 27;
+
+    private ArenaMatchResultData? result;
+    private bool isLeaving;
+    private bool isNeedGoTargetLevel;
+
+    public Image ResultImg = null!;
+    public Text ResultTitle = null!;
+    public SceneObject GoldLight = null!;
+    public SceneObject Celebration = null!;
+    public BattleResultPlayerInfoController MyInfo = null!;
+    public BattleResultPlayerInfoController OtherInfo = null!;
+    public ArenaTagStrip Tags = null!;
+    public Text TipText = null!;
+
+    /// <summary>Tells where the opponent's model comes from.</summary>
+    public SceneObject HowToGetBtn = null!;
+    public Button SureBtn = null!;
+    public ArenaSuccessTipEnterController SuccessTip = null!;
+    public ArenaResultRewards Rewards = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public override void Init(object? data)
+    {
+        result = data as ArenaMatchResultData;
+        if (result is not { myMatchScore: { } mine, opponentMatchScore: { } others }) return;
+
+        ShowOutcome(result.win);
+        MyInfo.SetData(mine, true, others, result.win);
+        OtherInfo.SetData(others, false, mine, !result.win);
+        Tags.Show(result.mainProperty, result.title1, result.title2, (PuzzleName)mine.modelId);
+        TipText.Text = Texts.Get(ArenaScores.TipFor(mine, others));
+        HowToGetBtn.SetActive(mine.modelId != others.modelId);
+        Report(result, mine, others);
+        SetDone(false);
+        this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref Arena.AreaGloableDataRefresh, OnArenaAnswered);
+        var isNewRank = Book(result);
+        CallLater(() => Rewards.Show(result, isNewRank, () => SetDone(true)), SecondsBeforeRewards);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    /// <summary>Leads back to the arena; the guide's last step on this screen, too.</summary>
+    public void SureBtnClickHandler()
+    {
+        isLeaving = true;
+        Arena.RequestBattleAreaGloableData(true, false, false, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+    }
+
+    /// <summary>Takes over the new counts; true when the honor has brought a new rank.</summary>
+    private static bool Book(ArenaMatchResultData result)
+    {
+        if (result.diamond > 0) PlayerDataManager.Instance.SetGoods(GoodsType.Diamond, result.diamond, Scene);
+        if (result.tierUpgradeId > 0) GoodItemsManager.Instance.RewardGoodsTeamsById(result.tierUpgradeId, Scene);
+        var before = Arena.GetCurrentTier();
+        Arena.SetCurrentHonorScore(Arena.GetCurrentHonorScore() + result.addScore);
+        return before < Arena.GetCurrentTier();
+    }
+
+    private static void Report(ArenaMatchResultData result, MatchScoreData mine, MatchScoreData others) => ThinkingMgr.Instance.Dispatch(
+        ThinkingEventKey.Arena_battle_result, result.win ? 1 : 2, Arena.GetCurrentHonorScore() + result.addScore,
+        FormattableString.Invariant($"{result.mainProperty}_{result.title1}_{result.title2}|{mine.totalScore}_{mine.modelId}|")
+        + FormattableString.Invariant($"{others.totalScore}_{others.modelId}_{others.userId}"));
+
+    private void ShowOutcome(bool isWon)
+    {
+        ResultImg.Sprite = Resources.Load<Sprite>($"{Pictures}/{(isWon ? "jjc_js_icon_sl" : "jjc_js_icon_sb")}.png");
+        ResultTitle.Text = Texts.Get(isWon ? TextId.ArenaWon : TextId.ArenaLost);
+        GoldLight.SetActive(isWon);
+        Celebration.SetActive(isWon);
+        SuccessTip.SetAnimationState(!isWon);
+        HomeUi.PlaySound(isWon ? "win" : "lose");
+    }
+
+    /// <summary>The screen can be left once the rewards have been shown.</summary>
+    private void SetDone(bool isDone)
+    {
+        SureBtn.Interactable = isDone;
+        SuccessTip.SetEnabled(isDone);
+        if (isDone && ArenaGuide.IsRunning) ArenaGuide.OnResult(SureBtn.Owner, SureBtnClickHandler);
+    }
+
+    private void OnClickReplayPuzzle()
+    {
+        isNeedGoTargetLevel = true;
+        SureBtnClickHandler();
+    }
+
+    private void OnClickShowResultDetail() => Ui.ShowUIWithInputData(GameState.ArenaBattleResultDetailPanel, UIGroup.SECOND, result);
+
+    private void OnClickHowToGetPuzzle() => HomeUi.Tell(
+        ArenaScores.OriginOf((PuzzleName)(result?.opponentMatchScore?.modelId ?? 0)), Texts.Get(TextId.KitGotIt));
+
+    private void OnArenaAnswered(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        if (!isLeaving) return;
+
+        isLeaving = false;
+        GameApp.State.ActiveState(StateName.SelectLevelState);
+        HomeUi.Close(GameState.ArenaBattleDetailPanel);
+        if (reply is null) AskAgain();
+        else Leave(reply);
+    }
+
+    private void AskAgain() => HomeUi.Ask(
+        Texts.Get(TextId.ConnectionLost), SureBtnClickHandler, () =>
+        {
+            HomeUi.Close(GameState.ArenaResultPanel);
+            Ui.ShowUI(GameState.MyWorld);
+        }, Texts.Get(TextId.Retry), Texts.Get(TextId.LeaveWheel));
+
+    private void Leave(ArenaGloableMessageParse reply)
+    {
+        Arena.IsOpenArenaPanelFromResult = true;
+        HomeUi.Close(GameState.ArenaResultPanel);
+        if (isNeedGoTargetLevel && ArenaScores.Find((PuzzleName)result!.myMatchScore!.modelId) is { } place)
+        {
+            SearchLevelNodeScript.GoTo(place);
+            return;
+        }
+
+        Ui.ShowUI(GameState.ExplorePanel);
+        Ui.ShowUIWithInputData(GameState.ArenaPanel, UIGroup.FIRST, reply);
+        Arena.ArenaBattleResultPanelClosed.Raise(!ArenaGuide.IsRunning);
+    }
+}

@@ -1,0 +1,21 @@
+using Brenvale.Engine;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The way from a result to the tips for winning. After a lost battle it wants attention.</summary>
+public sealed class ArenaSuccessTipEnterController : Component
+{
+    public Button iconBtn = null!;
+    public Tween Attention = null!;
+
+    public void SetEnabled(bool isEnabled) => iconBtn.Interactable = isEnabled;
+
+    public void SetAnimationState(bool state)
+    {
+        if (state) Attention.Restart();
+        else Attention.Stop();
+    }
+
+    private void BtnClickHandler() => UIManager.Instance.ShowUI(GameState.ArenaSuccessTipPanel, UIGroup.SECOND);
+}

@@ -1,0 +1,75 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>One side of a battle on its result. On the player's own, arrows mark what was weaker than the opponent's.</summary>
+public sealed class BattleResultPlayerInfoController : Component
+{
+    public PlayerAvatar Avatar = null!;
+    public Text m_UseNameTxt = null!;
+    public Text totalScoreText = null!;
+    public RewardPicture puzzleImg = null!;
+    public Text puzzleNameTxt = null!;
+    public Image RarityImg = null!;
+    public CharacterPortrait charactorImg = null!;
+    public Text charactorNameTxt = null!;
+    public Text PowerText = null!;
+    public Text GardenText = null!;
+    public Text TagText = null!;
+    public Text timeScoreTxt = null!;
+
+    /// <summary>Of power, garden, tags and time.</summary>
+    public List<SceneObject> Arrows = [];
+
+    public void SetData(MatchScoreData scoreData, bool isMySelf, MatchScoreData otherScoreData, bool isWin)
+    {
+        if (isMySelf) Avatar.ShowOwn();
+        else Avatar.Show(scoreData.avatar, scoreData.avatarFrame);
+        m_UseNameTxt.Text = NameOf(scoreData, isMySelf);
+        totalScoreText.Text = $"{(int)scoreData.totalScore}";
+        totalScoreText.Alpha = isWin ? 1 : 0.7f;
+        ShowModel((PuzzleName)scoreData.modelId);
+        ShowCharacter(scoreData);
+        PowerText.Text = $"{scoreData.totalBuildPower}";
+        GardenText.Text = ArenaPowerBox.Percent(scoreData.treeAddRate);
+        TagText.Text = $"{scoreData.titleCount}/2";
+        timeScoreTxt.Text = ArenaScores.Time(scoreData);
+        bool[] isWeaker =
+        [
+            scoreData.totalBuildPower < otherScoreData.totalBuildPower, scoreData.treeAddRate < otherScoreData.treeAddRate,
+            scoreData.titleCount < otherScoreData.titleCount, scoreData.timeScore < otherScoreData.timeScore,
+        ];
+        for (var i = 0; i < Arrows.Count; i++) Arrows[i].SetActive(isMySelf && isWeaker[i]);
+    }
+
+    internal static string NameOf(MatchScoreData side, bool isOwn) =>
+        isOwn ? PlayerDataManager.Instance.GetPlayerName() : side.name != "" ? side.name : side.userId;
+
+    internal static string CharacterOf(MatchScoreData side) =>
+        side.charactorId > 0 && CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) is { } character
+            ? character.GetName()
+            : Texts.Get(TextId.ArenaNoCharacter);
+
+    private void ShowModel(PuzzleName model)
+    {
+        puzzleImg.ShowLevel(model);
+        puzzleNameTxt.Text = LevelNames.Of(model);
+        RarityImg.Sprite = RarityManager.Instance.GetRaritySpriteByPuzzleName(model);
+        RarityImg.Enabled = RarityImg.Sprite != null;
+    }
+
+    private void ShowCharacter(MatchScoreData side)
+    {
+        charactorNameTxt.Text = CharacterOf(side);
+        var character = side.charactorId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) : null;
+        charactorImg.Owner.SetActive(character is not null);
+        if (character is not null)
+            charactorImg.Show(CharactorPictures.Header(character, side.charSecond == 1 ? CharactorLevel.Second : CharactorLevel.First));
+    }
+}
