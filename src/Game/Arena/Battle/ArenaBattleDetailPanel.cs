@@ -79,7 +79,7 @@ public sealed class ArenaBattleDetailPanel : DataPanelBase
         Animate.Float(MyTopProgressImg, () => MyTopProgressImg.FillAmount, value =>
         {
             MyTopProgressImg.FillAmount = value;
-            TopParticleSystemObj.Rect!.Place = new((value - 0.5f) * MyTopProgressImg.Rect!.Area.Width, 0);
+            TopParticleSystemObj.Rect!.AnchoredPosition = new((value - 0.5f) * MyTopProgressImg.Rect!.Area.Width, 0);
         }, share, CountSeconds);
     }
 

@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>Presents the tags of a match, and the model and the character that the server has chosen, before the opponent's screen.</summary>
+/// <summary>Presents the tags of a match, and the model and the character that the server has chosen for the player.</summary>
 public sealed class ArenaBattlePreparePanel : DataPanelBase
 {
     private const float TypingSeconds = 1;
@@ -26,8 +26,12 @@ public sealed class ArenaBattlePreparePanel : DataPanelBase
         Tags.Show(tags.mainProperty, tags.title1, tags.title2);
         Model.Show((PuzzleName)match.modelId, tags.mainProperty, tags.title1, tags.title2);
         Character.Show(match.charactorId, match.myArena?.viewLevel ?? 0);
-        var built = Texts.Get(TextId.ArenaModelsBuilt, PlayerDataManager.Instance.finishLevelNum);
-        Animate.Type(Description, $"{built}\n{Texts.Get(TextId.ArenaOpponentPrepares)}\n{Texts.Get(TextId.ArenaWhoIsBetter)}", TypingSeconds);
+        string[] lines =
+        [
+            Texts.Get(TextId.ArenaModelsBuilt, PlayerDataManager.Instance.finishLevelNum),
+            Texts.Get(TextId.ArenaOpponentPrepares), Texts.Get(TextId.ArenaWhoIsBetter),
+        ];
+        Animate.Type(Description, string.Join('\n', lines), TypingSeconds);
     }
 
     public override void Reset()

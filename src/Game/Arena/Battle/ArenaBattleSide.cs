@@ -90,7 +90,9 @@ public sealed class ArenaBattleSide : Component
         CharacterImg.ShowPortrait(character is null ? null : isKnown ? CharactorPictures.FullBody(character, form) : Unknown);
         CharacterStars.Owner.SetActive(character is not null);
         if (character is not null) CharacterStars.InitCharactorStars(data.maxStarLevel, data.starLevel);
-        CharacterLevel.Text = character is null ? Texts.Get(TextId.ArenaNoCharacter) : Texts.Get(TextId.KitCharacterLevel, data.charactorLevel);
+        CharacterLevel.Text = character is null
+            ? Texts.Get(TextId.ArenaNoCharacter)
+            : Texts.Get(TextId.KitCharacterLevel, data.charactorLevel);
         PetImg.Sprite = data.pet > 0 ? PetDataManager.Instance.GetPetDataByPetId((PetEnum)data.pet)?.LoadPetImage() : null;
         PetImg.Enabled = PetImg.Sprite != null;
     }

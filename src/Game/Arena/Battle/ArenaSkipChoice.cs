@@ -51,8 +51,8 @@ public sealed class ArenaSkipChoice : Component
     /// <summary>A player who was told of the right to skip, and has not chosen yet, skips.</summary>
     private static void TakeOverOffer()
     {
-        if (!UserDataManager.Instance.HasKey(ArenaKeys.LastSkipChoice.Name) && (IsVip ? Arena.GetVipSkipState() : Arena.GetSkipBattleDetailAnimation()))
-            Arena.SetUserLastSkipSelect(true);
+        var mayAlreadySkip = IsVip ? Arena.GetVipSkipState() : Arena.GetSkipBattleDetailAnimation();
+        if (mayAlreadySkip && !UserDataManager.Instance.HasKey(ArenaKeys.LastSkipChoice.Name)) Arena.SetUserLastSkipSelect(true);
         if (!IsVip) Arena.SetVipSkipState(false);
     }
 

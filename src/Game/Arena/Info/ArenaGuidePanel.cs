@@ -5,7 +5,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>Greets a player who is in the arena for the first time, and says goodbye after the guide. Its data: the guide is finished.</summary>
+/// <summary>Greets a player who is in the arena for the first time, and ends the guide. Its data: whether that is finished.</summary>
 public sealed class ArenaGuidePanel : DataPanelBase
 {
     private bool m_IsFinishedGuide;

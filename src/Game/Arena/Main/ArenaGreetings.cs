@@ -33,7 +33,8 @@ internal sealed class ArenaGreetings(ArenaPanel screen)
     /// <summary>They return true when they have shown something.</summary>
     private Func<bool>[] All =>
     [
-        ShowLastWeeksRank, ShowSeasonStart, ShowPlacePrize, Badges.IsHaveArenaAchievementReward, ShowThisWeeksRank, ShowDailyNote, ShowLikeGuide,
+        ShowLastWeeksRank, ShowSeasonStart, ShowPlacePrize, Badges.IsHaveArenaAchievementReward, ShowThisWeeksRank, ShowDailyNote,
+        ShowLikeGuide,
     ];
 
     public void ShowPriorityDialog(bool isFromResult)

@@ -6,7 +6,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>The guide of the first visit: the season and the rank, a first battle, and the shop. Every screen on the way shows its steps.</summary>
+/// <summary>The guide of the first visit: the season and the rank, a first battle, and the shop. Each screen shows its own steps.</summary>
 internal static class ArenaGuide
 {
     private const int RewardStep = 8, ResultStep = 9;
@@ -47,12 +47,9 @@ internal static class ArenaGuide
             }));
     }
 
-    private static void Explain(int step, SceneObject target, int textId, Action next) => Show(new GuideStep(GuideMooduleKeys.Arena, step, next)
-    {
-        Target = target,
-        HidesHand = true,
-        CompletesOnAnyTouch = true,
-    }.Saying(Texts.Get(textId)));
+    private static void Explain(int step, SceneObject target, int textId, Action next) =>
+        Show(new GuideStep(GuideMooduleKeys.Arena, step, next) { Target = target, HidesHand = true, CompletesOnAnyTouch = true }
+            .Saying(Texts.Get(textId)));
 
     private static void Point(int step, SceneObject target, Action next) =>
         Show(new GuideStep(GuideMooduleKeys.Arena, step, next) { Target = target });

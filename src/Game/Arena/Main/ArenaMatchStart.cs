@@ -25,9 +25,10 @@ public sealed class ArenaMatchStart : Component
     {
         if (ArenaTicketSale.TellIfClosed()) return;
 
-        if (Arena.GetIsFinishedNewPlayerGuide() && !HasName)
+        if (!ArenaGuide.IsRunning && !HasName)
             ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.MailRepair, () => Ui.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND));
-        else if (Arena.Season is { LeftTicketCount: < 1 }) HomeUi.Find<ArenaPanel>(GameState.ArenaPanel)?.Tickets.ShowBuyPlayCount();
+        else if (Arena.Season is { LeftTicketCount: < 1 })
+            HomeUi.Find<ArenaPanel>(GameState.ArenaPanel).OrNone()?.Tickets.ShowBuyPlayCount();
         else RequestMatchOpponentData(retry: false);
     }
 

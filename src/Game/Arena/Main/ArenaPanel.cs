@@ -98,12 +98,10 @@ public sealed class ArenaPanel : DataPanelBase
             Ui.ShowUIWithInputData(GameState.ArenaGuidePanel, UIGroup.SECOND, false);
     }
 
-    private void OnClickPlayerTier() => Ui.ShowUI(GameState.ArenaInfoPanel, UIGroup.SECOND);
-
     private void ShowArenaDetailsData()
     {
         OstrelMgr.Instance.SendAfData("Arena_click_directions", "1");
-        OnClickPlayerTier();
+        playerInfoLayout.OnClickPlayerTier();
     }
 
     private void OnVideoBtnClick() =>

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
@@ -27,6 +28,9 @@ public sealed class ArenaStanding : Component
         var (tokens, photos) = (ArenaRewardsLeft.Tokens, ArenaRewardsLeft.Photos);
         restRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";
         restRewardPhotoCountText.Text = $"{photos.Left}/{photos.Most}";
-        Photos.SetActive(!PlayerDataManager.Instance.IsRemovePhotoUser());
+        Photos.SetActive(!PlayerDataManager.Instance.IsRemovePhotoUser);
     }
+
+    /// <summary>Explains the ranks.</summary>
+    public void OnClickPlayerTier() => UIManager.Instance.ShowUI(GameState.ArenaInfoPanel, UIGroup.SECOND);
 }

@@ -123,7 +123,8 @@ public sealed class ArenaTicketSale : Component
         if (bought.arenaResource is { } counts && Season.arenaResource is { } own)
             (own.challengeTimeLeft, own.buyChallengeTime) = (counts.challengeTimeLeft, counts.buyChallengeTime);
         if (price.Currency == GoodsType.Diamond) Player.SetGoods(GoodsType.Diamond, bought.diamond, 2);
-        else if (price.Currency == GoodsType.Coin) Player.SetGoods(GoodsType.Coin, Player.GetGoods(GoodsType.Coin) - price.Count, CoinScene);
+        else if (price.Currency == GoodsType.Coin)
+            Player.SetGoods(GoodsType.Coin, Player.GetGoods(GoodsType.Coin) - price.Count, CoinScene);
         Refresh();
     }
 

@@ -17,8 +17,7 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
     public Text m_rewardScore = null!;
     public ArenaRewardList Rewards = null!;
 
-    /// <summary>Marks the extra, which comes last.</summary>
-    public SceneObject m_fallTagText = null!;
+    public ArenaRewardItemController Extra = null!;
     public SceneObject m_tipObj = null!;
     public Text m_leftCount = null!;
     public SceneObject m_getRewardPhotoTipObj = null!;
@@ -31,12 +30,11 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
         if (reward?.data is not { } battle) return;
 
         m_rewardScore.Text = Honor(battle);
-        var extra = battle.leftBonusTimes >= 0 && battle.rewardBonusItem is { itemNum: > 0 } ? battle.rewardBonusItem : null;
-        m_fallTagText.SetActive(extra is not null);
-        Rewards.Show([.. Tokens(battle), .. Photos(battle), .. Goods(extra)]);
+        Rewards.Show([.. Tokens(battle), .. Photos(battle)]);
+        if (battle.leftBonusTimes >= 0 && battle.rewardBonusItem is { itemNum: > 0 } extra) ShowExtra(extra);
         m_tipObj.SetActive(battle.addToken > 0);
         m_leftCount.Text = $"{reward.m_getTokenLeftCount}/{reward.m_getTokenMaxCount}";
-        m_getRewardPhotoTipObj.SetActive(reward.m_getRewardPhotoLeftCount > 0 && !PlayerDataManager.Instance.IsRemovePhotoUser());
+        m_getRewardPhotoTipObj.SetActive(reward.m_getRewardPhotoLeftCount > 0 && !PlayerDataManager.Instance.IsRemovePhotoUser);
         m_getRewardPhotoLeftCountTxt.Text = $"{reward.m_getRewardPhotoLeftCount}/{reward.m_getRewardPhotoMaxCount}";
         Report(battle);
     }
@@ -65,7 +63,11 @@ public sealed class ArenaBattleResultRewardPanel : DataPanelBase
     private static IEnumerable<GoodsItemData> Photos(ArenaMatchResultData battle) =>
         battle.bagPhotoNum > 0 ? [new(GoodsType.Photo, ArenaManager.Instance.Season?.photoNum ?? 1)] : [];
 
-    private static IEnumerable<GoodsItemData> Goods(CBagItem? item) => item is null ? [] : [new((GoodsType)item.itemId, item.itemNum)];
+    private void ShowExtra(CBagItem extra)
+    {
+        Extra.Owner.SetActive(true);
+        Extra.Init(new((GoodsType)extra.itemId, extra.itemNum));
+    }
 
     private static void Report(ArenaMatchResultData battle)
     {

@@ -34,7 +34,8 @@ internal sealed record ArenaDetailLine(int Caption, Func<MatchScoreData, string>
         new(TextId.PetHome, side => Texts.Get(TextId.KitCharacterLevel, Math.Max(side.homeLevel, 0)), side => side.homeLevel),
     ];
 
-    private static ArenaDetailLine Number(int caption, Func<MatchScoreData, double> value) => new(caption, side => $"{(int)value(side)}", value);
+    private static ArenaDetailLine Number(int caption, Func<MatchScoreData, double> value) =>
+        new(caption, side => $"{(int)value(side)}", value);
 
     private static ArenaDetailLine Rate(int caption, Func<MatchScoreData, double> value) =>
         new(caption, side => ArenaPowerBox.Percent(value(side)), value);

@@ -12,10 +12,15 @@ public sealed class ArenaDetailRow : Component
     public Text Others = null!;
     public SceneObject DownArrow = null!;
 
+    /// <summary>The player's part of both figures.</summary>
+    public Image? Share;
+
     internal void Show(ArenaDetailLine line, MatchScoreData mine, MatchScoreData others)
     {
         Caption.Text = Texts.Get(line.Caption).TrimEnd(' ', ':');
         (Mine.Text, Others.Text) = (line.Text(mine), line.Text(others));
-        DownArrow.SetActive(line.Value is { } value && value(mine) < value(others));
+        var (own, other) = (line.Value?.Invoke(mine) ?? 0, line.Value?.Invoke(others) ?? 0);
+        DownArrow.SetActive(own < other);
+        Share.OrNone()?.FillAmount = (float)(own / Math.Max(own + other, 1));
     }
 }

@@ -23,6 +23,21 @@ public sealed class ArenaSuccessTipController : Component
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
+    private static (int Done, int All) Cities => AchievementDataManager.Instance.MathfCityProgressData();
+
+    private static (int Done, int All) Characters =>
+        (CharactorDataManager.Instance.UnLockCharactorCount, CharactorDataManager.Instance.TotalCharactorCount);
+
+    private static (int Done, int All) Kits
+    {
+        get
+        {
+            var kits = PlayerDataManager.Instance.themeDataDic.Values.Where(theme => theme.themeType == ThemeType.Kit);
+            var progress = KitProgress.Of([.. kits]);
+            return (progress.Finished, progress.Total);
+        }
+    }
+
     /// <param name="value">What the server tells of it; the device counts most kinds itself.</param>
     public void SetData(SuccessTip type, int value)
     {
@@ -35,24 +50,17 @@ public sealed class ArenaSuccessTipController : Component
 
     private static (string Title, int Text, string Icon) LookOf(SuccessTip type, int value) => type switch
     {
-        SuccessTip.City => (Counted(TextId.AchievementCollection, AchievementDataManager.Instance.MathfCityProgressData()), TextId.ArenaTipCities, "globe"),
-        SuccessTip.Kit => (Counted(TextId.KitsFinished, Kits()), TextId.ArenaTipKits, "puzzle"),
-        SuccessTip.Garden => ($"{Texts.Get(TextId.Garden)}  ({Texts.Get(TextId.KitCharacterLevel, value)})", TextId.ArenaTipGarden, "tree"),
-        SuccessTip.Charactor => (
-            Counted(TextId.ArenaCharacters, (CharactorDataManager.Instance.UnLockCharactorCount(), CharactorDataManager.Instance.TotalCharactorCount())),
-            TextId.ArenaTipCharacters, "person"),
+        SuccessTip.City => (Counted(TextId.AchievementCollection, Cities), TextId.ArenaTipCities, "globe"),
+        SuccessTip.Kit => (Counted(TextId.KitsFinished, Kits), TextId.ArenaTipKits, "puzzle"),
+        SuccessTip.Garden => (
+            $"{Texts.Get(TextId.Garden)}  ({Texts.Get(TextId.KitCharacterLevel, value)})", TextId.ArenaTipGarden, "tree"),
+        SuccessTip.Charactor => (Counted(TextId.ArenaCharacters, Characters), TextId.ArenaTipCharacters, "person"),
         SuccessTip.CollectBuff => (Texts.Get(TextId.ArenaCollection), TextId.ArenaTipCollection, "plane"),
         SuccessTip.PetHome => (Counted(TextId.PetHome, (Home.GetHomeLevel(), Home.GetHomeMaxLevel())), TextId.ArenaTipPetHome, "pet_house"),
         _ => (Texts.Get(TextId.ArenaTimeScore), TextId.ArenaTipSpeed, "clock"),
     };
 
     private static string Counted(int caption, (int Done, int All) count) => $"{Texts.Get(caption)}  ({count.Done}/{count.All})";
-
-    private static (int Done, int All) Kits()
-    {
-        var progress = KitProgress.Of([.. PlayerDataManager.Instance.themeDataDic.Values.Where(theme => theme.themeType == ThemeType.Kit)]);
-        return (progress.Finished, progress.Total);
-    }
 
     /// <summary>Where a way is closed, its notice is all that happens.</summary>
     private void GotoHandler()

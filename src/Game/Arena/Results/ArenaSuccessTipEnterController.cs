@@ -7,14 +7,13 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaSuccessTipEnterController : Component
 {
     public Button iconBtn = null!;
-    public Tween Attention = null!;
 
     public void SetEnabled(bool isEnabled) => iconBtn.Interactable = isEnabled;
 
     public void SetAnimationState(bool state)
     {
-        if (state) Attention.Restart();
-        else Attention.Stop();
+        if (state) Get<Tween>()!.Restart();
+        else Get<Tween>()!.Stop();
     }
 
     private void BtnClickHandler() => UIManager.Instance.ShowUI(GameState.ArenaSuccessTipPanel, UIGroup.SECOND);

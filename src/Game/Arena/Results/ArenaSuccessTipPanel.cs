@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -30,9 +31,11 @@ public sealed class ArenaSuccessTipPanel : Component
         else ArenaDialogs.AskRetry(reply is null ? TextId.NoNetwork : TextId.DataError, RequestData);
     }
 
-    private void Show(List<ArenaSuccessTipItemData> known) => Row.ShowCopies(
-        Enum.GetValues<SuccessTip>().Where(tip => tip != SuccessTip.None && (tip != SuccessTip.CollectBuff || Arena.IsCollectionOpen())).Order(),
-        (row, tip) => row.SetData(tip, known.Find(item => item.type == (int)tip)?.val1 ?? 0));
+    private void Show(List<ArenaSuccessTipItemData> known)
+    {
+        var shown = Enum.GetValues<SuccessTip>().Where(tip => tip >= 0 && (tip != SuccessTip.CollectBuff || Arena.IsCollectionOpen()));
+        Row.ShowCopies(shown, (row, tip) => row.SetData(tip, known.Find(item => item.type == (int)tip)?.val1 ?? 0));
+    }
 
     private void OnClose() => HomeUi.Close(GameState.ArenaSuccessTipPanel);
 }

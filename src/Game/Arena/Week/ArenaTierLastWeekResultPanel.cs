@@ -9,7 +9,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>The player's rank at the end of last week, and its reward, which closing the panel claims. Its data is the player's season.</summary>
+/// <summary>The player's rank at the end of last week. Closing the panel claims its reward. Its data is the player's season.</summary>
 public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
 {
     private const int CoinScene = 51;

@@ -34,7 +34,7 @@ public sealed class Anniversary2ArenaTrack : Component
     {
         for (var point = before + 1; point <= after; point++)
         {
-            if (points.GetValueOrDefault(point) is not { } row) continue;
+            if (points.GetValueOrDefault(point).OrNone() is not { } row) continue;
             var mark = MarkAt(marks, point);
             Animate.Call((point - before) * SecondsForPoint, () => row.Init(mark, isLit: true, isGrowing: true), row);
         }
