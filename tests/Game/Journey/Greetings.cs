@@ -16,7 +16,7 @@ internal static class Greetings
         (["myHighLightObj", "bgMask"], [GameState.GuideForcePanel, GameState.GuideForceOneClickStitchingPanel]),
         (["m_okBt"], [GameState.OneClickStitchingPushPanel]),
         (["GetBtn"], [GameState.BuildRewardPanel]),
-        (["SureBtn"], [GameState.CivilizationTreeOpenPanel]),
+        (["SureBtn"], [GameState.CivilizationTreeOpenPanel, GameState.ArenaOpenPanel, GameState.ArenaResultPanel]),
         (["PickBtn"], [GameState.CivilizationTreeReceivePanel]),
         (["gotoBtn"], [GameState.ExchangeCharactorPanel]),
         (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
@@ -25,14 +25,14 @@ internal static class Greetings
         (["Shade"], [GameState.MysteryDispatchResultRewardPanel, GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
         (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
-        (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel]),
+        (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel, GameState.ArenaGuidePanel]),
         (["FreeReceiveBtn"], [GameState.AutoFinishFreeReceivePanel]),
         (["getBtn"], [GameState.AchievementRewardPanel, GameState.SysAchievementRewardPanel]),
         (["m_cancelBt", "SkipOpeningBtn", "SkipObj", "ClickBg", "BgButton"],
         [
             GameState.GachaSinglePanel, GameState.GachaTenPanel, GameState.GachaRewardKitPanel, GameState.GachaRewardCharactorPanel,
             GameState.DailyGachaSinglePanel, GameState.DailyGachaTenPanel, GameState.DailyGachaRewardKitPanel,
-            GameState.DailyGachaRewardCharactorPanel, GameState.CharacterLotteryRewardPlayerPanel,
+            GameState.DailyGachaRewardCharactorPanel, GameState.CharacterLotteryRewardPlayerPanel, GameState.ArenaCommonDialogPanel,
         ]),
         (["CloseBtn"],
         [
@@ -46,6 +46,8 @@ internal static class Greetings
             GameState.PetHomeBattlePublicPanel, GameState.PetInteractivePopPanel, GameState.TravelDiaryPublicPanel,
             GameState.PuzzleModelPublicPanel, GameState.TreasureHuntPublicPanel,
             GameState.FestivalPopPanel, GameState.FestivalSelfChosePanel, GameState.FestivalReceivedDiamondPanel,
+            GameState.ArenaBattleResultRewardPanel, GameState.ArenaBattleTierUpRewardPanel, GameState.ArenaTierLastWeekResultPanel,
+            GameState.ArenaTierInitThisWeekPanel,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
@@ -57,7 +59,7 @@ internal static class Greetings
         (["BackBtn"],
         [
             GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel, GameState.FestivalMainPanel,
-            GameState.MysteryPanel, GameState.MysteryGoBattlePanel,
+            GameState.MysteryPanel, GameState.MysteryGoBattlePanel, GameState.ArenaPanel,
         ]),
         (["BackBtn"], [GameState.PetHomeOperatorUI, GameState.BuildChoicePanel]),
         (["BackGuideObj"], [GameState.KitUI]),

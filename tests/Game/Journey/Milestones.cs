@@ -38,7 +38,7 @@ internal static class Milestones
         GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHomePetPoint,
         GuideIdType.PetHomeBattle,
         GuideIdType.ChallengeStar, Function.ChallengeStar, GuideIdType.TravelDiary, GuideIdType.TreasureHunt,
-        GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships,
+        GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships, GuideIdType.ArenaLike,
     ];
 
     /// <summary>

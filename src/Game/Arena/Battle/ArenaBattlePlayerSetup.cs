@@ -10,6 +10,8 @@ namespace Brenvale.Game.Arena;
 /// <summary>Opens the panels of the arena's battles with something to show.</summary>
 public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 {
+    private static ArenaManager Arena => ArenaManager.Instance;
+
     private static MatchScoreData Mine => new()
     {
         charactorId = 6, charactorLevel = 12, maxStarLevel = 5, starLevel = 2, charactorScore = 320, modelId = (int)PuzzleName.KyotoPagoda,
@@ -58,11 +60,18 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 
     public bool TryOpen(GameState state)
     {
+        if (state is GameState.ArenaPanel or GameState.ArenaInfoPanel) LoadSeason();
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
-        if (state == GameState.ArenaBattlePanel) ArenaManager.Instance.ArenaBatterPrepareCompleteEvent.Raise();
+        if (state == GameState.ArenaBattlePanel) Arena.ArenaBatterPrepareCompleteEvent.Raise();
         return true;
+    }
+
+    private static void LoadSeason()
+    {
+        Arena.RequestBattleAreaGloableData(false, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
+        App.Current.RunUntil(() => Arena.Season is not null);
     }
 
     private static object? DataOf(GameState state) => state switch
@@ -72,6 +81,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
         GameState.ArenaBattleResultRewardPanel => new BattleResultRewardData(53, Result, state, 12, 15, 1, 1),
         GameState.ArenaResultRankPanel => 7,
         GameState.ArenaResultTierUpPanel or GameState.ArenaBattleTierUpRewardPanel => 9,
+        GameState.ArenaPanel => Arena.m_arenaData,
         GameState.ArenaGuidePanel => false,
         GameState.ArenaTierInitThisWeekPanel or GameState.ArenaTierLastWeekResultPanel => Season,
         GameState.ArenaChangeModelPanel => new ArenaChangeModelData { data = [(int)Kit.Prague, (int)Kit.Troy] },

@@ -72,7 +72,10 @@ public sealed class ArenaPanel : DataPanelBase
 
     protected override void OnStart() => Ui.ShowAntiAddictionAndPhoneLoginUI();
 
-    protected override void OnDestroyed() => Arena.SetBuffUpRedPoint(false);
+    protected override void OnDestroyed()
+    {
+        if (Arena.IsBuffUpRedPoint()) Arena.SetBuffUpRedPoint(false);
+    }
 
     private void Listen()
     {
