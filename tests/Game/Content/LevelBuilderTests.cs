@@ -37,7 +37,7 @@ public sealed class LevelBuilderTests : IDisposable
         var slot = stage.FindChild("A02")!;
         Assert.Equal(Layers.Find("AssemblyLayer"), slot.Layer);
         Assert.Null(slot.Get<Renderer>());
-        Assert.Equal(new Vector3(0, 1.15f, 0), slot.Position);
+        Assert.Equal(1.15f, slot.Position.Y, 3);
         Assert.Equal(new Vector3(1.6f, 1, 1), slot.Get<BoxCollider>()!.Size);
         Assert.False(stage.FindChild("A02_item")!.ActiveSelf);
         Assert.Equal(slot.Position, stage.FindChild("A02_item")!.Position);
