@@ -21,6 +21,10 @@ public sealed class JigsawGroupResult : Component
     public Image LevelImage = null!;
     public Text LevelName = null!;
     public Text gotLevel = null!;
+    public SceneObject GoBtn = null!;
+
+    /// <summary>Leads back to where a locked model can be won.</summary>
+    public SceneObject LeaveBtn = null!;
 
     private static JigsawPuzzleManager Jigsaws => JigsawPuzzleManager.Instance;
 
@@ -46,7 +50,10 @@ public sealed class JigsawGroupResult : Component
 
         var player = PlayerDataManager.Instance;
         Show(LevelImage, player.GetFinishStatus(Model) ? BundleNames.Model(Model) : BundleNames.Gray(Model));
-        gotLevel.Text = Texts.Get(player.GetIsUnlockLevelAndCity(Model) ? TextId.ModelUnlocked : TextId.ModelLocked);
+        var isUnlocked = player.GetIsUnlockLevelAndCity(Model);
+        gotLevel.Text = Texts.Get(isUnlocked ? TextId.ModelUnlocked : TextId.ModelLocked);
+        GoBtn.SetActive(isUnlocked || Jigsaws.EnterUIFrom == GameState.puzzleResultPanel);
+        LeaveBtn.SetActive(!GoBtn.ActiveSelf);
         LevelName.Text = DescriptionPage.NameOf(Model);
     }
 
@@ -63,6 +70,8 @@ public sealed class JigsawGroupResult : Component
     }
 
     private void CloseResult() => Owner.SetActive(false);
+
+    private void Leave() => Panel.CloseThis(goToPuzzleLevel: false);
 
     private void GoToLevel()
     {
