@@ -159,8 +159,8 @@ public sealed class JigsawEventTests : ActivityTest
     {
         Click("SkipButton", "YesBtnObj");
         Settle(5);
-        if (Game.App.World.FindComponent<JigsawGroupResult>() is { Owner.IsActive: true }) Click("resultPanel/CloseBtn");
-        Click("JigsawPuzzlePanel/CloseBtn");
+        var isLastOfModel = Game.App.World.FindComponent<JigsawGroupResult>() is { Owner.IsActive: true };
+        Click(isLastOfModel ? "resultPanel/LeaveBtn" : "JigsawPuzzlePanel/CloseBtn");
         Settle(2);
     }
 }

@@ -62,6 +62,18 @@ public sealed class StairEventTests : ActivityTest
         }
     }
 
+    [Fact]
+    public void AFinishedBoardWithoutATabLeadsToItsKit()
+    {
+        var stairs = Open(ChangAn);
+        UIManager.Instance.HideAllUI();
+        stairs.FinishStair(stairs.stairDatas.Count - 1);
+        UIManager.Instance.ShowUI(GameState.FlourishChangAnChallengePanel);
+        Settle(1);
+        Click("YesBtnObj");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.KitInfoPanel));
+    }
+
     [Theory]
     [InlineData(Dinosaurs)]
     [InlineData(Christmas)]
