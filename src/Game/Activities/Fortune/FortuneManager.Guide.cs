@@ -21,7 +21,9 @@ public sealed partial class FortuneManager
     private readonly AccountLocal<HashSet<int>> finishedSteps = new(() => []);
     private readonly AccountLocal<bool> wasGuideDone = new();
 
-    private static DailyFlag Announced => new("fortuneTimeKey");
+    internal const string AnnouncedKey = "fortuneTimeKey";
+
+    private static DailyFlag Announced => new(AnnouncedKey);
 
     /// <summary>Until then a ride has no bombs.</summary>
     public bool IsGuideComplete() => Enumerable.Range(0, GuideSteps).All(IsGuideStepFinished);
@@ -35,6 +37,12 @@ public sealed partial class FortuneManager
 
         finishedSteps.Value.Add(guideStep);
         FortuneKeys.Guide.Value = GuideDone;
+    }
+
+    internal void SkipGuide()
+    {
+        FortuneKeys.Guide.Value = GuideDone;
+        wasGuideDone.Value = true;
     }
 
     private void LoadGuide()

@@ -1,0 +1,33 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>What the next floor without a bomb and the top have to give.</summary>
+public sealed class FortuneDestinations : Component
+{
+    public SceneObject SafeFloorLayoutObj = null!;
+    public Text SafeFloorNameTxt = null!;
+    public FortuneItemView SafeItem = null!;
+    public Text topFloorNameTxt = null!;
+    public FortuneItemView TopItem = null!;
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    public void Refresh()
+    {
+        var safe = Tower.GetNearBySafeFloor();
+        SafeFloorLayoutObj.SetActive(safe is not null);
+        if (safe is { } floor)
+        {
+            SafeFloorNameTxt.Text = FortuneTexts.Floor(floor);
+            Show(SafeItem, Tower.GetSafetyItemDatas(floor));
+        }
+
+        topFloorNameTxt.Text = FortuneTexts.Floor(FortuneTowerData.TopFloor);
+        Show(TopItem, Tower.GetTopItemDatas());
+    }
+
+    private static void Show(FortuneItemView template, IEnumerable<FortuneItemData> items) =>
+        template.ShowCopies(items, (view, item) => view.Show(item));
+}

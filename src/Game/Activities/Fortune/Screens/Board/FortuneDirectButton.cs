@@ -1,0 +1,44 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The ride straight to the top: for a coupon as long as there is one, else for diamonds.</summary>
+public sealed class FortuneDirectButton : Component
+{
+    public SceneObject m_directBt = null!;
+    public SceneObject m_directCountBt = null!;
+    public Text m_directBtCountTxt = null!;
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    private FortuneLotteryDrawPanel Board => Owner.GetAbove<FortuneLotteryDrawPanel>()!;
+
+    public void Refresh()
+    {
+        var coupons = Tower.GetDirectCoupon();
+        m_directBt.SetActive(coupons == 0);
+        m_directCountBt.SetActive(coupons > 0);
+        m_directBtCountTxt.Text = $"{coupons}";
+    }
+
+    protected override void OnStart() => Refresh();
+
+    private void OnClickDirectBt() => UIManager.Instance.ShowUI(GameState.FortuneDirectPanel);
+
+    private void OnClickDirectCountBt() =>
+        HomeUi.Ask(Texts.Get(TextId.FortuneUseDirectCoupon), RideUp, yesText: Texts.Get(TextId.Ok), noText: Texts.Get(TextId.Cancel));
+
+    private void RideUp()
+    {
+        if (Tower.GetDirectCoupon() < 1) return;
+
+        OstrelMgr.Instance.SendAfData("event_lottery_reachtop", "1");
+        Tower.CostDirectCoupon();
+        Refresh();
+        Board.RideUp();
+    }
+}

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The pictures of what rides win.</summary>
+internal static class FortunePictures
+{
+    private const string Icons = "TextureUI/Icon/Icon/";
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    /// <summary>A fragment, a piece of the character, or the bomb.</summary>
+    public static Sprite? Of(int itemId) =>
+        itemId == FortuneItemData.BombId ? Resources.Load<Sprite>(Icons + "icon_bomb.png")
+        : Tower.GetIconName(itemId) is { Length: > 0 } icon ? Resources.Load<Sprite>(Icons + icon)
+        : PieceOf((CharactorLevel)FragmentManager.Instance.GetCharactorLevelByFragId(itemId));
+
+    /// <summary>The piece of a form of the tower's character.</summary>
+    public static Sprite? PieceOf(CharactorLevel form) =>
+        Tower.Charactor is { } character ? RewardPicture.IconOf(character.GetPieceGoodsType(form)) : null;
+}

@@ -1,0 +1,17 @@
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>Names that the tower's screens share.</summary>
+internal static class FortuneTexts
+{
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    public static string TowerName => Texts.Get(Tower.GetActivityNameLanguageId());
+
+    /// <param name="floorId">From 0.</param>
+    public static string Floor(int floorId) => $"{floorId + 1} {Texts.Get(TextId.FortuneFloor)}";
+
+    public static string Character(CharactorLevel form) => Tower.Charactor?.GetName(form) ?? "";
+}

@@ -1,0 +1,23 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>Leads to the wheel when the tower has nothing left to give.</summary>
+public sealed class FortuneGuideToTurntablePanel : Component
+{
+    public Text m_Context = null!;
+
+    protected override void OnStart() => m_Context.Text = Texts.Get(
+        TextId.FortuneOnlyWheelLeft, FortuneTexts.TowerName, FortuneTexts.Character(CharactorLevel.None));
+
+    private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.FortuneGuideToTurntablePanel);
+
+    private void OnGotoTurnTablePanelBtnClick()
+    {
+        OnCloseBtnClick();
+        UIManager.Instance.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+    }
+}

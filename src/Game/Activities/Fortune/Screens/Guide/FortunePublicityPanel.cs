@@ -1,0 +1,45 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>Announces the tower once a day.</summary>
+public sealed class FortunePublicityPanel : Component
+{
+    public Text ActivityTimeText = null!;
+    public RewardPicture ActivityImg = null!;
+    public RewardPicture RoleImg = null!;
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    protected override void OnStart()
+    {
+        ActivityTimeText.Text = Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr());
+        ActivityImg.ShowKit((Kit)Tower.GetLevelKitId());
+        if (Tower.Charactor is not { } character) return;
+
+        var picture = CharactorPictures.FullBody(character, Tower.GetPieceForm());
+        RoleImg.ShowBundle(picture, picture);
+    }
+
+    private static void CloseHome() => HomeUi.Close(
+        GameState.MainUI, GameState.KitUI, GameState.KitCategoryPanel, GameState.FortunePublicityPanel, GameState.MyWorld);
+
+    private void OnStartBtnCallBack()
+    {
+        CloseHome();
+        OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
+    }
+
+    private void OnSeeKitBtnCallBack()
+    {
+        CloseHome();
+        Tower.OpenDetails();
+    }
+
+    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.FortunePublicityPanel);
+}

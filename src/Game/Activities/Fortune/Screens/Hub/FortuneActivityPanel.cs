@@ -1,0 +1,154 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Puzzle;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The tower's tab: its kit and character, the way into the lift, and the doors to everything around it.</summary>
+public sealed class FortuneActivityPanel : Component
+{
+    private readonly FortuneGreetings greetings = new();
+
+    public FortunePickKitPanel PickKitPanel = null!;
+    public SceneObject Lobby = null!;
+    public FortuneEntry Entry = null!;
+    public SceneObject UnCompleteObj = null!;
+    public SceneObject CompleteObj = null!;
+    public Text leftTimeText = null!;
+    public Text tipText = null!;
+    public Text KitText = null!;
+    public RewardPicture ActivityImg = null!;
+    public Image KitBar = null!;
+    public RewardPicture RoleImg = null!;
+    public Image pieceIconImg = null!;
+    public Text PiecesNumText = null!;
+    public Text CompleteText = null!;
+    public SceneObject WheelDot = null!;
+    public SceneObject KitDot = null!;
+    public SceneObject VipDot = null!;
+    public SceneObject SpeedUpBtnObj = null!;
+    public SceneObject ChangeKitBtnObj = null!;
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    /// <summary>The wheel has closed, and may have completed a form of the character.</summary>
+    public void OnTurntableUiClose()
+    {
+        Refresh();
+        greetings.OfferCharacter();
+    }
+
+    protected override void OnStart()
+    {
+        this.Listen<int>(h => Tower.OnChangeKitAction += h, h => Tower.OnChangeKitAction -= h, _ => OnKitChosen());
+        this.Listen(h => Tower.OnRecieveFreeTicketChange += h, h => Tower.OnRecieveFreeTicketChange -= h, Refresh);
+        this.Listen(h => Tower.OnRecieveSpeedUpPackage += h, h => Tower.OnRecieveSpeedUpPackage -= h, Refresh);
+        this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
+        foreach (var notice in new[]
+        {
+            "On_FortuneRefreshTicketByCrossDate", "On_FortuneRefreshTicket", "On_FortuneRefreshReliveCoupon", "ON_MonthCardStateChange",
+            "ON_SubscriptStateChange", "On_FortuneUnlockPuzzle",
+        })
+            this.ListenToNotice(notice, Refresh);
+        this.ListenToNotice("On_FortuneGuideComplete", Greet);
+        this.ListenToLanguage(Refresh);
+        Countdown.Show(leftTimeText, Tower.End ?? default);
+        Open();
+    }
+
+    /// <summary>Everything waits for the choice of a kit.</summary>
+    private void Open()
+    {
+        var hasKit = Tower.GetSelectAssociatedIndex() >= 0;
+        PickKitPanel.Owner.SetActive(!hasKit);
+        Lobby.SetActive(hasKit);
+        if (!hasKit) return;
+
+        Refresh();
+        Greet();
+    }
+
+    private void Greet()
+    {
+        if (!Tower.IsFinished() && !Tower.IsGuideComplete()) FortuneGuidePanel.TryShow(Entry.JoinBtnObj);
+        else greetings.Run();
+    }
+
+    private void OnKitChosen()
+    {
+        Open();
+        if (Tower.IsNeedExhangeCoinByChangeKit())
+            Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
+    }
+
+    private void Refresh()
+    {
+        if (!Lobby.ActiveSelf) return;
+
+        var isFinished = Tower.IsFinished();
+        UnCompleteObj.SetActive(!isFinished);
+        CompleteObj.SetActive(isFinished);
+        CompleteText.Text = Texts.Get(TextId.FortuneAllWon, FortuneTexts.TowerName);
+        ChangeKitBtnObj.SetActive(Tower.IsShowChangeKitBtn());
+        SpeedUpBtnObj.SetActive(Tower.IsShowSpeedUpPackageIcon());
+        WheelDot.SetActive(TurnTableManager.Instance.IsShowFreeTicketRedPiont());
+        VipDot.SetActive(FortuneGreetings.IsVipPackWaiting);
+        ShowKit();
+        ShowCharacter();
+        Entry.Refresh();
+    }
+
+    private void ShowKit()
+    {
+        var (models, kit) = (Tower.ModelHandler, (Kit)Tower.GetLevelKitId());
+        ActivityImg.ShowKit(kit);
+        KitText.Text = $"{LevelNames.Of(kit)} {models.GetUnlockedCount()}/{models.GetTotalModelCount()}";
+        KitBar.FillAmount = (float)models.GetUnlockedCount() / models.GetTotalModelCount();
+        KitDot.SetActive(models.CanUnlockNewModel());
+    }
+
+    private void ShowCharacter()
+    {
+        if (Tower.Charactor is not { } character) return;
+
+        var form = Tower.GetPieceForm();
+        var picture = CharactorPictures.FullBody(character, form);
+        RoleImg.ShowBundle(picture, picture);
+        pieceIconImg.Sprite = FortunePictures.PieceOf(form);
+        PiecesNumText.Text = Texts.Times(character.GetHadPieceCount(form));
+        tipText.Text = Texts.Get(
+            TextId.FortuneTowerGoal, FortuneTowerData.MAX_FLOOR, FortuneTexts.TowerName, FortuneTexts.Character(CharactorLevel.None));
+    }
+
+    private void OnHelpBtnCallBack() => Ui.ShowUI(GameState.FortuneActivityRulePanel);
+
+    private void OnGotoKitCallBack() => Tower.OpenDetails();
+
+    private void OnChangeKitBtnCallBack() => Ui.ShowUI(GameState.FortuneChangeKitPanel, UIGroup.SECOND);
+
+    private void OnOnlyBtnCallBack() => Ui.ShowUI(GameState.FortuneVipPanel);
+
+    private void OnSpeedUpBtnClick() => FortuneGreetings.OfferSpeedUp();
+
+    private void OnWelfareClick()
+    {
+        OstrelMgr.Instance.SendAfData("event_lottery_open", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_open, 1);
+        if (HomeUi.RequirePanel(GameState.TurnTablePanel)) Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+    }
+
+    private void OnClickPlayerInfoBtn() => CharactorShowManager.Instance.ShowCharctor((CharacterEnum)Tower.charactorID);
+
+    private void ShowCgVideo() => CGVideoManager.Instance.PlayCGVideo(CGVideoType.Fortune);
+
+    /// <summary>Shows the first model of the kit.</summary>
+    private void OnPreviewBtn() =>
+        PuzzleManager.Instance.StartPuzzle(Tower.ModelHandler.Models[0].Level, new() { IsPreview = true, ReturnTo = Tower.Kind });
+}

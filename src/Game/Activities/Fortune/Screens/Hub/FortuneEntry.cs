@@ -1,0 +1,150 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Ads;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The way into the lift: for a ticket, a video, coins or diamonds, whichever is next.</summary>
+public sealed class FortuneEntry : Component
+{
+    private const int CoinPrice = 1200;
+    private const int CoinScene = 15;
+    private const int DiamondsByTicket = 20;
+    private const float TicketSeconds = 0.7f;
+
+    // How the ride was paid, for analytics.
+    private const int ByTicket = 1;
+    private const int ByVideo = 2;
+    private const int ByCoins = 3;
+    private const int ByDiamonds = 4;
+
+    private readonly FortunePayment payment = new();
+
+    public SceneObject JoinBtnObj = null!;
+    public Text TicketText = null!;
+    public SceneObject ticketObj = null!;
+    public SceneObject diamondObj = null!;
+    public Text diamondNumText = null!;
+    public WatchVideoBtn AdBtnObj = null!;
+    public SceneObject CoinBtn = null!;
+    public Text RelieveCouponNumText = null!;
+    public SceneObject WaitRow = null!;
+    public Text cutDownText = null!;
+    public SceneObject FlyingTicket = null!;
+
+    private bool isStarting;
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    private static int DiamondPrice => DiamondsByTicket * (Tower.GetBuyTicketTimes() + 1);
+
+    /// <summary>The lift takes the place of the tab, which the player comes back to.</summary>
+    internal static void OpenLift()
+    {
+        UIManager.Instance.ShowUI(GameState.FortuneLotteryDrawPanel);
+        UIManager.Instance.HideUI(GameState.OverallActivtyBar);
+    }
+
+    internal void Refresh()
+    {
+        var token = Tower.GetCurTokenType();
+        TicketText.Text = $"{Tower.GetTicketCountForUI()}/{Tower.GetTicketTotalForUI()}";
+        JoinBtnObj.SetActive(token != FortuneTokenType.Video);
+        ticketObj.SetActive(token != FortuneTokenType.Buy);
+        diamondObj.SetActive(token == FortuneTokenType.Buy);
+        diamondNumText.Text = $"{DiamondPrice}";
+        AdBtnObj.Owner.SetActive(token == FortuneTokenType.Video);
+        CoinBtn.SetActive(token == FortuneTokenType.Video);
+        RelieveCouponNumText.Text = $"{Tower.GetReliveCoupon()}";
+        ShowWait(token == FortuneTokenType.Buy ? Tower.GetRecoverFreeTicketCountDown() : null);
+        Tower.ResetVipTicketAnimCoount();
+    }
+
+    protected override void OnStart() => this.ListenToNotice("On_FortuneEnterLevel", OnVideoWatched);
+
+    private static void Report(int way, int price, string detail)
+    {
+        OstrelMgr.Instance.SendAfData($"event_lottery_enter_{detail}", "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_enter, way, price);
+    }
+
+    private void ShowWait(Deadline? end)
+    {
+        WaitRow.SetActive(end is not null);
+        if (end is { } deadline) Countdown.Show(cutDownText, deadline);
+    }
+
+    /// <summary>Runs an entry if the player may ride at all, once the server has planned the floors.</summary>
+    private void Begin(Action enter)
+    {
+        if (isStarting) return;
+
+        if (!App.Current.Get<Device>().IsOnline) HomeUi.Tell(Texts.Get(TextId.TowerOffline));
+        else if (!Tower.IsCanJoin()) HomeUi.Tell(Texts.Get(TextId.ActivityBarred));
+        else if (Tower.IsOnlyWheelLeft()) UIManager.Instance.ShowUI(GameState.FortuneGuideToTurntablePanel, UIGroup.SECOND);
+        else
+        {
+            isStarting = true;
+            FortuneHierarchyManager.Instance.RequestPlan(() =>
+            {
+                isStarting = false;
+                enter();
+            }, () => isStarting = false);
+        }
+    }
+
+    private void OnStartBtnCallBack() => Begin(() =>
+    {
+        if (Tower.GetCurTokenType() == FortuneTokenType.Buy) AskForDiamonds();
+        else StartRoutine(RideForTicket());
+    });
+
+    private IEnumerator RideForTicket()
+    {
+        isStarting = true;
+        FlyingTicket.SetActive(true);
+        HomeUi.PlaySound("stamp");
+        yield return Wait.Seconds(TicketSeconds);
+
+        if (Tower.GetCurTokenType() == FortuneTokenType.VipTicket) Tower.CostVipTicket(1);
+        else Tower.CostFreeTicket(1);
+        Report(ByTicket, 1, "free");
+        OpenLift();
+    }
+
+    private void AskForDiamonds()
+    {
+        var price = DiamondPrice;
+        HomeUi.Ask(Texts.Get(TextId.TicketForDiamonds, price), () => payment.PayDiamonds(
+            price, ThinkingDiamondsConsumeScene.Diamond_FortuneTicketScene, () =>
+            {
+                Tower.AddBuyTicketTimes(1);
+                Report(ByDiamonds, price, $"diamond_{Tower.GetBuyTicketTimes()}");
+                OpenLift();
+            }));
+    }
+
+    /// <summary>Without a video there is a way by coins.</summary>
+    private void OnWatchVideoBtnCallBack() => Begin(() => AdBtnObj.OnClickWatchVideoCB(null, AskForCoins));
+
+    private void OnVideoWatched()
+    {
+        Tower.AddVideoPlayTimes();
+        Report(ByVideo, 1, "video");
+        OpenLift();
+    }
+
+    private void AdCoinBtnHandler() => Begin(AskForCoins);
+
+    private void AskForCoins() => payment.AskForCoins(Texts.Get(TextId.PlayForCoins, CoinPrice, 1), CoinPrice, CoinScene, () =>
+    {
+        Tower.AddVideoPlayTimes();
+        Report(ByCoins, CoinPrice, "coin");
+        OpenLift();
+    });
+}

@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>What comes up by itself when the tower's tab opens: the first of its offers that is due.</summary>
+internal sealed class FortuneGreetings
+{
+    private const int PackTickets = 2;
+    private const int PackCoins = 800;
+    private const int PackCoupons = 2;
+
+    private readonly HashSet<CharactorLevel> offeredForms = [];
+
+    /// <summary>Players with the month card or a subscription can claim the VIP pack.</summary>
+    public static bool IsVipPackWaiting => !Tower.IsGotVipPackage() && !Tower.IsFinished()
+        && (VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect());
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    private static UIManager Ui => UIManager.Instance;
+
+    public static void OfferSpeedUp() => Ui.ShowCommonBuy(new CommonBuyData
+    {
+        buyItem = PayProductEnum.FortuneSpeedUpPackageId,
+        itemCount_0 = PackTickets,
+        itemCount_1 = PackCoins,
+        itemCount_2 = PackCoupons,
+        title = Texts.Get(TextId.SpeedUpPack),
+        spArr =
+        [
+            Resources.Load<Sprite>("TextureUI/Icon/Icon/icon_fortune_tower_ticket.png"),
+            FortunePictures.Of((int)FragmentType.Fortune_Cmn1_SilverCoin),
+            Resources.Load<Sprite>("TextureUI/A_ActivityCommon/ActivityCommon/icon_fuhuo.png"),
+        ],
+    }, UIGroup.FIRST);
+
+    public void Run()
+    {
+        if (Tower.IsFromAdRestore) AskToGoOn();
+        else if (IsVipPackWaiting && !Tower.IsShowVipPackagePanel()) Ui.ShowUI(GameState.FortuneVipPanel);
+        else if (Tower.IsNeedExhangeCoin()) Ui.ShowUI(GameState.FortuneCompensationPanel, UIGroup.SECOND);
+        else if (Tower.IsShowSpeedUpPackagePanelByActive() && !Tower.GetTodayIsShowSpeedUpPanel())
+        {
+            Tower.RecordTodayShowSpeedUpPanel();
+            OfferSpeedUp();
+        }
+        else OfferCharacter();
+    }
+
+    /// <summary>Says once that the pieces for a form are complete.</summary>
+    public void OfferCharacter()
+    {
+        if (Tower.IsFinished() || Tower.Charactor is not { } character || !character.IsCanUnLockOutLevel(out var form)) return;
+        if (offeredForms.Add(form))
+            Ui.ShowUIWithInputData(GameState.FortuneGetPlayerPanel, UIGroup.SECOND, new object[] { Tower.charactorID, form });
+    }
+
+    /// <summary>A relive was interrupted; the ride still stands on its floor.</summary>
+    private void AskToGoOn() => HomeUi.Ask(
+        Texts.Get(TextId.FortuneGoOnQuestion),
+        () => FortuneHierarchyManager.Instance.RequestPlan(FortuneEntry.OpenLift),
+        () =>
+        {
+            Tower.TowerQuit(isGiveUp: true);
+            Run();
+        },
+        Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp));
+}

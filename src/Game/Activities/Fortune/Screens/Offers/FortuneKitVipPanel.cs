@@ -1,0 +1,17 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>Says what VIP brings in the tower, and leads to it.</summary>
+public sealed class FortuneKitVipPanel : Component
+{
+    protected override void OnStart() => this.ListenToNotice("ON_SubscriptStateChange", OnCloseClick);
+
+    private void OnDetailClick() => VipOffer.Open();
+
+    private void OnCloseClick() => HomeUi.Close(GameState.FortuneKitVipPanel);
+}
