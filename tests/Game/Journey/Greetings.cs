@@ -44,7 +44,7 @@ internal static class Greetings
             GameState.ClimbTowerDiversifiedFreeReceivePanel, GameState.ClimbTowerDiversifiedHelpPanel,
             GameState.GraffitiChamberPublicPanel, GameState.AdventurePublicPanel, GameState.CombosPopPublicPanel,
             GameState.PetHomeBattlePublicPanel, GameState.PetInteractivePopPanel, GameState.TravelDiaryPublicPanel,
-            GameState.PuzzleModelPublicPanel, GameState.TreasureHuntPublicPanel,
+            GameState.PuzzleModelPublicPanel, GameState.TreasureHuntPublicPanel, GameState.FortunePublicityPanel,
             GameState.FestivalPopPanel, GameState.FestivalSelfChosePanel, GameState.FestivalReceivedDiamondPanel,
             GameState.ArenaBattleResultRewardPanel, GameState.ArenaBattleTierUpRewardPanel, GameState.ArenaTierLastWeekResultPanel,
             GameState.ArenaTierInitThisWeekPanel,

@@ -26,7 +26,7 @@ internal sealed class FortunePayment
 
     /// <param name="question">A text with the price.</param>
     public void AskForCoins(string question, int price, int scene, Action onPaid) =>
-        HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog).OrNone()?.Init(
+        HomeUi.Open<ExchangeByCurrencyDialog>(GameState.ExchangeByCurrencyDialog, UIGroup.SECOND).OrNone()?.Init(
             question, Texts.Get(TextId.CoinsOwned, Player.GetGoods(GoodsType.Coin)),
             () => Pay(GoodsType.Coin, price, scene, onPaid),
             () => OfferCoins(() => AskForCoins(question, price, scene, onPaid)), goodsNum: price);
@@ -56,7 +56,7 @@ internal sealed class FortunePayment
         pushScene: PushScene.Fortune_BuyDiamond,
         uiGroup: UIGroup.SECOND);
 
-    private void OfferCoins(Action then) => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog).OrNone()?.Init(
+    private void OfferCoins(Action then) => HomeUi.Open<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND).OrNone()?.Init(
         () =>
         {
             ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_diamond_exchange_coin, 1, PackDiamonds);

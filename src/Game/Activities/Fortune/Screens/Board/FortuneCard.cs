@@ -10,6 +10,8 @@ public sealed class FortuneCard : Component
 {
     private const float HalfTurn = 0.14f;
     private const float ShownScale = 1.4f;
+    private const float RewardSeconds = 0.35f;
+    private const float BombSeconds = 0.8f;
 
     public FortuneItemView Front = null!;
     public SceneObject Back = null!;
@@ -55,8 +57,9 @@ public sealed class FortuneCard : Component
             HomeUi.PlaySound(item.IsBomb ? "fortune_boom" : "fortune_flop");
         });
         yield return Animate.Scale(Owner, ShownScale, 0.25f).Ease(Ease.OutBack);
-        if (item.IsBomb) yield return Animate.Shake(Owner);
-        yield return Wait.Seconds(0.35f);
+        if (item.IsBomb) Animate.Shake(Owner, 6);
+        yield return Wait.Seconds(item.IsBomb ? BombSeconds : RewardSeconds);
+        if (item.IsBomb) Animate.Kill(Owner);
     }
 
     public IEnumerator FlyTo(SceneObject target)

@@ -1,0 +1,145 @@
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Activities;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Fortune;
+
+/// <summary>The tower's screens, played by touches.</summary>
+public sealed class FortuneScreenTests : ActivityTest
+{
+    private const int LuckyCoin = (int)FragmentType.Fortune_Cmn1_SilverCoin;
+    private const float SecondsOfAFloor = 6;
+
+    public FortuneScreenTests()
+    {
+        Unlock(FunctionIdType.Fortune);
+        StartRound(ActivityOpenStateType.Fortune);
+    }
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    [Fact]
+    public void TheFirstRideIsGuidedAndItsRewardsAreThereAfterARestart()
+    {
+        Open(OverallActivityType.Fortune);
+        Game.Hand.Click(Game.App.World.FindComponent<FortunePickKitPanel>()!.Owner.GetAllBelow<FortuneKitItem>()[1].ChangeBtnObj);
+        Settle();
+        Click("YesBtnObj", "FortuneGuidePanel/StartBtnObj");
+        Settle(SecondsOfAFloor);
+        for (var floor = 0; floor < 5; floor++) Turn(floor % 4 + 1);
+        Assert.False(Game.Hand.Sight.CanTouch("Card1"));
+
+        var won = Tower.GetRewardCache();
+        Click("GuideExitBtn", "RewardBtn");
+        Settle(1);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+        Click("FortuneGuidePanel/button");
+        Assert.True(Tower.IsGuideComplete());
+
+        Game.Restart();
+        Settle();
+        Assert.Equal((1, won[LuckyCoin]), (Tower.GetSelectAssociatedIndex(), Tower.GetRewardStorage()[LuckyCoin]));
+    }
+
+    [Fact]
+    public void ABombTakesAllUnlessTheRideGoesOnForARisingPriceOrACoupon()
+    {
+        Own(GoodsType.Diamond, 100);
+        StartRideWithBombs();
+        Turn(1);
+        Turn(2);
+        Assert.Equal(2, Tower.GetCurFloorId());
+        foreach (var left in new[] { 90, 70 })
+        {
+            Turn(3);
+            Click("DiamondBtn");
+            Assert.Equal(left, Player.GetGoods(GoodsType.Diamond));
+            Settle(1);
+            Turn(1);
+        }
+
+        // The fifth floor has no bomb.
+        Turn(1);
+        Tower.AddReliveCoupon(1);
+        Turn(4);
+        Click("CouponBtn");
+        Assert.Equal((0, 70), (Tower.GetReliveCoupon(), Player.GetGoods(GoodsType.Diamond)));
+        Settle(1);
+        Turn(1);
+
+        Turn(4);
+        Game.Hand.Click("FortuneReliveDialog/GiveUpBtn");
+        Settle();
+        Click("CancleBtnObj");
+        Assert.True(Tower.IsGotBomb);
+        Click("FortuneReliveDialog/GiveUpBtn", "YesBtnObj");
+        Settle(1);
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
+        Assert.DoesNotContain(Tower.GetRewardStorage(), item => item.Value > 0);
+    }
+
+    [Fact]
+    public void FragmentsAreTradedForAModelAndMissingLuckyCoinsBoughtForCoins()
+    {
+        ChooseKit();
+        var model = Tower.ModelHandler.Next!;
+        foreach (var need in model.FragList) Tower.AddStorage(need.ItemId, need.ItemId == LuckyCoin ? need.ItemCount - 20 : need.ItemCount);
+        Own(GoodsType.Coin, 150);
+        Ui.ShowUI(GameState.FortuneExchangeDialog, UIGroup.SECOND);
+        Settle();
+        Click("BuyLayoutObj", "ExchangeBtn");
+        Assert.Equal(50, Player.GetGoods(GoodsType.Coin));
+
+        Click("ExchangeBtnObj");
+        Settle(2);
+        Assert.True(IsInLevel);
+        Assert.True(Player.GetIsUnLock(model.Level));
+        Assert.False(Tower.ModelHandler.CanUnlockNewModel());
+    }
+
+    [Fact]
+    public void AnotherKitCostsDiamondsAndWhatIsLeftBecomesCoins()
+    {
+        ChooseKit();
+        foreach (var model in Tower.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
+        Tower.AddStorage((int)FragmentType.Fortune_Cmn2_Stamp, 7);
+        Own(GoodsType.Diamond, 120);
+        var coins = Player.GetGoods(GoodsType.Coin);
+        Open(OverallActivityType.Fortune);
+        Click("ChangeKitBtnObj", "FortuneChangeKitPanel/ChangeBtnObj", "YesBtnObj");
+        Click("FortuneCompensationPanel/button");
+        Settle(1);
+        Assert.Equal((20, coins + 70), (Player.GetGoods(GoodsType.Diamond), Player.GetGoods(GoodsType.Coin)));
+
+        Game.Restart();
+        Settle();
+        Assert.Equal((int)Kit.IncaTerraces, Tower.GetLevelKitId());
+    }
+
+    private static void ChooseKit()
+    {
+        Tower.SkipGuide();
+        Tower.ChangeKit(0);
+    }
+
+    private void StartRideWithBombs()
+    {
+        ChooseKit();
+        FortuneHierarchyManager.Instance.Apply(new()
+        {
+            probabilityCfgGPConfig = new() { startBoomFloor = 2, boomProbability = 1000, boomUpProbability = 0 },
+        });
+        Ui.ShowUI(GameState.FortuneLotteryDrawPanel);
+        Settle(SecondsOfAFloor);
+    }
+
+    private void Turn(int card)
+    {
+        Click($"Card{card}");
+        Settle(SecondsOfAFloor);
+    }
+}
