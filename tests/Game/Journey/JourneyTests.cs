@@ -44,7 +44,7 @@ public sealed class JourneyTests : IDisposable
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
         SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Guide.ArenaEntrance, Function.AutoPuzzle, Function.Arena,
-            Function.SecondWorld, Guide.SecondWorldOpen, Function.TravelDiary]);
+            Function.Fortune, Function.SecondWorld, Guide.SecondWorldOpen, Function.TravelDiary]);
         SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Guide.PetHome, Function.Combos, Function.PetHome]);
         SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop, Function.PetHomeBattle]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure, Function.TreasureHunt]);

@@ -10,7 +10,7 @@ namespace Brenvale.Game.Activities.Fortune;
 /// <summary>Spares prepared players the tower's announcement and guide, and opens its dialogs with something to show.</summary>
 public sealed class FortunePlayerSetup : IPlayerSetup
 {
-    private static readonly Dictionary<int, int> rewards = new()
+    private static Dictionary<int, int> Rewards => new()
     {
         [(int)FragmentType.Fortune_Cmn1_SilverCoin] = 120,
         [(int)FragmentType.Fortune_Cmn2_Stamp] = 6,
@@ -33,13 +33,13 @@ public sealed class FortunePlayerSetup : IPlayerSetup
         {
             case GameState.FortuneReliveDialog:
                 FortuneManager.Instance.TowerStart();
-                foreach (var (item, count) in rewards) FortuneManager.Instance.RewardHandler.AddRewardCache(item, count);
+                foreach (var (item, count) in Rewards) FortuneManager.Instance.RewardHandler.AddRewardCache(item, count);
                 return false;
             case GameState.FortuneCompensationPanel:
-                foreach (var (item, count) in rewards) FortuneManager.Instance.AddStorage(item, count);
+                foreach (var (item, count) in Rewards) FortuneManager.Instance.AddStorage(item, count);
                 return false;
             case GameState.FortuneRewardDialog:
-                HomeUi.Open<FortuneRewardDialog>(state)!.Show(rewards);
+                HomeUi.Open<FortuneRewardDialog>(state)!.Show(Rewards);
                 return true;
             case GameState.FortuneBuyDiamondDialog:
                 HomeUi.Open<FortuneBuyDiamondDialog>(state, UIGroup.SECOND)!.Init(10);
