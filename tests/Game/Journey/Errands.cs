@@ -8,6 +8,8 @@ namespace Brenvale.Game.Tests.Journey;
 /// <summary>What the traveller does between the levels. Each errand starts in my world.</summary>
 internal sealed class Errands(Traveller traveller)
 {
+    private const int MostTabDrags = 6;
+
     public void EmptyMailbox() => TapFromHome("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
 
     public void LookAtKitsAndExplore() => TapFromHome("KitBtn", "ExploreBtn");
@@ -65,6 +67,7 @@ internal sealed class Errands(Traveller traveller)
         TapFromHome("OverallActivityEnter");
         traveller.SettleOn(GameState.OverallActivtyBar);
         var tab = $"Toggle_Item_{OverallActivityManager.Instance.GetOverallActivitySortID(activity)}";
+        for (var drags = 0; drags < MostTabDrags && !traveller.Sees(tab); drags++) traveller.DragLeft("toggleRoot");
         if (traveller.Sees(tab)) traveller.Tap(tab);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -9,6 +10,7 @@ namespace Brenvale.Game.Tests.Journey;
 internal sealed class Traveller(TestGame game)
 {
     private const float LongFrame = 0.1f;
+    private const float LongDrag = 200;
     private const int MostTurns = 120;
     private const int MostClaims = 10;
 
@@ -31,6 +33,13 @@ internal sealed class Traveller(TestGame game)
             Reach(control, () => Sees(control));
             TapFirst([control]);
         }
+    }
+
+    /// <summary>Scrolls a strip to what lies further right.</summary>
+    public void DragLeft(string strip)
+    {
+        game.Hand.Drag(strip, new Vector2(-LongDrag, 0), 0.3f);
+        Wait();
     }
 
     /// <summary>Taps the controls of one name on the screen in front until none is left.</summary>
