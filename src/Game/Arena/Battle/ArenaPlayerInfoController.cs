@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 

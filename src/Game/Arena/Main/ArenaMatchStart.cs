@@ -4,7 +4,6 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
