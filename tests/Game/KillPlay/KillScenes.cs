@@ -53,7 +53,7 @@ internal static class KillScenes
     private const string Stars = "option OpenStarChallenge; wait 2";
     private const string Diary = "option OpenTravelDiary; wait 2";
     private const string Hunt = "option OpenTreasureHunt; wait 2; try ReturnGiftPanel/CloseBtn; option OpenTreasureHunt; wait 2";
-    private const string HuntRound = "option DaysAhead 14; wait 2";
+    private const string HuntRound = $"option DaysAhead 14; wait 2; {Hunt}";
     private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
@@ -264,7 +264,7 @@ internal static class KillScenes
         new("expeditions", Rich, "open MysteryPanel; wait 1; click SendAllBtn; wait 3") { Setup = "open MysteryPanel; wait 1" },
         new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
         new("diary model", Rich, $"{Diary}; click Step0/Tile; wait 2") { Setup = $"{Diary}; {Repeat(5, BuyMiles)}" },
-        new("hunt cell", Rich, $"{Hunt}; click Cell_2; wait 2") { Setup = HuntRound },
+        new("hunt cell", Rich, $"{Hunt}; click Cell_2; wait 2") { Setup = HuntRound, IsRepeatable = true },
         new("hunt energy", Rich, $"{Hunt}; click AddBtn; click BuyBtn; wait 2") { Setup = HuntRound, IsRepeatable = true },
         new("hunt pack", Rich, $"{Hunt}; click ComeOnGiftBtn; click BuyBtn; {Payment}; wait 2") { Setup = HuntRound, IsRepeatable = true },
         new("jigsaw", Rich, $"{Jigsaw}; click SkipButton; click YesBtnObj; wait 3"),
