@@ -12,25 +12,15 @@ namespace Brenvale.Game.Arena;
 public sealed partial class ArenaManager
 {
     /// <summary>Asks for the state of the season only, in the background.</summary>
-    public void RequestBattleAreaState(bool isHideLoading)
-    {
-        if (!HasScreens) return;
-        Send<ArenaRequestStateParse, ArenaStateData>(
-            NetMessageId.ARENA_STATE_MESSAGE, null, () => ArenaStateCallBack, Apply,
-            new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
-    }
+    public void RequestBattleAreaState(bool isHideLoading) => Send<ArenaRequestStateParse, ArenaStateData>(
+        NetMessageId.ARENA_STATE_MESSAGE, null, () => ArenaStateCallBack, Apply,
+        new() { ShowLoading = !isHideLoading, AlertOnFailure = false });
 
     /// <summary>Asks for the player's whole season. A refusal counts as a failure.</summary>
     public void RequestBattleAreaGloableData(
         bool isInvokeCallBack, bool isHideLoading, bool isCommonAlert, RequestAreaGlobalDataSourceType reqSource)
     {
         curRequestAreaGlobalDataSourceFrom = reqSource;
-        if (!HasScreens)
-        {
-            if (isInvokeCallBack) AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, new());
-            return;
-        }
-
         var options = new SendOptions { ShowLoading = !isHideLoading, AlertOnFailure = isCommonAlert, AlertWithoutNetwork = true };
         Send<ArenaGloableMessageParse, ArenaGloableMessageData>(
             NetMessageId.ARENA_GLOABLE_MESSAGE, Player.GetGoods(GoodsType.Diamond), null, reply =>

@@ -71,9 +71,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
     /// <summary>The likes that the player has received.</summary>
     public int currentUserTotalLikeNum => Season?.totalLike ?? 0;
 
-    /// <summary>Until the main screen is there, the arena stays closed.</summary>
-    private static bool HasScreens => PanelTable.HasTemplate(GameState.ArenaPanel);
-
     private static BattleArea_ArenaConfigModel Seasons => LocalModelManager.Instance.BattleArea_ArenaConfig;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -82,7 +79,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
 
     public ArenaOpenState IsOpen()
     {
-        if (!HasScreens) return ArenaOpenState.REMOTE_NOTOPNE;
         if (GetArenaState() == ArenaStatus.NOT_OPEN && serverArenaId < 1) return ArenaOpenState.REMOTE_NOTOPNE;
         if (!GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.Arena) && !GetIsFinishedNewPlayerGuide())
             return ArenaOpenState.NOT_UNLOCKCITY;
