@@ -9,7 +9,15 @@ public sealed class CelebrationTests : DrawTest
     private const int Battle = 3, Won = 15, Extension = 118, Card = 603, Model = 8144;
 
     /// <summary>The first morning of a celebration.</summary>
-    public CelebrationTests() => Clock.Now = new DateTimeOffset(2024, 1, 6, 10, 0, 0, TimeSpan.Zero).AddDays(56 * 40);
+    public CelebrationTests()
+    {
+        Clock.Now = new DateTimeOffset(2024, 1, 6, 10, 0, 0, TimeSpan.Zero).AddDays(56 * 40);
+
+        // Here the game's reports stand for battles.
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Rules"), "*.json"))
+            Write($"rules/{Path.GetFileName(file)}", File.ReadAllBytes(file));
+        Write("rules/Tasks.json", "{}");
+    }
 
     [Fact]
     public async Task ReachedMarksPayOnce()

@@ -111,7 +111,7 @@ public sealed class StarChallengeServerTests : DrawTest
         Assert.Equal((351, 0, 348), (await ClaimTask(player, 1), await ClaimTask(player, 7), await ClaimTask(player, 7)));
         Assert.Equal(270, (await Visit(player)).todayResTime);
         SkipDays(1);
-        Assert.Equal((0, 301), (await ClaimTask(player, 7), await ClaimTask(player, 4)));
+        Assert.Equal((0, 301), (await ClaimTask(player, 7), await ClaimTask(player, 99)));
     }
 
     private static (int Added, int Left) Times(ChallengeStarBuyPropsGiftData pack) => (pack.buyAddTime, pack.todayResTime);

@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -54,6 +56,7 @@ public sealed class TravelDiaryTaskItem : Component
     private Action? Way => DiaryTask.TypeOf(task.taskId) switch
     {
         TravelDiaryTaskType.TotalCompleteModel or TravelDiaryTaskType.PerDayUseTipsNum => () => LeaveFor(GameState.WorldChoicePanel),
+        TravelDiaryTaskType.TotalJoinAreanTimes when ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN => LeaveForArena,
         TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
         TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => () => LeaveFor(GameState.GachaPanel),
         TravelDiaryTaskType.PetSendGift when PetHomeManager.Instance.IsFunctionUnlock() => LeaveForPets,
@@ -64,6 +67,12 @@ public sealed class TravelDiaryTaskItem : Component
     {
         Hub.ExitOverallActivityPanel();
         UIManager.Instance.ShowUI(screen);
+    }
+
+    private static void LeaveForArena()
+    {
+        Hub.ExitOverallActivityPanel();
+        ArenaEntry.Visit();
     }
 
     private static void LeaveForPets()

@@ -16,6 +16,9 @@ internal static class ArenaKeys
     public static readonly StoredBool BuffRaised = new("BuffUpRedPointKey");
     public static readonly StoredDate BonusAnnounced = new("ArenaFallRewardPanelTimeKey", KeyStore.Account);
 
+    /// <summary>The week whose starting rank the player has seen.</summary>
+    public static readonly StoredText TierShown = new("BattleArea_ShownTierWeek_DataKey");
+
     /// <summary>Season and wins, "23_2", joined by "|".</summary>
     public static readonly StoredText FirstWeekWins = new("ArenaEverySeasonWinTimesKey");
 

@@ -17,7 +17,12 @@ public sealed partial class ArenaManager
 
     public bool IsShowCurrentTier() => ArenaKeys.TierWaits.Value;
 
-    public void SetShowCurrentTier(bool value) => ArenaKeys.TierWaits.Value = value;
+    /// <summary>The server says so until the week's first match, but once shown it stays hidden.</summary>
+    public void SetShowCurrentTier(bool value)
+    {
+        ArenaKeys.TierWaits.Value = value;
+        if (!value) ArenaKeys.TierShown.Value = WeekName;
+    }
 
     public bool GetIsArenaSeasonStart() => ArenaKeys.SeasonStarted.Value;
 
@@ -104,6 +109,8 @@ public sealed partial class ArenaManager
         ArenaKeys.BonusAnnounced.Set(TimeManager.Now);
         return true;
     }
+
+    private string WeekName => $"{Season?.seasonStartDate}/{Season?.curStepId}";
 
     /// <summary>Text that is no date stays as it is.</summary>
     private static string LastDayBefore(string end) =>

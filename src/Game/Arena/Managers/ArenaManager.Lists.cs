@@ -12,8 +12,6 @@ namespace Brenvale.Game.Arena;
 /// <summary>Rank lists, likes, the prize for a place, and help with winning.</summary>
 public sealed partial class ArenaManager
 {
-    private const int FirstPlaceCoins = 50;
-
     private string likeUuid = "", prizeUuid = "";
 
     /// <summary>The places that a list loads at the most.</summary>
@@ -38,7 +36,7 @@ public sealed partial class ArenaManager
         NetMessageId.ARENA_GET_LAST_RANK_REWARD, new object(), null, reply =>
         {
             var isPaid = reply is { code: 0 };
-            if (isPaid) Adopt(reply!.data?.changeItemList ?? [], FirstPlaceCoins);
+            if (isPaid) Adopt(reply!.data?.changeItemList ?? [], (int)ThinkingCoinsProductScene.Coins_ArenaFirstReward);
             ArenaLastRankRewardResDataAction.Raise(isPaid ? RemoteCallBackState.SUCCESS : RemoteCallBackState.FAILED, reply);
         }, Business(ref prizeUuid, retry));
 

@@ -11,6 +11,8 @@ namespace Brenvale.Game.Arena;
 /// <summary>Asks for the season, and takes over what the server tells. The server decides every count.</summary>
 public sealed partial class ArenaManager
 {
+    private const int WeekRewardCoins = (int)ThinkingCoinsProductScene.Coins_ArenaSettlementReward;
+
     /// <summary>Asks for the state of the season only, in the background.</summary>
     public void RequestBattleAreaState(bool isHideLoading) => Send<ArenaRequestStateParse, ArenaStateData>(
         NetMessageId.ARENA_STATE_MESSAGE, null, () => ArenaStateCallBack, Apply,
@@ -80,7 +82,7 @@ public sealed partial class ArenaManager
         SetWeekMaxTier(own.weekMaxTier);
         SetCurrentHonorScore(own.score);
         SetShowLastWeekReward(own.lastWeekReward);
-        SetShowCurrentTier(own.showCurrentTier);
+        SetShowCurrentTier(own.showCurrentTier && ArenaKeys.TierShown.Value != WeekName);
     }
 
     /// <summary>While no season runs, everything stays with the last one.</summary>
@@ -123,8 +125,8 @@ public sealed partial class ArenaManager
         where TReply : MessageDataTemplate<TData>, new() =>
         NetWorkManager.Instance.Send<TData>(message, request, reply =>
         {
-            // Some refusals tell how many of the missing goods the server counts.
-            foreach (var goods in reply.TrueCounts) Player.SetGoods((GoodsType)goods.type, goods.values);
+            // Only the reward for a week that was paid before tells of coins that the player may not have seen.
+            foreach (var goods in reply.TrueCounts) Adopt((GoodsType)goods.type, goods.values, WeekRewardCoins);
             var record = reply.IsOk || reply.IsRefused
                 ? new TReply { code = reply.Code, data = reply.Data, message = reply.Message }
                 : null;

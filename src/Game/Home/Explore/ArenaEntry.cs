@@ -35,6 +35,13 @@ internal static class ArenaEntry
         Arena.ShowArenaUnlockMsg(state);
     }
 
+    /// <summary>Leads from anywhere through the explore tab into the arena.</summary>
+    public static void Visit()
+    {
+        UIManager.Instance.ShowUI(GameState.ExplorePanel);
+        Request();
+    }
+
     /// <summary>True when a reply lets the player in; otherwise it shows what there is to say.</summary>
     public static bool Admits(RemoteCallBackState state, [NotNullWhen(true)] ArenaGloableMessageParse? reply)
     {

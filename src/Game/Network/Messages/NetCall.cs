@@ -66,14 +66,14 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     {
         var envelope = JsonSerializer.Deserialize<Envelope>(text, WireJson.Options) ?? throw new JsonException("The reply is null.");
         var isOk = envelope.code == NetWorkErrorCode.OK;
-        var isShort = envelope.code == NetWorkErrorCode.USER_RESOURCE_NOTENOUGH;
+        var tellsCounts = envelope.code is NetWorkErrorCode.USER_RESOURCE_NOTENOUGH or NetWorkErrorCode.Arnea_WEEK_REWARDED;
         return new()
         {
             Failure = isOk ? NetFailure.None : NetFailure.Refused,
             Code = envelope.code,
             Message = envelope.message ?? "",
             Data = isOk && needsData ? ReadData<TData>(envelope) : TryReadData<TData>(envelope),
-            TrueCounts = (isShort ? TryReadData<List<GoodsSynInitItem>>(envelope) : null) ?? [],
+            TrueCounts = (tellsCounts ? TryReadData<List<GoodsSynInitItem>>(envelope) : null) ?? [],
             Resend = Send,
         };
     }

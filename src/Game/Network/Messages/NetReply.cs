@@ -16,7 +16,7 @@ public class NetReply
     /// <summary>The server's message, or the description of the failure.</summary>
     public string Message { get; init; } = "";
 
-    /// <summary>The server's counts of the goods that were short, when a refusal with code 70 lists them.</summary>
+    /// <summary>The server's counts of goods, when a refusal lists them: with code 70 those that were short.</summary>
     public List<GoodsSynInitItem> TrueCounts { get; init; } = [];
 
     public virtual bool IsOk => Failure == NetFailure.None;

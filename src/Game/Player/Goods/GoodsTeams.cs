@@ -31,6 +31,12 @@ internal static class GoodsTeams
         return items;
     }
 
+    /// <summary>The frame behind the arena's frame goods; null for any other.</summary>
+    public static PlayerIconBg? ArenaFrameOf(GoodsType type) =>
+        type is >= GoodsType.HeadBg_BattleArea_1 and <= GoodsType.HeadBg_BattleArea_24
+            ? (PlayerIconBg)arenaFrames[type - GoodsType.HeadBg_BattleArea_1]
+            : null;
+
     public static void Grant(GoodsType type, int count, int coinScene)
     {
         var isPiece = GoodItemsManager.Instance.GetSubType(type) == GoodsSubType.Charactor_Piece;
@@ -81,8 +87,8 @@ internal static class GoodsTeams
             case GoodsType.BattleAreaToken:
                 ArenaManager.Instance.ChangeCurrentTokens(count);
                 break;
-            case >= GoodsType.HeadBg_BattleArea_1 and <= GoodsType.HeadBg_BattleArea_24:
-                WearFrame((PlayerIconBg)arenaFrames[type - GoodsType.HeadBg_BattleArea_1]);
+            case var _ when ArenaFrameOf(type) is { } frame:
+                WearFrame(frame);
                 break;
         }
     }

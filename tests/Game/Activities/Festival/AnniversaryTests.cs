@@ -7,7 +7,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 
-/// <summary>The arena's celebration, whose battles are reported by its debug options.</summary>
+/// <summary>The arena's celebration, whose battles are fought by its debug options.</summary>
 public sealed class AnniversaryTests : ActivityTest
 {
     private readonly AnniversaryDebugOptions options = new();
@@ -19,8 +19,14 @@ public sealed class AnniversaryTests : ActivityTest
     [Fact]
     public void ATapOnAReachedMarkPaysOnceAndANewModelIsRevealed()
     {
-        for (var times = 0; times < 4; times++) options.FightForParade();
-        Settle();
+        for (var day = 0; day < 2; day++)
+        {
+            options.FightForParade();
+            Settle();
+            SkipTo(TimeManager.Now.AddDays(1));
+            Settle();
+        }
+
         options.ShowParadeTrack();
         Settle();
         Click("Point24/ReceiveBtn");

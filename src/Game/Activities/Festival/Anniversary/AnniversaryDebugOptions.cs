@@ -1,8 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Progress;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
 
@@ -20,12 +21,8 @@ public sealed class AnniversaryDebugOptions : IDebugOptions
     public void ShowParadePrizes() =>
         UIManager.Instance.ShowUIWithInputData(GameState.AnniversaryAllRewardPanel, UIGroup.SECOND, Anniversary.Data.arenaTokenTasks);
 
-    /// <summary>Reports as many lost battles as the first prizes need.</summary>
-    public void FightForParade()
-    {
-        TaskDebugOptions.Report(DailyTaskNewType.JoinAreanTimes, 6);
-        OverallActivityManager.Instance.RequestActivityOpenStateData(false);
-    }
+    /// <summary>Fights some of the day's battles, whatever their results.</summary>
+    public void FightForParade() => Fight(battles: 12);
 
     /// <summary>Shows the arena's track over everything, and hides it again.</summary>
     public void ShowParadeTrack()
@@ -40,5 +37,21 @@ public sealed class AnniversaryDebugOptions : IDebugOptions
         track.Value = Resources.Load<SceneObject>("prefab/UI/Activity/Anniversary/ArenaTrack")!
             .Copy(UIManager.Instance.GetObjByGameState(UIManager.Instance.GetCurrentState())!.Parent);
         track.Value.Get<Anniversary2ArenaTrack>()!.Show(Anniversary.Data.arenaTokenTasks, Anniversary.Data.arenaScoreTotal);
+    }
+
+    private static void Fight(int battles)
+    {
+        if (battles == 0)
+        {
+            OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+            return;
+        }
+
+        var net = NetWorkManager.Instance;
+        net.Send<ArenaMatchData>(
+            NetMessageId.ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(guide: false, vip: false),
+            _ => net.Send<ArenaMatchResultData>(
+                NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, false, _ => Fight(battles - 1), SendOptions.Silent),
+            SendOptions.Silent);
     }
 }

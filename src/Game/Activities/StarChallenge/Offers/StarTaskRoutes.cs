@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
@@ -29,6 +30,7 @@ internal static class StarTaskRoutes
     public static bool Leads(ChallengeStarTaskType type) => type switch
     {
         ChallengeStarTaskType.LookAd => !CNChannelTools.Instance.IsHardCodeChannel() && HomeUi.IsPaymentEnabled,
+        ChallengeStarTaskType.Arena => ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN,
         ChallengeStarTaskType.Gacha or ChallengeStarTaskType.DaliyGacha => true,
         _ => false,
     };
@@ -44,6 +46,7 @@ internal static class StarTaskRoutes
         HomeUi.Close(GameState.ChallengeStarTaskPanel);
         OverallActivityManager.Instance.ExitOverallActivityPanel();
         if (type == ChallengeStarTaskType.LookAd) PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin);
+        else if (type == ChallengeStarTaskType.Arena) ArenaEntry.Visit();
         else if (type == ChallengeStarTaskType.DaliyGacha) Ui.ShowUI(GameState.DailyGachaPanel);
         else Ui.ShowUI(GameState.GachaPanel);
     }

@@ -1,0 +1,116 @@
+using Brenvale.Protocol;
+
+namespace Brenvale.Server.Tests.Arena;
+
+public sealed class WeekTests : ArenaServerTest
+{
+    [Fact]
+    public async Task ACountedWeekPaysTheRankOnceAndTheNextStartsFiveRanksLower()
+    {
+        var ada = await LogInWithTeam();
+        Assert.False((await Read(ada)).arena!.lastWeekReward);
+        for (var day = 0; day < 3; day++)
+        {
+            await FightAll(ada);
+            Clock.Now += TimeSpan.FromDays(1);
+        }
+
+        var before = (await Read(ada)).arena!;
+        await Match(ada);
+        GoTo(day: 6, hour: 23);
+        Assert.Equal(NetWorkErrorCode.ARENA_END, (await Fight(ada)).code);
+        Assert.Equal(ArenaStatus.SETTLE_ACCOUNTS, (await Read(ada)).seasonStatus);
+
+        GoTo(day: 7, hour: 0);
+        var own = (await Read(ada)).arena!;
+        Assert.Equal((true, true, before.score), (own.lastWeekReward, own.showCurrentTier, own.lastWeekScore));
+        Assert.InRange(own.weekMaxTier, 1, Math.Max(before.weekMaxTier - 5, 1));
+        Assert.Equal(15, (await Read(ada)).arenaResource!.challengeTimeLeft);
+
+        var tokens = await ada.Count(Token);
+        var reward = (await ada.Send<ArenaWeekRewardResponseData>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE)).data!;
+        Assert.Equal(reward.token, await ada.Count(Token));
+        Assert.True(reward.token > tokens);
+        var again = await ada.Send<List<GoodsSynInitItem>>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE);
+        Assert.Equal(NetWorkErrorCode.Arnea_WEEK_REWARDED, again.code);
+        Assert.Contains(again.data!, item => item.type == Token && item.values == reward.token);
+    }
+
+    [Fact]
+    public async Task TheWinnerGetsAFrameDiamondsAndLikes()
+    {
+        Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 0.05 }, { "name": "Omar", "progress": 0.05 }] }""");
+        Write("rules/Arena.json", RulesWith("\"best\": 65", "\"best\": 0").Replace("\"worst\": 45", "\"worst\": 0"));
+        var ada = await LogInWithTeam();
+        await FightAll(ada);
+        GoTo(day: 7, hour: 1);
+
+        var season = await Read(ada);
+        Assert.Equal((0, 1, 23, 1), (season.currentRank, season.leftPreRankRewardTimes, season.preRankSeasonId, season.preRankStepId));
+        Assert.Equal($"{ada.Login.UserId}", $"{season.firstRoleUserId}");
+        var reward = await ada.Send<ArenaWeekRewardResponseData>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE);
+        Assert.Equal((19101, 1), (reward.data!.goodsTeamConfigId, await ada.Count(501)));
+        var diamonds = await ada.Count(1);
+        await ada.Send<ArenaLastRankRewardData>(NetMessageId.ARENA_GET_LAST_RANK_REWARD);
+        Assert.NotEqual(0, (await ada.Send<ArenaLastRankRewardData>(NetMessageId.ARENA_GET_LAST_RANK_REWARD)).code);
+        Assert.Equal(diamonds + 100, await ada.Count(1));
+
+        for (var like = 2; like >= 0; like--) Assert.Equal(like, (await Like(ada.Login.UserId)).data!.leftLikeNum);
+        Assert.Equal((125, 3), ((await Like(ada.Login.UserId)).code, (await Read(ada)).totalLike));
+
+        Task<MessageDataTemplate<ArenaLikeData>> Like(long user) =>
+            ada.Send<ArenaLikeData>(NetMessageId.ARENA_LIKE, new ArenaLikeReqData($"{user}"));
+    }
+
+    [Fact]
+    public async Task ANewSeasonIsAnnouncedUntilItsFirstMatchAndMakesOldTokensClassicOnce()
+    {
+        var ada = await LogInWithTeam();
+        await FightAll(ada);
+        GoTo(day: 34, hour: 12);
+        var closed = await Read(ada);
+        Assert.Equal((ArenaStatus.NOT_OPEN, 24, 23), (closed.seasonStatus, closed.seasonId, closed.frontSeasonId));
+        Assert.Equal(NetWorkErrorCode.ARENA_END, (await Match(ada)).code);
+        await ada.Send<ArenaWeekRewardResponseData>(NetMessageId.ARENA_RESULT_RESULT_MESSAGE);
+        var tokens = await ada.Count(Token);
+
+        GoTo(day: 35, hour: 1);
+        var season = await Read(ada);
+        Assert.Equal((true, 24, 0), (season.newSeason, season.seasonId, season.curStepId));
+        Assert.Equal((0, tokens), (await ada.Count(Token), await ada.Count(Token2)));
+        await Match(ada);
+        Assert.False((await Read(ada)).newSeason);
+
+        // The last season of the tables returns, and its tokens stay.
+        await Fight(ada);
+        tokens = await ada.Count(Token);
+        GoTo(day: 70, hour: 1);
+        Assert.Equal((true, 24), ((await Read(ada)).newSeason, (await Read(ada)).seasonId));
+        Assert.Equal(tokens, await ada.Count(Token));
+    }
+
+    [Fact]
+    public async Task TheListChangesByTheHourAndAlwaysEndsWithTheOwnRow()
+    {
+        var ada = await LogInWithTeam();
+        var empty = await Page(0, 9);
+        Assert.Equal((-1, 0), (empty.rankList[^1].rank, empty.preRankStaus));
+        await Match(ada);
+        await Fight(ada);
+        var first = await Page(0, 9);
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7, 8, 9], first.rankList.Take(10).Select(row => row.rank));
+        Assert.Equal(ada.Login.UserId, first.rankList[^1].id);
+        Assert.Equal(11, first.rankList.Count);
+
+        Clock.Now += TimeSpan.FromHours(5);
+        Assert.NotEqual(first.rankList.Select(row => row.score), (await Page(0, 9)).rankList.Select(row => row.score));
+
+        async Task<ArenaRankContentData> Page(int start, int end) =>
+            (await ada.Send<ArenaRankContentData>(NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end))).data!;
+    }
+
+    private static string RulesWith(string old, string replacement) =>
+        File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Rules", "Arena.json")).Replace(old, replacement);
+
+    private void GoTo(int day, int hour) => Clock.Now = new DateTimeOffset(2024, 3, 4, hour, 0, 0, TimeSpan.Zero).AddDays(day);
+}
