@@ -17,6 +17,9 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 
     public void Advance(PlayerStage stage)
     {
+        // Who has finished the guide can enter.
+        if (stage != PlayerStage.Rich) return;
+
         GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.Arena, true, false);
         GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.ArenaLike, true, false);
     }

@@ -29,6 +29,8 @@ public sealed class AnniversaryTests : ActivityTest
 
         options.ShowParadeTrack();
         Settle();
+        Game.Hand.Wheel("ArenaTrack(Clone)", 12);
+        Settle();
         Click("Point24/ReceiveBtn");
         Assert.True(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
         Assert.True(Player.GetIsUnLock((PuzzleName)8144));
