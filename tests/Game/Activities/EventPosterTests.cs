@@ -1,4 +1,3 @@
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
@@ -7,7 +6,6 @@ using Brenvale.Game.Network;
 using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
-using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Activities;
 

@@ -4,7 +4,6 @@ using Brenvale.Game.Activities.TreasureHunt;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
