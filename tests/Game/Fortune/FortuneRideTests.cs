@@ -1,5 +1,7 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
@@ -40,11 +42,67 @@ public sealed class FortuneRideTests : ActivityTest
         Assert.Equal(won.Where(IsFragment), Tower.GetRewardStorage());
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AKillLosesARideOnABombUnlessItsReliveWasBeingPaid(bool isPaying)
+    {
+        Tower.SkipGuide();
+        FortuneHierarchyManager.Instance.Apply(new()
+        {
+            fortuneFloorCfgGPConfig = new(1, floor => floor == 7 ? TowerFloorFlag.Boom : TowerFloorFlag.NotBoom),
+        });
+        Ride(6);
+        var won = Tower.GetRewardCache();
+        Assert.True(Tower.FloorDrawCard(2)[2].IsBomb);
+        if (isPaying) Tower.SetFortuneAdRelieveExceptionVar(7);
+
+        Game.KillHere();
+        Game.Restart();
+        Settle();
+        Assert.Equal((isPaying, isPaying ? 6 : 0), (Tower.IsFromAdRestore, Tower.GetCurFloorId()));
+        Assert.Equal(isPaying ? won : [], Tower.GetRewardCache());
+        Assert.Empty(Tower.GetRewardStorage());
+        if (!isPaying) return;
+
+        Tower.TowerStart();
+        Tower.FloorRelive(EFortuneReliveType.Common);
+        Tower.FloorDrawCard(0);
+        Tower.TowerQuit(isGiveUp: false);
+        Assert.True(won.All(entry => !IsFragment(entry) || Tower.GetRewardStorage()[entry.Key] >= entry.Value));
+    }
+
+    [Theory]
+    [InlineData("hwglobal", 2)]
+    [InlineData("cnArm", 1)]
+    public void ANewDayTopsUpTheFreeRidesAndKeepsSavedOnes(string channel, int free)
+    {
+        KitSettings.Channel = channel;
+        Tower.CostFreeTicket(9);
+        StartNextDay();
+        Assert.Equal(free, Tower.GetFreeTickets());
+
+        Tower.CostFreeTicket(free);
+        Assert.Equal(channel == "cnArm" ? FortuneTokenType.Video : FortuneTokenType.Buy, Tower.GetCurTokenType());
+        StartNextDay();
+        Assert.Equal(free, Tower.GetFreeTickets());
+
+        Tower.AddFreeTicket(5);
+        StartNextDay();
+        Assert.Equal(free + 5, Tower.GetFreeTickets());
+    }
+
     [Fact]
     public void AKitCostsAboutSixteenRidesOfFiveFloors()
     {
         var rides = Enumerable.Range(0, 60).Select(_ => FortuneRobot.Simulate().Rides).ToList();
         Assert.InRange(rides.Average(), 14, 18);
+    }
+
+    private void StartNextDay()
+    {
+        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
+        Settle(61);
     }
 
     private static int Pieces => Tower.Charactor!.GetHadPieceCount(CharactorLevel.First);

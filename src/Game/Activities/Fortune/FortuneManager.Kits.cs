@@ -61,7 +61,7 @@ public sealed partial class FortuneManager
         {
             FortuneKeys.Kit.Value = kitIndex;
             FreshTicketData(TimeManager.Now);
-            TurnTableManager.Instance.ResetTurnTabelData();
+            TurnTableManager.Instance.Reset(TimeManager.Now);
         });
         OnChangeKitAction.Raise(GetLevelKitId());
     }

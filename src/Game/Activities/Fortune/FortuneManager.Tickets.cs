@@ -110,20 +110,11 @@ public sealed partial class FortuneManager
         OnRecieveSpeedUpPackage.Raise();
     }
 
-    /// <summary>Starts a new day once the server confirms it.</summary>
-    private void FreshTicketByDate(DateTime now)
+    private void StartDay(DateTime today)
     {
-        if (!IsNewDay(now)) return;
-
-        ServerTimeUtils.GetRealServerTime((isKnown, time) =>
-        {
-            if (!isKnown || !IsNewDay(time)) return;
-            FreshTicketData(time);
-            NotificationMgr.Instance.PostNotification(null, "On_FortuneRefreshTicketByCrossDate");
-        });
+        FreshTicketData(today);
+        NotificationMgr.Instance.PostNotification(null, "On_FortuneRefreshTicketByCrossDate");
     }
-
-    private static bool IsNewDay(DateTime now) => !(FortuneKeys.LastRefresh.Value?.Date >= now.Date);
 
     /// <summary>Tops up the free tickets; those that a player has saved stay.</summary>
     private void FreshTicketData(DateTime today)

@@ -21,6 +21,9 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 {
     private readonly FortunePools pools = new();
     private readonly AccountLocal<FortuneTowerData> tower = new(() => new());
+    private readonly ConfirmedDay day;
+
+    public FortuneManager() => day = new(FortuneKeys.LastRefresh, StartDay);
 
     public override OverallActivityType Kind => OverallActivityType.Fortune;
 
@@ -52,7 +55,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public override void InitDataInfo()
     {
-        TimeManager.OnMinutesChanage += FreshTicketByDate;
+        TimeManager.OnMinutesChanage += day.Check;
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FortunePublicityPanel, _ => IsShowFortunePopPanel(), true);
         FortuneHierarchyManager.Instance.Init();
     }
@@ -62,7 +65,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     {
         SettleInterruptedRide();
         LoadGuide();
-        FreshTicketByDate(TimeManager.Now);
+        day.Check(TimeManager.Now);
         if (IsEnd()) TryUnlockAvatar();
     }
 

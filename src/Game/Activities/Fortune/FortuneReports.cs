@@ -20,8 +20,7 @@ internal static class FortuneReports
         OstrelMgr.Instance.SendAfData("event_lottery_enter", "1");
         OstrelMgr.Instance.SendAfData("af_activity_enter", "1");
         TravelDiaryManager.Instance.ReportFortuneRide();
-        DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinFortune, 1);
-        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
+        CountForTasks();
     }
 
     /// <summary>A ride ends; its rewards are still its own.</summary>
@@ -44,6 +43,42 @@ internal static class FortuneReports
 
         OstrelMgr.Instance.SendAfData($"event_lottery_bombgiveup_{floor}", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_bombgiveup, floor);
+    }
+
+    /// <summary>The wheel was spun.</summary>
+    /// <param name="price">0 for the free spin.</param>
+    public static void Spin(int price) => Spin(1, price, price == 0 ? "event_lottery_free" : $"event_lottery_{price}");
+
+    /// <summary>The wheel was bought out.</summary>
+    public static void TakeAll(int price) => Spin(2, price, "event_lottery_fully");
+
+    /// <summary>The wheel has given something.</summary>
+    public static void Won(TurnTableItemType prize)
+    {
+        (int Type, string Key)? report = prize switch
+        {
+            TurnTableItemType.NormalHead => (3, "event_lottery_normalframe"),
+            TurnTableItemType.HerHead => (4, "event_lottery_epicframe"),
+            TurnTableItemType.NormalCharactor or TurnTableItemType.HerCharactor => (5, "event_lottery_epicavater"),
+            _ => null,
+        };
+        if (report is not var (type, key)) return;
+
+        OstrelMgr.Instance.SendAfData(key, "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_avater, type, TurnTableManager.Instance.GetNeedDiamondNum());
+    }
+
+    private static void Spin(int way, int price, string key)
+    {
+        OstrelMgr.Instance.SendAfData(key, "1");
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_avater, way, price);
+        CountForTasks();
+    }
+
+    private static void CountForTasks()
+    {
+        DailyTaskManager.Instance.SendTaskData(DailyTaskNewType.JoinFortune, 1);
+        GameApp.Event.DispatchNow(LocalMessageName.CC_Data_DailyTaskDataModule_AddGoOnActivity, DailyActivity);
     }
 
     private static int OwnedOf(int fragment, OrderedDictionary<int, int> storage) => FragmentManager.Instance.IsCharactorFrag(fragment)

@@ -1,0 +1,28 @@
+using Brenvale.Game.Characters;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>Counts the pieces of the character's two heads along a wheel: it never offers more than the player lacks.</summary>
+internal sealed class HeadPieces
+{
+    private int normal;
+    private int second;
+
+    public HeadPieces()
+    {
+        if (FortuneManager.Instance.Charactor is not { } character) return;
+
+        normal = character.IsNormalHeadUnLocked() ? 0 : character.needNormalHeadPieceCount - character.GetNormalHeadPieceCount();
+        second = character.IsHeterochromiaHeadUnLocked() ? 0 : character.needHerHeadPieceCount - character.GetHeterochromiaHeadPieceCount();
+        normal -= FortuneKeys.UnpaidPrizes.Of((int)TurnTableItemType.NormalHead);
+        second -= FortuneKeys.UnpaidPrizes.Of((int)TurnTableItemType.HerHead);
+    }
+
+    /// <summary>Also true for everything that is no piece of a head.</summary>
+    public bool Needs(TurnTableItemData item) => item.ItemType switch
+    {
+        TurnTableItemType.NormalHead => (normal -= item.ItemCount) >= 0,
+        TurnTableItemType.HerHead => (second -= item.ItemCount) >= 0,
+        _ => true,
+    };
+}

@@ -1,0 +1,202 @@
+using System.Collections;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The lucky wheel: a ring of twelve lift buttons that light up in turn until one stays lit.</summary>
+public sealed class TurnTablePanel : Component
+{
+    private const float RewardSeconds = 0.9f;
+    private const float TakeAllSeconds = 0.08f;
+    private const int ChinesePriceInTenths = 8;
+    private const int PercentOff = 20;
+
+    private readonly FortunePayment payment = new();
+
+    public List<TurnTableItem> RewardItems = [];
+    public List<TurnTableExchangeItem> Exchanges = [];
+    public Text cutDownTimeText = null!;
+    public SceneObject FreeText = null!;
+    public SceneObject Price = null!;
+    public Text diamondTimesBtnText = null!;
+    public SceneObject redPointObj = null!;
+    public SceneObject Sale = null!;
+    public Text priceOffText = null!;
+    public Text DiamondNumText = null!;
+    public Button SpinBtn = null!;
+    public Button BuyAllBtn = null!;
+
+    private List<TurnTableSlot> slots = [];
+    private bool isRolling;
+
+    private static TurnTableManager Wheel => TurnTableManager.Instance;
+
+    public void OnCloseBtnCallBack()
+    {
+        if (!isRolling) UIManager.Instance.HideUI(GameState.TurnTablePanel);
+    }
+
+    protected override void OnStart()
+    {
+        Wheel.IsOpen = true;
+        Wheel.RefillIfEmpty();
+        Countdown.Show(cutDownTimeText, new(TimeManager.Now.Date.AddDays(1)));
+        this.ListenToLanguage(Refresh);
+        this.Listen<int>(
+            h => CharactorDataManager.Instance.ChangeHeadPieceChange += h, h => CharactorDataManager.Instance.ChangeHeadPieceChange -= h,
+            _ => RefreshExchanges());
+        this.Listen<int>(
+            h => CharactorDataManager.Instance.CharacterUnlockStateChange += h,
+            h => CharactorDataManager.Instance.CharacterUnlockStateChange -= h, _ => RefreshExchanges());
+        Refresh();
+    }
+
+    protected override void OnDestroyed() => Wheel.IsOpen = false;
+
+    private static bool MayPlay()
+    {
+        var isOnline = App.Current.Get<Device>().IsOnline;
+        if (isOnline && FortuneManager.Instance.IsCanJoin()) return true;
+
+        HomeUi.Tell(Texts.Get(isOnline ? TextId.ActivityBarred : TextId.NoNetwork));
+        return false;
+    }
+
+    private void Refresh()
+    {
+        slots = Wheel.Slots;
+        foreach (var (item, slot) in RewardItems.Zip(slots)) item.Show(slot);
+        var isFull = slots.TrueForAll(slot => !slot.IsTaken);
+        Sale.SetActive(isFull);
+        priceOffText.Text = Texts.Get(TextId.VipPercentOff, LanguageManager.Instance.IsChinese ? ChinesePriceInTenths : PercentOff);
+        DiamondNumText.Text = $"{TurnTableManager.BuyAllPrice}";
+        RefreshPrice();
+        RefreshExchanges();
+    }
+
+    private void RefreshPrice()
+    {
+        var isFree = Wheel.IsShowFreeTicketRedPiont();
+        FreeText.SetActive(isFree);
+        redPointObj.SetActive(isFree);
+        Price.SetActive(!isFree);
+        diamondTimesBtnText.Text = $"{Wheel.GetNeedDiamondNum()}";
+    }
+
+    private void RefreshExchanges()
+    {
+        foreach (var (item, type) in Exchanges.Zip(Enum.GetValues<TurnTableExchangeType>())) item.Show(type);
+    }
+
+    private void SetRolling(bool value)
+    {
+        isRolling = value;
+        SpinBtn.Interactable = BuyAllBtn.Interactable = !value;
+    }
+
+    private void OnStartBtnCallBack()
+    {
+        if (isRolling || !MayPlay()) return;
+
+        if (Wheel.IsShowFreeTicketRedPiont())
+        {
+            Spin(0);
+            return;
+        }
+
+        var price = Wheel.GetNeedDiamondNum();
+        payment.PayDiamonds(price, ThinkingDiamondsConsumeScene.Diamond_FortuneTurnScene, () => Spin(price));
+    }
+
+    /// <summary>The prize is won before the light starts to run, and also when the panel has gone meanwhile.</summary>
+    private void Spin(int price)
+    {
+        var won = Wheel.Spin(isFree: price == 0);
+        FortuneReports.Spin(price);
+        if (won is not { } slot) return;
+
+        if (this == null) FortunePrizes.Pay();
+        else StartRoutine(Roll(slot));
+    }
+
+    private IEnumerator Roll(TurnTableSlot won)
+    {
+        SetRolling(true);
+        var open = RewardItems.Zip(slots).Where(entry => !entry.Second.IsTaken).ToList();
+        var (target, position) = (open.FindIndex(entry => entry.Second.ItemId == won.ItemId), 0);
+        foreach (var seconds in TurnTableRoll.Steps(open.Count, target))
+        {
+            yield return Wait.Seconds(seconds);
+
+            foreach (var (item, _) in open) item.IsLit = false;
+            open[position % open.Count].First.IsLit = true;
+            HomeUi.PlaySound("tap");
+            position++;
+        }
+
+        open[target].First.Press();
+        HomeUi.PlaySound("wheel_stop");
+        yield return Wait.Seconds(RewardSeconds);
+
+        ShowRewards([won]);
+    }
+
+    private void OnBuyAllBtnCallBack()
+    {
+        if (isRolling || !MayPlay()) return;
+
+        DiamondPayment.Confirm(Texts.Get(TextId.WheelTakeAllQuestion, TurnTableManager.BuyAllPrice), TurnTableManager.BuyAllPrice, () =>
+            payment.PayDiamonds(TurnTableManager.BuyAllPrice, ThinkingDiamondsConsumeScene.Diamond_FortuneTurnAllScene, TakeAll));
+    }
+
+    private void TakeAll()
+    {
+        var won = Wheel.TakeAll();
+        FortuneReports.TakeAll(TurnTableManager.BuyAllPrice);
+        if (this == null) FortunePrizes.Pay();
+        else StartRoutine(LightAll(won));
+    }
+
+    private IEnumerator LightAll(List<TurnTableSlot> won)
+    {
+        SetRolling(true);
+        foreach (var (item, _) in RewardItems.Zip(slots).Where(entry => !entry.Second.IsTaken))
+        {
+            item.IsLit = true;
+            item.Press();
+            HomeUi.PlaySound("tap");
+            yield return Wait.Seconds(TakeAllSeconds);
+        }
+
+        yield return Wait.Seconds(RewardSeconds);
+
+        ShowRewards(won);
+    }
+
+    private void ShowRewards(List<TurnTableSlot> won)
+    {
+        SetRolling(false);
+        UIManager.Instance.ShowUIWithInputData(GameState.TurnTableRewardPanel, UIGroup.SECOND, new TurnTableRewards(won, OnRewarded));
+        Refresh();
+    }
+
+    /// <summary>When the last button has gone out, a new wheel lights up.</summary>
+    private void OnRewarded()
+    {
+        if (this == null) return;
+
+        if (Wheel.RefillIfEmpty()) HomeUi.PlaySound("sparkle");
+        Refresh();
+    }
+
+    private void OnRuleBtnCallBack() => UIManager.Instance.ShowUI(GameState.TurnTableRulePanel, UIGroup.SECOND);
+
+    private void OnPieceInfoBtnCallBack() => UIManager.Instance.ShowUI(GameState.TurnTablePieceInfoPanel, UIGroup.SECOND);
+}

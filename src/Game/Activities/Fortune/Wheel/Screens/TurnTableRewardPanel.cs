@@ -1,0 +1,45 @@
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>Shows what the wheel has given, and hands it over when it is closed.</summary>
+public sealed class TurnTableRewardPanel : DataPanelBase
+{
+    public CommonRewardInfoItem m_reward = null!;
+
+    private TurnTableRewards? rewards;
+    private bool isPaying;
+
+    public override void Init(object? data) => rewards = data as TurnTableRewards;
+
+    public override void Reset()
+    {
+    }
+
+    protected override void OnStart()
+    {
+        m_reward.ShowCopies(rewards?.Won ?? [], (view, slot) =>
+        {
+            view.rewardIconImage.Show(IconManager.Instance.GetSpriteByIconId(slot.Item.ItemIcon));
+            view.rewardNumText.Text = Texts.Times(slot.Item.ItemCount);
+        });
+        HomeUi.PlaySound("reward");
+    }
+
+    /// <summary>What a failure leaves open comes later.</summary>
+    private void OnRewardClick()
+    {
+        if (isPaying) return;
+
+        isPaying = true;
+        FortunePrizes.Pay(_ =>
+        {
+            if (this != null) UIManager.Instance.HideUI(GameState.TurnTableRewardPanel);
+            rewards?.OnClosed();
+        });
+    }
+}

@@ -1,0 +1,17 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The rules of the lucky wheel.</summary>
+public sealed class TurnTableRulePanel : Component
+{
+    public Text Rules = null!;
+
+    protected override void OnStart() => Rules.Text = string.Join(
+        "\n\n", Texts.Get(TextId.WheelRuleFree), Texts.Get(TextId.WheelRulePrice, TurnTableManager.FirstPrice),
+        Texts.Get(TextId.WheelRuleAll, TurnTableManager.BuyAllPrice), Texts.Get(TextId.WheelRuleDay));
+
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.TurnTableRulePanel);
+}

@@ -1,0 +1,109 @@
+using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.Activities;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Fortune;
+
+public sealed class LuckyWheelTests : ActivityTest
+{
+    private const float SecondsOfARoll = 8;
+
+    private static TurnTableManager Wheel => TurnTableManager.Instance;
+
+    private static CharactorData Petra => FortuneManager.Instance.Charactor!;
+
+    [Fact]
+    public void EverySpinWinsSomethingElseAndTheNextWheelBeginsCheaper()
+    {
+        Assert.True(Wheel.IsShowFreeTicketRedPiont());
+        List<int> prices = [];
+        HashSet<int> won = [];
+        for (var spin = 0; spin < 12; spin++)
+        {
+            won.Add(Wheel.Spin(isFree: spin == 0)!.Value.ItemId);
+            prices.Add(Wheel.GetNeedDiamondNum());
+        }
+
+        Assert.Equal(12, won.Count);
+        Assert.Equal([11, 14, 17], prices[..3]);
+        Assert.Null(Wheel.Spin(isFree: false));
+
+        Assert.True(Wheel.RefillIfEmpty());
+        Assert.Equal((8, false), (Wheel.GetNeedDiamondNum(), Wheel.RefillIfEmpty()));
+    }
+
+    [Fact]
+    public void AKillBeforeTheDialogLosesNoPrizeAndPaysNoneTwice()
+    {
+        var coins = Player.GetGoods(GoodsType.Coin);
+        var won = Wheel.TakeAll();
+        Assert.Equal(12, won.Count);
+        Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));
+
+        Game.KillHere();
+        for (var start = 0; start < 2; start++)
+        {
+            Game.Restart();
+            Settle();
+            Assert.Equal(coins + CountOf(TurnTableItemType.Gold), Player.GetGoods(GoodsType.Coin));
+            Assert.Equal(CountOf(TurnTableItemType.NormalHead), Petra.GetNormalHeadPieceCount());
+            Assert.Equal(CountOf(TurnTableItemType.HerCharactor), Petra.GetHadPieceCount(CharactorLevel.Second));
+        }
+
+        int CountOf(TurnTableItemType type) => won.Where(slot => slot.Item.ItemType == type).Sum(slot => slot.Item.ItemCount);
+    }
+
+    [Fact]
+    public void ThereAreNoMorePiecesOfAHeadThanThePlayerLacks()
+    {
+        Assert.Equal(2, Wheel.Slots.Count(slot => slot.Item.ItemType == TurnTableItemType.NormalHead));
+        Petra.ChangeNormalHeadPieceCount(Petra.needNormalHeadPieceCount - 1);
+        Assert.Single(Wheel.Slots, slot => slot.Item.ItemType == TurnTableItemType.NormalHead);
+    }
+
+    [Fact]
+    public void ADayThatBeginsWhileTheWheelIsOpenWaitsUntilItIsClosed()
+    {
+        Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+        Settle();
+        Click("SpinBtn");
+        Settle(SecondsOfARoll);
+        Click("Shade");
+        Assert.Single(Wheel.Slots, slot => slot.IsTaken);
+
+        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
+        Settle(61);
+        Assert.False(Wheel.IsShowFreeTicketRedPiont());
+        Click("TurnTablePanel/BackBtn");
+        Settle(61);
+        Assert.True(Wheel.IsShowFreeTicketRedPiont());
+        Assert.DoesNotContain(Wheel.Slots, slot => slot.IsTaken);
+    }
+
+    [Fact]
+    public void PiecesAreTradedForAHeadThatThePlayerThenWears()
+    {
+        Petra.AvatarUnLockList.Add(CharactorLevel.First);
+        Petra.ChangeNormalHeadPieceCount(Petra.needNormalHeadPieceCount + 1);
+        Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+        Settle();
+        Click("Exchange1/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
+        Assert.Equal((PlayerIcon.Icon20, 1), (Player.GetPlayerIcon(), Petra.GetNormalHeadPieceCount()));
+        Assert.True(Petra.IsNormalHeadUnLocked());
+        Assert.False(Game.Hand.Sight.CanTouch("Exchange1/ExchangeBtn"));
+    }
+
+    [Theory]
+    [InlineData(12, 5, 54)]
+    [InlineData(5, 4, 50)]
+    [InlineData(1, 0, 1)]
+    public void TheLightMakesRoundsAndStopsOnThePrize(int buttons, int target, int steps)
+    {
+        var waits = TurnTableRoll.Steps(buttons, target).ToList();
+        Assert.Equal((steps, target), (waits.Count, (waits.Count - 1) % buttons));
+        Assert.InRange(waits.Sum(), 0.1f, 5);
+    }
+}
