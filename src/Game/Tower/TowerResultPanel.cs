@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Ads;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -12,15 +11,13 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Tower;
 
 /// <summary>After a floor: whether its score reached the goal, and the reward, plain or larger for a video.</summary>
-public sealed class TowerResultPanel : Component
+public sealed class TowerResultPanel : ScoredResultScreen
 {
     private const float FillSeconds = 1.2f;
-    private const float SecondsBeforeExit = 1;
 
     private TowerChallengeLevelFinishData? result;
     private bool allowsInterstitial = true;
 
-    public SceneObject Content = null!;
     public Text OutcomeText = null!;
     public TowerBuildingItem Storey = null!;
     public Text ScoreText = null!;
@@ -43,8 +40,7 @@ public sealed class TowerResultPanel : Component
     public SceneObject Rewards = null!;
     public Text TipText = null!;
 
-    /// <summary>Swallows touches while the level is left.</summary>
-    public SceneObject Shield = null!;
+    protected override GameState State => GameState.TowerResultPanel;
 
     private static TowerDataManager Towers => TowerDataManager.Instance;
 
@@ -62,13 +58,10 @@ public sealed class TowerResultPanel : Component
 
     protected override void OnStart()
     {
-        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        Content.SetActive(false);
-        Shield.SetActive(false);
+        base.OnStart();
         DetailBtn.SetActive(!SecondWorldManager.Instance.isAutoOperate);
         Towers.ReportResult(OnResult);
         this.ListenToNotice("On_InterstitialClose", OnInterstitialClosed);
-        this.ListenToNotice("On_LoginSuccess", Leave);
     }
 
     private void OnResult(NetReply<TowerChallengeLevelFinishData> reply)
@@ -173,18 +166,4 @@ public sealed class TowerResultPanel : Component
     private void OnUpBtnCallBack() => UIManager.Instance.ShowUI(GameState.UpScoreDialog, UIGroup.SECOND);
 
     private void OnCloseBtnCallBack() => Leave();
-
-    private void Leave()
-    {
-        if (Shield.ActiveSelf) return;
-        Shield.SetActive(true);
-        UIManager.Instance.ShowUI(GameState.Loading);
-        CallLater(Exit, SecondsBeforeExit);
-    }
-
-    private void Exit()
-    {
-        HomeUi.Close(GameState.TowerResultPanel);
-        SecondWorldResultPanel.EndLevel();
-    }
 }

@@ -11,14 +11,12 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.TreasureHunt;
 
 /// <summary>After a challenge of the hunt: how far its scores have come, and another attempt when that is not enough.</summary>
-public sealed class TreasureHuntResultPanel : Component
+public sealed class TreasureHuntResultPanel : ScoredResultScreen
 {
     private const float FillSeconds = 0.9f;
     private const float RaceSeconds = 1.8f;
     private const float Start = -260, Course = 220, Winner = 240;
-    private const float SecondsBeforeExit = 1;
 
-    public SceneObject Content = null!;
     public Text OutcomeText = null!;
     public RewardPicture LevelIcon = null!;
     public Text LevelName = null!;
@@ -33,17 +31,13 @@ public sealed class TreasureHuntResultPanel : Component
     public SceneObject ExitBtn = null!;
     public SceneObject Celebration = null!;
 
-    /// <summary>Swallows touches while the level is left.</summary>
-    public SceneObject Shield = null!;
+    protected override GameState State => GameState.TreasureHuntResultPanel;
 
     private static TreasureHuntManager Hunt => TreasureHuntManager.Instance;
 
     protected override void OnStart()
     {
-        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
-        Content.SetActive(false);
-        Shield.SetActive(false);
-        this.ListenToNotice("On_LoginSuccess", Leave);
+        base.OnStart();
         Hunt.ReportAttempt(isNew: false, reply =>
         {
             if (Accept(reply)) Show(reply.Data!);
@@ -105,18 +99,4 @@ public sealed class TreasureHuntResultPanel : Component
     }
 
     private void OnCloseBtnCallBack() => Leave();
-
-    private void Leave()
-    {
-        if (Shield.ActiveSelf) return;
-        Shield.SetActive(true);
-        UIManager.Instance.ShowUI(GameState.Loading);
-        CallLater(Exit, SecondsBeforeExit);
-    }
-
-    private void Exit()
-    {
-        HomeUi.Close(GameState.TreasureHuntResultPanel);
-        SecondWorldResultPanel.EndLevel();
-    }
 }

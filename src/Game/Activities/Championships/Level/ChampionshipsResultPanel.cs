@@ -11,14 +11,12 @@ using Brenvale.Protocol;
 namespace Brenvale.Game.Activities.Championships;
 
 /// <summary>After a model: its score, and where the points come from.</summary>
-public sealed class ChampionshipsResultPanel : Component
+public sealed class ChampionshipsResultPanel : ScoredResultScreen
 {
     private const float CountSeconds = 1.2f;
-    private const float SecondsBeforeExit = 1;
 
     private ChampionshipsChallengeLevelFinishData? result;
 
-    public SceneObject Content = null!;
     public Text PuzzleNameText = null!;
     public RewardPicture PuzzleImg = null!;
     public Text PuzzleScoreNumText = null!;
@@ -36,8 +34,7 @@ public sealed class ChampionshipsResultPanel : Component
     public Text DoublingsText = null!;
     public Text OpeartorScoreText = null!;
 
-    /// <summary>Swallows touches while the level is left.</summary>
-    public SceneObject Shield = null!;
+    protected override GameState State => GameState.ChampionshipsResultPanel;
 
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
 
@@ -49,11 +46,8 @@ public sealed class ChampionshipsResultPanel : Component
 
     protected override void OnStart()
     {
-        UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
+        base.OnStart();
         if (UIManager.Instance.IsOpenPanel(GameState.Loading)) UIManager.Instance.HideUI(GameState.Loading);
-        Content.SetActive(false);
-        Shield.SetActive(false);
-        this.ListenToNotice("On_LoginSuccess", Leave);
         var before = Best;
         Manager.UploadChallengeResultData(reply => OnResult(reply, before));
     }
@@ -123,19 +117,4 @@ public sealed class ChampionshipsResultPanel : Component
     }
 
     private void OnBackBtnCallBack() => Leave();
-
-    private void Leave()
-    {
-        if (Shield.ActiveSelf) return;
-
-        Shield.SetActive(true);
-        UIManager.Instance.ShowUI(GameState.Loading);
-        CallLater(Exit, SecondsBeforeExit);
-    }
-
-    private void Exit()
-    {
-        HomeUi.Close(GameState.ChampionshipsResultPanel);
-        SecondWorldResultPanel.EndLevel();
-    }
 }
