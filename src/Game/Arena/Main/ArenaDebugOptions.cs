@@ -1,10 +1,13 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
 
-/// <summary>Shows what the arena's main screen has no button for.</summary>
+/// <summary>Replays the first visit, and shows what the arena's main screen has no button for.</summary>
 public sealed class ArenaDebugOptions : IDebugOptions
 {
+    public void ReplayFirstVisit() => GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.Arena, false, false);
+
     public void ShowCollectionBonus() => UIManager.Instance.ShowUI(GameState.ArenaCollectionBufPanel, UIGroup.SECOND);
 }

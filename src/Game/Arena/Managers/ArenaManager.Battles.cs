@@ -33,7 +33,10 @@ public sealed partial class ArenaManager
     public void RequestBuyTicket() => Send<ArenaRequestBuyTicketDataParse, ArenaBuyChallengeCountData>(
         NetMessageId.ARENA_REQUEST_BYBATTLETICKET_MESSAGE, null, () => AreaResourceDataRefresh, reply =>
         {
-            if (reply is { code: 0, data.arenaResource: { } resource }) SetLeftTicketCount(resource.challengeTimeLeft);
+            if (reply is not { code: 0, data.arenaResource: { } resource }) return;
+
+            Player.SetGoods(GoodsType.Arena_Ticket, Player.GetGoods(GoodsType.Arena_Ticket) + 1);
+            SetLeftTicketCount(resource.challengeTimeLeft);
         }, new());
 
     /// <param name="retry">Sends the last request again, which counts once.</param>
@@ -72,6 +75,7 @@ public sealed partial class ArenaManager
 
     private void Apply(ArenaMatchResultData result)
     {
+        LimitGiftTickets();
         SetCurrentTokens(result.token);
         SetStarToken(result.starToken);
         SetSessionMaxTier(result.maxTier);

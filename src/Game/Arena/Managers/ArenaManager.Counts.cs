@@ -127,6 +127,12 @@ public sealed partial class ArenaManager
 
     public void SetCurrentRank(int rank) => ArenaKeys.Rank.Value = rank;
 
+    /// <summary>Bought tickets and those from gifts are used after the free ones of the day.</summary>
+    private void LimitGiftTickets()
+    {
+        if (Player.GetGoods(GoodsType.Arena_Ticket) > GetLeftTicketCount()) Player.SetGoods(GoodsType.Arena_Ticket, GetLeftTicketCount());
+    }
+
     private void StoreBuyCount(ArenaShopBuyCount bought)
     {
         SetArenaShopWeeklyHasBuyCountById(bought.shopConfigId, bought.number);

@@ -70,6 +70,7 @@ public sealed partial class ArenaManager
         SetToken2(resource.token2);
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_arena_tickets, resource.challengeTimeLeft);
         SetLeftTicketCount(resource.challengeTimeLeft);
+        LimitGiftTickets();
 
         // The server lists only what was bought this week.
         foreach (var row in GetArenaShopGoods()) SetArenaShopWeeklyHasBuyCountById(row.Id, 0);

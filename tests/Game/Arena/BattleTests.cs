@@ -1,0 +1,167 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Tests.RandomPlay;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Tests.Arena;
+
+/// <summary>Battles by touches, against the real server.</summary>
+public sealed class BattleTests : IDisposable
+{
+    private readonly TestGame game = new(PlayerStage.Rich);
+
+    public BattleTests()
+    {
+        PlayerDataManager.Instance.SetPlayerName("Ada");
+        game.Open(GameState.ArenaPanel);
+        CloseGreetings();
+    }
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static UIManager Panels => UIManager.Instance;
+
+    private Hand Hand => game.Hand;
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void AWatchedBattlePaysWhatItsResultSays()
+    {
+        var tickets = Arena.GetLeftTicketCount();
+        FindOpponent();
+        WatchBattle();
+        var result = Arena.curArenaMatchResultData!;
+        ReturnToArena();
+
+        Assert.Equal((tickets - 1, result.addScore), (Arena.GetLeftTicketCount(), Arena.GetCurrentHonorScore()));
+        Assert.Equal(Arena.Season!.CurrentHonorScores, Arena.GetCurrentHonorScore());
+        GoodsCheck.CompareWithServer(game.App);
+    }
+
+    [Fact]
+    public void ASkipCardLeadsStraightToTheResultAndIsTakenOnce()
+    {
+        for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
+        PlayerDataManager.Instance.AddGoods(GoodsType.Arena_SkipCard, 2);
+        game.App.RunUntilIdle();
+        FindOpponent();
+        Hand.Click("SkipToggle");
+        Hand.Click("StartBtn");
+        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel));
+
+        Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel));
+        Assert.Equal(1, Arena.GetSkipCardNum());
+        GoodsCheck.CompareWithServer(game.App);
+    }
+
+    [Fact]
+    public void AnotherOpponentIsFreeOnceAndThenCostsCoins()
+    {
+        FindOpponent();
+        var coins = PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+        var names = new HashSet<string> { Opponent() };
+        foreach (var price in new[] { 0, 200, 400, 800 })
+        {
+            Hand.Click("ChangeBtn");
+            game.App.RunUntilIdle();
+            names.Add(Opponent());
+            Assert.Equal(coins -= price, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
+        }
+
+        Assert.False(IsEnabled(GameState.ArenaBattlePanel, "ChangeBtn"));
+        Assert.True(names.Count > 3);
+        GoodsCheck.CompareWithServer(game.App);
+    }
+
+    [Fact]
+    public void TicketsAreSoldUntilTheDayIsFull()
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            FindOpponent();
+            WatchBattle();
+            ReturnToArena();
+        }
+
+        var coins = PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+        Hand.Click("buyCountBtn");
+        for (var i = 0; i < 2; i++)
+        {
+            Hand.Click("YesBtnObj");
+            game.App.RunUntilIdle();
+        }
+
+        Assert.False(Panels.IsOpenPanel(GameState.CommonDialog));
+        Assert.Equal((15, coins - 3000), (Arena.GetLeftTicketCount(), PlayerDataManager.Instance.GetGoods(GoodsType.Coin)));
+        GoodsCheck.CompareWithServer(game.App);
+    }
+
+    [Theory]
+    [InlineData(1, 10, 10, 10, TextId.ArenaTipWellBuilt)]
+    [InlineData(0, 9, 9, 9, TextId.ArenaTipTakeCharacter)]
+    [InlineData(1, 9, 9, 9, TextId.ArenaTipModel)]
+    [InlineData(1, 9, 10, 9, TextId.ArenaTipCharacter)]
+    [InlineData(1, 10, 10, 9, TextId.ArenaTipTime)]
+    public void TheTipNamesWhatWouldHaveHelpedMost(int character, int characterScore, int modelScore, int timeScore, int tip)
+    {
+        var own = new MatchScoreData
+        {
+            charactorId = character,
+            charactorScore = characterScore,
+            modelScore = modelScore,
+            timeScore = timeScore,
+        };
+        Assert.Equal(tip, ArenaScores.TipFor(own, new() { charactorScore = 10, modelScore = 10, timeScore = 10 }));
+    }
+
+    private static string Opponent() =>
+        Panels.GetObjByGameState(GameState.ArenaBattlePanel)!.Get<ArenaBattlePanel>()!.m_OtherPlayerInfo.playerNameText.Text;
+
+    private static bool IsEnabled(GameState panel, string button) =>
+        Panels.GetObjByGameState(panel)!.FindDeep(button)!.Get<Button>()!.Interactable;
+
+    private void FindOpponent()
+    {
+        Hand.Click("playBtn");
+        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattlePanel) && !Panels.IsOpenPanel(GameState.ArenaBattlePreparePanel));
+    }
+
+    private void WatchBattle()
+    {
+        Hand.Click("StartBtn");
+        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel), seconds: 20);
+        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel), seconds: 20);
+    }
+
+    /// <summary>Takes the rewards one after another.</summary>
+    private void ReturnToArena()
+    {
+        game.App.RunUntil(() =>
+        {
+            foreach (var button in new[] { "m_confirmBtn", "m_getRewardBtn", "ClickBg" })
+            {
+                if (Hand.Sight.CanTouch(button)) Hand.Click(button);
+            }
+
+            return Hand.Sight.CanTouch("SureBtn") && IsEnabled(GameState.ArenaResultPanel, "SureBtn");
+        }, seconds: 40);
+        Hand.Click("SureBtn");
+        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaPanel));
+        CloseGreetings();
+    }
+
+    private void CloseGreetings()
+    {
+        game.App.Run(1);
+        foreach (var button in new[] { "ClickBg", "YesBtnObj" })
+        {
+            if (Hand.Sight.CanTouch(button)) Hand.Click(button);
+        }
+
+        game.App.RunUntilIdle();
+    }
+}
