@@ -129,9 +129,8 @@ public sealed class DailyTaskTests : IDisposable
     {
         DailyTaskNewType[] closed =
         [
-            DailyTaskNewType.JoinAreanTimes, DailyTaskNewType.JoinFortune, DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop,
-            DailyTaskNewType.JoinGraffitiChamber, DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt,
-            DailyTaskNewType.JoinAdventure, DailyTaskNewType.GetModel,
+            DailyTaskNewType.JoinClimbTower, DailyTaskNewType.JoinWorkshop, DailyTaskNewType.JoinGraffitiChamber,
+            DailyTaskNewType.JoinCombos, DailyTaskNewType.JoinHunt, DailyTaskNewType.JoinAdventure, DailyTaskNewType.GetModel,
         ];
         Click("DailyTaskEnter");
 
