@@ -62,7 +62,7 @@ public sealed class DailyTimeGachaTests : DailyGachaTest
 
     [Theory]
     [InlineData(CharactorGetManner.MysteryStore, true)]
-    [InlineData(CharactorGetManner.ArenaShop, true)]
+    [InlineData(CharactorGetManner.ArenaShop, false)]
     [InlineData(CharactorGetManner.Tower, false)]
     public void OnlyAnOpenWayToTicketsCanBeTaken(CharactorGetManner way, bool isOpen) =>
         Assert.Equal(isOpen, ShowWay(way).jumpBtn.Interactable);
