@@ -58,6 +58,20 @@ public sealed class PetHomeServerTests : ServerTest
     }
 
     [Fact]
+    public async Task ThePetsSearchGoesOnOverMidnight()
+    {
+        var player = await AtHome();
+        await Move(player, PetHomeUpdatePetStateReq.SendAway);
+        Clock.Now += TimeSpan.FromHours(18);
+        await Move(player, PetHomeUpdatePetStateReq.Invite);
+        Clock.Now += TimeSpan.FromHours(8);
+        Assert.Equal((480, 480), Search(await Open(player)));
+        Assert.Equal((0, 120), Search(await Collect(player)));
+        Clock.Now += TimeSpan.FromHours(8);
+        Assert.Equal((360, 480), Search(await Open(player)));
+    }
+
+    [Fact]
     public async Task TokensRaiseTheLevelWhichBringsPlansRoomAndAttributes()
     {
         var player = await AtHome();
@@ -185,6 +199,9 @@ public sealed class PetHomeServerTests : ServerTest
         player.Send<EditDecorateData>(PETHOME_EDIT_DECORATE, new EditDecorateReq(FlowerTub, uuid, [.. point]));
 
     /// <summary>A player whose hamster has just been on the first place at the start of a day, with nothing found yet.</summary>
+    private static Task Move(TestPlayer player, int type) =>
+        player.Send<PetHomeConfigResData>(PETHOME_UPDATE_PET, new PetHomeUpdatePetStateReq(type, Hamster, 1));
+
     private async Task<TestPlayer> AtHome()
     {
         var player = await LogIn();
@@ -192,8 +209,7 @@ public sealed class PetHomeServerTests : ServerTest
         await Open(player);
         await player.Add(3002, 10);
         await player.Send<PetUnlockData>(PET_SYNTHESID, new PetUnLockReq(Hamster));
-        await player.Send<PetHomeConfigResData>(
-            PETHOME_UPDATE_PET, new PetHomeUpdatePetStateReq(PetHomeUpdatePetStateReq.Invite, Hamster, 1));
+        await Move(player, PetHomeUpdatePetStateReq.Invite);
         return player;
     }
 }

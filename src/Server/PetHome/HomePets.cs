@@ -33,7 +33,7 @@ internal sealed class HomePets
             state = isOpen ? 1 : 0,
             petId = place.Pet,
             rewardToken = place.Tokens,
-            rewardTime = isOpen && !place.IsResting(HomeDesign.MinutesOf(row)) ? place.Minutes : -1,
+            rewardTime = isOpen && !place.IsResting(HomeDesign.MinutesOf(row)) ? Math.Max(place.Minutes, place.Waiting) : -1,
             timeLimit = row.TimeLimit,
         };
     });
@@ -95,7 +95,7 @@ internal sealed class HomePets
         var full = State.Places.Where(place => place.Value.Tokens > 0).Select(place => place.Key).Order().ToList();
         if (full.Count == 0) return [];
 
-        home.AddTokens(full.Sum(id => PlaceOf(id).Collect(Player.Now)));
+        home.AddTokens(full.Sum(id => PlaceOf(id).Collect()));
         State.Collections++;
         Player.Did(PlayerAct.CollectHomeTokens);
         home.Keep();

@@ -1,8 +1,7 @@
 namespace Brenvale.Server;
 
 /// <summary>
-/// A place on the island, where a pet finds tokens for some hours a day. What is full waits, also over midnight; once collected, the
-/// place rests until the next day (UTC).
+/// A place on the island, where a pet finds tokens for some hours a day (UTC), and stops when as many hours' worth waits to be collected.
 /// </summary>
 internal sealed class HomePlace
 {
@@ -12,7 +11,10 @@ internal sealed class HomePlace
     /// <summary>What waits to be collected.</summary>
     public int Tokens { get; set; }
 
-    /// <summary>The minutes of search on <see cref="Day"/>, or since then while tokens wait.</summary>
+    /// <summary>The minutes of search since something was collected.</summary>
+    public int Waiting { get; set; }
+
+    /// <summary>The minutes of search on <see cref="Day"/>.</summary>
     public int Minutes { get; set; }
 
     public int Day { get; set; }
@@ -20,35 +22,42 @@ internal sealed class HomePlace
     /// <summary>Up to when the search is counted.</summary>
     public DateTimeOffset CountedUntil { get; set; }
 
+    /// <summary>Nothing more is found until tomorrow.</summary>
     public bool IsResting(int limit) => Tokens == 0 && Minutes >= limit;
 
-    /// <summary>Counts the search up to now.</summary>
+    /// <summary>Counts the search up to now. A clock that was set back begins no new day.</summary>
     /// <param name="limit">The minutes that the place gives a day.</param>
     /// <param name="output">The tokens that the pet finds in a minute.</param>
     public void Search(DateTimeOffset now, int limit, int output)
     {
-        if (Tokens == 0) BeginDay(now);
-        var minutes = Pet == 0 ? 0 : Math.Clamp((int)(now - CountedUntil).TotalMinutes, 0, Math.Max(0, limit - Minutes));
-        (Minutes, Tokens) = (Minutes + minutes, Tokens + minutes * output);
-        CountedUntil = Pet == 0 || Minutes >= limit ? now : CountedUntil.AddMinutes(minutes);
+        var today = DailyAllowance.DayOf(now);
+        if (today > Day)
+        {
+            var (firstMidnight, lastMidnight) = (DailyAllowance.Midnight(CountedUntil), DailyAllowance.Midnight(now, 0));
+            Count(firstMidnight < lastMidnight ? firstMidnight : lastMidnight, limit, output);
+            Minutes = 0;
+            // However many days lie between, one of them fills the place.
+            Count(lastMidnight, limit, output);
+            (Day, Minutes) = (today, 0);
+        }
+
+        Count(now, limit, output);
     }
 
-    public int Collect(DateTimeOffset now)
+    public int Collect()
     {
         var found = Tokens;
-        Tokens = 0;
-        BeginDay(now);
+        (Tokens, Waiting) = (0, 0);
         return found;
     }
 
-    /// <summary>A clock that was set back begins no new day.</summary>
-    private void BeginDay(DateTimeOffset now)
+    private void Count(DateTimeOffset until, int limit, int output)
     {
-        var today = DailyAllowance.DayOf(now);
-        if (today <= Day) return;
+        if (until <= CountedUntil) return;
 
-        var midnight = DailyAllowance.Midnight(now, 0);
-        (Day, Minutes) = (today, 0);
-        if (CountedUntil < midnight) CountedUntil = midnight;
+        var most = Pet == 0 ? 0 : Math.Max(0, limit - Math.Max(Minutes, Waiting));
+        var minutes = (int)Math.Min((until - CountedUntil).TotalMinutes, most);
+        (Minutes, Waiting, Tokens) = (Minutes + minutes, Waiting + minutes, Tokens + minutes * output);
+        CountedUntil = minutes == most ? until : CountedUntil.AddMinutes(minutes);
     }
 }
