@@ -24,6 +24,9 @@ internal sealed class PieceTemplate(PieceRecipe recipe, PieceModel model, string
     private const float MarkSize = 2.56f;
     private const float MarkMargin = 1.14f;
 
+    // The mark of something thin is wider than the thing, so that it is seen.
+    private const float MarkLeastShare = 0.5f;
+
     public XElement Write()
     {
         var root = new XElement("object", Id(recipe.Name), Model());
@@ -91,7 +94,8 @@ internal sealed class PieceTemplate(PieceRecipe recipe, PieceModel model, string
     private XElement Mark()
     {
         var (centre, size) = (model.Bounds.Centre * model.Scale, model.Bounds.Size * model.Scale);
-        var scale = new Vector3(size.X, size.Z, 1 / MarkMargin * MarkSize) * MarkMargin / MarkSize;
+        var (width, depth) = (Math.Max(size.X, size.Z * MarkLeastShare), Math.Max(size.Z, size.X * MarkLeastShare));
+        var scale = new Vector3(width, depth, 1 / MarkMargin * MarkSize) * MarkMargin / MarkSize;
         return new XElement("object", Id("Plane"), new XAttribute("active", "false"), new XAttribute("angles", "90 0 0"),
             new XAttribute("pos", Text(centre with { Y = MarkLift })), new XAttribute("scale", Text(scale)),
             new XElement("SpriteRenderer"));

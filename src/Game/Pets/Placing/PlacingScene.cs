@@ -20,6 +20,7 @@ public abstract class PlacingScene : Component
     private readonly Dictionary<string, DecorateObjItem> pieces = [];
     private DecorateObjItem? selected;
     private Vector2 pressedAt;
+    private bool isPressOnUi;
 
     public Camera ViewCamera = null!;
 
@@ -114,8 +115,9 @@ public abstract class PlacingScene : Component
     {
         ShowMark();
         var input = InputState.Current;
-        if (input.IsDown()) pressedAt = input.Pointer;
-        var isTap = input.IsUp() && input.TouchCount == 1
+        // A button may vanish by its click, which is no tap on what lies behind it.
+        if (input.IsDown()) (pressedAt, isPressOnUi) = (input.Pointer, PointerEvents.Current.IsOverUi());
+        var isTap = input.IsUp() && input.TouchCount == 1 && !isPressOnUi
             && Vector2.Distance(input.Pointer, pressedAt) < PointerEvents.Current.DragThreshold;
         if (isTap && !IsEditing) Tap(input.Pointer);
     }
