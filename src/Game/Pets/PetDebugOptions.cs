@@ -1,5 +1,7 @@
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -44,6 +46,8 @@ public sealed class PetDebugOptions : IDebugOptions
             ],
         });
     }
+
+    public void UnlockPetHome() => ActivityDebugOptions.Unlock(FunctionIdType.PetHome);
 
     public void OpenPetHome() => PetHomeManager.Instance.LoadPetHomeScene(HomeJumpToScene.None);
 

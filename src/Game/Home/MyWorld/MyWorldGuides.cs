@@ -118,7 +118,7 @@ public sealed class MyWorldGuides : Component
         GuideIdType.DailyGacha => () =>
             HomeGuide.Explain(type, 2, dailyGachaBtnObj, Buttons.OnClickDailyGacha, TextId.GuideDailyGacha, hasHead: true),
         GuideIdType.PetHome => () => HomeGuide.Explain(
-            type, 0, pethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.PetHomeLocked, true, PetDataManager.Instance.GetGuidePetSprite()),
+            type, 0, pethomeBtnObj, Buttons.OnPetBtnCallBack, TextId.GuidePetHome, true, PetDataManager.Instance.GetGuidePetSprite()),
         GuideIdType.PageBack1 or GuideIdType.PageBack2 => () => HomeGuide.Point(
             type, 0, BottomBtnLayout.worldChoseGuideBtnObj, () => HomeGuide.ContinueOnWorldChoice(GameState.MyWorld, type),
                 HomeGuide.Lowered),

@@ -91,16 +91,24 @@ public sealed class BuildChoicePanel : DataPanelBase
     private void Open(BuildBtnTypeEnum opened)
     {
         PlacingScene.Current?.EndEditing();
+        ForgetNews();
         tab = opened;
         Home.CurBuildChoiceBtnType = tab;
         for (var i = 0; i < ItemParentObjList.Count; i++) ItemParentObjList[i].SetActive(i == (int)tab);
         DeleteAllObj.SetActive(tab == BuildBtnTypeEnum.Build);
         DecorateParentObj.SetActive(tab == BuildBtnTypeEnum.Decorate);
         Space.SetActive(tab == BuildBtnTypeEnum.Decorate);
-        if (tab == BuildBtnTypeEnum.Sky) CameraControl.ShowMiddle();
+        CameraControl.SetButtonsShown(tab != BuildBtnTypeEnum.Sky);
+        if (tab == BuildBtnTypeEnum.Sky) ShowWholeIsland();
         Refresh();
         ForgetNews();
         if (tab == BuildBtnTypeEnum.Decorate && !Home.HadFinishDecorateGuide()) OnAboutDecorateBtnClick();
+    }
+
+    private void ShowWholeIsland()
+    {
+        pointId = 0;
+        CameraControl.ShowMiddle();
     }
 
     /// <summary>What was new has been seen with its tag; the tag is gone when the tab opens again.</summary>
@@ -123,8 +131,8 @@ public sealed class BuildChoicePanel : DataPanelBase
         NoDecorateObj.SetActive(tab == BuildBtnTypeEnum.Decorate && decorations.Count == 0);
         DecorateProgressText.Text = Texts.Get(TextId.SpaceUsed, Home.GetCurrentDecorateSpaceNum(), Home.GetTotalDecorateSpaceNum());
         RedPointObj.SetActive(Home.IsShowAllBuildAndDecorateRedPoint());
-        TabDots[(int)BuildBtnTypeEnum.Sky].SetActive(Home.IsShowSkyRedPoint());
-        TabDots[(int)BuildBtnTypeEnum.Decorate].SetActive(Home.IsHaveDecorateNewTag());
+        TabDots[(int)BuildBtnTypeEnum.Sky].SetActive(tab != BuildBtnTypeEnum.Sky && Home.IsShowSkyRedPoint());
+        TabDots[(int)BuildBtnTypeEnum.Decorate].SetActive(tab != BuildBtnTypeEnum.Decorate && Home.IsHaveDecorateNewTag());
     }
 
     private bool IsHere(FurnitureData piece) => Home.GetUnlockFurniturePointById(pointId)?.furnitureId == piece.m_FurnitureId;
@@ -160,8 +168,7 @@ public sealed class BuildChoicePanel : DataPanelBase
     {
         if (tapped.EventEnum != ColliderEventEnum.BuildFlag || Ui.IsOpenPanel(GameState.AllBuildsPanel)) return;
 
-        var type = PetHomeManager.GetHomeAreanPointConfigById(tapped.EventParam)?.FurnitureType;
-        if (type == FurnitureData.FlyingType && !Home.GetFlyFrunitureIsUnlcok()) BuildGuide.ExplainFlyingPoint();
+        if (PetHomeManager.IsFlyingPoint(tapped.EventParam) && !Home.GetFlyFrunitureIsUnlcok()) BuildGuide.ExplainFlyingPoint();
         Choose(tapped.EventParam);
     }
 
@@ -169,6 +176,7 @@ public sealed class BuildChoicePanel : DataPanelBase
     {
         if (Ui.IsOpenPanel(GameState.GuideForcePanel)) return;
 
+        ForgetNews();
         Home.ResetFurnitureShowNewFlag();
         Home.ExitEditMode();
         Ui.HideUI(GameState.BuildChoicePanel);

@@ -20,6 +20,9 @@ public sealed partial class PetHomeManager
     public static PetHome_HomeAreaPoint? GetHomeAreanPointConfigById(int pointId) =>
         LocalModelManager.Instance.PetHome_HomeAreaPoint.GetBeanById(pointId);
 
+    /// <summary>What flies belongs to this build point.</summary>
+    public static bool IsFlyingPoint(int pointId) => GetHomeAreanPointConfigById(pointId)?.FurnitureType == FurnitureData.FlyingType;
+
     public FurnitureData? GetFurnitureById(int id) => furniture.Value.Find(piece => piece.m_FurnitureId == id);
 
     public FurnitureData? GetFurnitureByDrawPapeId(int goodsId) => furniture.Value.Find(piece => piece.FurnitureNeedDrawId == goodsId);

@@ -53,10 +53,19 @@ public sealed partial class PetHomeManager
         set
         {
             buildTab = value;
+            if (value == BuildBtnTypeEnum.Sky) Scene?.ChooseFlag(ColliderEventEnum.None, 0);
             Scene?.TakesTaps = editMode == PetHomeEditMode.Build && value == BuildBtnTypeEnum.Decorate;
             ShowHome();
         }
     }
+
+    /// <summary>The signs of the areas are in sight.</summary>
+    private bool AreAreasNamed => editMode switch
+    {
+        PetHomeEditMode.Pet => false,
+        PetHomeEditMode.Build => buildTab == BuildBtnTypeEnum.Build,
+        _ => true,
+    };
 
     /// <summary>Nothing on the island answers a tap now.</summary>
     private bool IsOnlyLookedAt =>
@@ -158,7 +167,7 @@ public sealed partial class PetHomeManager
             Scene?.ChooseFlag(tapped.EventEnum, tapped.EventParam);
         OnColliderChoiceClickAction.Raise(tapped);
         var isBusy = screensBesidePets.Any(UIManager.Instance.IsOpenPanel);
-        if (tapped.EventEnum == ColliderEventEnum.AreanFlag) OnAreaTapped(tapped.EventParam);
+        if (tapped.EventEnum == ColliderEventEnum.AreanFlag && AreAreasNamed) OnAreaTapped(tapped.EventParam);
         else if (tapped.EventEnum == ColliderEventEnum.Pet && !isBusy && GetPetPointInfoById(tapped.EventParam) is { petId: > 0 })
             OnGotoPet(tapped.EventParam);
         else if (tapped.EventEnum == ColliderEventEnum.Box && !isBusy) UIManager.Instance.ShowUI(GameState.PetHomeGetBoxPanel);

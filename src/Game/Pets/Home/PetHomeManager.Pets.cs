@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
@@ -41,8 +43,17 @@ public sealed partial class PetHomeManager
         RequestUpdatePetState(new(PetHomeUpdatePetStateReq.SendAway, (int)pet, -1), onReply);
 
     /// <param name="onReply">Tells the player how it went.</param>
-    public void RequestReceiveTokenResData(Action<NetReply<PetHomeConfigResData>> onReply) =>
-        Send(NetMessageId.PETHOME_TOKEN_RECEIVE, new object(), onReply);
+    public void RequestReceiveTokenResData(Action<NetReply<PetHomeConfigResData>> onReply)
+    {
+        var (places, before) = (GetAllPetPoints().Count, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
+        Send(NetMessageId.PETHOME_TOKEN_RECEIVE, new object(), reply =>
+        {
+            if (reply.IsOk)
+                ThinkingMgr.Instance.Dispatch(
+                    ThinkingEventKey.island_get_smile, places, reply.Data.receiveTimes, reply.Data.homeToken - before);
+            onReply(reply);
+        });
+    }
 
     public void RequestEventReward(PetEnum pet) =>
         Send(NetMessageId.PETHOME_EVENT_REWARD, new EventRewardReq((int)pet), reply => OnEventRewardResAction.Raise(reply));
@@ -53,10 +64,22 @@ public sealed partial class PetHomeManager
     public void RequestBuyGift(int giftId, int count) =>
         Send(NetMessageId.PETHOME_BUY_GIFT, new BuyGiftReq(giftId, count), reply => OnBuyGiftResAction.Raise(reply));
 
-    private void RequestUpdatePetState(PetHomeUpdatePetStateReq request, Action<NetReply<PetHomeConfigResData>> onReply) =>
+    private void RequestUpdatePetState(PetHomeUpdatePetStateReq request, Action<NetReply<PetHomeConfigResData>> onReply)
+    {
+        var earlier = GetPetPointInfoById(request.pos)?.petId ?? 0;
         Send(NetMessageId.PETHOME_UPDATE_PET, request, reply =>
         {
+            if (reply.IsOk) ReportMove(request, earlier);
             OnUpdatePetStateResDataAction.Raise(reply);
             onReply(reply);
         });
+    }
+
+    /// <param name="earlier">The pet that had the place before, which is at home no more; below 1 for none.</param>
+    private static void ReportMove(PetHomeUpdatePetStateReq request, int earlier)
+    {
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_invite, request.type, request.petId);
+        if (request.type == PetHomeUpdatePetStateReq.Invite && earlier > 0 && earlier != request.petId)
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_invite, PetHomeUpdatePetStateReq.SendAway, earlier);
+    }
 }

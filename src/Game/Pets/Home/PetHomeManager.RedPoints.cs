@@ -22,10 +22,11 @@ public sealed partial class PetHomeManager
 
     public bool IsHavePetCanInteractive() => Pets.Exists(pet => pet.IsCanTriggerPop);
 
+    /// <summary>Something for the island is new. What can only be made has its dot inside the build screen.</summary>
     public bool IsShowRedPointInBuild() =>
-        IsShowSkyRedPoint() || GetIsShowBuildRedPoint() || IsHaveDecorateNewTag() || GetIsShowDrawRedPoint();
+        IsShowSkyRedPoint() || GetIsShowBuildRedPoint() || IsHaveDecorateNewTag();
 
     /// <summary>For the way to the island.</summary>
     public bool IsShowRedPointOnEnterance() => IsFunctionUnlock() && (IsHavePetTokenCanReceiveAndReachMax() || IsShowPetRedPoint()
-        || IsShowRedPointInBuild() || IsHavePetCanInteractive() || SmallHouseManager.Instance.IsShowRedPoint());
+        || IsShowRedPointInBuild() || IsHavePetCanInteractive() || SmallHouseManager.Instance.IsShowRedPoint() || IsBoxThere);
 }

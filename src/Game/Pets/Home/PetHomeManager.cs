@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
@@ -62,6 +63,7 @@ public sealed partial class PetHomeManager : KeptSingleton<PetHomeManager>, IKee
     {
         record.Value = home;
         PlayerDataManager.Instance.SetGoods(GoodsType.PetHomeToken, home.homeToken);
+        ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_smile, home.homeToken);
         AdoptGoods(home.changeItemList);
         PetDataManager.Instance.UpdatePetDataFromServer(home.petList);
         if (home.charactorList.Count > 0) CharactorDataManager.Instance.UpdateBaseAttriInfo(home.charactorList);

@@ -19,6 +19,7 @@ public sealed class PetTokenDetailsItem : PetTokenItem
     public override void Show(PetPoint point)
     {
         base.Show(point);
+        PetNameText.Text = Pet?.PetName ?? "";
         Portrait.Owner.SetActive(Pet is not null);
         if (Pet is not null) Portrait.Show(Pet);
         StateText.Text = Texts.Get(StateOf(point));

@@ -23,7 +23,7 @@ public class PetTokenItem : Component
         Point = point;
         NumText.Text = $"{point.id}";
         TokenText.Text = $"{point.rewardToken}";
-        PetNameText.Text = Pet?.PetName ?? "";
+        PetNameText.Text = Pet?.PetName ?? Texts.Get(TextId.PetIsFree);
         var limit = $"{point.timeLimit}{Texts.Get(TextId.Hours)}";
         TimeText.Text = $"{(point.rewardTime < 0 ? limit : U2TimeUtils.CommonTimeFormat2(point.rewardTime))} / {limit}";
         TimeText.Color = point.HasTime() ? SearchingColor : FullColor;

@@ -26,6 +26,9 @@ public sealed class PetHomeBattleManager : CalendarActivity<PetHomeBattleManager
     /// <summary>Runs when a notice over the season's rewards is closed.</summary>
     public Action? OnTokenRewardPanelCloseAction;
 
+    /// <summary>The player has looked at the season, and is told on the island when it ends.</summary>
+    public bool IsCheckDataPopPanel { get; set; }
+
     public override ActivityOpenStateType OpenStateType => ActivityOpenStateType.PetHomeBattle;
 
     public override OverallActivityType Kind => OverallActivityType.PetHomeBattle;

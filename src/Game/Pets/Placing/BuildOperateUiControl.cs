@@ -17,6 +17,7 @@ public sealed class BuildOperateUiControl : Component
     private const float TrayOffset = -22;
     private const float EditDistance = 105;
     private const float FlagDistance = 100;
+    private const float FlyingFlagDistance = 160;
     private const float SelectSeconds = 0.5f;
     private const float DropSeconds = 0.8f;
 
@@ -56,6 +57,13 @@ public sealed class BuildOperateUiControl : Component
         Home.CameraEditModel = moves ? PetHomeCameraEditMode.Move : PetHomeCameraEditMode.Rotate;
         CameraMoveBtn.SetActive(moves);
         CameraRotateBtn.SetActive(!moves);
+    }
+
+    /// <summary>Without the buttons, a finger turns the camera.</summary>
+    public void SetButtonsShown(bool areShown)
+    {
+        SetMoveMode(areShown && IsMoveMode);
+        if (!areShown) CameraRotateBtn.SetActive(false);
     }
 
     /// <summary>Shows the middle of the ground above the tray.</summary>
@@ -155,7 +163,8 @@ public sealed class BuildOperateUiControl : Component
 
         LookAt(place.Position, SelectSeconds);
         var furniture = Home.GetFurnitureById(Home.GetUnlockFurniturePointById(tapped.EventParam)?.furnitureId ?? 0);
-        View?.IdealDistance = furniture?.CameraDistance ?? FlagDistance;
+        View?.IdealDistance = furniture?.CameraDistance
+            ?? (PetHomeManager.IsFlyingPoint(tapped.EventParam) ? FlyingFlagDistance : FlagDistance);
     }
 
     private void OnSelected(DecorateObjItem? piece)

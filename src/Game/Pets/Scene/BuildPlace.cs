@@ -25,7 +25,7 @@ public sealed class BuildPlace : Component
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
-    private bool IsFlying => PetHomeManager.GetHomeAreanPointConfigById(Number)?.FurnitureType == FurnitureData.FlyingType;
+    private bool IsFlying => PetHomeManager.IsFlyingPoint(Number);
 
     /// <param name="furniture">0 for none.</param>
     /// <param name="isBuilding">The flag is shown, and what flies rests.</param>

@@ -89,11 +89,12 @@ public sealed class PetHomeConfig : PlacingScene
         foreach (var place in buildPlaces) place.Flag.Choose(kind == ColliderEventEnum.BuildFlag && place.Number == number);
     }
 
-    /// <summary>Brings the camera close to a pet, which waits.</summary>
+    /// <summary>Brings the camera close to a pet, which waits. The other pets are out of sight meanwhile.</summary>
     public void GoToPet(int number)
     {
         if (FindPetPlace(number) is not { } place) return;
 
+        foreach (var other in petPlaces) other.Walker.SetActive(other == place);
         place.Meet(ViewCamera.Owner.Position, isNear: true);
         LookAt(place.Walker.Position + new Vector3(0, 2, 0), PetDistance);
     }
@@ -101,6 +102,7 @@ public sealed class PetHomeConfig : PlacingScene
     /// <summary>Brings the camera back, and lets the pet walk on.</summary>
     public void LeavePet(int number)
     {
+        foreach (var place in petPlaces) place.Walker.SetActive(true);
         FindPetPlace(number)?.Meet(ViewCamera.Owner.Position, isNear: false);
         LookBack();
     }

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -12,6 +13,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
 {
     private bool isJustEntered;
     private PetHomeGuide? guide;
+    private List<int> emptied = [];
 
     public SceneObject TopContentObj = null!;
     public SceneObject Controls = null!;
@@ -58,7 +60,8 @@ public sealed class PetHomeOperatorUI : DataPanelBase
 
             PetUi.FlyTokens(TopContentObj.Get<PetHomeTopContent>()!.HomeTokens, waiting);
             if (guide is not null) guide.OnCollected();
-            else PetPointGuide.Offer(PetBtnObj, reply.Data!.rewardPointList, () => EnterPets(isFromGuide: true));
+            else emptied = reply.Data!.rewardPointList;
+            if (reply.Data!.beforeHomeLevel == reply.Data.homeLevel) OfferOtherPlace();
         });
     }
 
@@ -68,7 +71,26 @@ public sealed class PetHomeOperatorUI : DataPanelBase
         this.Listen(h => Home.Changed += h, h => Home.Changed -= h, Refresh);
         this.Listen<NetReply<PetHomeConfigResData>>(
             h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, OnHome);
+        this.Listen(h => PetHomeUpLevelPanel.Closed += h, h => PetHomeUpLevelPanel.Closed -= h, OfferOtherPlace);
+        this.Listen(() => ref TimeManager.OnSecondsChanage, _ => TellSeasonEnd());
         Refresh();
+    }
+
+    /// <summary>What was reached and not taken is paid with the news of the activities that the way out asks for.</summary>
+    private static void TellSeasonEnd()
+    {
+        var pass = PetHomeBattleManager.Instance;
+        if (!pass.IsCheckDataPopPanel || pass.GetActivityState() != ActivityOpenStateEnum.Ended) return;
+
+        pass.IsCheckDataPopPanel = false;
+        OfferUi.Tell(Texts.Get(TextId.HomeSeasonEnded), Leave);
+    }
+
+    /// <summary>Shows how a pet that finds nothing more is led elsewhere. A new level is celebrated first.</summary>
+    private void OfferOtherPlace()
+    {
+        PetPointGuide.Offer(PetBtnObj, emptied, () => EnterPets(isFromGuide: true));
+        emptied = [];
     }
 
     private static void Leave()
@@ -121,7 +143,7 @@ public sealed class PetHomeOperatorUI : DataPanelBase
         places.Fill<PetTokenItem, PetPoint>(hasPets ? points : [], (item, point) => item.Show(point));
         NoHungupPetText.SetActive(!hasPets);
         ReceiveTokenBtn.Interactable = Home.GetWaitingTokens() > 0;
-        ReceiveRedPointImage.SetActive(Home.IsHavePetTokenCanReceiveAndReachMax());
+        ReceiveRedPointImage.SetActive(Home.GetWaitingTokens() > 0);
         PetRedPointObj.SetActive(Home.IsShowPetRedPoint());
         BuildRedPointObj.SetActive(Home.IsShowRedPointInBuild());
         SmallHouseRedPoint.SetActive(SmallHouseManager.Instance.IsShowRedPoint());

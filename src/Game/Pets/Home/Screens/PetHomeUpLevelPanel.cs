@@ -10,10 +10,15 @@ namespace Brenvale.Game.Pets;
 /// <summary>Celebrates a new level of the pet home.</summary>
 public sealed class PetHomeUpLevelPanel : DataPanelBase
 {
+    private static readonly AppLocal<Action?> closed = new();
+
     public Text BeforeLevelText = null!;
     public Text NextLevelText = null!;
     public Text RewardText = null!;
     public SceneObject Rows = null!;
+
+    /// <summary>Raised when the player has seen the new level.</summary>
+    public static event Action? Closed { add => closed.Value += value; remove => closed.Value -= value; }
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
@@ -47,5 +52,9 @@ public sealed class PetHomeUpLevelPanel : DataPanelBase
         return parts;
     }
 
-    private void OnBgClick() => UIManager.Instance.HideUI(GameState.PetHomeUpLevelPanel);
+    private void OnBgClick()
+    {
+        UIManager.Instance.HideUI(GameState.PetHomeUpLevelPanel);
+        closed.Value.Raise();
+    }
 }

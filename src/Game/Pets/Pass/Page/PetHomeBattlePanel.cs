@@ -51,6 +51,7 @@ public sealed class PetHomeBattlePanel : Component
     {
         if (this == null || !ActivityDialogs.Accept(reply, ActivityDialogs.GoHome)) return;
 
+        Pass.IsCheckDataPopPanel = true;
         Track.ScrollToPresent();
         if (Pass.IsFinished()) OverallActivityManager.Instance.RefreshOverallActivity();
         else if (GuideHelper.Instance.IsCanStartGuide(Guide)) StartGuide();
