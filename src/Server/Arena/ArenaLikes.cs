@@ -5,7 +5,7 @@ namespace Brenvale.Server;
 /// <summary>The likes that a player can give to the first three of the last counted week.</summary>
 internal sealed class ArenaLikes(Arena arena)
 {
-    private const int Places = 3, NoneLeft = 125;
+    private const int Places = 3;
 
     private readonly DailyAllowance given = new(arena.Player, "arena/likes");
 
@@ -17,7 +17,7 @@ internal sealed class ArenaLikes(Arena arena)
     {
         var player = arena.Player;
         var winners = ArenaWeek.LastCounted(player) is { } week ? ArenaList.Of(player, week).Results.Take(Places) : [];
-        if (Left == 0) return NoneLeft;
+        if (Left == 0) return ArenaLikeData.NoneLeft;
         if (winners.FirstOrDefault(winner => $"{winner.UserId}" == request.toUserId) is not { } liked)
             return NetWorkErrorCode.INVALID_PARAM;
 

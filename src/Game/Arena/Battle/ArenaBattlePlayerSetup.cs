@@ -62,7 +62,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
             ref Arena.ArenaMatchOpponentData, () => Arena.RequestMatchOpponentBattle(false, false, false)).data!;
     }
 
-    private static ArenaMatchResultData Fight()
+    internal static ArenaMatchResultData Fight()
     {
         FindOpponent();
         return Ask<ArenaRequestArenaResultDataParse>(

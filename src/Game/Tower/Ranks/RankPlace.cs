@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
@@ -16,6 +17,10 @@ public sealed class RankPlace : Component
     public Text? Score;
     public Text? Time;
 
+    // Only the arena's lists have these two.
+    public ArenaTierController? Tier;
+    public List<ArenaBadge> Badges = [];
+
     /// <summary>Told when this player is reported after the visit.</summary>
     [NotStored]
     public ReportType ReportType { get; set; }
@@ -27,6 +32,8 @@ public sealed class RankPlace : Component
         Score.OrNone()?.Text = shown.Score;
         Time.OrNone()?.Text = shown.Time;
         Time.OrNone()?.Owner.SetActive(shown.Time != "");
+        Tier.OrNone()?.SetData(shown.Tier);
+        for (var i = 0; i < Badges.Count; i++) Badges[i].Show(shown.Badges.ElementAtOrDefault(i));
         PlayerName.SetTextWithEllipsis(shown.IsOwn ? PlayerDataManager.Instance.GetPlayerName() : shown.Name);
         if (shown.IsOwn) Avatar.OrNone()?.ShowOwn();
         else Avatar.OrNone()?.Show(shown.Head, shown.Frame);

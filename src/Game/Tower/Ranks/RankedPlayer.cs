@@ -24,5 +24,11 @@ public sealed record RankedPlayer(string UserId, int Place, string Name, PlayerI
 
     public PetEnum Pet { get; init; }
 
+    /// <summary>The rank in the arena.</summary>
+    public int Tier { get; init; }
+
+    /// <summary>The arena's badges, as the server writes them.</summary>
+    public IReadOnlyList<string> Badges { get; init; } = [];
+
     public bool IsOwn => UserId == UserDataManager.Instance.GetUserId();
 }

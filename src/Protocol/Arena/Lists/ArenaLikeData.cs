@@ -3,6 +3,9 @@ namespace Brenvale.Protocol;
 /// <summary>The outcome of a like.</summary>
 public sealed class ArenaLikeData
 {
+    /// <summary>The refusal when all likes of the day are given.</summary>
+    public const int NoneLeft = 125;
+
     public string toUserId = "";
 
     /// <summary>The likes that this player has now.</summary>

@@ -1,0 +1,98 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The rank list of the last counted week. Its first three can be liked, which brings coins.</summary>
+public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
+{
+    private bool isFromGuide;
+    private string liked = "";
+
+    /// <summary>Those of the first three, in their order.</summary>
+    public List<ArenaLikeButton> Likes = [];
+
+    public override void Init(object? data) => isFromGuide = data is true;
+
+    /// <summary>Gives a like; without one left it says so.</summary>
+    public void Like(string userId)
+    {
+        if (Arena.GetLeftLikeCount() < 1)
+        {
+            HomeUi.Toast(TextId.ArenaNoLikes);
+            return;
+        }
+
+        liked = userId;
+        Arena.RequestLike(userId, retry: false);
+    }
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Arena.ArenaLastSeasonnRankListCallBack, OnPage);
+        this.Listen(() => ref Arena.ArenaLikeResDataAction, OnLiked);
+    }
+
+    protected override void OnDestroyed() => Arena.ArenaRankLastSeasonListPanelClosed.Raise();
+
+    protected override void Request(int start, int end) => Arena.RequestArenaLastSeasonRankListData(start, end);
+
+    private void OnPage(RemoteCallBackState state, ArenaLastRankResData? reply)
+    {
+        if (state != RemoteCallBackState.SUCCESS || reply is not { code: 0, data: { } data })
+        {
+            OfferRetry();
+            return;
+        }
+
+        var week = Texts.Get(TextId.ArenaWeekOfSeason, data.seasonId, data.stepId);
+        Title.Text = $"{week}\n<size=22>{Arena.GetArenaLastSeasonName(data.seasonId)}</size>";
+        Show(data.rankDataList);
+        if (!IsFirstPage) return;
+
+        foreach (var (like, winner) in Likes.Zip(data.rankDataList.SkipLast(1))) like.Show(winner);
+        if (isFromGuide && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) GuideToWinner();
+        else if (data.rankDataList is [.., { rank: >= 0 and < 3 } own]) Congratulate(data, own);
+    }
+
+    private void GuideToWinner() => GuideMgr.Instance.Show(UIGroup.SECOND, new GuideStep(GuideMooduleKeys.ArenaLike, 2, Likes[0].OnClick)
+    {
+        Target = Likes[0].Owner,
+        OnlyLoadLocal = false,
+    }.Saying(Texts.Get(TextId.ArenaLikeWinner)));
+
+    private static void Congratulate(ArenaLastRankData data, ArenaRankListItemData own) => Tell(
+        Texts.Get(TextId.ArenaYourPlace, data.seasonId, data.stepId, own.rank + 1, own.like, data.totalLike), height: 200);
+
+    private void OnLiked(RemoteCallBackState state, ArenaLikeResData? reply)
+    {
+        if (state != RemoteCallBackState.SUCCESS || reply is null)
+        {
+            ArenaDialogs.AskRetry(TextId.NoNetwork, () => Arena.RequestLike(liked, retry: true));
+        }
+        else if (reply.code == ArenaLikeData.NoneLeft) HomeUi.Toast(TextId.ArenaNoLikes);
+        else if (reply is { code: 0, data: { } like }) Take(like);
+        else Tell(Texts.Get(TextId.FailedWithCode, reply.code));
+    }
+
+    private void Take(ArenaLikeData like)
+    {
+        var most = Arena.Season?.maxLikeNum ?? like.leftLikeNum;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_like, most - like.leftLikeNum);
+        foreach (var button in Likes) button.Refresh(like);
+        foreach (var goods in like.changeItemList)
+            PlayerDataManager.Instance.SetGoods((GoodsType)goods.itemId, goods.itemNum, (int)ThinkingCoinsProductScene.Coins_AreanLike);
+        Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum), height: 200);
+    }
+
+    private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankLastSeasonListPanel);
+
+    private static void Tell(string text, float height = 80) => HomeUi.Tell(text, Texts.Get(TextId.KitGotIt), height);
+}

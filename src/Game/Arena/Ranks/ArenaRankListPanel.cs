@@ -1,0 +1,73 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Network;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The rank list of the running week, with the way to last week's.</summary>
+public sealed class ArenaRankListPanel : ArenaRankPage
+{
+    public SceneObject LastWeekBtn = null!;
+    public SceneObject LikeDot = null!;
+    public SceneObject changeCharacterObj = null!;
+
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Arena.ArenaRankListCallBack, OnPage);
+        this.Listen(() => ref Arena.ArenaLeftLikeNumChanaged, RefreshDot);
+        this.Listen(() => ref Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
+        this.ListenToLanguage(RefreshTitle);
+        LastWeekBtn.SetActive(false);
+        changeCharacterObj.SetActive(false);
+        RefreshTitle();
+        RefreshDot();
+    }
+
+    protected override void Request(int start, int end) => Arena.RequestArenaeRankListData(start, end);
+
+    private void RefreshTitle() =>
+        Title.Text = $"{Texts.Get(TextId.KitArena)}{Texts.Get(TextId.KitRanking)}\n<size=22>{Arena.GetArenaName()}</size>";
+
+    private void RefreshDot() => LikeDot.SetActive(Arena.GetLeftLikeCount() > 0);
+
+    private void OnPage(RemoteCallBackState state, ArenaRankDataParse? reply)
+    {
+        if (state != RemoteCallBackState.SUCCESS || reply is not { code: 0, data: { } data })
+        {
+            OfferRetry();
+            return;
+        }
+
+        Show(data.rankList);
+        LastWeekBtn.SetActive(data.preRankStaus == 1);
+        if (IsFirstPage) changeCharacterObj.SetActive(data.rankList is [.., { rank: >= 0 and < 3 }]);
+        if (data.preRankStaus == 1 && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) GuideToLikes();
+    }
+
+    private void GuideToLikes() => GuideMgr.Instance.Show(
+        UIGroup.SECOND, new GuideStep(GuideMooduleKeys.ArenaLike, 1, () => OpenLastWeek(isFromGuide: true))
+        {
+            Target = LastWeekBtn,
+            OnlyLoadLocal = false,
+        }.Saying(Texts.Get(TextId.CharacterGuideLook)));
+
+    private void OnClickLastRankList() => OpenLastWeek(isFromGuide: false);
+
+    private void OpenLastWeek(bool isFromGuide)
+    {
+        ShowFigures(false);
+        Ui.ShowUIWithInputData(GameState.ArenaRankLastSeasonListPanel, UIGroup.SECOND, isFromGuide);
+    }
+
+    /// <summary>The figures would stand before the other list.</summary>
+    private void ShowFigures(bool areShown) => View.Podium.ForEach(step => step.Stand.SetActive(areShown));
+
+    private void OnClickChangeCharacter() =>
+        HomeUi.Tell($"{Texts.Get(TextId.ArenaTopThree)}\n{Texts.Get(TextId.ArenaChooseFavourite)}", Texts.Get(TextId.KitGotIt));
+
+    private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankListPanel);
+}

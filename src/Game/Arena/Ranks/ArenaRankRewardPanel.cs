@@ -1,0 +1,99 @@
+using System.Numerics;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The prize for a place among last week's first ten. Who closes it without claiming is offered it again.</summary>
+public sealed class ArenaRankRewardPanel : DataPanelBase
+{
+    private ArenaRankRewardPanelData? _rewardData;
+    private bool isClaiming;
+
+    public Text ContentText = null!;
+    public CharacterPortrait RoleImage = null!;
+    public ArenaRewardItemController Reward = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not ArenaRankRewardPanelData prize) return;
+
+        _rewardData = prize;
+        ContentText.Text = Texts.Get(
+            prize.IsFirstRank ? TextId.ArenaYouWonWeek : TextId.ArenaWinnerOfWeek, prize.FirstRankName, prize.SeasonId, prize.StepId);
+        Reward.ShowCopies(prize.GoodsItems, (tile, goods) => tile.Init(new((GoodsType)goods.itemId, goods.itemNum)));
+        ShowWinner((CharacterEnum)Math.Max(prize.CharactorId, (int)CharacterEnum.LILI), (CharactorLevel)prize.CharactorLevel);
+    }
+
+    public override void Reset()
+    {
+    }
+
+    protected override void OnCreated() => this.Listen(() => ref Arena.ArenaLastRankRewardResDataAction, OnClaimed);
+
+    protected override void OnDestroyed() => AchievementDataManager.Instance.OnArenaRankRewardPanelClose.Raise();
+
+    private void ShowWinner(CharacterEnum id, CharactorLevel form)
+    {
+        if (CharactorDataManager.Instance.GetCharactorDataById((int)id) is not { } character) return;
+
+        var picture = CharactorPictures.FullBody(character, form);
+        RoleImage.Show(picture, picture);
+    }
+
+    private void OnReceiveBtnClickCallback() => Claim(isRetry: false);
+
+    private void Claim(bool isRetry)
+    {
+        if (isClaiming) return;
+
+        isClaiming = true;
+        Arena.RequestLastRankRewarded(isRetry);
+    }
+
+    private void OnClaimed(RemoteCallBackState state, ArenaLastRankRewardResData? reply)
+    {
+        if (reply is null)
+        {
+            isClaiming = false;
+            HomeUi.Ask(Texts.Get(TextId.RequestFailed), () => Claim(isRetry: true), yesText: Texts.Get(TextId.Retry));
+        }
+        else if (state == RemoteCallBackState.SUCCESS) ShowPaid();
+        else
+        {
+            OnCloseBtnClickCallback();
+            HomeUi.Tell(Texts.Get(TextId.FailedWithCode, reply.code));
+        }
+    }
+
+    /// <summary>The panel closes when the goods have arrived; until then nothing more can be claimed.</summary>
+    private void ShowPaid()
+    {
+        if (_rewardData is not { } prize) return;
+
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_NO1, prize.IsFirstRank ? 1 : 2);
+        var kinds = prize.GoodsItems.ConvertAll(goods => UIManager.Instance.GetAnimationTypeByGoodsType((GoodsType)goods.itemId));
+        var targets = kinds.ConvertAll(TargetOf);
+        UIManager.Instance.ShowAnimation(kinds, targets, UIGroup.SECOND, OnCloseBtnClickCallback);
+    }
+
+    private static Vector3 TargetOf(CommonAnimationType kind) => App.Current.World.FindComponent<TopInfoUI>() switch
+    {
+        null => default,
+        var bar when kind == CommonAnimationType.Coin => bar.GetCoinPos(),
+        var bar => bar.GetPlayerIconPos(),
+    };
+
+    private void OnCloseBtnClickCallback() => HomeUi.Close(GameState.ArenaRankRewardPanel);
+}
