@@ -1,9 +1,11 @@
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Fortune;
 
@@ -94,6 +96,23 @@ public sealed class LuckyWheelTests : ActivityTest
         Assert.Equal((PlayerIcon.Icon20, 1), (Player.GetPlayerIcon(), Petra.GetNormalHeadPieceCount()));
         Assert.True(Petra.IsNormalHeadUnLocked());
         Assert.False(Game.Hand.Sight.CanTouch("Exchange1/ExchangeBtn"));
+    }
+
+    [Fact]
+    public void TheTowerLeadsToTheWheelWhileOnlyAHeadIsMissingAndIsFinishedThen()
+    {
+        Unlock(FunctionIdType.Fortune);
+        StartRound(ActivityOpenStateType.Fortune);
+        FortuneManager.Instance.SkipGuide();
+        FortuneManager.Instance.ChangeKit(0);
+        foreach (var model in FortuneManager.Instance.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
+        Petra.AvatarUnLockList.AddRange([CharactorLevel.First, CharactorLevel.Second]);
+        Petra.ChangeHeterochromiaHeadPieceCount(Petra.needHerHeadPieceCount);
+
+        Open(OverallActivityType.Fortune);
+        Click("JoinBtnObj", "GoToWheelBtn", "Exchange2/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
+        Click("TurnTablePanel/BackBtn");
+        Assert.True(Game.Hand.Sight.CanTouch("WonKitBtn"));
     }
 
     [Theory]

@@ -25,7 +25,10 @@ public sealed class FortuneDebugOptions : IDebugOptions
         Tower.AddDirectCoupon(10);
     }
 
-    public void GetFragments()
+    /// <summary>Enough for both heads that the wheel gives.</summary>
+    public void GetPortraitPieces() => FortunePrizes.Add([new(TurnTableItemType.NormalHead, 6), new(TurnTableItemType.HerHead, 12)]);
+
+    public void GetTowerFragments()
     {
         foreach (var fragment in (int[])[8, 9, 74, 75]) Tower.AddStorage(fragment, 100);
         Tower.AddStorage(7, 2000);

@@ -51,6 +51,9 @@ public sealed class FortuneActivityPanel : Component
         this.Listen(h => Tower.OnRecieveFreeTicketChange += h, h => Tower.OnRecieveFreeTicketChange -= h, Refresh);
         this.Listen(h => Tower.OnRecieveSpeedUpPackage += h, h => Tower.OnRecieveSpeedUpPackage -= h, Refresh);
         this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
+        this.Listen(
+            h => TurnTableManager.Instance.OnFreeTicketChange += h, h => TurnTableManager.Instance.OnFreeTicketChange -= h, Refresh);
+        this.Listen(() => ref CharactorDataManager.Instance.ChangeHeadPieceChange, _ => Refresh());
         foreach (var notice in new[]
         {
             "On_FortuneRefreshTicketByCrossDate", "On_FortuneRefreshTicket", "On_FortuneRefreshReliveCoupon", "ON_MonthCardStateChange",

@@ -49,12 +49,8 @@ public sealed class TurnTablePanel : Component
         Wheel.RefillIfEmpty();
         Countdown.Show(cutDownTimeText, new(TimeManager.Now.Date.AddDays(1)));
         this.ListenToLanguage(Refresh);
-        this.Listen<int>(
-            h => CharactorDataManager.Instance.ChangeHeadPieceChange += h, h => CharactorDataManager.Instance.ChangeHeadPieceChange -= h,
-            _ => RefreshExchanges());
-        this.Listen<int>(
-            h => CharactorDataManager.Instance.CharacterUnlockStateChange += h,
-            h => CharactorDataManager.Instance.CharacterUnlockStateChange -= h, _ => RefreshExchanges());
+        this.Listen(() => ref CharactorDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
+        this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
         Refresh();
     }
 
