@@ -52,6 +52,9 @@ internal static class KillScenes
     private const string Games = "option OpenChampionships; wait 2; try Shade; try ConfirmBtn";
     private const string Stars = "option OpenStarChallenge; wait 2";
     private const string Diary = "option OpenTravelDiary; wait 2";
+    private const string Ride =
+        "option OpenFortuneTower; wait 2; click JoinBtnObj; until FortuneLotteryDrawPanel; wait 8";
+    private const string LeaveTop = "until FortuneRewardKitPanel 30; click FortuneRewardKitPanel/button; wait 1; click RewardBtn; wait 2";
     private const string Hunt = "option OpenTreasureHunt; wait 2; try ReturnGiftPanel/CloseBtn; option OpenTreasureHunt; wait 2";
     private const string HuntRound = $"option DaysAhead 14; wait 2; {Hunt}";
     private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
@@ -246,6 +249,11 @@ internal static class KillScenes
 
     private static KillScene[] Events() =>
     [
+        new("lucky wheel", Rich, "option OpenLuckyWheel; wait 1; click BuyAllBtn; click YesBtnObj; wait 4; click Shade; wait 1")
+        {
+            IsRepeatable = true,
+        },
+        new("ride to the top", Rich, $"{Ride}; click m_directBt; click FortuneDirectPanel/button; {LeaveTop}") { IsRepeatable = true },
         new("pass rewards", Rich, $"{Pass}; click ReceiveAllBtn; wait 1") { Setup = $"{Pass}; option EarnPassHearts; wait 1" },
         new("pass hearts", Rich, $"{Pass}; click TaskBtn; click GoBtn; click PetHomeBattleBuyTokenPanel/BuyBtn; wait 1")
         {
