@@ -177,9 +177,11 @@ def frames():
 
 
 def stripes():
+    """They repeat in both directions: over the height of a tile, each band moves on by one period."""
     for name, (face, shade_, light_) in (("blue", ("#2C78AA", "#256792", "#3C8DC2")), ("red", ("#B4432F", "#9B3625", "#CB5842"))):
-        write(f"arena/stripe_{name}", 240, 200, [fill("M0 0 H240 V200 H0 Z", face), fill("M40 0 H100 L60 200 H0 Z M160 0 H220 L180 200 H120 Z", shade_),
-                                                 fill("M112 0 H120 L80 200 H72 Z M232 0 H240 L200 200 H192 Z", light_)])
+        bands = [part for x in range(-120, 241, 120) for part in (
+            fill(f"M{x + 120} 0 H{x + 180} L{x + 60} 200 H{x} Z", shade_), fill(f"M{x + 192} 0 H{x + 201} L{x + 81} 200 H{x + 72} Z", light_))]
+        write(f"arena/stripe_{name}", 240, 200, [fill("M0 0 H240 V200 H0 Z", face), *bands])
 
 
 def weaker():

@@ -52,6 +52,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     {
         Arena.RequestBattleAreaGloableData(false, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
         App.Current.RunUntil(() => Arena.m_arenaData is not null);
+        Arena.saveCurOpenDateTime();
         return Arena.m_arenaData!;
     }
 

@@ -1,5 +1,8 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -29,6 +32,17 @@ public sealed class ArenaStanding : Component
         restRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";
         restRewardPhotoCountText.Text = $"{photos.Left}/{photos.Most}";
         Photos.SetActive(!PlayerDataManager.Instance.IsRemovePhotoUser);
+        TellOfVipBattles();
+    }
+
+    /// <summary>Once a day, VIP players hear that more of their battles bring tokens.</summary>
+    private void TellOfVipBattles()
+    {
+        var told = new DailyFlag("lastRefrshTicketTostDate");
+        if (!VipDataManager.Instance.IsVip() || ArenaGuide.IsRunning || told.IsSet) return;
+
+        told.Set();
+        UIManager.Instance.ShowToast(Texts.Get(TextId.ArenaVipBattles), () => restRewardCountText.Owner.Get<Tween>()!.Restart());
     }
 
     /// <summary>Explains the ranks.</summary>

@@ -29,7 +29,8 @@ public sealed class ArenaTaskTrack : Component
 
     public void Refresh()
     {
-        var isShown = Arena.GetArenaTaskObjShowStatus();
+        // The guide of the first visit points at the season's prize, in whose place the track stands.
+        var isShown = Arena.GetArenaTaskObjShowStatus() && !ArenaGuide.IsRunning;
         Owner.SetActive(isShown);
         if (!isShown) return;
 

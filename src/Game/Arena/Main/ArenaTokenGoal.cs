@@ -28,7 +28,10 @@ public sealed class ArenaTokenGoal : Component
     protected override void OnStart()
     {
         this.Listen(() => ref Arena.ArenaTokenChange, Refresh);
-        this.ListenToNotice("On_ArenaRefreshToken", Refresh);
+        this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, goods =>
+        {
+            if (goods is GoodsType.BattleAreaToken) Refresh();
+        });
     }
 
     private void OnClick() => ArenaPanel.ShowArenaStore();
