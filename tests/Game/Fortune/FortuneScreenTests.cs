@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Game.Ui;
@@ -21,6 +22,20 @@ public sealed class FortuneScreenTests : ActivityTest
     }
 
     private static FortuneManager Tower => FortuneManager.Instance;
+
+    [Fact]
+    public void AFilmAndAPosterLeadToTheTab()
+    {
+        new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
+        Click("mainPageBtn", "firstWorldBtn");
+        Click("MyWorldBtn");
+        Settle(2);
+        Click("SkipBtn_Portrait");
+        Settle(2);
+        Click("FortunePublicityPanel/StartBtn");
+        Settle(1);
+        Assert.Equal(OverallActivityType.Fortune, Hub.CurrentActivityType);
+    }
 
     [Fact]
     public void TheFirstRideIsGuidedAndItsRewardsAreThereAfterARestart()

@@ -163,7 +163,7 @@ public sealed class FortuneLotteryDrawPanel : Component
     {
         var floor = Tower.GetCurFloorId();
         return FortuneTowerData.IsSafe(floor) ? Texts.Get(TextId.FortuneSafeFloor)
-            : floor < FirstBombFloor ? ""
+            : floor < FirstBombFloor || !Tower.IsGuideComplete() ? ""
             : Texts.Get(TextId.FortuneBombChance, BombPercent);
     }
 

@@ -26,7 +26,7 @@ public sealed class FortuneRulePanel : Component
     {
         var (tower, coins) = (FortuneTexts.TowerName, Texts.Get(TextId.FortuneLuckyCoins));
         var ride = Lines(
-            1, Texts.Get(TextId.FortuneRuleFloors, tower, FortuneTowerData.MAX_FLOOR, tower), Texts.Get(TextId.FortuneRuleCards),
+            1, Texts.Get(TextId.FortuneRuleFloors, tower, FortuneTowerData.MAX_FLOOR), Texts.Get(TextId.FortuneRuleCards),
             Texts.Get(TextId.FortuneRuleBomb, coins), Texts.Get(TextId.FortuneRuleSafe));
         RideRules.Text = $"{Texts.Labelled(TextId.EventTime, Tower.GetActivityDateStr())}\n{ride}";
         RewardRules.Text = Lines(
