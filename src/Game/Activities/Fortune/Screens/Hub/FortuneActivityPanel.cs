@@ -49,7 +49,7 @@ public sealed class FortuneActivityPanel : Component
     {
         this.Listen<int>(h => Tower.OnChangeKitAction += h, h => Tower.OnChangeKitAction -= h, _ => OnKitChosen());
         this.Listen(h => Tower.OnRecieveFreeTicketChange += h, h => Tower.OnRecieveFreeTicketChange -= h, Refresh);
-        this.Listen(h => Tower.OnRecieveSpeedUpPackage += h, h => Tower.OnRecieveSpeedUpPackage -= h, Refresh);
+        this.Listen(h => Tower.OnRecieveSpeedUpPackage += h, h => Tower.OnRecieveSpeedUpPackage -= h, OnPackBought);
         this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
         this.Listen(
             h => TurnTableManager.Instance.OnFreeTicketChange += h, h => TurnTableManager.Instance.OnFreeTicketChange -= h, Refresh);
@@ -64,6 +64,14 @@ public sealed class FortuneActivityPanel : Component
         this.ListenToLanguage(Refresh);
         Countdown.Show(leftTimeText, Tower.End ?? default);
         Open();
+    }
+
+    private void OnPackBought()
+    {
+        Refresh();
+        Ui.ShowAnimation(
+            [CommonAnimationType.FortuneRelieveCoupon, CommonAnimationType.FortuneTicket],
+            [Entry.RelieveCouponNumText.Owner.Position, Entry.ticketObj.Position]);
     }
 
     /// <summary>Everything waits for the choice of a kit.</summary>

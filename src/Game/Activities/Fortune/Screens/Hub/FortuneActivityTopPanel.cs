@@ -1,0 +1,35 @@
+using System.Collections.Immutable;
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
+
+namespace Brenvale.Game.Activities.Fortune;
+
+/// <summary>The fragments that the player has collected, above the tower's tab.</summary>
+public sealed class FortuneActivityTopPanel : Component
+{
+    private static readonly ImmutableArray<int> fragments =
+    [
+        (int)FragmentType.Fortune_Cmn1_SilverCoin, (int)FragmentType.Fortune_Cmn2_Stamp, (int)FragmentType.Fortune_Cmn3_Balloon,
+        (int)FragmentType.Fortune_Special_Frag, (int)FragmentType.Fortune_Special_RareFrag,
+    ];
+
+    public FortuneItemView Fragment = null!;
+
+    private static FortuneManager Tower => FortuneManager.Instance;
+
+    protected override void OnStart()
+    {
+        Refresh();
+        this.Listen(h => Tower.OnTurnReward += h, h => Tower.OnTurnReward -= h, Refresh);
+        this.Listen(h => Tower.OnExchangeCoin += h, h => Tower.OnExchangeCoin -= h, Refresh);
+        this.ListenToNotice("On_FortuneUnlockPuzzle", Refresh);
+    }
+
+    private void Refresh()
+    {
+        var storage = Tower.GetRewardStorage();
+        Fragment.ShowCopies(fragments, (view, id) => view.Show(new(id, storage.GetValueOrDefault(id))));
+    }
+}
