@@ -27,8 +27,7 @@ public sealed class FortuneScreenTests : ActivityTest
     public void AFilmAndAPosterLeadToTheTab()
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
-        Click("mainPageBtn", "firstWorldBtn");
-        Click("MyWorldBtn");
+        Assert.True(PopupWindowManager.Instance.popupList[GameState.FortunePublicityPanel].popupWindowDelegete!([]));
         Settle(2);
         Click("SkipBtn_Portrait");
         Settle(2);
@@ -133,6 +132,25 @@ public sealed class FortuneScreenTests : ActivityTest
         Game.Restart();
         Settle();
         Assert.Equal((int)Kit.IncaTerraces, Tower.GetLevelKitId());
+    }
+
+    [Fact]
+    public void OnlyTheWheelIsLeftOnceTheTowerHasGivenAllAndThenNothing()
+    {
+        ChooseKit();
+        foreach (var model in Tower.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
+        var petra = Tower.Charactor!;
+        petra.AvatarUnLockList.AddRange([CharactorLevel.First, CharactorLevel.Second]);
+        Open(OverallActivityType.Fortune);
+        Click("JoinBtnObj");
+        Assert.Contains(GameState.FortuneGuideToTurntablePanel, Ui.GetCurrentAllShowGameStates());
+
+        Click("FortuneGuideToTurntablePanel/CloseBtn");
+        Ui.HideUI(GameState.OverallActivtyBar);
+        petra.UnLockHeterochromiaHead();
+        Open(OverallActivityType.Fortune);
+        Assert.True(Ui.GetObjByGameState(GameState.OverallActivtyBar)!.FindDeep("CompleteObj")!.IsActive);
+        Assert.False(Game.Hand.Sight.CanTouch("JoinBtnObj"));
     }
 
     private static void ChooseKit()

@@ -38,13 +38,6 @@ public sealed class FortuneActivityPanel : Component
 
     private static UIManager Ui => UIManager.Instance;
 
-    /// <summary>The wheel has closed, and may have completed a form of the character.</summary>
-    public void OnTurntableUiClose()
-    {
-        Refresh();
-        greetings.OfferCharacter();
-    }
-
     protected override void OnStart()
     {
         this.Listen<int>(h => Tower.OnChangeKitAction += h, h => Tower.OnChangeKitAction -= h, _ => OnKitChosen());
@@ -61,6 +54,7 @@ public sealed class FortuneActivityPanel : Component
         })
             this.ListenToNotice(notice, Refresh);
         this.ListenToNotice("On_FortuneGuideComplete", Greet);
+        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, OnPanelClosed);
         this.ListenToLanguage(Refresh);
         Countdown.Show(leftTimeText, Tower.End ?? default);
         Open();
@@ -72,6 +66,15 @@ public sealed class FortuneActivityPanel : Component
         Ui.ShowAnimation(
             [CommonAnimationType.FortuneRelieveCoupon, CommonAnimationType.FortuneTicket],
             [Entry.RelieveCouponNumText.Owner.Position, Entry.ticketObj.Position]);
+    }
+
+    /// <summary>The wheel may have completed a form of the character.</summary>
+    private void OnPanelClosed(GameState front, GameState closed)
+    {
+        if (closed != GameState.TurnTablePanel) return;
+
+        Refresh();
+        greetings.OfferCharacter();
     }
 
     /// <summary>Everything waits for the choice of a kit.</summary>

@@ -62,7 +62,7 @@ public sealed class FortuneEntry : Component
         CoinBtn.SetActive(token == FortuneTokenType.Video);
         RelieveCouponNumText.Text = $"{Tower.GetReliveCoupon()}";
         ShowWait(token == FortuneTokenType.Buy ? Tower.GetRecoverFreeTicketCountDown() : null);
-        Tower.ResetVipTicketAnimCoount();
+        if (Tower.GetVipTicketAnimCount() > 0) BringVipTickets();
     }
 
     protected override void OnStart() => this.ListenToNotice("On_FortuneEnterLevel", OnVideoWatched);
@@ -71,6 +71,13 @@ public sealed class FortuneEntry : Component
     {
         OstrelMgr.Instance.SendAfData($"event_lottery_enter_{detail}", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_enter, way, price);
+    }
+
+    /// <summary>The day's VIP tickets fly to the others.</summary>
+    private void BringVipTickets()
+    {
+        Tower.ResetVipTicketAnimCoount();
+        UIManager.Instance.ShowAnimation([CommonAnimationType.FortuneTicket], [ticketObj.Position], finishAction: Refresh);
     }
 
     private void ShowWait(Deadline? end)
