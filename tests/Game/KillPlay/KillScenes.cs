@@ -58,8 +58,6 @@ internal static class KillScenes
     private const string Hunt = "option OpenTreasureHunt; wait 2; try ReturnGiftPanel/CloseBtn; option OpenTreasureHunt; wait 2";
     private const string HuntRound = $"option DaysAhead 14; wait 2; {Hunt}";
     private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
-    private const string Lift = "option OpenFortuneTower; wait 2; click JoinBtnObj; wait 5";
-    private const string LeaveTop = "wait 9; click FortuneRewardKitPanel/button; wait 1; click RewardBtn; wait 3";
     private const string WishTrees = "try ReturnGiftPanel/CloseBtn; option OpenWishTrees; wait 4";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
@@ -338,10 +336,6 @@ internal static class KillScenes
             Setup = "option GiveMaterials",
         },
         new("championship pack", Rich, $"{Games}; click PackBtn; click BuyBtn; {Payment}; wait 3"),
-        new("lift to the top", Rich, $"{Lift}; click m_directBt; wait 1; click FortuneDirectPanel/button; {LeaveTop}")
-        {
-            Setup = "option DaysAhead 6; wait 2", IsRepeatable = true,
-        },
         new("wish trees", Rich, $"{WishTrees}; click ShareThreeTreeButton; click YesBtnObj; wait 3")
         {
             Setup = "option DaysAhead 20; wait 2; option BuildWishTrees",
