@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Tower;
 
 namespace Brenvale.Game.Puzzle;
@@ -59,7 +60,7 @@ public sealed class PuzzleRankListConfig : Component
     private void ShowPlayer(SceneObject sign)
     {
         var (player, heads) = (PlayerDataManager.Instance, PlayerHeadManager.Instance);
-        Write(sign, "Sign_Text", player.GetPlayerName());
+        Write(sign, "Sign_Text", ProfileUi.ShownName(player.GetPlayerName(), ProfileUi.MyId));
         if (sign.FindDeep("Sign_HeadIcon")?.Get<SpriteRenderer>() is { } frame)
         {
             frame.Sprite = heads.GetPlayerAvaterFrameSprite(player.GetPlayerIconBg(SceneVipEffectController.IsVip).ToString()).OrNone()

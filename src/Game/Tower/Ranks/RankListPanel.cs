@@ -42,7 +42,7 @@ public sealed class RankListPanel : Component
     {
         ShowOwn(page);
         loaded += page.rankList.Count;
-        if (IsCounting) View.Explain(Texts.Get(TextId.KitRankSettling));
+        if (IsCounting) View.Explain(Texts.Get(TextId.RankListCounting));
         else if (loaded == 0) View.Explain(Texts.Get(TextId.RankListEmpty));
         else View.Add(page.rankList.Select(Read), HasMore(page) ? LoadPage : null);
     }

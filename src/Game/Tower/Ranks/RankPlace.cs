@@ -35,9 +35,17 @@ public sealed class RankPlace : Component
         Tier.OrNone()?.SetData(shown.Tier);
         for (var i = 0; i < Badges.Count; i++) Badges[i].Show(shown.Badges.ElementAtOrDefault(i));
         PlayerName.SetTextWithEllipsis(shown.IsOwn ? PlayerDataManager.Instance.GetPlayerName() : shown.Name);
+        PlayerName.SetTextWithEllipsis(NameOf(shown));
         if (shown.IsOwn) Avatar.OrNone()?.ShowOwn();
         else Avatar.OrNone()?.Show(shown.Head, shown.Frame);
     }
+
+    private static string NameOf(RankedPlayer shown) => shown switch
+    {
+        { IsOwn: true } => ProfileUi.ShownName(PlayerDataManager.Instance.GetPlayerName(), shown.UserId),
+        { UserId: "" } => shown.Name,
+        _ => ProfileUi.ShownName(shown.Name, shown.UserId),
+    };
 
     private void OnVisit()
     {

@@ -11,12 +11,14 @@ internal static class RankTime
     {
         _ = long.TryParse(milliseconds, CultureInfo.InvariantCulture, out var number);
         var time = TimeSpan.FromMilliseconds(number);
-        if (time.Days > 0) return $"{time.Days:00}{Texts.Get(TextId.Days)}{time.Hours:00}{Texts.Get(TextId.Hours)}".Trim();
-        if (time.Hours > 0) return $"{time.Hours:00}{Texts.Get(TextId.Hours)}{Minutes($"{time.Minutes:00}")}";
+        if (time.Days > 0) return $"{time.Days:00}{Unit(TextId.Days)} {time.Hours:00}{Unit(TextId.Hours)}";
+        if (time.Hours > 0) return $"{time.Hours:00}{Unit(TextId.Hours)} {Minutes($"{time.Minutes:00}")}";
 
         var seconds = Texts.Get(TextId.Seconds, $"{time.Seconds:00}").Replace(" ", "");
         return $"{Minutes(time.Minutes == 0 ? "0" : $"{time.Minutes:00}")} {seconds}";
     }
+
+    private static string Unit(int text) => Texts.Get(text).Trim();
 
     private static string Minutes(string number) => Texts.Get(TextId.MinutesShort, number);
 }

@@ -13,6 +13,14 @@ namespace Brenvale.Game.Tests.Home;
 
 public sealed class KitDetailTests : KitTest
 {
+    /// <summary>Its pieces wait for the kit's models, so the big level itself needs no key of an event.</summary>
+    [Fact]
+    public void EveryWholeModelCanBeStartedOrBought()
+    {
+        var wholeModels = Player.kitDataDic.Values.Select(kit => kit.kitPuzzleName).Where(level => level != PuzzleName.None);
+        Assert.All(wholeModels, level => Assert.True(Player.GetIsUnLock(level) || Player.GetPayNum(level) > 0));
+    }
+
     [Theory]
     [InlineData(Kit.KazanMulticulturalCenter, TextId.ValuePack)]
     [InlineData(Kit.CandyKingdom, TextId.EventNotBuilt)]
