@@ -3,6 +3,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
+using Brenvale.Game.Progress;
 using Brenvale.Game.Tests.Activities;
 using Brenvale.Protocol;
 
@@ -90,6 +91,23 @@ public sealed class FortuneRideTests : ActivityTest
         Tower.AddFreeTicket(5);
         StartNextDay();
         Assert.Equal(free + 5, Tower.GetFreeTickets());
+    }
+
+    [Fact]
+    public void AMailGivesFragmentsTicketsAndCouponsOnce()
+    {
+        Tower.AddStorage(8, 5);
+        var tickets = Tower.GetFreeTickets();
+        MailGrants.Apply(new()
+        {
+            itemRewards =
+            [
+                new("FortuneRewardStorage_22", "8_2,75_1"), new("FortuneTodayFreeTicketCountKey_22", "3"),
+                new("FortuneReliveCouponKey_22", "2"),
+            ],
+        });
+        Assert.Equal((7, 1), (Tower.GetRewardStorage()[8], Tower.GetRewardStorage()[75]));
+        Assert.Equal((tickets + 3, 2), (Tower.GetFreeTickets(), Tower.GetReliveCoupon()));
     }
 
     [Fact]

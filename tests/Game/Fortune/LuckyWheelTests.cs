@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Activities;
@@ -113,6 +114,17 @@ public sealed class LuckyWheelTests : ActivityTest
         Click("JoinBtnObj", "GoToWheelBtn", "Exchange2/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
         Click("TurnTablePanel/BackBtn");
         Assert.True(Game.Hand.Sight.CanTouch("WonKitBtn"));
+    }
+
+    [Fact]
+    public void ADamagedRowClosesTheTowerWithOneLineInTheLog()
+    {
+        LocalModelManager.Instance.FortuneTowerConfig_FortuneRewardPool.GetBeanById(3)!.RewardPool = "7_";
+        Unlock(FunctionIdType.Fortune);
+        Run(ActivityOpenStateType.Fortune);
+        Settle();
+        Assert.False(FortuneManager.Instance.IsActived());
+        Assert.Single(Game.App.Log.Lines, line => line.Text.Contains("damaged", StringComparison.Ordinal));
     }
 
     [Theory]

@@ -14,14 +14,14 @@ public sealed partial class FortuneManager
     public const int FortuneGuideStep4 = 3;
     public const int FortuneGuideStep5 = 4;
 
+    internal const string AnnouncedKey = "fortuneTimeKey";
     internal const int GuideSteps = 5;
+
     private const int OldGuide = 1;
     private const int GuideDone = 2;
 
     private readonly AccountLocal<HashSet<int>> finishedSteps = new(() => []);
     private readonly AccountLocal<bool> wasGuideDone = new();
-
-    internal const string AnnouncedKey = "fortuneTimeKey";
 
     private static DailyFlag Announced => new(AnnouncedKey);
 

@@ -75,9 +75,6 @@ public sealed partial class FortuneManager
     public Deadline? GetRecoverFreeTicketCountDown() =>
         FortuneKeys.LastFreeRide.Value is { } date && date.Date.AddDays(1) >= TimeManager.Now ? new(date.Date.AddDays(1)) : null;
 
-    /// <summary>The player has neither a free ride left nor the VIP pack, which would bring one.</summary>
-    public bool IsShowVIPIconEffect() => !IsPaidVip && GetFreeTickets() == 0 && HaveUsedVideoPlay();
-
     public bool IsGotVipPackage() => FortuneKeys.HasVipPackage.IsSet;
 
     /// <summary>Players with the month card or a subscription claim it once.</summary>

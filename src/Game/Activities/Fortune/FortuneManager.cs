@@ -22,6 +22,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     private readonly FortunePools pools = new();
     private readonly AccountLocal<FortuneTowerData> tower = new(() => new());
     private readonly ConfirmedDay day;
+    private bool? isPlayable;
 
     public FortuneManager() => day = new(FortuneKeys.LastRefresh, StartDay);
 
@@ -38,14 +39,12 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public FortuneTowerData TowerData => tower.Value;
 
-    /// <summary>False, and logged once, when a damaged row leaves the tower without prizes.</summary>
-    private bool IsPlayable => isPlayable ??= CheckTables();
-
-    private bool? isPlayable;
-
     protected override FunctionIdType? Function => FunctionIdType.Fortune;
 
     protected override string? NextEditionSwitch => CloudDataKey.IsHaveNewFortune;
+
+    /// <summary>False, and logged once, when a damaged row leaves the tower without prizes.</summary>
+    private bool IsPlayable => isPlayable ??= CheckTables();
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 

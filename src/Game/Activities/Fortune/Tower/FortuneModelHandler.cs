@@ -38,10 +38,6 @@ public sealed class FortuneModelHandler(FortuneTowerConfig_ActivityItem row)
     /// <summary>The stored fragments pay for the next model.</summary>
     public bool CanUnlockNewModel() => Next is { IsAllFragsEnough: true };
 
-    public bool CanUnlockModel(PuzzleName level) => Find(level) is { IsUnlock: false, IsAllFragsEnough: true };
-
-    public IReadOnlyList<FortuneItemData> GetLevelUnlockFragList(PuzzleName level) => Find(level)?.FragList ?? [];
-
     /// <summary>Trades the stored fragments for a model; false when it is owned already or a fragment is short.</summary>
     public bool UnlockModel(PuzzleName level)
     {

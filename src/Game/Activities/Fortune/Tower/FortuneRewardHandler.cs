@@ -19,8 +19,6 @@ public sealed class FortuneRewardHandler
     /// <summary>A copy of what this ride has won so far, in the order in which it came.</summary>
     public OrderedDictionary<int, int> GetRewardCache() => Cache.Value;
 
-    public int GetRewardCache_Frag(int fragmentId) => Cache.Of(fragmentId);
-
     /// <summary>Whether this ride has won a piece of the character.</summary>
     public bool HasCacheGotCharactorFrag() => Cache.Value.Keys.Any(Fragments.IsCharactorFrag);
 

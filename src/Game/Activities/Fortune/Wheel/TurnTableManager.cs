@@ -40,6 +40,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
+    /// <summary>A new one is set up when none is stored, or one that can't be read.</summary>
     private TurnTableData Wheel
     {
         get => TurnTableKeys.Wheel.ReadRecord<TurnTableData>() is { Order.Count: > 0 } stored && stored.Order.TrueForAll(IsKnown)
