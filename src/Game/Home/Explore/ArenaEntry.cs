@@ -22,12 +22,13 @@ internal static class ArenaEntry
     }
 
     /// <summary>Asks for the arena's data, which arrives through <c>AreaGloableDataRefresh</c>, or tells why the arena is closed.</summary>
-    public static void Request()
+    /// <param name="asker">Who answers the data: each asker has its own value.</param>
+    public static void Request(RequestAreaGlobalDataSourceType asker = RequestAreaGlobalDataSourceType.FROM_BottomPanel)
     {
         var state = Arena.IsOpen();
         if (state == ArenaOpenState.OPEN)
         {
-            Arena.RequestBattleAreaGloableData(true, false, true, RequestAreaGlobalDataSourceType.FROM_BottomPanel);
+            Arena.RequestBattleAreaGloableData(true, false, true, asker);
             return;
         }
 

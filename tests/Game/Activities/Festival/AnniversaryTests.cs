@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Festival;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -12,7 +13,8 @@ public sealed class AnniversaryTests : ActivityTest
 {
     private readonly AnniversaryDebugOptions options = new();
 
-    public AnniversaryTests() => StartRound(ActivityOpenStateType.Anniversary);
+    public AnniversaryTests()
+        : base(PlayerStage.Rich) => StartRound(ActivityOpenStateType.Anniversary);
 
     private static AnniversaryManager Anniversary => AnniversaryManager.Instance;
 
@@ -39,6 +41,28 @@ public sealed class AnniversaryTests : ActivityTest
         Assert.False(Ui.IsOpenPanel(GameState.AnniversaryLevelRewardPanel));
         Assert.False(Anniversary.IsArenaTaskFinished());
         options.ShowParadeTrack();
+    }
+
+    [Fact]
+    public void TheParadeLeadsToTheArenaAndBack()
+    {
+        options.OpenParade();
+        Settle();
+        Game.Hand.Wheel("ScrollViewObj", -6);
+        Settle();
+        Game.Hand.Click("goBtnObj");
+        Settle(2);
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.ArenaPanel), Ui.IsOpenPanel(GameState.AnniversaryMainPanel)));
+        Assert.Equal(GameState.AnniversaryMainPanel, ArenaManager.Instance.sourceGameState);
+    }
+
+    [Fact]
+    public void ABoxThatWasInAPackIsOpenedAtOnce()
+    {
+        options.OpenParade();
+        Settle();
+        Click("EventGift2/BuyBtn", "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");
+        Assert.True(Ui.IsOpenPanel(GameState.FestivalSelfChosePanel));
     }
 
     [Fact]

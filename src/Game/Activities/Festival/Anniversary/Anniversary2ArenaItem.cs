@@ -1,7 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -23,15 +25,28 @@ public sealed class Anniversary2ArenaItem : Component
     public void OnGoBtnClick()
     {
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, ReportNumber);
-        HomeUi.Close(GameState.AnniversaryMainPanel);
-        ArenaEntry.Request();
+        ArenaEntry.Request(RequestAreaGlobalDataSourceType.FROM_AnniversaryPanel);
     }
 
     public void OnHelpBtnClick() => UIManager.Instance.ShowUI(GameState.Anniversary2ArenaInfoPanel, UIGroup.SECOND);
 
-    protected override void OnCreated() => this.Listen(() => ref Anniversary.OnRefreshEntranceAction, Refresh);
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Anniversary.OnRefreshEntranceAction, Refresh);
+        this.Listen<RemoteCallBackState, ArenaGloableMessageParse?>(() => ref ArenaManager.Instance.AreaGloableDataRefresh, OnArenaData);
+    }
 
     protected override void OnStart() => Refresh();
+
+    /// <summary>The arena leads back to the parade.</summary>
+    private static void OnArenaData(RemoteCallBackState state, ArenaGloableMessageParse? reply)
+    {
+        if (ArenaManager.Instance.curRequestAreaGlobalDataSourceFrom != RequestAreaGlobalDataSourceType.FROM_AnniversaryPanel
+            || !ArenaEntry.Admits(state, reply)) return;
+
+        HomeUi.Close(GameState.AnniversaryMainPanel);
+        ArenaEntry.Enter(reply, from: GameState.AnniversaryMainPanel);
+    }
 
     private void Refresh()
     {

@@ -1,6 +1,8 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -70,11 +72,13 @@ public sealed class Anniversary2ArenaTaskItem : Component
         foreach (var reward in reply.Data!.taskRewardList) Reveal(reward);
     }
 
-    /// <summary>A new model has a screen of its own.</summary>
+    /// <summary>Goods fly to their counters, and a new model has a screen of its own.</summary>
     private static void Reveal(SpringRewardItemData reward)
     {
         if (reward is { rewardType: FestivalRewardType.Level, typeIdToId: 0 })
             UIManager.Instance.ShowUIWithInputData(GameState.AnniversaryLevelRewardPanel, UIGroup.SECOND, (PuzzleName)reward.typeId);
+        else if (reward.rewardType == FestivalRewardType.Goods)
+            OfferUi.Fly([new GoodsItemData((GoodsType)reward.typeId, reward.typeValue)]);
         else FestivalRoutes.ShowRewards(new([reward]));
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class AnniversaryManager
         PlayerWorldManager.Instance.PlayMainSound();
         if (screen == GameState.ArenaPanel)
         {
-            ArenaEntry.Request();
+            ArenaEntry.Visit();
             return;
         }
 

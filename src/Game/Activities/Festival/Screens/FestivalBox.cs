@@ -19,15 +19,17 @@ public sealed record FestivalBox(GoodsType Goods, bool IsBrowse)
     /// <summary>Opens the next box that the player has; false without one.</summary>
     public static bool OfferHeld()
     {
-        var held = LocalModelManager.Instance.Goods_GoodsItem.GetAllBeans()
-            .Select(row => (GoodsType)row.Id)
-            .Where(goods => IsBox(goods) && PlayerDataManager.Instance.GetGoods(goods) > 0)
-            .FirstOrDefault(goods => new FestivalBox(goods, IsBrowse: false).Choices.Count > 0);
-        if (held == default) return false;
+        if (FindHeld() is not { } held) return false;
 
         Show(held, isBrowse: false);
         return true;
     }
+
+    /// <summary>The next box that the player has; null without one.</summary>
+    public static GoodsType? FindHeld() => LocalModelManager.Instance.Goods_GoodsItem.GetAllBeans()
+        .Select(row => (GoodsType?)row.Id)
+        .FirstOrDefault(goods => IsBox(goods!.Value) && PlayerDataManager.Instance.GetGoods(goods.Value) > 0
+            && new FestivalBox(goods.Value, IsBrowse: false).Choices.Count > 0);
 
     public static void Show(GoodsType box, bool isBrowse) =>
         UIManager.Instance.ShowUIWithInputData(GameState.FestivalSelfChosePanel, UIGroup.SECOND, new FestivalBox(box, isBrowse));

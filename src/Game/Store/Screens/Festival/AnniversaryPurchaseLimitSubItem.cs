@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 
@@ -11,6 +12,10 @@ namespace Brenvale.Game.Store;
 /// <summary>A gift of the festival that can be bought a few times, for money or for goods.</summary>
 public sealed class AnniversaryPurchaseLimitSubItem : Component
 {
+    private const int PackWithBox = 2;
+    private const int ClickForGoods = 1;
+    private const int ClickForMoney = 2;
+
     private SpringEvent_EventGift? gift;
 
     public GoodsTiles Rewards = null!;
@@ -41,12 +46,24 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
     public void OnBuyClick()
     {
         if (gift is null) return;
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, Cost.Length == 1 ? ClickForMoney : ClickForGoods);
         if (Cost is [var product]) Buy((PayProductEnum)product);
-        else if (Cost is [(int)GoodsType.Diamond, var price] && !CanPay(GoodsType.Diamond, price)) OfferDiamonds(price);
+        else if (Cost is [(int)GoodsType.Diamond, var price])
+            DiamondPayment.Confirm(Texts.Get(TextId.FestivalOfferQuestion, price), price, Order);
         else Order();
     }
 
-    protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, RefreshLimit);
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Festival.OnRefreshEntranceAction, RefreshLimit);
+        this.ListenToNotice("ON_PurchaseSuccessAlertClose", notice => OpenBox(notice.data as string));
+    }
+
+    /// <summary>The player chooses at once what is in the box of a pack.</summary>
+    private void OpenBox(string? product)
+    {
+        if (gift?.Type == PackWithBox && Cost is [var own] && product == IdOf((PayProductEnum)own)) FestivalBox.OfferHeld();
+    }
 
     private void Order()
     {
