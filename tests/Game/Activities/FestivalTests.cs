@@ -33,6 +33,10 @@ public sealed class FestivalTests : ActivityTest
         Settle(2);
         Click("Shade", "receiveBtnObj");
         Assert.Equal(1, Player.GetGoods(GoodsType.Piece_Random_Bag1));
+
+        // A box that was left closed waits in the festival.
+        Click("FestivalSelfChosePanel/CloseBtn", "BackBtn", "FestivalEnter");
+        Settle(2);
         var pieces = Player.GetGoods(GoodsType.ALICE_First_Piece);
         Click("FestivalSelfChosePanel/Item(Clone)", "receiveBtnObj");
         Settle(2);
@@ -64,6 +68,14 @@ public sealed class FestivalTests : ActivityTest
         Settle(2);
         Click("FestivalLevelRewardPanel/GetRewardBtn");
         Assert.Equal(2, Player.GetGoods(GoodsType.Home_Furniture_Bamboo));
+    }
+
+    [Fact]
+    public void ABagNamesThePartOfThePriceThatIsSaved()
+    {
+        var bag = Panel<FestivalMainPanel>(GameState.FestivalMainPanel).Owner.GetBelow<EndlessGiftBagItem>()!;
+        bag.InitBagItem(Festival.Data.springGifts.Find(gift => gift.discount == 83)!, isLast: false, _ => { });
+        Assert.Contains("17%", bag.OffPriceText.Text);
     }
 
     [Fact]

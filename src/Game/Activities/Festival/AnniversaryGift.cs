@@ -21,6 +21,13 @@ public static class AnniversaryGift
 
         public void SetAnniversaryGiftPopPanelShow(PayProductEnum product) => UserData.SetBoolean(ShownKey(product), true);
 
+        /// <summary>Shows the offer to a player who has not seen it.</summary>
+        public void OfferAnniversaryGift()
+        {
+            var wasShown = UserData.GetBoolean(ShownKey(PackProduct));
+            if (!wasShown && festival.IsShowAnniversaryGiftEntrance()) festival.ShowAnniversaryGiftPanel();
+        }
+
         public void ShowAnniversaryGiftPanel() => Panels.ShowUI(GameState.AnniversaryGiftPanel, UIGroup.SECOND);
 
         /// <summary>A restore only unlocks the kit; it pays no goods again.</summary>

@@ -48,7 +48,11 @@ public sealed partial class FestivalManager
         Send(NetMessageId.FESTIVAL_BUY_SALE_GIFT, new BuySpringSaleGiftReq(offer), FestivalScenes.Offers, onReply, By(asker));
 
     /// <summary>Every purchase gives tokens, and may have paid for the next gift bag or a card.</summary>
-    public void PurchaseEndlessBagBuySuccess(PayProductEnum product) => LoadDataFromServer();
+    public void PurchaseEndlessBagBuySuccess(PayProductEnum product)
+    {
+        FestivalReports.Bought(product);
+        LoadDataFromServer();
+    }
 
     private RequestGlobalCfgReq StateRequest => new(ID, [.. Data.springTaskList
         .Where(task => task.taskType == FestivalCollectTaskType.UnlockKit && FestivalTask.IsClaimable(task))

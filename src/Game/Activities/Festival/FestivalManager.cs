@@ -19,6 +19,7 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
     public const string FestivalPopTimeKey = "FestivalPopTimeKey";
 
     private readonly AccountLocal<FestivalConfigData?> data = new();
+    private bool isListening;
 
     /// <summary>The state has changed, or that of an entrance in its hub, such as the gacha's.</summary>
     public Action? OnRefreshEntranceAction;
@@ -48,6 +49,10 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         AnnounceDaily(GameState.FestivalPopPanel, FestivalPopTimeKey);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FestivalSelfChosePanel, _ => FestivalBox.OfferHeld(), true);
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FestivalReceivedDiamondPanel, _ => OfferDiamonds(), true);
+        if (isListening) return;
+
+        isListening = true;
+        Player.OnGoodsConsumeAction += OnGoodsSpent;
     }
 
     public override int GetLevelKitId() => GetDiamondCostTotalKitId();
@@ -112,10 +117,25 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
         return true;
     }
 
+    /// <summary>Spent diamonds light up the track at once; the next reply tells the same total.</summary>
+    private void OnGoodsSpent(GoodsType goods, int count)
+    {
+        if (goods != GoodsType.Diamond || !IsActived() || Data.totalConsumeTaskList.Count == 0) return;
+
+        Data.diamondCostTotal += count;
+        Data.totalConsumeTaskList = Data.totalConsumeTaskList.ConvertAll(target =>
+            target.taskStatus == FestivalTaskStatus.UnExchange && Data.diamondCostTotal >= target.needNum
+                ? target with { taskStatus = FestivalTaskStatus.CanExchange }
+                : target);
+        FestivalReports.DiamondsSpent(Data.diamondCostTotal);
+        OnRefreshEntranceAction.Raise();
+    }
+
     private void Adopt(FestivalConfigData state, FestivalScenes scenes)
     {
-        data.Value = state;
+        // The new state counts the diamonds that this reply took, so they are booked on the old one.
         foreach (var item in state.changeItemList) Player.SetGoods((GoodsType)item.itemId, item.itemNum, scenes.Of((GoodsType)item.itemId));
+        data.Value = state;
 
         state.wonRewards.ForEach(FestivalRewards.Unlock);
         OnRefreshEntranceAction.Raise();

@@ -92,7 +92,7 @@ public sealed class EndlessGiftBagItem : Component
         else if (bag.type == SpringGiftType.Iap) Price.Text = PayMgr.Instance.GetPrice((PayProductEnum)bag.varCost);
         else Price.Text = $"{bag.varCost}";
         OffPriceObj.SetActive(bag is { discount: > 0, state: not SpringGiftState.Received });
-        OffPriceText.Text = Discounts.Badge(100 - bag.discount);
+        OffPriceText.Text = Discounts.Badge(bag.discount);
     }
 
     private void OfferCurrency(SpringGift bag)

@@ -13,6 +13,8 @@ namespace Brenvale.Game.Activities.Festival;
 /// </summary>
 public sealed class FestivalMainPanel : DataPanelBase
 {
+    private const float SecondsToBox = 1;
+
     public Text FestivalTitleText = null!;
     public Text ActivityTimeText = null!;
     public Toggle AnniversaryTabObj = null!;
@@ -24,6 +26,7 @@ public sealed class FestivalMainPanel : DataPanelBase
 
     private FestivalUIType current;
     private bool hasEnded;
+    private bool wasBoxOffered;
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
@@ -57,7 +60,19 @@ public sealed class FestivalMainPanel : DataPanelBase
 
     protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);
 
-    private void OnState(NetReply reply) => ActivityDialogs.Accept(reply, OnCloseBtnCallBack);
+    private static void OfferBox()
+    {
+        if (UIManager.Instance.GetCurrentState() == GameState.FestivalMainPanel) FestivalBox.OfferHeld();
+    }
+
+    /// <summary>A box that the player has left closed is offered again, once a visit.</summary>
+    private void OnState(NetReply reply)
+    {
+        if (!ActivityDialogs.Accept(reply, OnCloseBtnCallBack) || wasBoxOffered) return;
+
+        wasBoxOffered = true;
+        CallLater(OfferBox, SecondsToBox);
+    }
 
     private void Select(FestivalUIType tab)
     {

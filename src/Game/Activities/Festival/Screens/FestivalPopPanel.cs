@@ -19,10 +19,15 @@ public sealed class FestivalPopPanel : Component
 
     private void OnGotoBtnCallBack()
     {
-        OnCloseBtnCallBack();
+        HomeUi.Close(State);
         Festival.SetFromKitAndUI(Kit.None, GameState.NONE);
         Festival.ShowFestivalUIByType(FestivalUIType.Festival);
     }
 
-    private void OnCloseBtnCallBack() => HomeUi.Close(State);
+    /// <summary>The parade's poster makes way for the offer of the kit pack.</summary>
+    private void OnCloseBtnCallBack()
+    {
+        HomeUi.Close(State);
+        if (State == GameState.AnniversaryPopPanel) Festival.OfferAnniversaryGift();
+    }
 }

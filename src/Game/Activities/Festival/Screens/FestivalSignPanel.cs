@@ -20,8 +20,10 @@ public sealed class FestivalSignPanel : Component
     private static bool IsAnyReached =>
         Festival.Data.totalLoginTaskList.Exists(gift => gift.taskStatus == FestivalTaskStatus.CanExchange);
 
+    /// <summary>Days are counted while the first tab runs; later it shows only what still waits.</summary>
     public void InitSignPanelInfo()
     {
+        Owner.SetActive(Festival.IsTab1Actived() || IsAnyReached);
         Day.ShowCopies(Festival.Data.totalLoginTaskList, (day, gift) => day.InitItemInfo(gift));
         RedPointObj.SetActive(IsAnyReached);
     }

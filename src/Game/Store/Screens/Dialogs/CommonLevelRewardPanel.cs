@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Puzzle;
@@ -13,13 +14,18 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
 {
     private CommonLevelRewardData? reward;
 
+    public SceneObject Blueprint = null!;
+    public SceneObject Brush = null!;
+    public SceneObject CardStage = null!;
+    public Image CardPicture = null!;
+    public Text Hint = null!;
+    public Text InLevelText = null!;
+
     public override void Init(object? data)
     {
         reward = data as CommonLevelRewardData;
-        levelNameTxt.Owner.SetActive(reward?.RewardType == CommonLevelRewardType.Puzzle);
         if (reward?.RewardType == CommonLevelRewardType.Puzzle) ShowLevel((PuzzleName)reward.RewardId);
-        else if (reward?.RewardType == CommonLevelRewardType.PlayerCard)
-            PlayerHeadManager.Instance.GetPlayerCardSpriteByGoodsId((GoodsType)reward.RewardId, ShowCard);
+        else if (reward?.RewardType == CommonLevelRewardType.PlayerCard) ShowCard((GoodsType)reward.RewardId);
     }
 
     public override void OnClickGetRewardBtn()
@@ -44,9 +50,17 @@ public sealed class CommonLevelRewardPanel : LevelRewardPanel
         ReturnToActivity();
     }
 
-    private void ShowCard(Sprite? card)
+    /// <summary>A card is ready to be used, so it has no plan and nothing to build.</summary>
+    private void ShowCard(GoodsType card)
     {
-        if (card != null && levelRewardIcon != null) levelRewardIcon.Get<Image>()!.Sprite = card;
+        foreach (var part in new[] { Blueprint, levelRewardIcon.Owner, Brush }) part.SetActive(false);
+        CardStage.SetActive(true);
+        levelNameTxt.Text = PlayerHeadManager.Instance.GetPlayerCardNameByGoodsId(card);
+        (Hint.Text, InLevelText.Text) = (Texts.Get(TextId.ShowCardOnProfile), Texts.Get(TextId.HaveALook));
+        PlayerHeadManager.Instance.GetPlayerCardSpriteByGoodsId(card, picture =>
+        {
+            if (picture != null && CardPicture != null) CardPicture.Sprite = picture;
+        });
     }
 
     private void ReturnToActivity()

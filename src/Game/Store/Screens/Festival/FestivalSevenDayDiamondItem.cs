@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
@@ -12,6 +13,8 @@ namespace Brenvale.Game.Store;
 /// <summary>A diamond card of the festival: bought once, it pays at once and then once a day.</summary>
 public sealed class FestivalSevenDayDiamondItem : Component
 {
+    private const int ClickToBuy = 2;
+
     private GiftPackList pack = new();
 
     public Text Total = null!;
@@ -22,6 +25,7 @@ public sealed class FestivalSevenDayDiamondItem : Component
     public GoodsTiles FirstReward = null!;
     public GoodsTiles DailyReward = null!;
     public SceneObject redObj = null!;
+    public SceneObject BestTag = null!;
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
@@ -40,6 +44,7 @@ public sealed class FestivalSevenDayDiamondItem : Component
         DailyReward.Show([new GoodsItemData(GoodsType.Diamond, pack.dailyDiamond)]);
         Limit.Text = IsBought ? Texts.Labelled(TextId.StoreDaysLeft, pack.surplusTime) : "";
         redObj.SetActive(pack.type == GiftPackList.Claimable);
+        BestTag.SetActive(!IsBought && Festival.Data.giftType.TrueForAll(other => other.totalDiamond <= pack.totalDiamond));
         BuyBtn.Interactable = IsForSale || redObj.ActiveSelf;
         BuyBtnTxt.Text = pack.type switch
         {
@@ -54,6 +59,7 @@ public sealed class FestivalSevenDayDiamondItem : Component
     {
         if (IsForSale)
         {
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.aniversary_second_click, ClickToBuy);
             Buy(Product);
             return;
         }
