@@ -1,11 +1,9 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
-using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Pets;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -41,12 +39,8 @@ public sealed class TravelDiaryPanel : Component
         GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(TextId.TravelDiaryRules, true, GuideIdType.TravelDiary, isGuide));
 
     /// <summary>Tasks whose place is closed now come last.</summary>
-    private static bool IsClosed(TravelDiaryTaskMsgData task) => DiaryTask.TypeOf(task.taskId) switch
-    {
-        TravelDiaryTaskType.JoinGacha => !GachaManager.Instance.IsActived(),
-        TravelDiaryTaskType.PetSendGift => !PetHomeManager.Instance.IsFunctionUnlock(),
-        _ => false,
-    };
+    private static bool IsClosed(TravelDiaryTaskMsgData task) =>
+        task.taskId != TravelDiaryManager.BuyTravelTaskId && TravelDiaryTaskItem.WayTo(DiaryTask.TypeOf(task.taskId)) is null;
 
     private static TrackReward Describe(TravelDiaryModelData reward)
     {

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
@@ -32,11 +33,19 @@ public sealed class TravelDiaryTaskItem : Component
 
     private static OverallActivityManager Hub => OverallActivityManager.Instance;
 
+    private TravelDiaryTaskType Type => DiaryTask.TypeOf(task.taskId);
+
+    /// <summary>A finished fortune tower has no more rides.</summary>
+    private TravelDiaryTaskStatu Status => task.status != (int)TravelDiaryTaskStatu.CanReceive
+        && Type == TravelDiaryTaskType.PerDayJoinFortune && FortuneManager.Instance.IsFinished()
+            ? TravelDiaryTaskStatu.Completed
+            : (TravelDiaryTaskStatu)task.status;
+
     public void Show(TravelDiaryTaskMsgData shown)
     {
         task = shown;
         var isSale = task.taskId == TravelDiaryManager.BuyTravelTaskId;
-        var status = (TravelDiaryTaskStatu)task.status;
+        var status = Status;
         descText.Text = DiaryTask.TextOf(task.taskId, isSale ? Diary.Data!.tavelInitVal : task.maxCondNum);
         mileageNumText.Text = $"+{DiaryTask.Find(task.taskId)?.TaskReward}";
         Progress.SetActive(!isSale);
@@ -48,15 +57,17 @@ public sealed class TravelDiaryTaskItem : Component
         buyButton.SetActive(isSale);
         receiveButton.SetActive(!isSale && status == TravelDiaryTaskStatu.CanReceive);
         Finished.SetActive(!isSale && status == TravelDiaryTaskStatu.Completed);
-        goButton.SetActive(isOnTheWay && Way is not null);
-        ClosedButton.SetActive(isOnTheWay && Way is null);
+        goButton.SetActive(isOnTheWay && WayTo(Type) is not null);
+        ClosedButton.SetActive(isOnTheWay && WayTo(Type) is null);
     }
 
     /// <summary>Null while the place is closed.</summary>
-    private Action? Way => DiaryTask.TypeOf(task.taskId) switch
+    internal static Action? WayTo(TravelDiaryTaskType type) => type switch
     {
         TravelDiaryTaskType.TotalCompleteModel or TravelDiaryTaskType.PerDayUseTipsNum => () => LeaveFor(GameState.WorldChoicePanel),
         TravelDiaryTaskType.TotalJoinAreanTimes when ArenaManager.Instance.IsOpen() == ArenaOpenState.OPEN => LeaveForArena,
+        TravelDiaryTaskType.PerDayJoinFortune when FortuneManager.Instance.IsActived() =>
+            () => Hub.OpenOverallActivityUI(OverallActivityType.Fortune),
         TravelDiaryTaskType.TotalConsumeDiamondNum => () => PlayerDataManager.Instance.OnGoToShopStore(GoodsType.Coin),
         TravelDiaryTaskType.JoinGacha when GachaManager.Instance.IsActived() => () => LeaveFor(GameState.GachaPanel),
         TravelDiaryTaskType.PetSendGift when PetHomeManager.Instance.IsFunctionUnlock() => LeaveForPets,
@@ -81,7 +92,7 @@ public sealed class TravelDiaryTaskItem : Component
         TaskRoutes.GoToPets();
     }
 
-    private void GoButtonClick() => Way?.Invoke();
+    private void GoButtonClick() => WayTo(Type)?.Invoke();
 
     private void ReceiveButtonClick()
     {
