@@ -21,7 +21,7 @@ internal sealed record ArenaDetailLine(int Caption, Func<MatchScoreData, string>
     public static readonly ArenaDetailLine[] Parts =
     [
         new(TextId.ArenaModelScore, side => LevelNames.Of((PuzzleName)side.modelId)),
-        new(TextId.ArenaTagBonus, side => $"{side.titleCount}/2 ({ArenaPowerBox.Percent(side.titleAddRate)})", side => side.titleAddRate),
+        Rate(TextId.ArenaTagBonus, side => side.titleAddRate),
         Rate(TextId.GardenBonus, side => side.treeAddRate),
         new(TextId.ArenaTimeScore, ArenaScores.Time, side => side.timeScore),
         new(TextId.ArenaCharacterScore, BattleResultPlayerInfoController.CharacterOf),

@@ -38,12 +38,12 @@ public sealed class BattleResultPlayerInfoController : Component
         ShowCharacter(scoreData);
         PowerText.Text = $"{scoreData.totalBuildPower}";
         GardenText.Text = ArenaPowerBox.Percent(scoreData.treeAddRate);
-        TagText.Text = $"{scoreData.titleCount}/2";
+        TagText.Text = ArenaPowerBox.Percent(scoreData.titleAddRate);
         timeScoreTxt.Text = ArenaScores.Time(scoreData);
         bool[] isWeaker =
         [
             scoreData.totalBuildPower < otherScoreData.totalBuildPower, scoreData.treeAddRate < otherScoreData.treeAddRate,
-            scoreData.titleCount < otherScoreData.titleCount, scoreData.timeScore < otherScoreData.timeScore,
+            scoreData.titleAddRate < otherScoreData.titleAddRate, scoreData.timeScore < otherScoreData.timeScore,
         ];
         for (var i = 0; i < Arrows.Count; i++) Arrows[i].SetActive(isMySelf && isWeaker[i]);
     }
