@@ -1,7 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
