@@ -11,6 +11,8 @@ namespace Brenvale.Game.Activities.Fortune;
 internal static class FortuneReports
 {
     private const int DailyActivity = 2;
+    private const int ByVideo = 4;
+    private const int ByPurchase = 8;
 
     private static FortuneManager Tower => FortuneManager.Instance;
 
@@ -22,6 +24,16 @@ internal static class FortuneReports
         TravelDiaryManager.Instance.ReportFortuneRide();
         CountForTasks();
     }
+
+    /// <summary>A relive by a video or a purchase, which may have been interrupted, takes a step.</summary>
+    public static void Relive(FortuneReliveStep step)
+    {
+        if (Tower.IsFortuneAdRelieveException(out var floor)) Relive(ByVideo, floor, step);
+        else if (Tower.IsFortuneBuyRelieveException(out floor)) Relive(ByPurchase, floor, step);
+    }
+
+    /// <summary>A video has given a relive.</summary>
+    public static void ReliveByVideo() => Relive(ByVideo, Tower.GetCurFloorId() + 1, FortuneReliveStep.Granted);
 
     /// <summary>A ride ends; its rewards are still its own.</summary>
     public static void Quit(bool isGiveUp, bool isLost)
@@ -74,6 +86,9 @@ internal static class FortuneReports
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_avater, way, price);
         CountForTasks();
     }
+
+    private static void Relive(int way, int floor, FortuneReliveStep step) =>
+        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, way, floor, (int)step);
 
     private static void CountForTasks()
     {

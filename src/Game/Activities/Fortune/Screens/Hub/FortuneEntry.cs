@@ -67,11 +67,10 @@ public sealed class FortuneEntry : Component
 
     protected override void OnStart() => this.ListenToNotice("On_FortuneEnterLevel", OnVideoWatched);
 
-    private static void Report(int way, int price, string detail)
-    {
-        OstrelMgr.Instance.SendAfData($"event_lottery_enter_{detail}", "1");
+    private static void Report(int way, int price) =>
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_enter, way, price);
-    }
+
+    private static void Attribute(string way) => OstrelMgr.Instance.SendAfData($"event_lottery_enter_{way}", "1");
 
     /// <summary>The day's VIP tickets fly to the others.</summary>
     private void BringVipTickets()
@@ -120,7 +119,8 @@ public sealed class FortuneEntry : Component
 
         if (Tower.GetCurTokenType() == FortuneTokenType.VipTicket) Tower.CostVipTicket(1);
         else Tower.CostFreeTicket(1);
-        Report(ByTicket, 1, "free");
+        Attribute("free");
+        Report(ByTicket, 1);
         OpenLift();
     }
 
@@ -131,27 +131,31 @@ public sealed class FortuneEntry : Component
             price, ThinkingDiamondsConsumeScene.Diamond_FortuneTicketScene, () =>
             {
                 Tower.AddBuyTicketTimes(1);
-                Report(ByDiamonds, price, $"diamond_{Tower.GetBuyTicketTimes()}");
+                Attribute($"diamond_{Tower.GetBuyTicketTimes()}");
+                Report(ByDiamonds, price);
                 OpenLift();
             }));
     }
 
     /// <summary>Without a video there is a way by coins.</summary>
-    private void OnWatchVideoBtnCallBack() => Begin(() => AdBtnObj.OnClickWatchVideoCB(null, AskForCoins));
+    private void OnWatchVideoBtnCallBack() => Begin(() => AdBtnObj.OnClickWatchVideoCB(
+        null, () => AskForCoins(() => Attribute("coin"))));
 
     private void OnVideoWatched()
     {
         Tower.AddVideoPlayTimes();
-        Report(ByVideo, 1, "video");
+        Report(ByVideo, 1);
         OpenLift();
     }
 
-    private void AdCoinBtnHandler() => Begin(AskForCoins);
+    private void AdCoinBtnHandler() => Begin(() => AskForCoins());
 
-    private void AskForCoins() => payment.AskForCoins(Texts.Get(TextId.PlayForCoins, CoinPrice, 1), CoinPrice, CoinScene, () =>
-    {
-        Tower.AddVideoPlayTimes();
-        Report(ByCoins, CoinPrice, "coin");
-        OpenLift();
-    });
+    private void AskForCoins(Action? onPaid = null) => payment.AskForCoins(
+        Texts.Get(TextId.PlayForCoins, CoinPrice, 1), CoinPrice, CoinScene, () =>
+        {
+            Tower.AddVideoPlayTimes();
+            Report(ByCoins, CoinPrice);
+            onPaid?.Invoke();
+            OpenLift();
+        });
 }

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -13,6 +14,7 @@ internal sealed class FortuneGreetings
     private const int PackTickets = 2;
     private const int PackCoins = 800;
     private const int PackCoupons = 2;
+    private const int AfterRestart = 5;
 
     private readonly HashSet<CharactorLevel> offeredForms = [];
 
@@ -61,13 +63,26 @@ internal sealed class FortuneGreetings
     }
 
     /// <summary>A relive was interrupted; the ride still stands on its floor.</summary>
-    private void AskToGoOn() => HomeUi.Ask(
-        Texts.Get(TextId.FortuneGoOnQuestion),
-        () => FortuneHierarchyManager.Instance.RequestPlan(FortuneEntry.OpenLift),
-        () =>
+    private void AskToGoOn()
+    {
+        FortuneReports.Relive(FortuneReliveStep.Asked);
+        HomeUi.Ask(Texts.Get(TextId.FortuneGoOnQuestion), GoOn, GiveUp, Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp));
+    }
+
+    private static void GoOn()
+    {
+        FortuneReports.Relive(FortuneReliveStep.Resumed);
+        FortuneHierarchyManager.Instance.RequestPlan(() =>
         {
-            Tower.TowerQuit(isGiveUp: true);
-            Run();
-        },
-        Texts.Get(TextId.PlayOn), Texts.Get(TextId.GiveLevelUp));
+            ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_enter, AfterRestart, 0);
+            FortuneEntry.OpenLift();
+        });
+    }
+
+    private void GiveUp()
+    {
+        FortuneReports.Relive(FortuneReliveStep.GivenUp);
+        Tower.TowerQuit(isGiveUp: true);
+        Run();
+    }
 }

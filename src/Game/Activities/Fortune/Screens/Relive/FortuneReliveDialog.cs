@@ -20,8 +20,6 @@ public sealed class FortuneReliveDialog : Component
     private const int ByVideo = 2;
     private const int ByCoins = 3;
     private const int ByDiamonds = 4;
-    private const int VideoFlow = 4;
-    private const int Granted = 3;
 
     private FortunePayment payment = null!;
 
@@ -89,7 +87,7 @@ public sealed class FortuneReliveDialog : Component
 
     private void OnVideoWatched()
     {
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.ad_request, VideoFlow, Floor, Granted);
+        FortuneReports.ReliveByVideo();
         GoOn(EFortuneReliveType.Common, ByVideo, 1);
     }
 
@@ -104,6 +102,8 @@ public sealed class FortuneReliveDialog : Component
 
     private void OnDiamondsPaid()
     {
+        FortuneReports.Relive(FortuneReliveStep.Granted);
+        Tower.ClearFortuneBuyRelieveExceptionVar();
         OstrelMgr.Instance.SendAfData($"event_lottery_revive_diamond_{Tower.GetReliveTimes() + 1}", "1");
         GoOn(EFortuneReliveType.Common, ByDiamonds, Price);
     }
