@@ -134,25 +134,6 @@ public sealed class FortuneScreenTests : ActivityTest
         Assert.Equal((int)Kit.IncaTerraces, Tower.GetLevelKitId());
     }
 
-    [Fact]
-    public void OnlyTheWheelIsLeftOnceTheTowerHasGivenAllAndThenNothing()
-    {
-        ChooseKit();
-        foreach (var model in Tower.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
-        var petra = Tower.Charactor!;
-        petra.AvatarUnLockList.AddRange([CharactorLevel.First, CharactorLevel.Second]);
-        Open(OverallActivityType.Fortune);
-        Click("JoinBtnObj");
-        Assert.Contains(GameState.FortuneGuideToTurntablePanel, Ui.GetCurrentAllShowGameStates());
-
-        Click("FortuneGuideToTurntablePanel/CloseBtn");
-        Ui.HideUI(GameState.OverallActivtyBar);
-        petra.UnLockHeterochromiaHead();
-        Open(OverallActivityType.Fortune);
-        Assert.True(Ui.GetObjByGameState(GameState.OverallActivtyBar)!.FindDeep("CompleteObj")!.IsActive);
-        Assert.False(Game.Hand.Sight.CanTouch("JoinBtnObj"));
-    }
-
     private static void ChooseKit()
     {
         Tower.SkipGuide();

@@ -113,7 +113,8 @@ public sealed class LuckyWheelTests : ActivityTest
         Open(OverallActivityType.Fortune);
         Click("JoinBtnObj", "GoToWheelBtn", "Exchange2/ExchangeBtn", "ImmediatelyToBtn", "getAvatar");
         Click("TurnTablePanel/BackBtn");
-        Assert.True(Game.Hand.Sight.CanTouch("WonKitBtn"));
+        Assert.True(Ui.GetObjByGameState(GameState.OverallActivtyBar)!.FindDeep("CompleteObj")!.IsActive);
+        Assert.False(Game.Hand.Sight.CanTouch("JoinBtnObj"));
     }
 
     [Fact]
