@@ -34,7 +34,6 @@ public sealed class RankPlace : Component
         Time.OrNone()?.Owner.SetActive(shown.Time != "");
         Tier.OrNone()?.SetData(shown.Tier);
         for (var i = 0; i < Badges.Count; i++) Badges[i].Show(shown.Badges.ElementAtOrDefault(i));
-        PlayerName.SetTextWithEllipsis(shown.IsOwn ? PlayerDataManager.Instance.GetPlayerName() : shown.Name);
         PlayerName.SetTextWithEllipsis(NameOf(shown));
         if (shown.IsOwn) Avatar.OrNone()?.ShowOwn();
         else Avatar.OrNone()?.Show(shown.Head, shown.Frame);
