@@ -16,13 +16,14 @@ internal static class HomeGuide
     public static Vector3 HandAt(SceneObject target) =>
         new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
 
-    /// <summary>A forced step in which the guide character points at the target.</summary>
+    /// <summary>A step in which the guide character points at the target. It is forced, except on the way back to the cities.</summary>
     public static void Point(GuideIdType type, int step, SceneObject target, Action onTap, Vector3 dialog = default, string message = "") =>
         GuideMgr.Instance.Show(UIGroup.FIRST, GuideStep.Spoken(type, step, message, onTap) with
         {
             Target = target,
             DialogPosition = dialog,
             HandPosition = HandAt(target),
+            IsUnforced = type is GuideIdType.PageBack1 or GuideIdType.PageBack2 or GuideIdType.KitBackPath,
         });
 
     /// <summary>A forced step with a typed message.</summary>

@@ -3,6 +3,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -30,7 +31,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 
     public void RefreshButton()
     {
-        Owner.SetActive(IsOffered);
+        Owner.SetActive(IsOffered && !OfferPacing.IsNewPlayer);
         RefreshIcon();
     }
 

@@ -5,6 +5,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
+using Brenvale.Game.Progress;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 
@@ -47,7 +48,7 @@ public sealed class MyWorldButtons : Component
         var home = PetHomeManager.Instance;
         if (!home.IsFunctionUnlock())
         {
-            HomeUi.Tell(Texts.Get(TextId.PetHomeLocked));
+            HomeUi.Tell(Texts.Get(TextId.PetHomeLockedUntil, GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.PetHome)));
             return;
         }
 

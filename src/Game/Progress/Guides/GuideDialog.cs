@@ -48,6 +48,7 @@ public sealed partial class GuideDialog : Component
     {
         TapSign.SetActive(takesAnyTap && !IsTyping);
         var (place, room) = (wanted, (Owner.Parent!.Rect!.Height - Rect!.Height) / 2);
+        var roomAside = MathF.Max(0, (Owner.Parent.Rect.Width - Rect.Width) / 2);
         if (target is { } area)
         {
             var distance = (area.Height + Rect.Height) / 2 + Clearance;
@@ -56,7 +57,7 @@ public sealed partial class GuideDialog : Component
             if (MathF.Abs(place.Y - area.Centre.Y) < distance && MathF.Abs(beside) < room) place.Y = beside;
         }
 
-        Rect.AnchoredPosition = place with { Y = MathF.Max(-room, MathF.Min(place.Y, room)) };
+        Rect.AnchoredPosition = new(Math.Clamp(place.X, -roomAside, roomAside), MathF.Max(-room, MathF.Min(place.Y, room)));
     }
 
     [GeneratedRegex("<color[^<>]*>|</color>")]

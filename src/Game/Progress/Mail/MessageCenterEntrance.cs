@@ -10,6 +10,8 @@ public sealed class MessageCenterEntrance : FeatureEntrance
 
     protected override bool IsOpen => MessageCenterManager.Instance.IsShowMessageCenterFlag();
 
+    protected override bool IsForNewPlayers => true;
+
     protected override bool HasRedPoint => MessageCenterManager.Instance.IsShowAlert();
 
     protected override IEnumerable<string> Notices => [MessageItem.StateChanged, MessageCenterManager.Fetched];

@@ -11,6 +11,8 @@ public sealed class DailyTaskIcon : FeatureEntrance
 
     protected override bool IsOpen => DailyTaskManager.Instance.IsActived();
 
+    protected override bool IsForNewPlayers => true;
+
     protected override bool HasRedPoint => DailyTaskManager.Instance.CanShowRedPoint();
 
     protected override IEnumerable<string> Notices => [DailyTaskManager.RefreshIconNotice];

@@ -15,6 +15,10 @@ internal static class ResultGuides
     private const float Delay = 1.5f;
     private const int LevelsBeforeReview = 11;
 
+    // The bubble covers the title or the words about the model, never the model.
+    private static readonly Vector3 onTitle = new(0, 480, 0);
+    private static readonly Vector3 onWords = new(0, -400, 0);
+
     public static bool TryShow(PuzzleResultPanel panel)
     {
         var guide = GuideHelper.Instance.GetCanShowGuideTypeByScene(GuideAllScene.LevelResultUI, false);
@@ -43,23 +47,20 @@ internal static class ResultGuides
                 ShowWithRole(guide, home.Owner, home.OnClickSetMainPage, Texts.Get(TextId.GuideSetHome));
                 break;
             case GuideIdType.CorePlayBestTime when panel.showMode.TimeChip.IsActive:
-                Show(panel.showMode.TimeChip, GuideStep.Spoken(guide, 0, Texts.Get(TextId.ResultBestTimeGuide), null));
+                Show(panel.showMode.TimeChip, GuideStep.Spoken(guide, 0, Texts.Get(TextId.ResultBestTimeGuide), null), onTitle);
                 break;
         }
     }
 
     private static void ShowWithRole(GuideIdType guide, SceneObject target, Action onTap, string message)
     {
-        if (target.IsActive) Show(target, GuideStep.Spoken(guide, 0, message, onTap));
+        if (target.IsActive) Show(target, GuideStep.Spoken(guide, 0, message, onTap), onWords);
     }
 
-    private static void Show(SceneObject target, GuideStep step) => GuideMgr.Instance.Show(UIGroup.FIRST, step with
+    private static void Show(SceneObject target, GuideStep step, Vector3 place) => GuideMgr.Instance.Show(UIGroup.FIRST, step with
     {
         Target = target,
-        DialogPosition = HandAt(target),
+        DialogPosition = place,
         IsUnforced = true,
     });
-
-    private static Vector3 HandAt(SceneObject target) =>
-        new(GetScreenPostionFromUI.GetSreenPosition(target, UIManager.Instance.uiCanvasList[(int)UIGroup.FIRST]), 0);
 }
