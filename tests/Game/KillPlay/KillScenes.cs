@@ -23,6 +23,7 @@ internal static class KillScenes
     private const string FestivalKit = "click KitBtn; drag 270,800 270,500; click Culture_Light; click item_BeerFestival/buyBtn";
     private const string Mystery = "click ShopEnter; click SecretTab";
     private const string Rename = "open ChangeNameDialog; click ChangeNameInput";
+    private const string ArenaName = $"{Rename}; type \"Ada\"; click YesBtn; wait 2";
     private const string Garden = "open CivilizationTreePanel; wait 1";
     private const string Weekly = "click DailyTaskEnter; click WeeklyTab";
     private const string Claim = "click receiveBtn";
@@ -58,6 +59,9 @@ internal static class KillScenes
     private const string Hunt = "option OpenTreasureHunt; wait 2; try ReturnGiftPanel/CloseBtn; option OpenTreasureHunt; wait 2";
     private const string HuntRound = $"option DaysAhead 14; wait 2; {Hunt}";
     private const string BuyMiles = "open BuyTravelByDiamondPanel; wait 1; click BuyTravelByDiamondPanel/button; wait 1";
+    private const string Arena = "open ArenaPanel; wait 2; try ClickBg; try CommonDialog/YesBtnObj; wait 1";
+    private const string ArenaBattle =
+        $"{Arena}; click playBtn; wait 1; try YesBtnObj; until StartBtn 15; wait 4; click StartBtn; until m_confirmBtn 40";
     private const string WishTrees = "try ReturnGiftPanel/CloseBtn; option OpenWishTrees; wait 4";
     private const string Wish = "option GiveGachaTickets; click GachaEnter; click WishBtn0; click YesBtnObj";
     private const string PickTwoPieces = "click m_selectBtn; click m_selectBtn; click receiveBtnObj; wait 2";
@@ -273,6 +277,12 @@ internal static class KillScenes
         new("expeditions", Rich, "open MysteryPanel; wait 1; click SendAllBtn; wait 3") { Setup = "open MysteryPanel; wait 1" },
         new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
         new("diary model", Rich, $"{Diary}; click Step0/Tile; wait 2") { Setup = $"{Diary}; {Repeat(5, BuyMiles)}" },
+        new("arena battle", Rich, $"{ArenaBattle}; click m_confirmBtn; wait 2") { Setup = ArenaName, IsRepeatable = true },
+        new("arena ticket", Rich, $"{Arena}; click buyCountBtn; click YesBtnObj; wait 2")
+        {
+            Setup = $"{ArenaName}; {ArenaBattle}",
+            IsRepeatable = true,
+        },
         new("hunt cell", Rich, $"{Hunt}; click Cell_2; wait 2") { Setup = HuntRound, IsRepeatable = true },
         new("hunt energy", Rich, $"{Hunt}; click AddBtn; click BuyBtn; wait 2") { Setup = HuntRound, IsRepeatable = true },
         new("hunt pack", Rich, $"{Hunt}; click ComeOnGiftBtn; click BuyBtn; {Payment}; wait 2") { Setup = HuntRound, IsRepeatable = true },

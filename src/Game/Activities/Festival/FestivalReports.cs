@@ -1,6 +1,4 @@
 using Brenvale.Game.Kits;
-using Brenvale.Game.Player;
-using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;

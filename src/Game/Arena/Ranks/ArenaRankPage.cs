@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
