@@ -43,7 +43,7 @@ public sealed class ArenaPanel : DataPanelBase
         Listen();
         Refresh();
         TaskTrack.Refresh();
-        smallSeasonRewardImg.SetActive(!TaskTrack.Owner.ActiveSelf);
+        smallSeasonRewardImg.SetActive(!TaskTrack.Owner.ActiveSelf || !Arena.GetIsFinishedNewPlayerGuide());
         if (Ui.GetCurrentStateWithoutNotices() == GameState.ArenaPanel) CallLater(Greet, 0);
         if (Arena.IsOpenArenaPanelFromResult && Arena.HadPlayedArena) TravelDiaryManager.Instance.Refresh();
     }
