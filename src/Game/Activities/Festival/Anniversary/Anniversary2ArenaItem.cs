@@ -19,6 +19,10 @@ public sealed class Anniversary2ArenaItem : Component
     public Image Fill = null!;
     public SceneObject goBtnObj = null!;
     public SceneObject hasFinishedObj = null!;
+    public SceneObject NormalTip = null!;
+
+    /// <summary>Shown instead while the bought days run.</summary>
+    public SceneObject DelayActivityTimeTipObj = null!;
 
     private static AnniversaryManager Anniversary => AnniversaryManager.Instance;
 
@@ -54,6 +58,8 @@ public sealed class Anniversary2ArenaItem : Component
         var (points, marks) = (Anniversary.Data.arenaScoreTotal, Anniversary.Data.arenaTokenTasks);
         var next = marks.Find(mark => mark.taskStatus == AnniverTaskStatus.UnExchange) ?? marks.LastOrDefault();
         (ProgressText.Text, Fill.FillAmount) = ($"{points}/{next?.maxNum ?? 0}", Math.Min((float)points / (next?.maxNum ?? 1), 1));
+        NormalTip.SetActive(!Anniversary.IsActivityDelaying());
+        DelayActivityTimeTipObj.SetActive(Anniversary.IsActivityDelaying());
         var isFinished = Anniversary.IsArenaTaskFinished();
         goBtnObj.SetActive(!isFinished && PanelTable.HasTemplate(GameState.ArenaPanel));
         hasFinishedObj.SetActive(isFinished);

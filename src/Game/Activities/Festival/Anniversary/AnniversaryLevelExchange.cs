@@ -23,24 +23,33 @@ public sealed class AnniversaryLevelExchange : Component
 
     private static FestivalManager Festival => FestivalManager.Instance;
 
+    private static bool IsInParade => UIManager.Instance.IsOpenPanel(GameState.AnniversaryMainPanel);
+
     private static Kit Kit => (Kit)Festival.GetDiamondCostTotalKitId();
 
     /// <summary>The kit's details lead back to the hub from which they were opened.</summary>
     public void OnGoToKitDetailsBtnClick()
     {
         Report();
-        var isParade = UIManager.Instance.IsOpenPanel(GameState.AnniversaryMainPanel);
         PlayerDataManager.Instance.currentKit = Kit;
-        (Festival.IsOpenFestival, Festival.FromFestivalUiType) = (!isParade, FestivalUIType.Rebate);
-        AnniversaryManager.Instance.IsOpenFromAnniversary = isParade;
+        (Festival.IsOpenFestival, Festival.FromFestivalUiType) = (!IsInParade, FestivalUIType.Rebate);
+        AnniversaryManager.Instance.IsOpenFromAnniversary = IsInParade;
         LeaveFor(GameState.KitInfoPanel);
     }
 
     public void OnGotoGachaBtnClick()
     {
         Report();
-        if (GachaManager.Instance.IsActived()) LeaveFor(GameState.GachaPanel);
-        else HomeUi.Toast(TextId.TaskNotOpenYet);
+        if (!GachaManager.Instance.IsActived())
+        {
+            HomeUi.Toast(TextId.TaskNotOpenYet);
+            return;
+        }
+
+        GachaManager.Instance.Origin.EnterRecordFromUI(IsInParade
+            ? ShowGachaFromUIType.From_AnniversaryMainPanel
+            : ShowGachaFromUIType.From_FestivalCollectTask);
+        LeaveFor(GameState.GachaPanel);
     }
 
     protected override void OnCreated() => this.Listen(() => ref Festival.OnRefreshEntranceAction, Refresh);

@@ -1,5 +1,7 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -53,16 +55,28 @@ internal static class FestivalRoutes
     public static void GoTo(FestivalTask task)
     {
         if (task.Character is not { } character) LeaveFor(() => OpenKit(task.Kit));
-        else if (task.Data.taskType is FestivalCollectTaskType.RoleUpLevel or FestivalCollectTaskType.RoleUpStar || !HasWay(character))
-            LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
-        else LeaveFor(() => CharacterWayRoutes.Open(WayTo(character)!, character));
+        else if (WayTo(task.Data.taskType, character) is { } way) LeaveFor(() => Follow(way, character));
+        else LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
     }
 
-    private static bool HasWay(CharactorData character) => WayTo(character) is not null;
+    /// <summary>The draws lead back to the tasks.</summary>
+    private static void Follow(CharactorWay way, CharactorData character)
+    {
+        CharacterWayRoutes.Open(way, character);
+        if (way.Manner == CharactorGetManner.DailyGaCha)
+            DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
+        else if (way.Manner == CharactorGetManner.GaCha)
+            GachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
+    }
 
-    /// <summary>The first way that can be taken now.</summary>
-    private static CharactorWay? WayTo(CharactorData character) =>
-        character.Ways.FirstOrDefault(way => CharacterWays.IsAvailable(way.Manner, character, WayOrigin.PopPanel));
+    /// <summary>The first way to a form of the character that can be taken now; null for levels and stars, too.</summary>
+    private static CharactorWay? WayTo(FestivalCollectTaskType task, CharactorData character) => task switch
+    {
+        FestivalCollectTaskType.GetNormalRole =>
+            character.Ways.FirstOrDefault(way => CharacterWays.IsAvailable(way.Manner, character, WayOrigin.PopPanel)),
+        FestivalCollectTaskType.GetHeteroRole => CharacterWays.WayToSecondForm(character),
+        _ => null,
+    };
 
     private static void OpenKit(Kit kit)
     {

@@ -15,6 +15,9 @@ public sealed class FestivalSignPanel : Component
     public Button GetBtn = null!;
     public SceneObject RedPointObj = null!;
 
+    /// <summary>Invites the player to come every day.</summary>
+    public SceneObject Hint = null!;
+
     private static FestivalManager Festival => FestivalManager.Instance;
 
     private static bool IsAnyReached =>
@@ -24,6 +27,7 @@ public sealed class FestivalSignPanel : Component
     public void InitSignPanelInfo()
     {
         Owner.SetActive(Festival.IsTab1Actived() || IsAnyReached);
+        Hint.SetActive(Festival.IsTab1Actived());
         Day.ShowCopies(Festival.Data.totalLoginTaskList, (day, gift) => day.InitItemInfo(gift));
         RedPointObj.SetActive(IsAnyReached);
     }

@@ -44,7 +44,7 @@ public sealed class FestivalSevenDayDiamondItem : Component
         DailyReward.Show([new GoodsItemData(GoodsType.Diamond, pack.dailyDiamond)]);
         Limit.Text = IsBought ? Texts.Labelled(TextId.StoreDaysLeft, pack.surplusTime) : "";
         redObj.SetActive(pack.type == GiftPackList.Claimable);
-        BestTag.SetActive(!IsBought && Festival.Data.giftType.TrueForAll(other => other.totalDiamond <= pack.totalDiamond));
+        BestTag.SetActive(IsForSale && Festival.Data.giftType.TrueForAll(other => other.totalDiamond <= pack.totalDiamond));
         BuyBtn.Interactable = IsForSale || redObj.ActiveSelf;
         BuyBtnTxt.Text = pack.type switch
         {
