@@ -16,6 +16,13 @@ public sealed class FortuneDebugOptions : IDebugOptions
         OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.Fortune);
     }
 
+    /// <summary>The film and the poster come up on the way home from the next level.</summary>
+    public void AnnounceFortuneTowerAgain()
+    {
+        FortuneKeys.FilmSeen.IsSet = false;
+        new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(Network.TimeManager.Now.AddDays(-1));
+    }
+
     public void OpenLuckyWheel() => UIManager.Instance.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
 
     public void GetTicketsAndCoupons()
