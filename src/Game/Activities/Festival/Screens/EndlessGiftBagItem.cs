@@ -113,7 +113,6 @@ public sealed class EndlessGiftBagItem : Component
     {
         CanGetBtnObj.Interactable = true;
         if (reply.Code is FestivalCode.TooFewCoins or FestivalCode.TooFewDiamonds) OfferCurrency(gift!);
-        else if (reply.Code == NetWorkErrorCode.ANNIVER_TASK_REWARD_REPEAT) HomeUi.Tell(Texts.Get(TextId.RewardAlreadyTaken));
-        else if (ActivityDialogs.Accept(reply)) onOpened?.Invoke(reply.Data!);
+        else if (FestivalDialogs.Accept(reply)) onOpened?.Invoke(reply.Data!);
     }
 }

@@ -63,7 +63,7 @@ public sealed class FestivalCollectTaskItem : Component
     private void OnClaimed(NetReply<SpringCollectTaskRewardData> reply)
     {
         receiveBtn.Interactable = true;
-        if (!ActivityDialogs.Accept(reply)) return;
+        if (!FestivalDialogs.Accept(reply)) return;
 
         HomeUi.PlaySound("reward");
         OfferUi.Fly([.. task!.Data.rewardItem.Select(item => new GoodsItemData((GoodsType)item.itemId, item.itemNum))]);

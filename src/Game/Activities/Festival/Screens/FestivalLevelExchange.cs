@@ -102,7 +102,7 @@ public sealed class FestivalLevelExchange : Component
     private void OnClaimed(NetReply<ReceiveTaskRewardData> reply)
     {
         ReceiveAllBtn.Interactable = true;
-        if (ActivityDialogs.Accept(reply)) Reveal(reply.Data!.taskRewardList);
+        if (FestivalDialogs.Accept(reply)) Reveal(reply.Data!.taskRewardList);
     }
 
     /// <summary>Goods, heads and frames come together first, then each card and each new model by itself.</summary>

@@ -41,7 +41,7 @@ public sealed class FestivalReceivedDiamondPanel : DataPanelBase
     private void OnClaimed(NetReply<FestivalConfigData> reply)
     {
         getRewardBtn.Interactable = true;
-        if (!ActivityDialogs.Accept(reply, CloseHandler)) return;
+        if (!FestivalDialogs.Accept(reply, CloseHandler)) return;
 
         CloseHandler();
         OfferUi.Fly([new GoodsItemData(GoodsType.Diamond, cards.Sum(card => card.dailyDiamond))]);

@@ -73,7 +73,7 @@ public sealed class FestivalSelfChosePanel : DataPanelBase
     private void OnOpened(NetReply<FestivalConfigData> reply)
     {
         receiveBtnObj.Interactable = true;
-        if (!ActivityDialogs.Accept(reply, OnClickCancel)) return;
+        if (!FestivalDialogs.Accept(reply, OnClickCancel)) return;
 
         chosen.ForEach(row => FestivalReports.BoxOpened(box.Goods, row.Id));
         var goods = chosen.ConvertAll(row => new CBagItem { itemId = row.VarId, itemNum = row.Count });

@@ -51,6 +51,6 @@ public sealed class FestivalSignPanel : Component
     private void OnClaimed(NetReply<ReceiveTaskRewardData> reply)
     {
         GetBtn.Interactable = true;
-        if (ActivityDialogs.Accept(reply)) FestivalRoutes.ShowRewards(new(reply.Data!.taskRewardList, () => FestivalBox.OfferHeld()));
+        if (FestivalDialogs.Accept(reply)) FestivalRoutes.ShowRewards(new(reply.Data!.taskRewardList, () => FestivalBox.OfferHeld()));
     }
 }

@@ -5,6 +5,7 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
+using Brenvale.Protocol;
 using static Brenvale.Game.Store.OfferUi;
 
 namespace Brenvale.Game.Store;
@@ -71,7 +72,9 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         Festival.RequestBuySaleGift(this, gift!.Id, reply =>
         {
             RefreshLimit();
-            if (ActivityDialogs.Accept(reply)) Fly(Team(gift.Reward));
+            if (reply.Code == NetWorkErrorCode.RECEIVE_CHARACTOR_REPEAT_ERROR) Tell(Texts.Get(TextId.TicketsSoldOut));
+            else if (reply.Code == FestivalCode.OfferOver) ActivityDialogs.ShowEnded();
+            else if (ActivityDialogs.Accept(reply)) Fly(Team(gift.Reward));
         });
     }
 

@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
@@ -80,6 +79,6 @@ public sealed class FestivalSevenDayDiamondItem : Component
     private void OnClaimed(NetReply<FestivalConfigData> reply)
     {
         Init(pack);
-        if (ActivityDialogs.Accept(reply)) FlyDiamonds(pack.dailyDiamond);
+        if (FestivalDialogs.Accept(reply)) FlyDiamonds(pack.dailyDiamond);
     }
 }
