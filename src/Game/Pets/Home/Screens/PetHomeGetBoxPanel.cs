@@ -24,6 +24,7 @@ public sealed class PetHomeGetBoxPanel : Component
     public SceneObject TipsObj = null!;
     public WatchVideoBtn WatchAdButton = null!;
     public SceneObject TicketBtn = null!;
+    public SceneObject Tickets = null!;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
@@ -39,6 +40,7 @@ public sealed class PetHomeGetBoxPanel : Component
         var hasAds = !CNChannelTools.Instance.IsHardCodeChannel();
         WatchAdButton.Owner.SetActive(hasAds);
         TicketBtn.SetActive(hasAds);
+        Tickets.SetActive(hasAds);
     }
 
     private static void OfferTickets() => Ui.ShowUIWithInputData(GameState.AdPropsBuyPanel, UIGroup.SECOND, 1);

@@ -47,7 +47,7 @@ public sealed class PetHomeSettingPanel : Component
     }
 
     private void OfferCard() => HomeUi.Ask(
-        Texts.Get(TextId.ResultHomeIsSet), OnGotoBtnCallBack, yesText: Texts.Get(TextId.CitySetOff), noText: Texts.Get(TextId.Cancel));
+        Texts.Get(TextId.VisitorsSeeHome), OnGotoBtnCallBack, yesText: Texts.Get(TextId.CitySetOff), noText: Texts.Get(TextId.Cancel));
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.PetHomeSettingPanel);
 }

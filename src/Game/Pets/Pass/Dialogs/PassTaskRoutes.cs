@@ -41,6 +41,7 @@ internal static class PassTaskRoutes
                 break;
             case PetHomeBattleTaskType.DailySendPetGift or PetHomeBattleTaskType.DailySendHatGift:
                 if (PetDataManager.Instance.GetAllUnlockPetDatas() is [var pet, ..]) GoToPet(pet);
+                else GoHome();
                 break;
             case PetHomeBattleTaskType.SendToSpecificPet:
                 if (PetDataManager.Instance.GetPetDataByPetId((PetEnum)task.TaskVar) is { } special) GoToPet(special);
