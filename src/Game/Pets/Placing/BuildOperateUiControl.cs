@@ -179,5 +179,13 @@ public sealed class BuildOperateUiControl : Component
 
     private void OnMoveBtnClick() => SetMoveMode(false);
 
-    private void OnRotateBtnClick() => SetMoveMode(true);
+    /// <summary>Whoever has turned the view first gets it back as it was, from as near as now.</summary>
+    private void OnRotateBtnClick()
+    {
+        SetMoveMode(true);
+        if (View is not { } view || !view.IsRatationIsChanged()) return;
+
+        view.SetLastTransformAndDistance(view.Owner);
+        view.ResetSceneToStartStatusWithAni(resetControl: true, isOnlyResetLastAngle: true);
+    }
 }
