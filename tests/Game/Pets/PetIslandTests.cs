@@ -61,6 +61,26 @@ public sealed class PetIslandTests : IDisposable
     }
 
     [Fact]
+    public void ANewLevelIsCelebratedBeforeAPetIsLedElsewhere()
+    {
+        GuideHelper.Instance.ForceFinishModule(GuideIdType.PetHomePetPoint, false);
+        var emptied = HomeWith(Hamster, tokens: 480);
+        (emptied.beforeHomeLevel, emptied.homeLevel, emptied.rewardPointList) = (1, 2, [1]);
+        emptied.petPointList[0].rewardTime = -1;
+        emptied.petPointList.Add(new() { id = 2, state = 1, timeLimit = 8 });
+        using (Answer("petHome/queryData", HomeWith(Hamster, waiting: 480)))
+        {
+            Home.OpenOperator();
+            Run();
+        }
+
+        using (Answer("homeTokenReceive", emptied)) Click("ReceiveTokenBtn");
+        Assert.Equal((true, false), (Ui.IsOpenPanel(GameState.PetHomeUpLevelPanel), Ui.IsOpenPanel(GameState.GuideForcePanel)));
+        Click("PetHomeUpLevelPanel/Shade");
+        Assert.True(Ui.IsOpenPanel(GameState.GuideForcePanel));
+    }
+
+    [Fact]
     public void FiveTapsTakeOnceWhatAPetHasFound()
     {
         Home.Adopt(HomeWith(Hamster, eventState: 1));

@@ -19,6 +19,7 @@ public sealed class AllBuildsPanel : DataPanelBase
     public List<SceneObject> Lists = [];
     public Text HaveCountText = null!;
     public SceneObject NoBuildObj = null!;
+    public SceneObject NoDecorateObj = null!;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
@@ -67,6 +68,7 @@ public sealed class AllBuildsPanel : DataPanelBase
         trays[BuildType.Decorate].Fill<DecorateItem, DecorateBagData>(
             Home.GetOwnedDecorateBagDataList(), (cell, decoration) => cell.InitDecorateInfo(decoration, isInList: true));
         NoBuildObj.SetActive(tab == BuildType.Build && Home.GetHaveBuildCount() == 0);
+        NoDecorateObj.SetActive(tab == BuildType.Decorate && Home.GetOwnedDecorateBagDataList().Count == 0);
         Dots[0].SetActive(Home.GetIsShowBuildRedPoint());
         Dots[1].SetActive(Home.GetIsShowDrawRedPoint());
         Dots[2].SetActive(Home.IsHaveDecorateNewTag());

@@ -21,6 +21,14 @@ public sealed class BuildPlayerSetup : IPlayerSetup
             return true;
         }
 
+        // These show the player's home, which a picture of other panels may have made up.
+        if (state is GameState.PetHomeLevelExchange or GameState.PetHomeGetBoxPanel)
+        {
+            Home.LoadDataFromServer();
+            App.Current.RunUntil(() => Home.GetHomeLevel() > 0);
+            return false;
+        }
+
         if (InputOf(state) is not { } input) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, input);
@@ -36,8 +44,20 @@ public sealed class BuildPlayerSetup : IPlayerSetup
         GameState.PetHomeBoxRewardPanel => new List<CBagItem> { new() { itemId = (int)GoodsType.PetHomeToken, itemNum = 80 } },
         GameState.PetHomeLevelRewardPanel =>
             new PetHomeLevelRewardData(PetHomeLevelRewardType.DrawingPape, Home.GetFurnitureById(Carousel)!.FurnitureNeedDrawId),
+        GameState.PetHomeUpLevelPanel => new PetHomeConfigResData
+        {
+            beforeHomeLevel = 3,
+            homeLevel = 4,
+            beforeHomeAttribList = AttributesAt(3),
+            homeAttribList = AttributesAt(4),
+            beforeAreaNum = 35,
+            currentAreaNum = 40,
+        },
         _ => null,
     };
+
+    private static List<HomeAttribute> AttributesAt(int level) =>
+        [.. Enumerable.Range(1, 7).Select(property => new HomeAttribute { attribId = property, attribVal = level })];
 
     private static (HomeOffer Offer, HomeWay Way) OfferOf(FurnitureData piece)
     {
