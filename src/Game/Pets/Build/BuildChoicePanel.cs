@@ -168,7 +168,7 @@ public sealed class BuildChoicePanel : DataPanelBase
     {
         if (tapped.EventEnum != ColliderEventEnum.BuildFlag || Ui.IsOpenPanel(GameState.AllBuildsPanel)) return;
 
-        if (PetHomeManager.IsFlyingPoint(tapped.EventParam) && !Home.GetFlyFrunitureIsUnlcok()) BuildGuide.ExplainFlyingPoint();
+        if (PetHomeManager.IsFlyingPoint(tapped.EventParam)) BuildGuide.ExplainFlyingPoint();
         Choose(tapped.EventParam);
     }
 

@@ -27,12 +27,16 @@ internal sealed class BuildGuide(BuildChoicePanel panel)
 
     private static PetHomeManager Home => PetHomeManager.Instance;
 
+    /// <summary>The player does not know yet what belongs to the point of what flies.</summary>
+    public static bool IsFlyingPointNew => !isFlyingPointExplained.Value && !Home.GetFlyFrunitureIsUnlcok();
+
     /// <summary>Says, once, what belongs to the point of what flies.</summary>
     public static void ExplainFlyingPoint()
     {
-        if (isFlyingPointExplained.Value) return;
+        if (!IsFlyingPointNew) return;
 
         isFlyingPointExplained.Value = true;
+        Home.ShowHome();
         UIManager.Instance.ShowToast(Texts.Get(TextId.OnlyFlyingHere));
     }
 

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 

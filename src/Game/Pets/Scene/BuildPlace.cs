@@ -36,13 +36,13 @@ public sealed class BuildPlace : Component
         model.OrNone()?.Get<Flight>()?.IsResting = isBuilding;
         Flag.Owner.LocalPosition = new Vector3(0, furniture > 0 || IsFlying ? HighFlag : LowFlag, 0);
         if (!isOpen || !isBuilding) Flag.Owner.SetActive(false);
-        else Flag.Show(furniture > 0 ? UsedFlag : EmptyFlag, glows: furniture == 0 && HasPieceFor());
+        else Flag.Show(furniture > 0 ? UsedFlag : EmptyFlag, glows: furniture == 0 && IsWorthATap());
     }
 
     protected override void OnCreated() => Flag.SetTap(ColliderEventEnum.BuildFlag, Number);
 
-    private bool HasPieceFor() =>
-        Home.GetFurnitureListByPointId(Number).Exists(piece => piece is { FurnitureState: FurnitureState.Synthesized, IsInUse: false });
+    private bool IsWorthATap() => (IsFlying && BuildGuide.IsFlyingPointNew) || Home.GetFurnitureListByPointId(Number)
+        .Exists(piece => piece is { FurnitureState: FurnitureState.Synthesized, IsInUse: false });
 
     private void Put(int furniture)
     {
