@@ -37,7 +37,6 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
         if (Diary.Character is not { } character) return;
 
         CharacterName.Text = character.GetName();
-        Tip.Text = Texts.Get(TextId.PiecesBringHome, character.GetName());
         HeadImg.Show(CharactorPictures.FullBody(character));
         PieceImg.Sprite = CharacterUi.IconOf(character.GetPieceGoodsType(Form));
         Refresh();
@@ -46,6 +45,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
     private void Refresh()
     {
         Number.Text = $"x{reward?.ExchangeGoodsNum ?? Diary.Character!.GetHadPieceCount(Form)}";
+        Tip.Text = Texts.Get(reward is null ? TextId.PiecesComplete : TextId.PiecesBringHome, Diary.Character!.GetName());
         ClaimBtn.SetActive(reward is not null);
         GoBtn.SetActive(reward is null);
     }
