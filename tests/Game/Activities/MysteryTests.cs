@@ -68,7 +68,7 @@ public sealed class MysteryTests : ActivityTest
     private void TakeResult()
     {
         Settle(3);
-        Game.Hand.Click("MysteryDispatchResultRewardPanel/Shade");
+        Game.Hand.Click("MysteryDispatchResultRewardPanel/Viewport");
         Settle(3);
     }
 

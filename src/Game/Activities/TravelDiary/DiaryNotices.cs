@@ -19,7 +19,8 @@ internal sealed class DiaryNotices
 
     public void Announce(List<TravelDiaryTaskMsgData> tasks)
     {
-        if (UIManager.Instance.IsOpenPanel(GameState.BattleUI)) return;
+        var diary = TravelDiaryManager.Instance;
+        if (!diary.IsActived() || diary.IsFinished() || UIManager.Instance.IsOpenPanel(GameState.BattleUI)) return;
 
         foreach (var task in tasks.Where(task => task.status == (int)TravelDiaryTaskStatu.CanReceive && !WasShown(task)))
         {
