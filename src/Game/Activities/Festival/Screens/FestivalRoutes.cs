@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -55,14 +56,21 @@ internal static class FestivalRoutes
     public static void GoTo(FestivalTask task)
     {
         if (task.Character is not { } character) LeaveFor(() => OpenKit(task.Kit));
-        else if (WayTo(task.Data.taskType, character) is { } way) LeaveFor(() => Follow(way, character));
+        else if (WayTo(task.Data.taskType, character) is { } way) Follow(way, character);
         else LeaveFor(() => Ui.ShowCharactorsPanelByEnterType(character.Id));
     }
 
-    /// <summary>The draws lead back to the tasks.</summary>
+    /// <summary>The draws lead back to the tasks. The hub stays open until the arena has answered.</summary>
     private static void Follow(CharactorWay way, CharactorData character)
     {
-        CharacterWayRoutes.Open(way, character);
+        if (way.Manner is CharactorGetManner.Arena or CharactorGetManner.ArenaShop)
+        {
+            CharacterWayRoutes.OpenArenaStore(
+                RequestAreaGlobalDataSourceType.FROM_FestivalCollectTask, GameState.NONE, () => HomeUi.Close(GameState.FestivalMainPanel));
+            return;
+        }
+
+        LeaveFor(() => CharacterWayRoutes.Open(way, character));
         if (way.Manner == CharactorGetManner.DailyGaCha)
             DailyGachaManager.Instance.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
         else if (way.Manner == CharactorGetManner.GaCha)
@@ -80,6 +88,14 @@ internal static class FestivalRoutes
 
     private static void OpenKit(Kit kit)
     {
+        var gacha = GachaManager.Instance;
+        if (gacha.IsActived() && gacha.kitIds.Contains((int)kit))
+        {
+            gacha.Origin.EnterRecordFromUI(ShowGachaFromUIType.From_FestivalCollectTask);
+            Ui.ShowUI(GameState.GachaPanel);
+            return;
+        }
+
         PlayerDataManager.Instance.currentKit = kit;
         HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.FestivalMainPanel);
     }
