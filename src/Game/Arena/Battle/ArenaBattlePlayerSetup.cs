@@ -48,7 +48,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
         _ => null,
     };
 
-    private static ArenaGloableMessageParse LoadSeason()
+    internal static ArenaGloableMessageParse LoadSeason()
     {
         Arena.RequestBattleAreaGloableData(false, false, true, RequestAreaGlobalDataSourceType.FROM_DEFAULT);
         App.Current.RunUntil(() => Arena.m_arenaData is not null);
@@ -71,7 +71,7 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     }
 
     /// <summary>Sends a request and waits for its event.</summary>
-    private static T Ask<T>(ref Action<RemoteCallBackState, T?>? answered, Action request) where T : class
+    internal static T Ask<T>(ref Action<RemoteCallBackState, T?>? answered, Action request) where T : class
     {
         T? reply = null;
         void Take(RemoteCallBackState state, T? answer) => reply = answer;

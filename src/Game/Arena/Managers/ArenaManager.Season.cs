@@ -107,6 +107,14 @@ public sealed partial class ArenaManager
         SetShowSkipBattleDetailAnimationDialog(false);
     }
 
+    /// <summary>Takes over the counts after a purchase, and tells those who show tokens.</summary>
+    public void AdoptPurchase(List<CBagItem>? totals)
+    {
+        Adopt(totals ?? []);
+        SetCurrentTokens(GetCurrentTokens());
+        SetToken2(GetToken2());
+    }
+
     private static void Adopt(List<CBagItem> totals, int coinScene = 0) =>
         totals.ForEach(item => Adopt((GoodsType)item.itemId, item.itemNum, coinScene));
 

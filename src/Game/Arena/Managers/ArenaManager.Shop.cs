@@ -80,11 +80,13 @@ public sealed partial class ArenaManager
 
     public GoodsItemData? GetArenaShopPrice(int itemId, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
         GetArenaShopArenaShop(itemId, arenaBuyType, charactorLevel) is { } row
-            ? PriceOf(row.ArenaId, row.ItemPrice, row.FrontSeasonItemPrice)
+            ? PriceOf(row)
             : null;
 
     public int GetArenaShopPriceNum(int itemId, ArenaBuyType arenaBuyType, CharactorLevel charactorLevel) =>
         GetArenaShopPrice(itemId, arenaBuyType, charactorLevel)?.count ?? 0;
+
+    public GoodsItemData? PriceOf(ArenaShop_ArenaShop row) => PriceOf(row.ArenaId, row.ItemPrice, row.FrontSeasonItemPrice);
 
     public GoodsItemData? PriceOf(ArenaShopItemData row) => PriceOf(row.arenaId, row.itemPrice, row.frontSeasonItemPrice);
 

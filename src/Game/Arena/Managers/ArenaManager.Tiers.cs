@@ -49,6 +49,10 @@ public sealed partial class ArenaManager
 
     public int GetCurrentTier() => ComputerTierByHonorScore(GetCurrentHonorScore());
 
+    /// <summary>Names the player's rank, and the one that counts in the shop.</summary>
+    public string DescribeTiers() => Texts.Get(
+        TextId.KitArenaTiers, GetTierNameById(GetCurrentTier()), FrontSeasonArenaLevel >= 1 ? GetTierNameById(FrontSeasonArenaLevel) : "");
+
     /// <summary>The row of the weekly rewards: below 0 for the first hundred places, else the rank.</summary>
     /// <param name="rank">The place, from 0.</param>
     public int ComputerTierRewardIdByRankAndHonorScore(int rank, int score) => rank switch

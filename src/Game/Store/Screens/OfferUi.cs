@@ -49,10 +49,10 @@ internal static class OfferUi
             Texts.Get(reason), retry, cancel, bodyInfoTextHeight: 150);
 
     /// <summary>Sends now, or offers to try again while the device is offline.</summary>
-    public static void WhenOnline(Action send)
+    public static void WhenOnline(Action send, Action? cancel = null)
     {
         if (IsOnline) send();
-        else OfferRetry(TextId.NoNetwork, () => WhenOnline(send));
+        else OfferRetry(TextId.NoNetwork, () => WhenOnline(send, cancel), cancel);
     }
 
     /// <summary>Offers the diamond pack that fits a price which the player cannot pay.</summary>

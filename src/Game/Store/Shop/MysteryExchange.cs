@@ -60,7 +60,8 @@ internal static class MysteryExchange
         }
 
         if (row.ItemType == Level) UnlockLevel((PuzzleName)bought.shopConfigId);
-        if (FormOf(row) != CharactorLevel.None && data.charactor is { } character) UnlockCharacter(row, character);
+        if (FormOf(row) != CharactorLevel.None && data.charactor is { } character)
+            CharacterReceipt.HandOver(row.ItemID, FormOf(row), character);
         if (row.ItemType is SecondForm or Goods) HideIfOpen(GameState.ArenaBuyKitPanel);
     }
 
@@ -69,12 +70,5 @@ internal static class MysteryExchange
         if (!PlayerData.GetIsUnLock(level)) PlayerData.SetUnLockState(level, true);
         PlayerData.RefreshLevelLockState.Raise();
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.mystery_redeem, LevelReport, (int)level, 1);
-    }
-
-    private static void UnlockCharacter(ShopConfig_SecretShop row, CharactorInfo info)
-    {
-        CharactorDataManager.Instance.GetCharactorDataById(row.ItemID)?.UpdateInfo(info);
-        CharactorDataManager.Instance.UnLockCharactorById(row.ItemID);
-        GetCharactorManager.Instance.ShowCharctor((CharacterEnum)row.ItemID, FormOf(row));
     }
 }

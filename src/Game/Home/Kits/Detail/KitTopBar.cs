@@ -45,12 +45,7 @@ public sealed class KitTopBar : Component
 
     public void OnAddCoinBtnCallBack() => Payment.OfferCoinExchange(hasTitle: false);
 
-    public void OnClickArenaTierTipBtn()
-    {
-        var last = Arena.FrontSeasonArenaLevel >= 1 ? Arena.GetTierNameById(Arena.FrontSeasonArenaLevel) : "";
-        HomeUi.Tell(Texts.Get(TextId.KitArenaTiers, Arena.GetTierNameById(Arena.GetCurrentTier()), last),
-            Texts.Get(TextId.KitUnderstood), 140);
-    }
+    public void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood), 140);
 
     protected override void OnCreated()
     {

@@ -1,27 +1,90 @@
 using Brenvale.Engine;
+using Brenvale.Game.Ads;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+using static Brenvale.Game.Store.OfferUi;
+using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
 
-/// <summary>The list of the store's arena tab: the rows of the token shop, then the way to the kits of past seasons.</summary>
+/// <summary>The store's arena tab: the season's kit, the way to the kits of past seasons, and the rows of the token shop.</summary>
 public sealed class ArenaStorePanel : Component
 {
+    private const RequestAreaGlobalDataSourceType Source = RequestAreaGlobalDataSourceType.FROM_StorePanel;
+
+    public ArenaSeasonKit Season = null!;
+
+    /// <summary>The lines of two cards.</summary>
+    public SceneObject Lines = null!;
+
     private static ArenaManager Arena => ArenaManager.Instance;
 
-    public void InitData() => Arena.RequestArenaShopList();
+    public void InitData()
+    {
+        Arena.arenaPanelOpenToUI = false;
+        WhenOnline(Load, Leave);
+    }
 
-    protected override void OnCreated() => this.Listen(() => ref Arena.ArenaShopListCallBack, (_, _) => ShowRows());
+    protected override void OnCreated()
+    {
+        this.Listen(() => ref Arena.ArenaShopListCallBack, (state, _) => OnList(state));
+        this.Listen(() => ref Arena.AreaGloableDataRefresh, (state, _) => OnArenaData(state));
+        this.Listen(() => ref Arena.AreanShopShowAction, ShowAdBanner);
+        Owner.SetActive(false);
+    }
 
-    private void ShowRows()
+    private static void ShowAdBanner()
+    {
+        if (AdUserManager.Instance.GetIsShowAdBanner(IaaConfigType.BannerStore)) AdsMgr.Instance.ShowBannerAd();
+    }
+
+    /// <summary>The list's prices depend on the season, so that comes first.</summary>
+    private static void Load()
+    {
+        if (Arena.m_arenaData is null) Arena.RequestBattleAreaGloableData(true, false, false, Source);
+        else Arena.RequestArenaShopList();
+    }
+
+    private void OnArenaData(RemoteCallBackState state)
+    {
+        if (Arena.curRequestAreaGlobalDataSourceFrom != Source || Owner.ActiveSelf) return;
+        if (state == RemoteCallBackState.SUCCESS && Arena.m_arenaData is not null) Arena.RequestArenaShopList();
+        else OfferRetry(TextId.ConnectionLost, Load, Leave);
+    }
+
+    private void OnList(RemoteCallBackState state)
+    {
+        if (state != RemoteCallBackState.SUCCESS)
+        {
+            OfferRetry(TextId.ConnectionLost, Load, Leave);
+            return;
+        }
+
+        Owner.SetActive(true);
+        Season.Show();
+        ShowLines();
+        if (Arena.CanShowDownGradeExchangePanel(out var group)) Arena.ShowDownGradeExchangePanel(group);
+    }
+
+    private void ShowLines()
     {
         var cards = Arena.GetArenaShopList().ConvertAll(row => new ArenaShopItemDataParam(row));
-        if (Arena.GetLastSeasonKitIds().Count > 0) cards.Add(new(null, isLastSeasonsKit: true));
+        if (Arena.GetLastSeasonKitIds().Count > 0) cards.Insert(0, new(null, isLastSeasonsKit: true));
 
-        foreach (var line in Owner.Children.ToList()) line.DestroyNow();
+        foreach (var line in Lines.Children.ToList()) line.DestroyNow();
         foreach (var pair in cards.Chunk(2))
         {
-            var line = Resources.Load<SceneObject>("prefab/UI/Store/ArenaShopLine")!.Copy(Owner);
+            var line = Resources.Load<SceneObject>("prefab/UI/Store/ArenaShopLine")!.Copy(Lines);
             line.Get<ArenaShopItemProxy>()!.InitItem(pair[0], pair.ElementAtOrDefault(1));
         }
+    }
+
+    private void Leave()
+    {
+        HideIfOpen(GameState.GuideForcePanel);
+        Owner.GetAbove<StorePanel>()!.TopBar.CloseStore();
     }
 }

@@ -1,0 +1,36 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>A reward of the shop, and the rank that it needs now.</summary>
+public sealed class ArenaDownDetailsItem : Component
+{
+    public ArenaTierController Tier = null!;
+    public Text tierNameText = null!;
+    public Text exchangeDesText = null!;
+
+    public void SetItemData(ArenaShop_ArenaShop arenaShop)
+    {
+        Tier.SetData(arenaShop.UnlockNeedPlayerRank2);
+        tierNameText.Text = ArenaManager.Instance.GetTierNameById(arenaShop.UnlockNeedPlayerRank2);
+        exchangeDesText.Text = NameOf((ArenaShopItemType)arenaShop.ItemType, arenaShop.ItemID);
+    }
+
+    private static string NameOf(ArenaShopItemType type, int item) => type switch
+    {
+        ArenaShopItemType.KitLevel => OfferUi.LevelName((PuzzleName)item),
+        ArenaShopItemType.Goods => OfferUi.NameOf((GoodsType)item),
+        ArenaShopItemType.Charactor_Piece =>
+            CharacterOf(GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)item))?.NameOfPiece((GoodsType)item) ?? "",
+        ArenaShopItemType.Charactor_First => CharacterOf(item)?.GetName(CharactorLevel.First) ?? "",
+        ArenaShopItemType.Charactor_Second => CharacterOf(item)?.GetName(CharactorLevel.Second) ?? "",
+        _ => "",
+    };
+
+    private static CharactorData? CharacterOf(int id) => CharactorDataManager.Instance.GetCharactorDataById(id);
+}

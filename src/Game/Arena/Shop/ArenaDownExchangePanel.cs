@@ -1,0 +1,40 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>Tells once which rewards of the shop now need a lower rank.</summary>
+public sealed class ArenaDownExchangePanel : DataPanelBase
+{
+    public Text desText = null!;
+
+    /// <summary>Hidden; every line is a copy of it.</summary>
+    public ArenaDownDetailsItem downDetailsItem = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public override void Init(object? data)
+    {
+        if (data is not int group) return;
+
+        var rows = Arena.GetMaxDownGradeExchangeShopListWithId(group, out var kit);
+        desText.Owner.SetActive(kit != Kit.None);
+        desText.Text = Texts.Get(TextId.ArenaLowerRanks, KitLook.NameOf(kit));
+        if (rows.Count > 0) Arena.SetDownGradePanelShowStatus(group, true);
+        downDetailsItem.ShowCopies(rows, (line, row) => line.SetItemData(row));
+    }
+
+    public override void Reset()
+    {
+    }
+
+    private void OnCloseBtnClick() => HomeUi.Close(GameState.ArenaDownExchangePanel);
+}

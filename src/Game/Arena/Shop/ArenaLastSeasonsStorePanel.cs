@@ -1,0 +1,44 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>The kits of past seasons, the newest first. Their models are sold at the kits.</summary>
+public sealed class ArenaLastSeasonsStorePanel : Component
+{
+    public ArenaTierController Tier = null!;
+    public Text TierName = null!;
+    public Text ArenaTokenNumText = null!;
+    public Text ArenaToken2NumText = null!;
+    public SceneObject Kits = null!;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    protected override void OnStart()
+    {
+        Tier.SetData(Arena.FrontSeasonArenaLevel);
+        TierName.Text = Arena.GetTierNameById(Arena.FrontSeasonArenaLevel);
+        foreach (var kit in Arena.GetLastSeasonKitIds().AsEnumerable().Reverse())
+            KitItem.TemplateOf(isActivity: false).Copy(Kits).Get<KitItem>()!.SetKitName((Kit)kit);
+    }
+
+    protected override void OnCreated()
+    {
+        this.ListenToNotice("On_ArenaRefreshToken", RefreshTokens);
+        this.ListenToNotice("On_ArenaRefreshToken2", RefreshTokens);
+        RefreshTokens();
+    }
+
+    private void RefreshTokens() =>
+        (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = ($"{Arena.GetCurrentTokens()}", $"{Arena.GetToken2()}");
+
+    private void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood), 140);
+
+    private void OnCloseBtnCallBack()
+    {
+        Arena.AreanShopShowAction.Raise();
+        HomeUi.Close(GameState.ArenaLastSeasonsStorePanel);
+    }
+}

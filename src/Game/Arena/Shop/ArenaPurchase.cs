@@ -1,0 +1,64 @@
+using Brenvale.Engine;
+using Brenvale.Game.Characters;
+using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
+using Brenvale.Game.Player;
+using Brenvale.Game.Store;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>Hands over what the token shop has sold.</summary>
+internal static class ArenaPurchase
+{
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    private static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    /// <returns>False when the reply belongs to another purchase.</returns>
+    public static bool TryHandOver(int shopId, ArenaShopExchangeData bought)
+    {
+        var row = LocalModelManager.Instance.ArenaShop_ArenaShop.GetBeanById(bought.shopConfigId);
+        if (row is null || row.Id != shopId)
+        {
+            Log.Error($"The arena's shop answered row {bought.shopConfigId} for row {shopId}.");
+            return false;
+        }
+
+        if (bought.arenaShopBuyCount is { } count)
+        {
+            Arena.SetArenaShopWeeklyHasBuyCountById(count.shopConfigId, count.number);
+            Arena.SetArenaShopWeeklyHasBuyTotalCountById(count.shopConfigId, count.totalBuyNum);
+        }
+
+        var type = (ArenaShopItemType)row.ItemType;
+        if (type == ArenaShopItemType.KitLevel) UnlockLevel((PuzzleName)row.ItemID);
+        else if (type == ArenaShopItemType.Charactor_First) UnlockCharacter(row.ItemID, CharactorLevel.First, bought.charactor);
+        else if (type == ArenaShopItemType.Charactor_Second) UnlockCharacter(row.ItemID, CharactorLevel.Second, bought.charactor);
+
+        // An unlock takes its pieces from the local count, which the server's totals then correct.
+        Arena.AdoptPurchase(bought.changeItemList);
+        if (type == ArenaShopItemType.KitLevel) ReportLevel(row.Id);
+        return true;
+    }
+
+    private static void UnlockLevel(PuzzleName level)
+    {
+        if (!Player.GetIsUnLock(level, true, false)) Player.SetUnLockState(level, true);
+        Player.RefreshLevelLockState.Raise();
+    }
+
+    private static void ReportLevel(int shopId)
+    {
+        OstrelMgr.Instance.SendAfData($"Arena_redeem_{shopId}", "1");
+        var kit = (Kit)Arena.GetLevelKitId();
+        if (Player.IsAllLevelUnLockInKit(kit)) OstrelMgr.Instance.SendAfData($"theme_{kit}", "1");
+    }
+
+    private static void UnlockCharacter(int id, CharactorLevel form, CharactorInfo? info)
+    {
+        OstrelMgr.Instance.SendAfData($"Arena_redeem_{(int)form}", "1");
+        if (info is not null) CharacterReceipt.HandOver(id, form, info);
+    }
+}

@@ -1,0 +1,46 @@
+using Brenvale.Game.Framework;
+using Brenvale.Game.Store;
+using Brenvale.Game.Ui;
+using Brenvale.Protocol;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>Opens the dialogs of the token shop with what it sells.</summary>
+public sealed class ArenaShopPlayerSetup : IPlayerSetup
+{
+    private const int PieceRow = 9;
+    private const int PhotoRow = 11;
+
+    private static ArenaManager Arena => ArenaManager.Instance;
+
+    public bool TryOpen(GameState state)
+    {
+        if (state is GameState.ArenaLastSeasonsStorePanel or GameState.ArenaStoreHelpPanel) ArenaBattlePlayerSetup.LoadSeason();
+        if (DataOf(state) is not { } data) return false;
+
+        UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
+        return true;
+    }
+
+    private static object? DataOf(GameState state) => state switch
+    {
+        GameState.ArenaStoreBuyConfirmDialogPanel => RowOf(PhotoRow),
+        GameState.ArenaStoreBuyCharactorPieceConfirmDialogPanel => RowOf(PieceRow),
+        GameState.ArenaBuyKitPanel => OfferPastModel(),
+        GameState.ArenaDownExchangePanel => Arena.GetMaxDownGradeId(),
+        _ => null,
+    };
+
+    private static ArenaShopItemDataParam RowOf(int id)
+    {
+        ArenaBattlePlayerSetup.LoadSeason();
+        ArenaBattlePlayerSetup.Ask<ArenaShopResData>(ref Arena.ArenaShopListCallBack, Arena.RequestArenaShopList);
+        return new(Arena.GetArenaShopItemDataById(id));
+    }
+
+    private static UnLockData OfferPastModel()
+    {
+        ArenaBattlePlayerSetup.LoadSeason();
+        return new() { arenaType = ArenaBuyType.KitLevel, Id = (int)PuzzleName.RomanHarbourLighthouse, unlockConditions_1 = 2 };
+    }
+}

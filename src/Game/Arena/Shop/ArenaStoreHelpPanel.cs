@@ -1,0 +1,18 @@
+using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Arena;
+
+/// <summary>Explains both kinds of tokens, and which rank counts.</summary>
+public sealed class ArenaStoreHelpPanel : Component
+{
+    public Text RankText = null!;
+
+    protected override void OnCreated() => this.ListenToLanguage(() => RankText.Text = ArenaManager.Instance.DescribeTiers());
+
+    protected override void OnStart() => RankText.Text = ArenaManager.Instance.DescribeTiers();
+
+    private void OnCloseBtnCallBack() => HomeUi.Close(GameState.ArenaStoreHelpPanel);
+}
