@@ -17,9 +17,20 @@ internal sealed class ArenaMessages : IMessages
         routes.On(NetMessageId.USE_PACK_ITEM, UseSkipCard);
         routes.On(NetMessageId.ARENA_BATTLE_RESULT_MESSAGE, (Player player) => new ArenaBattle(new Arena(player)).Fight());
         routes.On(NetMessageId.ARENA_RESULT_RESULT_MESSAGE, TakeWeekReward);
+        routes.AtProfile(AddRank);
     }
 
     private static Reply<T> Ok<T>(T data) => data;
+
+    /// <summary>Adds the best rank of this season and the last; residents have that of their week.</summary>
+    private static void AddRank(Player viewed, OtherPlayerDataMsgData card)
+    {
+        var state = viewed.Note<ArenaState>(Arena.Name);
+        var place = ArenaList.Of(viewed, ArenaWeek.Now(viewed)).Of(viewed.UserId);
+        var rank = place is null ? 0 : new ArenaRanks(viewed).Of(place.Score);
+        var best = Math.Max(rank, Math.Max(state.BestRankOfSeason, state.BestRankOfLastSeason));
+        card.cardList.Add(new() { type = AchievementCardType.ArenaTier, curNum = best });
+    }
 
     private static Reply<ArenaGloableMessageData> Read(Player player)
     {

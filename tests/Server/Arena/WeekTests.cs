@@ -37,6 +37,19 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task TheCardOfAPlayerNamesTheBestRank()
+    {
+        var ada = await LogInWithTeam();
+        Assert.Equal(0, await RankOnCard());
+        await FightAll(ada);
+        Assert.Equal((await Read(ada)).arena!.weekMaxTier, await RankOnCard());
+
+        async Task<int> RankOnCard() => (await ada.Post<OtherPlayerDataMsgData>(
+            "checkorder/" + OtherPlayerDataRequestKey.Path, new OtherPlayerDataRequestKey([], $"{ada.Login.UserId}")))
+            .data!.cardList.Find(card => card!.type == AchievementCardType.ArenaTier)!.curNum;
+    }
+
+    [Fact]
     public async Task TheWinnerGetsAFrameDiamondsAndLikes()
     {
         Write("rules/Residents.json", """{ "residents": [{ "name": "Mei", "progress": 0.05 }, { "name": "Omar", "progress": 0.05 }] }""");

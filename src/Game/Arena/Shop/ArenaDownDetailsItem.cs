@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
-using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Protocol;
 
@@ -24,9 +23,7 @@ public sealed class ArenaDownDetailsItem : Component
     private static string NameOf(ArenaShopItemType type, int item) => type switch
     {
         ArenaShopItemType.KitLevel => OfferUi.LevelName((PuzzleName)item),
-        ArenaShopItemType.Goods => OfferUi.NameOf((GoodsType)item),
-        ArenaShopItemType.Charactor_Piece =>
-            CharacterOf(GoodItemsManager.Instance.GetCharactorIdByPieceId((GoodsType)item))?.NameOfPiece((GoodsType)item) ?? "",
+        ArenaShopItemType.Goods or ArenaShopItemType.Charactor_Piece => OfferUi.NameOf((GoodsType)item),
         ArenaShopItemType.Charactor_First => CharacterOf(item)?.GetName(CharactorLevel.First) ?? "",
         ArenaShopItemType.Charactor_Second => CharacterOf(item)?.GetName(CharactorLevel.Second) ?? "",
         _ => "",

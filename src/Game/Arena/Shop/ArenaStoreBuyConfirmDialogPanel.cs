@@ -69,7 +69,6 @@ public sealed class ArenaStoreBuyConfirmDialogPanel : ArenaBuyDialog
         Character.Owner.SetActive(character is not null);
         if (character is null) return;
 
-        NameText.Text = character.NameOfPiece(Goods);
         var form = CharactorLevel.First;
         Character.Show(Texts.Get(TextId.CityNeedsCharacter, character.GetName(form)), character.IsUnLockedByLevel(form));
     }

@@ -1,5 +1,4 @@
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Characters;
@@ -53,10 +52,6 @@ public static class CharactorPieces
             !data.isLevelCharactor || piece == data.normalUnlockType.FirstOrDefault() ? CharactorLevel.First
             : piece == data.herUnlockType.FirstOrDefault() ? CharactorLevel.Second
             : CharactorLevel.None;
-
-        /// <summary>"Bonbon piece", for the form to which a piece belongs.</summary>
-        public string NameOfPiece(GoodsType piece) =>
-            Texts.Get(TextId.CharacterPieceName, data.GetName(data.GetCharactorLevelByPieceId(piece)));
 
         public bool GetCanUnlockByFinishPuzzleCount() => Player.finishLevelNum >= LevelsForFirstCharacter;
 

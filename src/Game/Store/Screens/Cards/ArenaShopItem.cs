@@ -38,7 +38,9 @@ public sealed class ArenaShopItem : ShopCard
     public void RefrenshBuyTimesInfo()
     {
         if (param.arenaShopItemData is not { } row) return;
-        ShowNote(Texts.Labelled(TextId.StoreLeftInAll, row.totalBuyLimit - Arena.GetArenaShopWeeklyHasBuyTotalCountById(row.id)));
+        var leftInAll = row.totalBuyLimit - Arena.GetArenaShopWeeklyHasBuyTotalCountById(row.id);
+        var leftThisWeek = row.weekBuyLimit - Arena.GetArenaShopWeeklyHasBuyCountById(row.id);
+        ShowNote(Texts.Labelled(TextId.StoreLeftInAll, Math.Min(leftInAll, leftThisWeek)));
     }
 
     public void OnClickBuy()
