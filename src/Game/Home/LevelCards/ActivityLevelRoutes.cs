@@ -16,12 +16,6 @@ internal static class ActivityLevelRoutes
 
     public static void Follow(LevelEntry entry)
     {
-        if (UnbuiltEvents.IsPrize(entry.Data.playMode))
-        {
-            HomeUi.Tell(Texts.Get(TextId.EventNotBuilt));
-            return;
-        }
-
         if (GoToActivityRoutes.Follow(entry) || TowerLevelRoutes.Follow(entry)) return;
         switch (entry.Data.playMode)
         {

@@ -21,7 +21,6 @@ public readonly record struct LevelOffer(LevelBadge Badge, int Price = 0, bool I
         if (data.isFinish) return default;
         if (data.playMode == PlayMode.PlayMode_CoomSoon) return new(LevelBadge.ComingSoon);
         if (player.GetIsUnLock(level, true, false)) return default;
-        if (UnbuiltEvents.IsPrize(data.playMode)) return new(LevelBadge.ComingSoon, IsLocked: true);
         return data.playMode switch
         {
             PlayMode.PlayMode_Ad => new(HasMonthCard ? LevelBadge.MonthCard : HasRemovedAds ? LevelBadge.None : LevelBadge.Video),

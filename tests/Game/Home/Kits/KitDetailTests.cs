@@ -23,16 +23,14 @@ public sealed class KitDetailTests : KitTest
 
     [Theory]
     [InlineData(Kit.KazanMulticulturalCenter, TextId.ValuePack)]
-    [InlineData(Kit.CandyKingdom, TextId.EventNotBuilt)]
     [InlineData(Kit.PotteryVillage, TextId.StoreTopUpGifts)]
-    public void ALockedPrizeTellsWhetherAndWhereItCanBeWon(Kit kit, int text)
+    public void ALockedPrizeTellsWhereItCanBeWon(Kit kit, int text)
     {
         OpenKit(kit);
 
         Click(Player.LevelsOf(kit).First().ToString());
 
         Assert.Contains(Texts.Get(text), DialogText);
-        Assert.Equal(text == TextId.EventNotBuilt, ActivityKitStates.SignsOf(kit).IsComingSoon);
     }
 
     [Fact]

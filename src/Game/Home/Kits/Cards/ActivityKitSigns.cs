@@ -11,9 +11,6 @@ internal sealed record ActivityKitSigns
     /// <summary>The overlays of an ended activity.</summary>
     public bool IsOver { get; init; }
 
-    /// <summary>The game lacks the activity.</summary>
-    public bool IsComingSoon { get; init; }
-
     public bool HasMarker { get; init; }
 
     public bool HasIcon { get; init; }

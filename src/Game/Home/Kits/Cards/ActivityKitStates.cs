@@ -26,7 +26,6 @@ internal sealed class ActivityKitStates(Kit kit)
     public static ActivityKitSigns SignsOf(Kit kit)
     {
         if (KitUnlockGuard.ReleasedOffers is { } offers && offers.IsLimitedPurchaseKit(kit)) return SignsOfOffer(kit, offers);
-        if (UnbuiltEvents.IsPrize(kit)) return new() { IsComingSoon = true };
 
         var states = new ActivityKitStates(kit);
         var mode = PlayerDataManager.Instance.GetPlayModeByKitId(kit);

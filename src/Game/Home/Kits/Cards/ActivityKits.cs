@@ -25,7 +25,7 @@ internal static class ActivityKits
         CumulateRechargeManager.Instance.GetLevelKitId(),
     ];
 
-    public static bool IsListedAsActivity(Kit kit) => IsActivityKit(kit) || UnbuiltEvents.IsPrize(kit)
+    public static bool IsListedAsActivity(Kit kit) => IsActivityKit(kit)
         || HasMode(kit, PlayMode.PlayMode_LimitedCollect)
         || (HasMode(kit, PlayMode.PlayMode_DailyTimeGacha) && DailyTimeGachaManager.Instance.IsTimeUpActived(kit));
 

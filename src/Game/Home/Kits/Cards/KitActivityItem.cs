@@ -13,7 +13,6 @@ public sealed class KitActivityItem : KitItem
     public Image KitActivityIcon = null!;
     public SceneObject activityEndImg = null!;
     public SceneObject activityEndUpImg = null!;
-    public SceneObject comingSoon = null!;
     public SceneObject activity = null!;
     public SceneObject limitedImg = null!;
     public KitRankEntrance RankList = null!;
@@ -36,7 +35,6 @@ public sealed class KitActivityItem : KitItem
         remainingTimeText.Text = signs.Countdown;
         activityEndImg.SetActive(signs.IsOver);
         activityEndUpImg.SetActive(signs.IsOver);
-        comingSoon.SetActive(signs.IsComingSoon);
         activity.SetActive(signs.HasMarker);
         limitedImg.SetActive(signs.IsLimitedOffer);
         KitActivityIcon.Sprite = signs.HasIcon ? ActivityKits.GetAtlasImage(kit) : null;
