@@ -8,14 +8,16 @@ namespace Brenvale.Game.Store;
 /// <summary>When offers that the player has not asked for may open: one at a time, and only on the way home from a level.</summary>
 internal static class OfferPacing
 {
-    private const int LevelsBeforePopUps = 10;
+    /// <summary>Who has finished fewer models is new.</summary>
+    public const int ModelsOfNewPlayers = 10;
+
     private static readonly AppLocal<bool> isOfferDue = new();
 
     /// <summary>False while a guide is shown.</summary>
     public static bool AreOffersAllowed => !Panels.IsOpenPanel(GameState.GuideForcePanel);
 
     /// <summary>A new player gets one window on each return home; what else is due waits for the next.</summary>
-    public static bool IsNewPlayer => PlayerData.finishLevelNum < LevelsBeforePopUps;
+    public static bool IsNewPlayer => PlayerData.finishLevelNum < ModelsOfNewPlayers;
 
     /// <summary>The player has left a level, so the next return home may bring an offer.</summary>
     public static void NoteLevelLeft() => isOfferDue.Value = true;

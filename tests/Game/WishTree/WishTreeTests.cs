@@ -14,7 +14,11 @@ public sealed class WishTreeTests : ActivityTest
     private const int OneTreeCoins = 888;
     private const int AllTreesCoins = 2020;
 
-    public WishTreeTests() => StartRound(ActivityOpenStateType.WishTree);
+    public WishTreeTests()
+    {
+        Player.finishLevelNum = 15;
+        StartRound(ActivityOpenStateType.WishTree);
+    }
 
     private static WishTreeActivityManager Trees => WishTreeActivityManager.Instance;
 

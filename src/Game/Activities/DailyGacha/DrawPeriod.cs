@@ -11,12 +11,10 @@ public readonly record struct DrawPeriod(long StartTime, long EndTime)
 
     public Deadline End => Deadline.AtTimestamp(EndTime);
 
-    /// <summary>The first and the last day in UTC, as in "2024.03.01-2024.03.07".</summary>
-    public string Days =>
-        EndTime > 0 ? FormattableString.Invariant($"{Utc(StartTime):yyyy.MM.dd}-{Utc(EndTime).AddDays(-1):yyyy.MM.dd}") : "";
+    /// <summary>The last day, as in "until Sunday".</summary>
+    public string LastDay =>
+        EndTime > 0 ? Texts.Until(DateTime.UnixEpoch.AddMilliseconds(EndTime).AddDays(-1), TimeManager.Now) : "";
 
     /// <summary>Takes those times that the server sent.</summary>
     public DrawPeriod With(long start, long end) => new(start > 0 ? start : StartTime, end > 0 ? end : EndTime);
-
-    private static DateTime Utc(long time) => DateTime.UnixEpoch.AddMilliseconds(time);
 }

@@ -37,9 +37,6 @@ public sealed class CharacterLotteryManager : CalendarActivity<CharacterLotteryM
 
     public string Rules => Texts.Get(NeedsVideo ? TextId.LotteryRules : TextId.LotteryRulesWithoutVideo);
 
-    public string Dates =>
-        Texts.Labelled(TextId.EventTime, FormattableString.Invariant($"UTC {FirstDay:yyyy.M.d}-{LastDay:yyyy.M.d}"));
-
     internal static bool NeedsVideo => !CNChannelTools.Instance.IsHardCodeChannel();
 
     protected override FunctionIdType? Function => FunctionIdType.CharacterLottery;

@@ -16,7 +16,7 @@ public sealed class CharacterLotteryPublicityPanel : Component
     protected override void OnStart()
     {
         var manager = CharacterLotteryManager.Instance;
-        ActivityTimeText.Text = manager.Dates;
+        ActivityTimeText.Text = manager.GetActivityDateStr();
         Role.ShowCopies(manager.Characters.Take(MostCharacters), (item, character) => item.Show(character));
     }
 

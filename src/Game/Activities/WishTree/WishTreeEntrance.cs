@@ -11,6 +11,8 @@ public sealed class WishTreeEntrance : FeatureEntrance
 
     protected override bool IsOpen => WishTreeActivityManager.Instance.IsActived();
 
+    protected override int ModelsNeeded => 15;
+
     protected override bool HasRedPoint => WishTreeActivityManager.Instance.IsShowRedPoint();
 
     public override void OnEnterClick()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
@@ -16,8 +17,8 @@ public abstract class FeatureEntrance : ActivityEnterBase
 
     protected virtual bool HasRedPoint => false;
 
-    /// <summary>All other entrances wait until the player has built some models, so that the first ones are not lost among them.</summary>
-    protected virtual bool IsForNewPlayers => false;
+    /// <summary>The finished models before which it stays hidden, so that a new player finds one thing after the other.</summary>
+    protected virtual int ModelsNeeded => OfferPacing.ModelsOfNewPlayers;
 
     /// <summary>The notices after which the entrance refreshes itself, also while it is hidden.</summary>
     protected virtual IEnumerable<string> Notices => [];
@@ -31,7 +32,7 @@ public abstract class FeatureEntrance : ActivityEnterBase
     public virtual void OnRefresh()
     {
         redPointObj.SetActive(HasRedPoint);
-        Owner.SetActive(IsOpen && (IsForNewPlayers || !OfferPacing.IsNewPlayer) && PanelTable.HasTemplate(Panel));
+        Owner.SetActive(IsOpen && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded && PanelTable.HasTemplate(Panel));
     }
 
     public virtual void OnEnterClick() => UIManager.Instance.ShowUI(Panel);

@@ -18,11 +18,11 @@ internal sealed class MorningHint(SceneObject drawButton, Action onDraw)
 
     private static SceneObject? TasksButton => App.Current.World.Find("DailyTaskEnter");
 
-    /// <summary>Shows the day's hint, but not on the first day of all, which has guides enough.</summary>
+    /// <summary>Shows the day's hint, but not on the first day of all, which has guides enough, nor right after a guide.</summary>
     public bool TryShow()
     {
         var (shown, isFirstDay) = (new DailyFlag(ShownKey), UserDataManager.Instance.GetDataTime(ShownKey, null, KeyStore.Account) is null);
-        if (shown.IsSet) return false;
+        if (shown.IsSet || GuideMgr.Instance.HasJustTaught) return false;
         shown.Set();
         if (isFirstDay) return false;
         if (drawButton.IsActive && Draws is { IsRunning: true, HasFreeDraw: true }) Show(drawButton, TextId.FreeDrawIsReady, onDraw);

@@ -10,7 +10,7 @@ public sealed class MessageCenterEntrance : FeatureEntrance
 
     protected override bool IsOpen => MessageCenterManager.Instance.IsShowMessageCenterFlag();
 
-    protected override bool IsForNewPlayers => true;
+    protected override int ModelsNeeded => 0;
 
     protected override bool HasRedPoint => MessageCenterManager.Instance.IsShowAlert();
 

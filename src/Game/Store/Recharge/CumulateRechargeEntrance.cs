@@ -12,6 +12,8 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 
     protected override bool IsOpen => Recharge.IsActived();
 
+    protected override int ModelsNeeded => 20;
+
     protected override bool HasRedPoint => Recharge.CanShowIconRedPoint();
 
     private static CumulateRechargeManager Recharge => CumulateRechargeManager.Instance;

@@ -46,7 +46,7 @@ public sealed class DailyGachaBodyInfoController : Component
         Featured.SetActive(true);
         ActivityTimeText.Owner.Get<Countdown>()?.Stop();
         if (extensionSeconds > 0) Countdown.Show(ActivityTimeText, Deadline.In(TimeSpan.FromSeconds(extensionSeconds)), TimeLeft);
-        else ActivityTimeText.Text = period.Days;
+        else ActivityTimeText.Text = period.LastDay;
     }
 
     private static string TimeLeft(long seconds) =>

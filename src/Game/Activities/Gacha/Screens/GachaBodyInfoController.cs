@@ -21,7 +21,7 @@ public sealed class GachaBodyInfoController : Component
     {
         var gacha = GachaManager.Instance;
         WishTag.SetActive(Kit == gacha.WishedKit);
-        ActivityTimeText.Text = FormattableString.Invariant($"{gacha.FirstDay:yyyy.MM.dd}-{gacha.LastDay:yyyy.MM.dd}");
+        ActivityTimeText.Text = gacha.GetActivityDateStr();
         var pool = state.gachaLess.Where(entry => entry.kitId == (int)Kit).OrderBy(entry => entry.type).ToList();
         PoolSlot.ShowCopies(pool, (slot, entry) => slot.Show(entry));
         IdleText.Owner.SetActive(pool.Count == 0);

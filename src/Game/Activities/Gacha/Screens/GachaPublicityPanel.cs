@@ -18,8 +18,7 @@ public sealed class GachaPublicityPanel : Component
     private void RefreshLanguage()
     {
         var gacha = GachaManager.Instance;
-        ActivityTimeText.Text =
-            FormattableString.Invariant($"{Texts.Get(TextId.EventTime)} (UTC): {gacha.FirstDay:yyyy.MM.dd}-{gacha.LastDay:yyyy.MM.dd}");
+        ActivityTimeText.Text = gacha.GetActivityDateStr();
         GachaKitView.ShowAll(Kits);
     }
 

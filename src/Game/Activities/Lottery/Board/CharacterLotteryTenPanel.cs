@@ -66,7 +66,7 @@ public sealed class CharacterLotteryTenPanel : Component
 
         var (turned, total) = (Data.Turned.Count, Data.luckPoolItems.Count);
         var isPreview = turned == 0 && !LotteryKeys.HadShuffle.Value;
-        TimeText.Text = Manager.Dates;
+        TimeText.Text = Manager.GetActivityDateStr();
         LotteryLeftTimesText.Text = Manager.WishesText(Data.wishCharId);
         DetailsNumText.Text = Texts.Get(TextId.LotteryTurned, turned, total);
         AllOpenDiamondNumText.Text = $"{Data.PriceOf(Data.NextDraw(isAll: true))}";

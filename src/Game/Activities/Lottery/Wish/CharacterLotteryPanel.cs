@@ -62,7 +62,7 @@ public sealed class CharacterLotteryPanel : Component
 
         UIManager.Instance.HideUiFromActivity(GameState.CharacterLotteryTenPanel);
         board = null;
-        TimeText.Text = Manager.Dates;
+        TimeText.Text = Manager.GetActivityDateStr();
         if (Selected is { } selected) Show(selected);
     }
 

@@ -11,7 +11,7 @@ public sealed class DailyTaskIcon : FeatureEntrance
 
     protected override bool IsOpen => DailyTaskManager.Instance.IsActived();
 
-    protected override bool IsForNewPlayers => true;
+    protected override int ModelsNeeded => 0;
 
     protected override bool HasRedPoint => DailyTaskManager.Instance.CanShowRedPoint();
 

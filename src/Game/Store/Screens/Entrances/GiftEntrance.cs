@@ -21,6 +21,8 @@ public sealed class GiftEntrance : FeatureEntrance
 
     protected override bool IsOpen => Panel != GameState.NONE && GiftMananer.Instance.IsShowGiftIcon(m_GiftType);
 
+    protected override int ModelsNeeded => m_GiftType is ReturnGiftType.ReturnGiftPackage ? 0 : 20;
+
     protected override bool HasRedPoint => GiftMananer.Instance.IsShowGiftRedPioint(m_GiftType);
 
     public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
