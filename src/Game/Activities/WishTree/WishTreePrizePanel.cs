@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -11,7 +12,7 @@ public sealed class WishTreePrizePanel : Component
     public Image WishTreeImage = null!;
     public Text WishTreeText = null!;
     public SceneObject KnownText = null!;
-    public SceneObject StartButton = null!;
+    public Text StartButtonText = null!;
 
     private WishTreeLevelData? tree;
 
@@ -28,6 +29,7 @@ public sealed class WishTreePrizePanel : Component
         WishTreeImage.Sprite = WishTreeItem.PictureOf(tree);
         WishTreeText.Text = LevelNames.Of(tree.Level);
         KnownText.SetActive(known.Contains(tree));
+        if (tree.IsFinish) StartButtonText.Text = Texts.Get(TextId.HaveALook);
         HomeUi.PlaySound("unlock");
     }
 

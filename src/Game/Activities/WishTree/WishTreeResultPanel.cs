@@ -61,7 +61,7 @@ public sealed class WishTreeResultPanel : Component, IResultScreen
         UIManager.Instance.SetAdapterScreen(AdapterScreen.AdapteScreen_Width);
         ShowCameraView(false);
         this.ListenToLanguage(RefreshTexts);
-        Pictures.Prepare();
+        Pictures.Prepare(alwaysHasAlbum: true);
         RefreshTexts();
         this.Listen(() => ref LiveActioncameraController.OnShareClickOkCallBack, OnShareCallBack);
     }

@@ -25,10 +25,11 @@ public sealed class ResultPictures : Component
 
     internal static SceneObject?[] ShownModel => [PuzzleManager.Instance.pzCofig.OrNone()?.puzzleEffectObj];
 
-    public void Prepare()
+    /// <param name="alwaysHasAlbum">Photos belong to this screen on every release channel.</param>
+    public void Prepare(bool alwaysHasAlbum = false)
     {
         var channel = CNChannelTools.Instance;
-        var hasAlbum = !channel.IsHardCodeChannel() && !channel.IsTaptapChannel() && !channel.IsDouyinChannel();
+        var hasAlbum = alwaysHasAlbum || (!channel.IsHardCodeChannel() && !channel.IsTaptapChannel() && !channel.IsDouyinChannel());
         CameraBtn.SetActive(hasAlbum);
         DownLoad.Owner.SetActive(hasAlbum);
         ShareButton.Owner.SetActive(channel.IsSupportShared());

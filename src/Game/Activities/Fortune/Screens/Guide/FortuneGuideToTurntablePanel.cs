@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
@@ -11,7 +10,7 @@ public sealed class FortuneGuideToTurntablePanel : Component
     public Text m_Context = null!;
 
     protected override void OnStart() => m_Context.Text = Texts.Get(
-        TextId.FortuneOnlyWheelLeft, FortuneTexts.TowerName, FortuneTexts.Character(CharactorLevel.None));
+        TextId.FortuneOnlyWheelLeft, FortuneTexts.TowerName, FortuneManager.Instance.GetHerHeadName());
 
     private void OnCloseBtnClick() => UIManager.Instance.HideUI(GameState.FortuneGuideToTurntablePanel);
 
