@@ -51,8 +51,7 @@ public sealed class StartUpTests : IDisposable
         var started = Regex.Matches(code, @"\b(\w+)\.Instance[?!]?\.Init").Select(call => call.Groups[1].Value);
         var managers = typeof(GameStart).Assembly.GetTypes().Where(type =>
             type.GetProperty("Instance", BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy) is not null
-            && type.GetMethod("Init", []) is { IsVirtual: false } init && init.DeclaringType == type
-            && !init.IsDefined(typeof(PendingAttribute)));
+            && type.GetMethod("Init", []) is { IsVirtual: false } init && init.DeclaringType == type);
         // The bridges of kits are started by their own methods, and only on their channels.
         Assert.Empty(managers.Where(type => type.BaseType?.Name != typeof(KitBridge<>).Name).Select(type => type.Name).Except(started));
     }
