@@ -19,7 +19,7 @@ public sealed class HomePlayerSetup : IPlayerSetup
                 ui.ShowUIWithInputData(state, UIGroup.SECOND, city);
                 return true;
             case GameState.CommonDialogUnlockLevel:
-                var text = Texts.Get(TextId.CityReady, CityLook.NameOf(city));
+                var text = Texts.Get(TextId.CityOpened, CityLook.NameOf(city));
                 ui.ShowCommonDialogUnLockLevel((int)city, false, CommonDialogEnumType.OnlyYes, Texts.Get(TextId.CitySetOff),
                     bodyInfoText: text);
                 return true;

@@ -53,7 +53,7 @@ public static class CityUnlocking
                 isSendUnlockRequest ? CommonDialogEnumType.YesAndNo : CommonDialogEnumType.OnlyYes,
                 Texts.Get(TextId.CitySetOff),
                 Texts.Get(TextId.DialogCancel),
-                Texts.Get(TextId.CityReady, name),
+                Texts.Get(isSendUnlockRequest ? TextId.CityReady : TextId.CityOpened, name),
                 isSendUnlockRequest ? () => Unlock(player, lockCity) : null,
                 IsReplacenewLine: true);
             return true;

@@ -84,7 +84,7 @@ public sealed class SecondWorldCityUnlockPanel : DataPanelBase
         World.OnMovePanelToCityAction.Raise(city.cityId);
         Ui.ShowCommonDialogUnLockLevel(
             city.cityId, false, CommonDialogEnumType.OnlyYes, Texts.Get(TextId.CitySetOff),
-            bodyInfoText: Texts.Get(TextId.CityReady, CityLook.NameOf(_curCity)), IsReplacenewLine: true, group: UIGroup.SECOND);
+            bodyInfoText: Texts.Get(TextId.CityOpened, CityLook.NameOf(_curCity)), IsReplacenewLine: true, group: UIGroup.SECOND);
     }
 
     /// <summary>Leads to where a condition can be met.</summary>
