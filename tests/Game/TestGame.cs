@@ -113,7 +113,6 @@ public sealed class TestGame : IDisposable
         App.Get<Lockstep>().IsOn = true;
         App.Get<ServerHosts>().UseForAll(NoServer);
         App.Get<GameWatch>();
-        EmptyPanels.Add();
         if (consent is not null) App.Get<DesktopKits>().Consent = consent;
         prepare?.Invoke(App);
         GameStart.Open(App);

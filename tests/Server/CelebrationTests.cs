@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests;
 /// <summary>The arena's celebration. A reported battle counts as a lost one.</summary>
 public sealed class CelebrationTests : DrawTest
 {
-    private const int Battle = 3, Won = 15, Extension = 118, Card = 603, Model = 8144;
+    private const int Battle = 3, Won = 15, Extension = 118, Card = 603, Frame = 3, Model = 8144;
 
     /// <summary>The first morning of a celebration.</summary>
     public CelebrationTests()
@@ -64,7 +64,7 @@ public sealed class CelebrationTests : DrawTest
 
         var record = await Describe(player);
         Assert.Contains(record.changeItemList, item => (item.itemId, item.itemNum) == (Coins, 300));
-        Assert.Equal([Card, 606, Model], record.wonRewards.Select(reward => reward.typeId));
+        Assert.Equal([Card, Frame, 606, Model], record.wonRewards.Select(reward => reward.typeId));
         Assert.Empty((await Describe(player)).changeItemList);
         Assert.Equal(300, await player.Count(Coins));
     }

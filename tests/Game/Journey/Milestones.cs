@@ -6,27 +6,9 @@ using Function = Brenvale.Game.Enums.FunctionIdType;
 
 namespace Brenvale.Game.Tests.Journey;
 
-/// <summary>Every guide and function of the game, except those that wait for a panel which has no template yet.</summary>
+/// <summary>Every guide and function of the game that a new player can reach in the first week.</summary>
 internal static class Milestones
 {
-    private static readonly Dictionary<Enum, GameState> waitingFor = new()
-    {
-        [Function.SecondWorld] = GameState.SecondWorldPanel,
-        [Function.Mystery1] = GameState.MysteryPanel,
-        [Function.Mystery2] = GameState.MysteryPanel,
-        [Function.Arena] = GameState.ArenaPanel,
-        [Function.Fortune] = GameState.FortuneLotteryDrawPanel,
-        [Function.TravelDiary] = GameState.TravelDiaryRewardPanel,
-        [Function.GraffitiChamber] = GameState.GraffitiChamberRewardPanel,
-        [Function.Combos] = GameState.CombosPopResultPanel,
-        [Function.ClimbTower] = GameState.ClimbTowerDiversifiedChallengePanel,
-        [Function.WorkShop] = GameState.WorkShopRewardPanel,
-        [Function.TreasureHunt] = GameState.TreasureHuntResultPanel,
-        [Function.PetHome] = GameState.PetHomeOperatorUI,
-        [Function.PetHomeBattle] = GameState.PetHomeBattleTaskPanel,
-        [Function.Adventure] = GameState.AdventureDiceLotteryPanel,
-    };
-
     /// <summary>What belongs to activities and levels to which no errand of this week leads.</summary>
     private static readonly HashSet<Enum> outsideThisWeek =
     [
@@ -50,8 +32,7 @@ internal static class Milestones
 
     public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
         .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>())
-        .Except(outsideThisWeek)
-        .Where(milestone => !waitingFor.TryGetValue(milestone, out var panel) || PanelTable.HasTemplate(panel));
+        .Except(outsideThisWeek);
 
     /// <summary>The guides that are finished and the functions that are unlocked.</summary>
     public static IEnumerable<Enum> Reached => All.Where(milestone =>

@@ -20,7 +20,6 @@ internal sealed class NetworkGame : IDisposable
         App.Get<DesktopKits>();
         GameStart.Prepare(App);
         App.Get<GameWatch>();
-        EmptyPanels.Add();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         UIManager.Instance.Init();
         Hand = new Hand(App);

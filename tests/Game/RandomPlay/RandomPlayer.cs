@@ -53,8 +53,6 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
 
     private void NotePanels()
     {
-        if (OpenPanels.FindAll(EmptyPanels.IsShown) is [var unbuilt, ..]) throw new InvalidOperationException($"{unbuilt} is not built.");
-
         var now = string.Join(' ', OpenPanels);
         (screen, stepsOnScreen) = (now, now == screen ? stepsOnScreen + 1 : 0);
         if (stepsOnScreen > MostStepsOnOneScreen && now != "") throw new InvalidOperationException($"No step leads out of [{now}].");

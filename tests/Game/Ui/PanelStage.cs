@@ -15,7 +15,6 @@ public sealed class PanelStage : IDisposable
         App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
         GameStart.Prepare(App);
         App.Get<GameWatch>();
-        EmptyPanels.Add();
         Resources.Load<SceneObject>("prefab/UI/UIManager")!.Copy();
         Panels.Init();
         UserDataManager.LoadDataComplate?.Invoke(true);

@@ -5,14 +5,14 @@ namespace Brenvale.Game.Tests.Ui;
 public sealed class PanelTableTests
 {
     [Fact]
-    public void EveryPanelHasItsTemplateOrIsListedAsUnbuilt()
+    public void EveryPanelHasItsTemplate()
     {
         using var stage = new PanelStage();
-        Assert.Empty(PanelTable.All.Where(EmptyPanels.IsMissing).Select(panel => panel.State));
+        Assert.All(PanelTable.All, panel => Assert.True(PanelTable.HasTemplate(panel.State), $"{panel.State}"));
     }
 
     [Fact]
-    public void PanelsThatAreListedAsNeverOpenedAreBuilt() => Assert.Empty(SeenPanels.NeverOpened.Intersect(EmptyPanels.Unbuilt));
+    public void OnlyPanelsAreListedAsNeverOpened() => Assert.All(SeenPanels.NeverOpened, state => Assert.NotNull(PanelTable.Of(state)));
 
     [Fact]
     public void OnlyTheReturnGiftsAndTheGuidesShareATemplate()
@@ -25,7 +25,8 @@ public sealed class PanelTableTests
     }
 
     [Fact]
-    public void StatesThatOnlyHoldAPlaceHaveNoPanel() => Assert.Equal(
-        [0, 14, 30, 152, 153, 158, 180, 190, 191, 194, 252, 253, 254, 329, 430, 431, 432, 433, 434, 438, 484, 485, 488, 531],
+    public void StatesThatNothingOpensHaveNoPanel() => Assert.Equal(
+        [0, 6, 14, 30, 55, 99, 107, 113, 132, 148, 152, 153, 158, 180, 190, 191, 194, 252, 253, 254, 329, 430, 431, 432, 433, 434, 438, 458,
+            484, 485, 488, 531],
         Enum.GetValues<GameState>().Where(state => PanelTable.Of(state) is null).Cast<int>());
 }

@@ -10,7 +10,7 @@ internal static class SeenPanels
     private static readonly ConcurrentDictionary<GameState, bool> recorded = [];
     private static readonly Lock gate = new();
 
-    /// <summary>The built panels to which nothing in the game leads; the file gives the reason behind each state.</summary>
+    /// <summary>The panels to which nothing in the game leads; the file gives the reason behind each state.</summary>
     public static IEnumerable<GameState> NeverOpened =>
         File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Ui", "NeverOpenedPanels.txt"))
             .Select(line => Enum.Parse<GameState>(line.Split(' ')[0]));
@@ -23,7 +23,7 @@ internal static class SeenPanels
         lock (gate) File.AppendAllLines(Path.Combine(Folder.FullName, $"{Environment.ProcessId}.txt"), [state.ToString()]);
     }
 
-    /// <summary>Prints the built panels that no process has recorded; false when there is one that the game can open.</summary>
+    /// <summary>Prints the panels that no process has recorded; false when there is one that the game can open.</summary>
     public static bool Report()
     {
         using var app = new App(new AppOptions { ContentFolder = TestContent.Folder });
@@ -38,7 +38,6 @@ internal static class SeenPanels
     private static List<GameState> FindUnseen(IEnumerable<string> record)
     {
         var seen = record.ToHashSet();
-        var built = PanelTable.All.Where(panel => !EmptyPanels.IsMissing(panel)).Select(panel => panel.State);
-        return [.. built.Except(NeverOpened).Where(state => !seen.Contains(state.ToString()))];
+        return [.. PanelTable.All.Select(panel => panel.State).Except(NeverOpened).Where(state => !seen.Contains(state.ToString()))];
     }
 }
