@@ -50,7 +50,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     /// <summary>Takes the panels whose state or template holds one of the words; all of them without words.</summary>
     public void Save(string folder, string[] words)
     {
-        var states = PanelTable.All.Where(panel => PanelTable.HasTemplate(panel.State) && IsWanted(panel, words))
+        var states = PanelTable.All.Where(panel => IsWanted(panel, words))
             .OrderBy(panel => panel.Template, StringComparer.Ordinal).ThenBy(panel => panel.State)
             .DistinctBy(panel => panel.Template).Select(panel => panel.State).Except(Blank);
         foreach (var state in states)

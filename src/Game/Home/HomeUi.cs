@@ -22,14 +22,6 @@ internal static class HomeUi
 
     public static void Toast(int textId) => Ui.ShowToast(Texts.Get(textId));
 
-    /// <summary>True when the game has this panel; otherwise it tells the player that it is still to come.</summary>
-    public static bool RequirePanel(GameState state)
-    {
-        if (PanelTable.HasTemplate(state)) return true;
-        Toast(TextId.ComingSoon);
-        return false;
-    }
-
     /// <summary>Closes those of the panels that are open.</summary>
     public static void Close(params ReadOnlySpan<GameState> states)
     {

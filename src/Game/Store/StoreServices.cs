@@ -43,10 +43,10 @@ internal static class StoreServices
     public static void AddLocally(GoodsType type, int count, int scene = 0) =>
         PlayerData.SetGoods(type, PlayerData.SafeAdd(PlayerData.GetGoods(type), count, PlayerData.GetMaxGooods(type)), scene);
 
-    /// <summary>Opens a panel; null while it has no template.</summary>
+    /// <summary>Opens a panel, on the second layer unless told otherwise.</summary>
     [ReturnsLive]
     public static SceneObject? TryShow(GameState state, UIGroup group = UIGroup.SECOND) =>
-        PanelTable.HasTemplate(state) ? Panels.ShowUI(state, group) : null;
+        Panels.ShowUI(state, group);
 
     public static void HideIfOpen(GameState state)
     {

@@ -14,10 +14,6 @@ public static class PanelTable
     /// <summary>The panel of a state; null for a state that shows none.</summary>
     public static PanelInfo? Of(GameState state) => Panels.GetValueOrDefault(state);
 
-    /// <summary>Whether the game has the screen of a state. Entrances ask this, so that none leads nowhere.</summary>
-    public static bool HasTemplate(GameState state) =>
-        Of(state) is { } panel && App.Current.Get<AssetStore>().FileOf(panel.Template + ".xml") is not null;
-
     private static PanelInfo Parse(string[] cells) => new(
         Enum.Parse<GameState>(cells[0]),
         cells[1],

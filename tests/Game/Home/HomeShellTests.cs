@@ -48,21 +48,6 @@ public sealed class HomeShellTests : HomeTest
         Assert.Contains(Texts.Get(TextId.ExploreLocked), DialogText);
     }
 
-    [Theory]
-    [InlineData("Tower", GameState.TowerSelectPanel)]
-    [InlineData("Mystery", GameState.MysteryPanel)]
-    [InlineData("Garden", GameState.CivilizationTreePanel)]
-    [InlineData("Arena", GameState.ArenaPanel)]
-    public void OnlyAnIslandWithAScreenTakesTaps(string island, GameState screen)
-    {
-        Progression.Unlock(FunctionIdType.Explore);
-        Click("ExploreBtn");
-
-        var button = Ui.GetObjByGameState(GameState.ExplorePanel)!.FindDeep(island)!.Get<Button>()!;
-
-        Assert.Equal(PanelTable.HasTemplate(screen), button.IsUsable);
-    }
-
     [Fact]
     public void TheTopBarCountsUpToTheNewAmount()
     {

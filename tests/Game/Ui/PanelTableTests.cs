@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -8,7 +9,7 @@ public sealed class PanelTableTests
     public void EveryPanelHasItsTemplate()
     {
         using var stage = new PanelStage();
-        Assert.All(PanelTable.All, panel => Assert.True(PanelTable.HasTemplate(panel.State), $"{panel.State}"));
+        Assert.All(PanelTable.All, panel => Assert.NotNull(stage.App.Get<AssetStore>().Find(panel.Template + ".xml")));
     }
 
     [Fact]

@@ -120,10 +120,5 @@ public abstract partial class CardTower
 
     private protected override void OnKeysOrTicketsChanged() => RefreshRedPoint();
 
-    private static bool TryShow(GameState panel)
-    {
-        if (!PanelTable.HasTemplate(panel)) return false;
-        UIManager.Instance.ShowUI(panel, UIGroup.SECOND);
-        return true;
-    }
+    private static bool TryShow(GameState panel) => UIManager.Instance.ShowUI(panel, UIGroup.SECOND) != null;
 }

@@ -19,8 +19,6 @@ public sealed partial class FestivalManager
 
     public void ShowFestivalUIByType(FestivalUIType type)
     {
-        if (!HomeUi.RequirePanel(GameState.FestivalMainPanel)) return;
-
         if (UIManager.Instance.IsOpenPanel(GameState.MainUI)) SetFromKitAndUI(Kit.None, GameState.MainUI);
         HomeUi.Close(GameState.MainUI);
         UIManager.Instance.ShowUIWithInputData(GameState.FestivalMainPanel, UIGroup.FIRST, type);

@@ -81,7 +81,7 @@ public abstract class OverAllActivityBase
     /// <summary>Leaves the bar for its kit, which returns to its tab.</summary>
     public virtual void OpenDetails()
     {
-        if (GetLevelKitId() <= 0 || !HomeUi.RequirePanel(GameState.KitInfoPanel)) return;
+        if (GetLevelKitId() <= 0) return;
 
         PlayerDataManager.Instance.currentKit = (Kit)GetLevelKitId();
         ExitOverAllActivity();

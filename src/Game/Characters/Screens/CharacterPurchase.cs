@@ -45,11 +45,7 @@ internal static class CharacterPurchase
     }
 
     /// <summary>Offers coins for diamonds.</summary>
-    public static void OfferCoins(Action onBought, Action onDiamondsLack, Action onCancelled, bool isShowTitle)
-    {
-        if (!PanelTable.HasTemplate(GameState.BuyCoinDialog)) HomeUi.Tell(Texts.Get(TextId.ShopTooFewCoins));
-        else
-            UIManager.Instance.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)
-                ?.Init(onBought, onDiamondsLack, onCancelled, PackCoins, PackDiamonds, isShowTitle);
-    }
+    public static void OfferCoins(Action onBought, Action onDiamondsLack, Action onCancelled, bool isShowTitle) =>
+        UIManager.Instance.Show<BuyCoinDialog>(GameState.BuyCoinDialog, UIGroup.SECOND)
+            ?.Init(onBought, onDiamondsLack, onCancelled, PackCoins, PackDiamonds, isShowTitle);
 }

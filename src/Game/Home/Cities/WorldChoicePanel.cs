@@ -31,7 +31,6 @@ public sealed class WorldChoicePanel : Component
 
     public void OnSecondWorldBtnCallBack()
     {
-        if (!HomeUi.RequirePanel(GameState.SecondWorldPanel)) return;
         if (!SecondWorld.GetSecondWorldIsUnlock())
         {
             HomeUi.Toast(TextId.SecondWorldLocked);
@@ -49,9 +48,7 @@ public sealed class WorldChoicePanel : Component
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
-        secondWorldBtn.ShowWayTo(
-            GameState.SecondWorldPanel, SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked),
-            unbuiltNote: Texts.Get(TextId.ComingSoon));
+        secondWorldBtn.ShowWay(SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked));
         RefreshRedDotVisible();
         ShowGuide();
     }

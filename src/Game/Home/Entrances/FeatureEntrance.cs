@@ -32,7 +32,7 @@ public abstract class FeatureEntrance : ActivityEnterBase
     public virtual void OnRefresh()
     {
         redPointObj.SetActive(HasRedPoint);
-        Owner.SetActive(IsOpen && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded && PanelTable.HasTemplate(Panel));
+        Owner.SetActive(IsOpen && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded);
     }
 
     public virtual void OnEnterClick() => UIManager.Instance.ShowUI(Panel);

@@ -41,7 +41,6 @@ public sealed class ExplorePanel : Component
 
     public void OnClickTowerBtn()
     {
-        if (!HomeUi.RequirePanel(GameState.TowerSelectPanel)) return;
         if (Towers.IsFunctionUnlock()) Towers.OpenSelectScreen();
         else HomeUi.Tell(TowerCondition);
     }
@@ -50,7 +49,6 @@ public sealed class ExplorePanel : Component
 
     public void JumpToMystery(MysteryPanelFromType from)
     {
-        if (!HomeUi.RequirePanel(GameState.MysteryPanel)) return;
         var state = MysteryManager.Instance.GetMysteryOpenState();
         if (state == MysteryOpenState.OPEN) Ui.ShowUIWithInputData(GameState.MysteryPanel, UIGroup.SECOND, from);
         else HomeUi.Tell(MysteryManager.Instance.GetOpenConditionDesc(state), height: 100);
@@ -58,28 +56,24 @@ public sealed class ExplorePanel : Component
 
     public void OnClickGardenBtn()
     {
-        if (!HomeUi.RequirePanel(GameState.CivilizationTreePanel)) return;
         if (Tree.IsActived(Kit.None)) Ui.ShowAchievementByEnterType(0, AchievementEnterType.CivilizationTree, 0, true);
         else HomeUi.Tell(GardenCondition);
     }
 
-    public void OnClickArenaBtn()
-    {
-        if (HomeUi.RequirePanel(GameState.ArenaPanel)) ArenaEntry.Request();
-    }
+    public void OnClickArenaBtn() => ArenaEntry.Request();
 
     public void RefreshMysteryLockState()
     {
         var state = MysteryManager.Instance.GetMysteryOpenState();
         var isOpen = state is MysteryOpenState.OPEN or MysteryOpenState.CLIENT_VERSION_ISTOOLOW;
-        Mystery.ShowWayTo(GameState.MysteryPanel, isOpen, MysteryManager.Instance.GetOpenConditionDesc(state));
+        Mystery.ShowWay(isOpen, MysteryManager.Instance.GetOpenConditionDesc(state));
     }
 
     public void RefreshMysteryRedPoint() => Mystery.RedDot.SetActive(MysteryManager.Instance.IsRedPoint());
 
     public void RefreshCivilizationTreeLockState()
     {
-        Garden.ShowWayTo(GameState.CivilizationTreePanel, Tree.IsActived(Kit.None), GardenCondition);
+        Garden.ShowWay(Tree.IsActived(Kit.None), GardenCondition);
         Garden.RedDot.SetActive(Tree.IsRedPoint());
         Garden.Title.Text = Texts.Get(Tree.IsGreenhouse ? TextId.Greenhouse : TextId.Garden);
     }
@@ -88,7 +82,7 @@ public sealed class ExplorePanel : Component
     {
         var state = ArenaManager.Instance.IsOpen();
         var condition = state == ArenaOpenState.NOT_UNLOCKCITY ? Texts.Get(TextId.ArenaLocked, ArenaLevels.CityToUnlock) : "";
-        Arena.ShowWayTo(GameState.ArenaPanel, state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, condition);
+        Arena.ShowWay(state is ArenaOpenState.OPEN or ArenaOpenState.CLIENT_VERSION_ISTOOLOW, condition);
         if (state == ArenaOpenState.OPEN) ArenaManager.Instance.ReportAreanOpen();
     }
 
@@ -96,7 +90,7 @@ public sealed class ExplorePanel : Component
 
     public void RefreshTowerInfo()
     {
-        Tower.ShowWayTo(GameState.TowerSelectPanel, Towers.IsFunctionUnlock(), TowerCondition);
+        Tower.ShowWay(Towers.IsFunctionUnlock(), TowerCondition);
         Tower.New.SetActive(Towers.IsShowNewIcon());
         Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
         if (Towers.IsActived()) Tower.Note.Text = Texts.Labelled(TextId.EventTime, Towers.GetActivityDateStr());

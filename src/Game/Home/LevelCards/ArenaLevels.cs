@@ -22,7 +22,6 @@ internal static class ArenaLevels
     /// <summary>Whether the arena's shop can be entered; tells the player if not.</summary>
     public static bool RequireShop()
     {
-        if (!HomeUi.RequirePanel(GameState.ArenaBuyKitPanel)) return false;
         if (Arena.IsOpen() == ArenaOpenState.OPEN) return true;
         HomeUi.Tell(Texts.Get(TextId.ArenaLocked, CityToUnlock));
         return false;

@@ -57,18 +57,14 @@ public sealed partial class PetHomeManager
         var tokens = PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken);
         ThinkingMgr.Instance.DispatchUserProperties(ThinkingPropertyKey.asset_gardenLevel, home.homeLevel);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.island_levelup, home.homeLevel, home.totalExp, tokens);
-        if (PanelTable.HasTemplate(GameState.PetHomeUpLevelPanel))
-            UIManager.Instance.ShowUIWithInputData(GameState.PetHomeUpLevelPanel, UIGroup.SECOND, home);
+        UIManager.Instance.ShowUIWithInputData(GameState.PetHomeUpLevelPanel, UIGroup.SECOND, home);
     }
 
     /// <summary>Says which level something needs, and leads to the levels.</summary>
     public void ShowUpLevelDialog(int level) => HomeUi.Ask(
         Texts.Get(TextId.NeedsHomeLevel, level), OnGotoUpLevel, yesText: Texts.Get(TextId.LevelUpButton), noText: Texts.Get(TextId.Cancel));
 
-    public void OnGotoUpLevel()
-    {
-        if (HomeUi.RequirePanel(GameState.PetHomeLevelExchange)) UIManager.Instance.ShowUI(GameState.PetHomeLevelExchange, UIGroup.SECOND);
-    }
+    public void OnGotoUpLevel() => UIManager.Instance.ShowUI(GameState.PetHomeLevelExchange, UIGroup.SECOND);
 
     public void RequestHomeLevelRewardResData(int level, Action<NetReply<ReceiveHomeLevelRewardData>> then) =>
         Change(NetMessageId.PETHOME_LEVEL_REWARD, new ReceiveHomeLevelRewardReq(level), then, (home, taken) =>

@@ -1,5 +1,4 @@
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
@@ -8,9 +7,8 @@ public sealed partial class PetHomeManager
 {
     private static List<PetData> Pets => PetDataManager.Instance.GetAllPetDatas();
 
-    /// <summary>The island opens when the player has got far enough, and once there is something to build.</summary>
-    public bool IsFunctionUnlock() =>
-        GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PetHome) && PanelTable.HasTemplate(GameState.BuildChoicePanel);
+    /// <summary>The island opens when the player has got far enough.</summary>
+    public bool IsFunctionUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.PetHome);
 
     /// <summary>Some pet has found all that its place gives today.</summary>
     public bool IsHavePetTokenCanReceiveAndReachMax() =>

@@ -41,7 +41,7 @@ public sealed class PetGiftItem : Component
     {
         CountText.Text = $"x{Count}";
         GiveBtn.SetActive(Count > 0);
-        BuyBtn.SetActive(Count == 0 && PanelTable.HasTemplate(GameState.PetHomeGiftBuyPanel));
+        BuyBtn.SetActive(Count == 0);
     }
 
     public void Give() => give(this);

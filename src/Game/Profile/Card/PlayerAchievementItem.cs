@@ -30,8 +30,7 @@ public sealed class PlayerAchievementItem : Component
         Icon.Sprite = Viewed.GetAchievementIconSprite(type);
         if (NameText != null) NameText.Text = Texts.Get(card.NameDesId);
         if (Fill != null) Fill.FillAmount = Math.Min(count / (float)Math.Max(total, 1), 1);
-        var hasTier = type == AchievementCardType.ArenaTier && PanelTable.HasTemplate(GameState.ArenaPanel);
-        DetailsObj.OrNone()?.SetActive(hasTier && Viewed.IsFromMyself() && !IsArenaTipBtnClick.Value);
+        DetailsObj.OrNone()?.SetActive(type == AchievementCardType.ArenaTier && Viewed.IsFromMyself() && !IsArenaTipBtnClick.Value);
     }
 
     public void OnDetailsBtnClick()

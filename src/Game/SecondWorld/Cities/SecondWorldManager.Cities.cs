@@ -4,7 +4,6 @@ using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
@@ -33,8 +32,7 @@ public sealed partial class SecondWorldManager
 
     public bool IsSecondWorldCity(int city) => GameReleaseManager.Instance.GetSecondWorldCityArray().Contains(city);
 
-    public bool GetSecondWorldIsUnlock() =>
-        GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.SecondWorld) && PanelTable.HasTemplate(GameState.SecondWorldPanel);
+    public bool GetSecondWorldIsUnlock() => GuideHelper.Instance.GetIsFunctionUnlock(FunctionIdType.SecondWorld);
 
     /// <summary>Which city of the second world it is, from 1; 0 for others.</summary>
     public int GetIdByCityId(int city) => GetCity(city)?.Id ?? 0;

@@ -61,7 +61,7 @@ public sealed class Anniversary2ArenaItem : Component
         NormalTip.SetActive(!Anniversary.IsActivityDelaying());
         DelayActivityTimeTipObj.SetActive(Anniversary.IsActivityDelaying());
         var isFinished = Anniversary.IsArenaTaskFinished();
-        goBtnObj.SetActive(!isFinished && PanelTable.HasTemplate(GameState.ArenaPanel));
+        goBtnObj.SetActive(!isFinished);
         hasFinishedObj.SetActive(isFinished);
     }
 }

@@ -20,8 +20,6 @@ public sealed partial class AnniversaryManager
 
     public void ShowAnniversaryUIByType(AnniversaryUIType tab, AnniversaryUIScrollType scroll = AnniversaryUIScrollType.None)
     {
-        if (!HomeUi.RequirePanel(GameState.AnniversaryMainPanel)) return;
-
         HomeUi.Close(GameState.MainUI);
         UIManager.Instance.ShowUIWithInputData(GameState.AnniversaryMainPanel, UIGroup.FIRST, tab);
         HomeUi.Find<AnniversaryMainPanel>(GameState.AnniversaryMainPanel).OrNone()?.SetScrollType(scroll);

@@ -4,7 +4,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -31,16 +30,14 @@ public sealed partial class AnniversaryManager : CalendarActivity<AnniversaryMan
     /// <summary>An empty state before the first reply.</summary>
     public AnniversaryConfigData Data => data.Value ??= new();
 
-    /// <summary>The kits of the arena, if there is one, the festival and the daily gacha; none while it does not run.</summary>
-    public List<int> KitIds => IsActived() ? Data.kitIds.FindAll(kit => kit != GetArenaKitId() || HasArena) : [];
+    /// <summary>The kits of the arena, the festival and the daily gacha; none while it does not run.</summary>
+    public List<int> KitIds => IsActived() ? [.. Data.kitIds] : [];
 
     /// <summary>How long the extension is sold.</summary>
     public Deadline SaleEnd => saleEnd.Value;
 
     /// <summary>While it is extended, the end of the extension.</summary>
     public override Deadline? End => IsActivityDelaying() ? extensionEnd.Value : base.End;
-
-    private static bool HasArena => PanelTable.HasTemplate(GameState.ArenaPanel);
 
     private static FestivalManager Festival => FestivalManager.Instance;
 

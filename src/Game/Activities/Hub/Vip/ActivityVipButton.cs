@@ -18,11 +18,7 @@ public sealed class ActivityVipButton : Component
         Show();
     }
 
-    private void Show()
-    {
-        Owner.SetActive(PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
-        GiftDot.SetActive(VipGreeting.HasGift(Activity));
-    }
+    private void Show() => GiftDot.SetActive(VipGreeting.HasGift(Activity));
 
     private void OnClickVipHandler() => UIManager.Instance.ShowActivityVip(Activity);
 }

@@ -113,7 +113,6 @@ public sealed class ChallengeStarMainPanel : Component
         TaskDot.SetActive(Manager.State is { taskRedPoint: 1 });
         KitBtn.SetActive(Manager.IsShowGiftInIcon());
         BagBtn.SetActive(Manager.IsShowComonOnBagIcon());
-        VipBtn.SetActive(PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
         VipBtn.Get<Tween>()!.Enabled = !HasVipGift;
     }
 

@@ -37,7 +37,7 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
         m_charactorName.Text = character.GetName(CharactorLevel.First);
 
         var isReady = PlayerDataManager.Instance.IsAllLevelUnLockInKit((Kit)character.MannerData);
-        var leadsToKit = !input.Contains(GameState.KitInfoPanel) && PanelTable.HasTemplate(GameState.KitInfoPanel);
+        var leadsToKit = !input.Contains(GameState.KitInfoPanel);
         var theme = Texts.Get(PlayerDataManager.Instance.GetKitDataById((Kit)character.MannerData)?.kitNameID ?? character.GetMannerInfoId);
         m_charactorDesc.Text = Texts.Get(isReady ? TextId.CharacterKitOpen : TextId.CharacterNeedsKit, theme, m_charactorName.Text);
         m_unLockText.Text = $"{Price} · {Texts.Get(TextId.CharacterUnlock)}";

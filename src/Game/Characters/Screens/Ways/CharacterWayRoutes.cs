@@ -83,7 +83,6 @@ internal static class CharacterWayRoutes
 
     public static void OpenKit(CharactorData data)
     {
-        if (!HomeUi.RequirePanel(GameState.KitInfoPanel)) return;
         HomeUi.Close(GameState.KitInfoPanel);
         Player.currentKit = (Kit)data.MannerData;
         HomeUi.Open<KitInfoPanel>(GameState.KitInfoPanel).OrNone()?.SetEnterSource(GameState.CharactorsPanel);

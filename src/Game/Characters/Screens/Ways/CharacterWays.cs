@@ -9,7 +9,6 @@ using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
-using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
 
@@ -29,7 +28,7 @@ internal static class CharacterWays
     private static SecondWorldManager SecondWorld => SecondWorldManager.Instance;
 
     public static bool IsAvailable(CharactorGetManner manner, CharactorData data, WayOrigin origin) =>
-        PanelTable.HasTemplate(CharacterWayRoutes.PanelOf(manner)) && manner switch
+        manner switch
         {
             CharactorGetManner.Direct_Purchase or CharactorGetManner.UnlockLevel => true,
             CharactorGetManner.ClimbTowerActivity => ClimbTowerAroundWorldActivityManager.Instance.IsActived(),

@@ -31,7 +31,7 @@ internal sealed class PetHomeGuide(PetHomeOperatorUI screen)
     public void OnCollected()
     {
         var reward = Home.GetHomeLevelRewardList().Find(reward => reward is { id: 1, rewardId: > 0 });
-        if (reward is null || !PanelTable.HasTemplate(GameState.PetHomeLevelRewardPanel)) PointAtBuilding();
+        if (reward is null) PointAtBuilding();
         else Present(reward);
     }
 

@@ -52,7 +52,7 @@ public sealed class ArenaShopItem : ShopCard
             var dialog = row.itemType == ArenaShopItemType.Charactor_Piece
                 ? GameState.ArenaStoreBuyCharactorPieceConfirmDialogPanel
                 : GameState.ArenaStoreBuyConfirmDialogPanel;
-            if (PanelTable.HasTemplate(dialog)) Panels.ShowUIWithInputData(dialog, UIGroup.SECOND, param);
+            Panels.ShowUIWithInputData(dialog, UIGroup.SECOND, param);
         }
     }
 

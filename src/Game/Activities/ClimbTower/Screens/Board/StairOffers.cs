@@ -28,7 +28,7 @@ public sealed class StairOffers : TowerPanel
     {
         KitBtn.SetActive(!Tower.IsFinished());
         PackBtn.SetActive(HasPack);
-        VipBtn.SetActive(!Tower.IsFinished() && PanelTable.HasTemplate(GameState.PuzzleModelVipPanel));
+        VipBtn.SetActive(!Tower.IsFinished());
         VipIcon.Enabled = Tower.IsPlayOnlyVipEffect();
     }
 

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -155,7 +154,7 @@ public sealed class FortuneActivityPanel : Component
     {
         OstrelMgr.Instance.SendAfData("event_lottery_open", "1");
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_open, 1);
-        if (HomeUi.RequirePanel(GameState.TurnTablePanel)) Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
+        Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
     }
 
     private void OnClickPlayerInfoBtn() => CharactorShowManager.Instance.ShowCharctor((CharacterEnum)Tower.charactorID);
