@@ -64,6 +64,6 @@ public sealed class TravelDiaryTests : ActivityTest
         Open(OverallActivityType.TravelDiary);
         Click("GiftBtn", "BuyBtn", "ConfirmBtn", "YesBtnObj", "TravelDiaryBuyGiftPanel/KitBtn");
         Assert.All(Player.LevelsOf((Kit)Diary.GetLevelKitId()), level => Assert.True(Player.GetIsUnLock(level)));
-        Assert.True(Ui.IsOpenPanel(GameState.KitInfoPanel));
+        Assert.False(Ui.GetObjByGameState(GameState.KitInfoPanel)!.FindDeep("purchaseBtnObj")!.IsActive);
     }
 }

@@ -23,12 +23,13 @@ internal static class DiaryReports
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_journey_diamond, (int)TravelDiaryTaskType.BuyTravelVal, price);
     }
 
-    /// <param name="position">From 1.</param>
-    public static void RewardTaken(int position)
+    /// <summary>Reports which of the models this is, from 1. Pieces are not counted.</summary>
+    public static void ModelTaken(TravelDiaryModelData model)
     {
+        var diary = TravelDiaryManager.Instance;
+        var position = diary.Rewards.Count(each => !each.IsPieces && each.LevelExchangeNum <= model.LevelExchangeNum);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_journey_unlock, position);
         OstrelMgr.Instance.SendAfData("event_journey_unlock", "1");
-        var diary = TravelDiaryManager.Instance;
         if (diary.IsFinished()) OstrelMgr.Instance.SendAfData($"theme_{(Kit)diary.GetLevelKitId()}".ToLowerInvariant(), "1");
     }
 

@@ -151,7 +151,7 @@ public sealed class TravelDiaryManager : CalendarActivity<TravelDiaryManager>, I
                 if (Data?.travelRewardedSet is { } taken && !taken.Contains(reward.Id)) taken.Add(reward.Id);
                 if (reply.Data is { } won) DrawGoods.Adopt(won.bagItems);
                 UnlockTaken();
-                DiaryReports.RewardTaken(Rewards.FindIndex(each => each.Id == reward.Id) + 1);
+                if (!reward.IsPieces) DiaryReports.ModelTaken(reward);
                 NoteChange();
             }
 

@@ -39,7 +39,7 @@ internal static class ActivityKitSales
             new(diversified, () => !diversified.IsOverAllFinished(), diversified.DataFaultTolerance),
             new(fragment, () => !fragment.IsOverAllFinished(), fragment.DataFaultTolerance),
             new(world, () => !world.IsOverAllFinished()),
-            new(diary, () => diary.IsShowGiftInIcon() && !diary.IsOverAllFinished()),
+            new(diary, () => diary.IsShowGiftInIcon() && !PlayerDataManager.Instance.IsAllLevelUnLockInKit(kit)),
             new(workshop, () => !workshop.IsOverAllFinished(), () => workshop.UnLockKitLevelByKit(kit),
                 ThinkingDiamondsConsumeScene.Diamond_WorkShopBuyKit),
             new(combos, () => !combos.IsAllFinished()),
