@@ -14,12 +14,14 @@ public sealed class BuyEnergyDialog : DataPanelBase
     private TreasureHuntBuyCasePropData? offer;
 
     public Text infoTxt = null!;
+    public Text PriceText = null!;
 
     public override void Init(object? data)
     {
         if (data is not TreasureHuntBuyCasePropData { consumeItemList: [var cost, ..] } next) return;
 
         offer = next;
+        PriceText.Text = $"{cost.itemNum}";
         infoTxt.Text = Texts.Get(TextId.StoreEnergyOffer, cost.itemNum, NameOf((GoodsType)cost.itemId), next.energySum);
     }
 
