@@ -15,6 +15,7 @@ public sealed class TreasureHuntServerTests : DrawTest
     public async Task EnergyOpensCellsAndComesBackOverTime()
     {
         var player = await LogIn();
+        Assert.True(await HasRedPoint(player));
         var hunt = await Visit(player);
         Assert.Equal((1, 20), (hunt.floorId, hunt.caseDataList.Count));
         Assert.Equal((30, 1, 2), (Total(hunt, Energy), Total(hunt, Hammer), Total(hunt, Eye)));
@@ -26,7 +27,9 @@ public sealed class TreasureHuntServerTests : DrawTest
         var cost = new GoodsSynCostData { costType = Energy, costNum = 29 };
         await player.Post<object>("checkorder/resource/operation?operation=10002", cost);
         Assert.Equal(NetWorkErrorCode.ARENA_EXCHANGE_TOKEN_NOTENOUGH, await Use(player, TreasureHuntUseType.Open, 4));
+        Assert.False(await HasRedPoint(player));
         Clock.Now += TimeSpan.FromHours(5);
+        Assert.True(await HasRedPoint(player));
         Assert.Equal(2, Total(await Visit(player), Energy));
         SkipDays(6);
         Assert.Equal(30, Total(await Visit(player), Energy));
@@ -114,6 +117,13 @@ public sealed class TreasureHuntServerTests : DrawTest
         Assert.Equal((2, TreasureHuntGridStatus.CanNotOpen), ((await Leave(player, 1)).floorId, Door(await Visit(player)).state));
 
         Task<int> Trade(int row) => Code(player, TREASURE_HUNT_BUY_SHOP, new BuyShopReqData { activeId = 24, id = row });
+    }
+
+    private static async Task<bool> HasRedPoint(TestPlayer player)
+    {
+        var request = new OverAllActivityOpenStateReqData { actList = [new(24, (int)ActivityOpenStateType.TreasureHunt)] };
+        var states = await Ask<List<OverAllActivityOpenStateRetDataConfig>>(player, ACTIVITY_GLOBAL_ACTOPENSTATE_CONFIG, request);
+        return states[0].redPoint == 1;
     }
 
     private static int Total(TreasureHuntConfigData hunt, int goods) => hunt.bagItemList.Single(item => item.itemId == goods).itemNum;

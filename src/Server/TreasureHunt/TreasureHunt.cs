@@ -38,6 +38,9 @@ internal sealed class TreasureHunt
 
     public bool IsFinished => State.Round == Round.Number && State.IsFinished;
 
+    /// <summary>A round that the player has not entered yet brings its energy.</summary>
+    public bool HasEnergy => State.Round != Round.Number || !energy.IsEmpty;
+
     public void Keep() => Player.Keep(Name, State);
 
     /// <summary>Lets energy come back, and starts the player's first floor of a round.</summary>
@@ -161,7 +164,7 @@ internal sealed class TreasureHunt
         openState = (int)Round.State,
         startTime = Round.StartTime,
         endTime = Round.EndTime,
-        redPoint = IsFinished || Player.Goods.Count(HuntGoods.Energy) < 1 ? 0 : 1,
+        redPoint = !IsFinished && HasEnergy ? 1 : 0,
         floorId = State.Floor,
         isFinish = IsFinished ? 1 : 0,
         pos = pos,

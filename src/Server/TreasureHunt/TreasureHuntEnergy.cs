@@ -9,19 +9,27 @@ internal sealed class TreasureHuntEnergy(Player player, TreasureHuntState state,
 
     private int Missing => Math.Max(limit - player.Goods.Count(HuntGoods.Energy), 0);
 
+    private long Span => (long)TimeSpan.FromHours(rules.HoursPerEnergy).TotalMilliseconds;
+
+    private long Now => player.Now.ToUnixTimeMilliseconds();
+
+    /// <summary>What has come back since the last visit.</summary>
+    private long Grown => Math.Max(Now - state.EnergySince, 0) / Span;
+
+    public bool IsEmpty => player.Goods.Count(HuntGoods.Energy) == 0 && Grown == 0;
+
     public void Refill()
     {
-        var (now, span) = (player.Now.ToUnixTimeMilliseconds(), (long)TimeSpan.FromHours(rules.HoursPerEnergy).TotalMilliseconds);
-        var grown = Math.Max(now - state.EnergySince, 0) / span;
+        var grown = Grown;
         if (grown >= Missing)
         {
             player.Goods.Add(HuntGoods.Energy, Missing);
-            state.EnergySince = now;
+            state.EnergySince = Now;
         }
         else
         {
             player.Goods.Add(HuntGoods.Energy, (int)grown);
-            state.EnergySince += grown * span;
+            state.EnergySince += grown * Span;
         }
     }
 

@@ -36,7 +36,7 @@ internal sealed class TreasureHuntMessages() : ActivityMessages(ActivityOpenStat
     {
         var hunt = new TreasureHunt(player, round);
         record.isFinish = hunt.IsFinished ? 1 : 0;
-        record.redPoint = round.IsRunning && !hunt.IsFinished && player.Goods.Count(HuntGoods.Energy) > 0 ? 1 : 0;
+        record.redPoint = round.IsRunning && !hunt.IsFinished && hunt.HasEnergy ? 1 : 0;
     }
 
     private static Reply<T> NotThere<T>() => NetWorkErrorCode.INVALID_PARAM;
