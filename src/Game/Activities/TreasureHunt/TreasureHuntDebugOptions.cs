@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 
@@ -22,6 +23,9 @@ public sealed class TreasureHuntDebugOptions : IDebugOptions
         foreach (var goods in new[] { GoodsType.Energy, GoodsType.Hammer, GoodsType.Magic, GoodsType.FCoin })
             PlayerDataManager.Instance.AddGoods(goods, Plenty);
     }
+
+    /// <summary>Prepared players are spared the poster; this lets it come on the next way home from a level.</summary>
+    public void ForgetHuntPoster() => new DailyFlag(TreasureHuntManager.AnnouncedKey).SetUntil(TimeManager.Now.AddDays(-1));
 
     public void ResetHuntGuide() => GuideHelper.Instance.ForceFinishModule(GuideIdType.TreasureHunt, false);
 }

@@ -59,7 +59,12 @@ public sealed partial class TreasureHuntManager
         {
             AdoptGoods(reply.Data?.changeItemList);
             if (reply.IsOk) Adopt(reply.Data);
-            if (reply.IsOk && isNew) CountEnergy();
+            if (reply.IsOk && isNew)
+            {
+                CountEnergy();
+                TreasureHuntReports.Used(TreasureHuntUseType.None, Floor);
+            }
+
             onReply(reply);
         });
     }

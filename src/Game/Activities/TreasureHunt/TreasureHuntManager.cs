@@ -91,7 +91,12 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
 
     /// <summary>Takes what an open cell holds.</summary>
     public void Take(int pos, Action<NetReply<TreasureHuntConfigData>> onReply) =>
-        Change(NetMessageId.TREASURE_HUNT_GET_CASE_REWARD, new TreasureHuntGetRewardReqData(ActivityId, pos), onReply);
+        Change(NetMessageId.TREASURE_HUNT_GET_CASE_REWARD, new TreasureHuntGetRewardReqData(ActivityId, pos), reply =>
+        {
+            if (reply.IsOk && !HasNextFloor && reply.Data.rewardList.Exists(reward => reward.type == TreasureHuntCaseRewardData.Level))
+                TreasureHuntReports.ModelsWon(FloorCount);
+            onReply(reply);
+        });
 
     public void EnterNextFloor(Action<NetReply<TreasureHuntConfigData>> onReply)
     {
@@ -119,7 +124,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
             NetMessageId.TREASURE_HUNT_BUY_CASEPROP, new TreasureHuntBuyCasePropReqData(ActivityId, offer.caseGoodsId, count), reply =>
             {
                 AdoptGoods(reply.Data?.changeItemList);
-                if (reply.IsOk) TreasureHuntReports.Bought(reply.Data);
+                if (reply.IsOk) TreasureHuntReports.Bought(reply.Data, count);
                 onReply(reply);
             });
 
@@ -129,6 +134,7 @@ public sealed partial class TreasureHuntManager : CalendarActivity<TreasureHuntM
         if (IsHuntProduct(productId))
         {
             PrizeBooking.UnlockMissing(Models);
+            TreasureHuntReports.ModelsWon(FloorCount);
             if (IsActived()) Query(_ => { }, Board.OpenDoor());
         }
 

@@ -21,7 +21,7 @@ internal static class TreasureHuntReports
         var done = open.Count(cell => cell.state == TreasureHuntGridStatus.OpenedAndFinished || !IsBlocker(cell));
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_finishfloor, Opened, floor, open.Count);
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_finishfloor, Done, floor, done);
-        ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_reward, Id, floor);
+        ModelsWon(floor);
         foreach (var cell in open.Where(cell => cell.type == TreasureHuntGridType.ChallengeLevel))
         {
             var state = cell.state == TreasureHuntGridStatus.OpenedAndFinished ? Done : Opened;
@@ -30,16 +30,19 @@ internal static class TreasureHuntReports
         }
     }
 
+    /// <param name="count">Of the hunt's kit: those behind the doors so far, or all that were bought.</param>
+    public static void ModelsWon(int count) => ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_hunt_reward, Id, count);
+
     /// <summary>Counts the results of a challenge's level.</summary>
     public static void CountResult(PuzzleName level) => UserDataManager.Instance.SetInt(
         KeyOf(level), UserDataManager.Instance.GetInt(KeyOf(level), 0, KeyStore.Account) + 1, KeyStore.Account);
 
-    public static void Bought(TreasureHuntBuyCasePropData offer)
+    public static void Bought(TreasureHuntBuyCasePropData offer, int count)
     {
         if (offer is not { obtainItemList: [var got, ..], consumeItemList: [var price, ..] }) return;
 
         ThinkingMgr.Instance.Dispatch(
-            ThinkingEventKey.event_hunt_buy, ForDiamonds, Array.IndexOf(goodsForSale, (GoodsType)got.itemId) + 1, price.itemNum);
+            ThinkingEventKey.event_hunt_buy, ForDiamonds, Array.IndexOf(goodsForSale, (GoodsType)got.itemId) + 1, price.itemNum * count);
     }
 
     public static void Traded(ShopItemData row) =>
