@@ -18,6 +18,9 @@ public sealed class ArenaCharacterView : Component
     /// <summary>What is known only of an own character.</summary>
     public SceneObject Progress = null!;
 
+    /// <summary>Stands in for a character that the player lacks.</summary>
+    public SceneObject Nobody = null!;
+
     /// <param name="id">Below 1 for none.</param>
     public void Show(int id, int viewLevel)
     {
@@ -25,6 +28,7 @@ public sealed class ArenaCharacterView : Component
         // The first battle lends a character.
         var isShown = character is not null && (character.IsUnLocked() || ArenaGuide.IsRunning);
         CharacterImg.Owner.SetActive(isShown);
+        Nobody.SetActive(!isShown);
         Progress.SetActive(isShown && character!.IsUnLocked());
         if (isShown) Show(character!, viewLevel);
         else

@@ -22,7 +22,7 @@ public sealed class ArenaPowerBox : Component
             Texts.Labelled(TextId.GardenBonus, Percent(data.treeAddRate)),
             Texts.Labelled(TextId.ArenaStarRoad, Percent(data.astrologyAddRate)),
         ];
-        if (ArenaManager.Instance.IsCollectionOpen())
+        if (data.buffAddRate > 0)
             lines.Add(Texts.Labelled(TextId.ArenaCollection, CharacterUi.Percent(data.buffAddRate)));
         Parts.Text = string.Join('\n', lines);
     }

@@ -25,7 +25,7 @@ public sealed class ArenaMatchStart : Component
         if (ArenaTicketSale.TellIfClosed()) return;
 
         if (!ArenaGuide.IsRunning && !HasName)
-            ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.MailRepair, () => Ui.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND));
+            ArenaDialogs.Tell(TextId.ArenaChooseName, TextId.ChangeName, () => Ui.ShowUI(GameState.ChangeNameDialog, UIGroup.SECOND));
         else if (Arena.Season is { LeftTicketCount: < 1 })
             HomeUi.Find<ArenaPanel>(GameState.ArenaPanel).OrNone()?.Tickets.ShowBuyPlayCount();
         else RequestMatchOpponentData(retry: false);

@@ -97,8 +97,15 @@ public sealed class ArenaPanel : DataPanelBase
     {
         var isFromResult = Arena.IsOpenArenaPanelFromResult;
         (Arena.HadCostTikectBefore, Arena.HadPlayedArena, Arena.IsOpenArenaPanelFromResult) = (false, false, false);
-        if (Arena.GetIsFinishedNewPlayerGuide()) greetings!.ShowPriorityDialog(isFromResult);
-        else if (!isFromResult && Season?.ArenaState == ArenaStatus.OPENING)
+        if (Arena.GetIsFinishedNewPlayerGuide())
+        {
+            greetings!.ShowPriorityDialog(isFromResult);
+            return;
+        }
+
+        // The note of a new day would come after the first battles of the same day.
+        Arena.saveCurOpenDateTime();
+        if (!isFromResult && Season?.ArenaState == ArenaStatus.OPENING)
             Ui.ShowUIWithInputData(GameState.ArenaGuidePanel, UIGroup.SECOND, false);
     }
 

@@ -37,7 +37,9 @@ public sealed class ArenaBattleResultDetailPanel : DataPanelBase
         MyWinMark.SetActive(result.win);
         OtherWinMark.SetActive(!result.win);
         ScoreRow.ShowCopies(ArenaDetailLine.Scores, (row, line) => row.Show(line, mine, others));
-        PartRow.ShowCopies(ArenaDetailLine.Parts, (row, line) => row.Show(line, mine, others));
+        var hasCollection = mine.buffAddRate > 0 || others.buffAddRate > 0;
+        var parts = ArenaDetailLine.Parts.Where(line => hasCollection || line != ArenaDetailLine.Collection);
+        PartRow.ShowCopies(parts, (row, line) => row.Show(line, mine, others));
     }
 
     public override void Reset()

@@ -13,6 +13,7 @@ public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
     public ArenaTierController Rank = null!;
     public Text RankName = null!;
     public ArenaRewardList Rewards = null!;
+    public SceneObject m_getRewardBtn = null!;
 
     public override void Init(object? data)
     {
@@ -27,6 +28,11 @@ public sealed class ArenaBattleTierUpRewardPanel : DataPanelBase
 
     public override void Reset()
     {
+    }
+
+    protected override void OnStart()
+    {
+        if (ArenaGuide.IsRunning) ArenaGuide.OnReward(m_getRewardBtn, OnClickConfirm);
     }
 
     private void OnClickConfirm()

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
@@ -17,12 +18,17 @@ internal sealed record ArenaDetailLine(int Caption, Func<MatchScoreData, string>
         Number(TextId.ArenaPower, side => side.totalBuildPower),
     ];
 
+    /// <summary>The limited collection's bonus, which few players have.</summary>
+    public static readonly ArenaDetailLine Collection =
+        new(TextId.ArenaCollection, side => CharacterUi.Percent(side.buffAddRate), side => side.buffAddRate);
+
     /// <summary>What the scores are made of.</summary>
     public static readonly ArenaDetailLine[] Parts =
     [
         new(TextId.ArenaModelScore, side => LevelNames.Of((PuzzleName)side.modelId)),
         Rate(TextId.ArenaTagBonus, side => side.titleAddRate),
         Rate(TextId.GardenBonus, side => side.treeAddRate),
+        Collection,
         new(TextId.ArenaTimeScore, ArenaScores.Time, side => side.timeScore),
         new(TextId.ArenaCharacterScore, BattleResultPlayerInfoController.CharacterOf),
         new(TextId.ArenaCharacterLevel, side => Texts.Get(TextId.KitCharacterLevel, side.charactorLevel), side => side.charactorLevel),

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -34,6 +35,7 @@ public sealed class ArenaSuccessTipPanel : Component
     private void Show(List<ArenaSuccessTipItemData> known)
     {
         var shown = Enum.GetValues<SuccessTip>().Where(tip => tip >= 0 && (tip != SuccessTip.CollectBuff || Arena.IsCollectionOpen()));
+        PlayerDataManager.Instance.RefreshThemeData();
         Row.ShowCopies(shown, (row, tip) => row.SetData(tip, known.Find(item => item.type == (int)tip)?.val1 ?? 0));
     }
 

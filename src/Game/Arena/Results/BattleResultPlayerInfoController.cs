@@ -17,6 +17,7 @@ public sealed class BattleResultPlayerInfoController : Component
     public RewardPicture puzzleImg = null!;
     public Text puzzleNameTxt = null!;
     public Image RarityImg = null!;
+    public SceneObject CharacterCard = null!;
     public CharacterPortrait charactorImg = null!;
     public Text charactorNameTxt = null!;
     public Text PowerText = null!;
@@ -68,7 +69,7 @@ public sealed class BattleResultPlayerInfoController : Component
     {
         charactorNameTxt.Text = CharacterOf(side);
         var character = side.charactorId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) : null;
-        charactorImg.Owner.SetActive(character is not null);
+        CharacterCard.SetActive(character is not null);
         if (character is not null)
             charactorImg.Show(CharactorPictures.Header(character, side.charSecond == 1 ? CharactorLevel.Second : CharactorLevel.First));
     }
