@@ -20,6 +20,7 @@ public sealed class ActivityTabStrip : Component
             tabs.ForEach(tab => tab.Owner.Destroy());
             tabs.Clear();
             tabs.AddRange(activities.Select(MakeTab));
+            CentreMarked();
         }
 
         tabs.ForEach(tab => tab.Refresh(tab.Activity == marked));
@@ -29,8 +30,10 @@ public sealed class ActivityTabStrip : Component
     {
         marked = activity;
         tabs.ForEach(tab => tab.Refresh(tab.Activity == marked));
-        Owner.Get<ScrollView>()!.Centre(tabs.FindIndex(tab => tab.Activity == marked), tabs.Count);
+        CentreMarked();
     }
+
+    private void CentreMarked() => Owner.Get<ScrollView>()!.Centre(tabs.FindIndex(tab => tab.Activity == marked), tabs.Count);
 
     private ActivityTab MakeTab(OverAllActivityBase activity)
     {
