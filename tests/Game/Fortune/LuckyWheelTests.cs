@@ -128,6 +128,21 @@ public sealed class LuckyWheelTests : ActivityTest
         Assert.Single(Game.App.Log.Lines, line => line.Text.Contains("damaged", StringComparison.Ordinal));
     }
 
+    [Fact]
+    public void ADamagedRowClosesTheWheelAloneWithOneLineInTheLog()
+    {
+        LocalModelManager.Instance.TrunTableConfig_TurnTableRewardPool.GetBeanById(1)!.FirstReward = "999";
+        Unlock(FunctionIdType.Fortune);
+        StartRound(ActivityOpenStateType.Fortune);
+        FortuneManager.Instance.SkipGuide();
+        FortuneManager.Instance.ChangeKit(0);
+
+        Open(OverallActivityType.Fortune);
+        Assert.True(Game.Hand.Sight.CanTouch("JoinBtnObj"));
+        Assert.False(Game.Hand.Sight.CanTouch("WheelBtn"));
+        Assert.Single(Game.App.Log.Lines, line => line.Text.Contains("damaged", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData(12, 5, 54)]
     [InlineData(5, 4, 50)]

@@ -91,7 +91,8 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
         IsActived() && ((!IsFinished() && !IsOnlyWheelLeft() && HasFreeRide) || TurnTableManager.Instance.IsShowFreeTicketRedPiont());
 
     /// <summary>The tower has given all that it has; only pieces of heads are missing, which the wheel gives.</summary>
-    public bool IsOnlyWheelLeft() => IsExchangeAllKitLevel() && Charactor?.IsAllLevelUnLocked() == true;
+    public bool IsOnlyWheelLeft() =>
+        TurnTableManager.Instance.IsPlayable && IsExchangeAllKitLevel() && Charactor?.IsAllLevelUnLocked() == true;
 
     /// <summary>The tower never reminds of its end.</summary>
     public override bool IsReachedCountdownDays(out int leftDays)

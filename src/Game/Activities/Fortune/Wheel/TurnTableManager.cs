@@ -22,7 +22,6 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     private const int SpinsAPart = 4;
     private const int PiecesBeforeSecondKind = 7;
 
-    private readonly TurnTablePool pool = new();
     private readonly ConfirmedDay day;
 
     public TurnTableManager() => day = new(TurnTableKeys.LastRefresh, StartDay);
@@ -33,12 +32,14 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     /// <summary>A new day waits until the wheel is closed.</summary>
     public bool IsOpen { get; set; }
 
-    public bool IsPlayable => pool.IsComplete;
+    public bool IsPlayable => Pool.IsComplete;
 
     /// <summary>The places in their order around the wheel.</summary>
     public List<TurnTableSlot> Slots => Describe(Wheel);
 
     private static FortuneManager Tower => FortuneManager.Instance;
+
+    private TurnTablePool Pool => field ??= new();
 
     /// <summary>A new one is set up when none is stored, or one that can't be read.</summary>
     private TurnTableData Wheel
@@ -152,15 +153,15 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         Build();
     }
 
-    private bool IsKnown(int item) => pool.Find(item) is not null;
+    private bool IsKnown(int item) => Pool.Find(item) is not null;
 
     private TurnTableData Build()
     {
         if (!IsPlayable) return new();
 
         var kind = ChooseKind();
-        var teams = pool.TeamsOf(kind, TurnTableKeys.WheelsOf(kind).Value++);
-        List<int> order = [.. teams.SelectMany(pool.TeamOf).Select(entry => entry.Item)];
+        var teams = Pool.TeamsOf(kind, TurnTableKeys.WheelsOf(kind).Value++);
+        List<int> order = [.. teams.SelectMany(Pool.TeamOf).Select(entry => entry.Item)];
         order.Shuffle();
         return Wheel = new() { Teams = teams, Order = order };
     }
@@ -171,10 +172,10 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         var heads = new HeadPieces();
         return wheel.Order.ConvertAll(id =>
         {
-            var (row, isTaken) = (pool.Find(id)!, wheel.Taken.Contains(id));
+            var (row, isTaken) = (Pool.Find(id)!, wheel.Taken.Contains(id));
             var item = new TurnTableItemData(row);
             var isNeeded = isTaken || heads.Needs(item);
-            return new TurnTableSlot(id, isNeeded || pool.Find(row.ChangeItemId) is not { } other ? item : new(other), isTaken);
+            return new TurnTableSlot(id, isNeeded || Pool.Find(row.ChangeItemId) is not { } other ? item : new(other), isTaken);
         });
     }
 
@@ -185,7 +186,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
         if (left.Count == 0) return null;
 
         var spins = TurnTableKeys.FreeSpins.Value + TurnTableKeys.PaidSpins.Value;
-        var team = pool.TeamOf(wheel.Teams[spins / SpinsAPart % wheel.Teams.Count]);
+        var team = Pool.TeamOf(wheel.Teams[spins / SpinsAPart % wheel.Teams.Count]);
         var open = team.Where(entry => left.Exists(slot => slot.ItemId == entry.Item)).ToList();
         if (open.Count == 0) return left[App.Current.Rng.Range(0, left.Count)];
 

@@ -21,8 +21,10 @@ internal sealed class TurnTablePool
         LocalModelManager.Instance.TrunTableConfig_TurnTableRewardPool.GetAllBeans().ToDictionary(
             row => row.Id, row => new[] { row.FirstReward, row.SecondReward, row.ThirdReward }.Select(IdList.Parse).ToArray());
 
+    private bool? isComplete;
+
     /// <summary>False, and logged once, when a damaged row leaves a wheel without items.</summary>
-    public bool IsComplete => field || (field = Check());
+    public bool IsComplete => isComplete ??= Check();
 
     /// <summary>Null for a number that the table lacks.</summary>
     public TrunTableConfig_TurnTableItem? Find(int item) => items.GetValueOrDefault(item);
@@ -42,10 +44,10 @@ internal sealed class TurnTablePool
 
     private bool Check()
     {
-        var isComplete = Enumerable.Range(1, Kinds).All(kind => wheels.TryGetValue(kind, out var parts)
+        var hasAll = Enumerable.Range(1, Kinds).All(kind => wheels.TryGetValue(kind, out var parts)
             && parts.All(part => part.Count > 0 && part.TrueForAll(HasItems)));
-        if (!isComplete) Log.Warning("The lucky wheel stays closed, since a row of its tables is damaged.");
-        return isComplete;
+        if (!hasAll) Log.Warning("The lucky wheel stays closed, since a row of its tables is damaged.");
+        return hasAll;
     }
 
     private bool HasItems(int team) => TeamOf(team).Count > 0 && TeamOf(team).All(entry => Find(entry.Item) is not null);

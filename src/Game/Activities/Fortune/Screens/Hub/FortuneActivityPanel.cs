@@ -27,6 +27,7 @@ public sealed class FortuneActivityPanel : Component
     public Image pieceIconImg = null!;
     public Text PiecesNumText = null!;
     public Text CompleteText = null!;
+    public SceneObject WheelBtn = null!;
     public SceneObject WheelDot = null!;
     public SceneObject KitDot = null!;
     public SceneObject VipDot = null!;
@@ -111,6 +112,7 @@ public sealed class FortuneActivityPanel : Component
         CompleteText.Text = Texts.Get(TextId.FortuneAllWon, FortuneTexts.TowerName);
         ChangeKitBtnObj.SetActive(Tower.IsShowChangeKitBtn());
         SpeedUpBtnObj.SetActive(Tower.IsShowSpeedUpPackageIcon());
+        WheelBtn.SetActive(TurnTableManager.Instance.IsPlayable);
         WheelDot.SetActive(TurnTableManager.Instance.IsShowFreeTicketRedPiont());
         VipDot.SetActive(FortuneGreetings.IsVipPackWaiting);
         ShowKit();
