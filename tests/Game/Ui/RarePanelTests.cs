@@ -4,7 +4,7 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
 
-/// <summary>Panels to which nothing leads at present, or only a feature that is not built yet.</summary>
+/// <summary>Panels to which nothing leads at present, or only on a few days.</summary>
 public sealed class RarePanelTests
 {
     [Theory]
