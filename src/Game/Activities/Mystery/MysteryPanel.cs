@@ -130,8 +130,12 @@ public sealed class MysteryPanel : DataPanelBase
     private void PointToTask(MysteryGuideType type, int step)
     {
         var item = ShownList.Items.Find(item =>
-            step == 9 || (item.Task is { TaskStatus: MysteryTaskStatus.CanDispatch } task && HasSomebody(task)));
-        if (item != null) Mystery.ShowMysteryGuideDialog(type, step, default, false, item.DispatchBtn, item.OnDispatchClick);
+            step == 9 || (item.Task is { TaskStatus: MysteryTaskStatus.CanDispatch } free && HasSomebody(free)));
+        if (item == null) return;
+
+        // Without somebody for the task, the last step ends here instead of on a screen where nothing can be done.
+        var isPossible = item.Task is { } task && HasSomebody(task);
+        Mystery.ShowMysteryGuideDialog(type, step, default, false, item.DispatchBtn, isPossible ? item.OnDispatchClick : () => { });
     }
 
     private static bool HasSomebody(MysteryBaseData task) => CharactorDataManager.Instance.GetGetCharactorIdsForMysteryAutoDispatch(

@@ -140,9 +140,8 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         _ => GuideAllScene.None,
     };
 
-    /// <summary>These show something new at home, which the player can as well discover at a later visit.</summary>
-    private static bool CanWait(GuideIdType guide) => guide is GuideIdType.DailyGacha or GuideIdType.PetHome or GuideIdType.Mystery1
-        or GuideIdType.Mystery2 or GuideIdType.ArenaEntrance or GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar;
+    /// <summary>These show a new place of my world, which the player can as well discover at a later visit.</summary>
+    private static bool CanWait(GuideIdType guide) => guide is GuideIdType.DailyGacha or GuideIdType.PetHome;
 
     private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
 
