@@ -37,7 +37,9 @@ public sealed class MysteryTests : ActivityTest
         TakeResult();
         FollowGuides(() => Mystery.IsMysteryGuideCanShowAndGetType(out _));
         Assert.Equal(1, Done);
-        Assert.True(Ui.IsOpenPanel(GameState.MysteryGoBattlePanel));
+
+        // Nobody has sparks yet, so the last step does not open the task that asks for one.
+        Assert.Equal(GameState.MysteryPanel, Ui.GetCurrentState());
     }
 
     [Fact]
