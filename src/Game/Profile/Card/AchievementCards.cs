@@ -92,6 +92,7 @@ public static class AchievementCards
             AchievementCardType.SrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SR),
             AchievementCardType.SsrCharactorUnlock => characters.Count(character => character.rarityLevel == CharactorRarityLevel.SSR),
             AchievementCardType.HeteroCharactorUnlock => characters.Count(character => character.isLevelCharactor),
+            AchievementCardType.ArenaTier => LocalModelManager.Instance.BattleArea_ArenaPlayerTier.GetAllBeans().Count,
             AchievementCardType.PetUnlock => PetDataManager.Instance.GetTotalPetCount(),
             AchievementCardType.HomeMaxLevel => PetHomeManager.Instance.GetHomeMaxLevel(),
             AchievementCardType.FurnitureUnlock => PetHomeManager.Instance.GetBuildAndDecorateTotalCount(),

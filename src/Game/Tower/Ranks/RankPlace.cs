@@ -34,6 +34,7 @@ public sealed class RankPlace : Component
         Time.OrNone()?.Owner.SetActive(shown.Time != "");
         Tier.OrNone()?.SetData(shown.Tier);
         for (var i = 0; i < Badges.Count; i++) Badges[i].Show(shown.Badges.ElementAtOrDefault(i));
+        Badges.FirstOrDefault().OrNone()?.Owner.Parent!.SetActive(shown.Badges.Count > 0);
         PlayerName.SetTextWithEllipsis(NameOf(shown));
         if (shown.IsOwn) Avatar.OrNone()?.ShowOwn();
         else Avatar.OrNone()?.Show(shown.Head, shown.Frame);
