@@ -8,25 +8,15 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
-/// <summary>Battles by touches, against the real server.</summary>
-public sealed class BattleTests : IDisposable
+/// <summary>Battles by touches.</summary>
+public sealed class BattleTests : ArenaTest
 {
-    private readonly TestGame game = new(PlayerStage.Rich);
-
     public BattleTests()
     {
-        PlayerDataManager.Instance.SetPlayerName("Ada");
-        game.Open(GameState.ArenaPanel);
+        Player.SetPlayerName("Ada");
+        Game.Open(GameState.ArenaPanel);
         CloseGreetings();
     }
-
-    private static ArenaManager Arena => ArenaManager.Instance;
-
-    private static UIManager Panels => UIManager.Instance;
-
-    private Hand Hand => game.Hand;
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void AWatchedBattlePaysWhatItsResultSays()
@@ -39,42 +29,42 @@ public sealed class BattleTests : IDisposable
 
         Assert.Equal((tickets - 1, result.addScore), (Arena.GetLeftTicketCount(), Arena.GetCurrentHonorScore()));
         Assert.Equal(Arena.Season!.CurrentHonorScores, Arena.GetCurrentHonorScore());
-        GoodsCheck.CompareWithServer(game.App);
+        GoodsCheck.CompareWithServer(Game.App);
     }
 
     [Fact]
     public void ASkipCardLeadsStraightToTheResultAndIsTakenOnce()
     {
         for (var i = 0; i < 10; i++) Arena.AddBattleNumber();
-        PlayerDataManager.Instance.AddGoods(GoodsType.Arena_SkipCard, 2);
-        game.App.RunUntilIdle();
+        Player.AddGoods(GoodsType.Arena_SkipCard, 2);
+        Game.App.RunUntilIdle();
         FindOpponent();
         Hand.Click("SkipToggle");
         Hand.Click("StartBtn");
-        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel));
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel));
 
         Assert.False(Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel));
         Assert.Equal(1, Arena.GetSkipCardNum());
-        GoodsCheck.CompareWithServer(game.App);
+        GoodsCheck.CompareWithServer(Game.App);
     }
 
     [Fact]
     public void AnotherOpponentIsFreeOnceAndThenCostsCoins()
     {
         FindOpponent();
-        var coins = PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+        var coins = Player.GetGoods(GoodsType.Coin);
         var names = new HashSet<string> { Opponent() };
         foreach (var price in new[] { 0, 200, 400, 800 })
         {
             Hand.Click("ChangeBtn");
-            game.App.RunUntilIdle();
+            Game.App.RunUntilIdle();
             names.Add(Opponent());
-            Assert.Equal(coins -= price, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
+            Assert.Equal(coins -= price, Player.GetGoods(GoodsType.Coin));
         }
 
         Assert.False(IsEnabled(GameState.ArenaBattlePanel, "ChangeBtn"));
         Assert.True(names.Count > 3);
-        GoodsCheck.CompareWithServer(game.App);
+        GoodsCheck.CompareWithServer(Game.App);
     }
 
     [Fact]
@@ -87,17 +77,17 @@ public sealed class BattleTests : IDisposable
             ReturnToArena();
         }
 
-        var coins = PlayerDataManager.Instance.GetGoods(GoodsType.Coin);
+        var coins = Player.GetGoods(GoodsType.Coin);
         Hand.Click("buyCountBtn");
         for (var i = 0; i < 2; i++)
         {
             Hand.Click("YesBtnObj");
-            game.App.RunUntilIdle();
+            Game.App.RunUntilIdle();
         }
 
         Assert.False(Panels.IsOpenPanel(GameState.CommonDialog));
-        Assert.Equal((15, coins - 3000), (Arena.GetLeftTicketCount(), PlayerDataManager.Instance.GetGoods(GoodsType.Coin)));
-        GoodsCheck.CompareWithServer(game.App);
+        Assert.Equal((15, coins - 3000), (Arena.GetLeftTicketCount(), Player.GetGoods(GoodsType.Coin)));
+        GoodsCheck.CompareWithServer(Game.App);
     }
 
     [Theory]
@@ -127,20 +117,20 @@ public sealed class BattleTests : IDisposable
     private void FindOpponent()
     {
         Hand.Click("playBtn");
-        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattlePanel) && !Panels.IsOpenPanel(GameState.ArenaBattlePreparePanel));
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattlePanel) && !Panels.IsOpenPanel(GameState.ArenaBattlePreparePanel));
     }
 
     private void WatchBattle()
     {
         Hand.Click("StartBtn");
-        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel), seconds: 20);
-        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel), seconds: 20);
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaBattleDetailPanel), seconds: 20);
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaResultPanel), seconds: 20);
     }
 
     /// <summary>Takes the rewards one after another.</summary>
     private void ReturnToArena()
     {
-        game.App.RunUntil(() =>
+        Game.App.RunUntil(() =>
         {
             foreach (var button in new[] { "m_confirmBtn", "m_getRewardBtn", "ClickBg" })
             {
@@ -150,18 +140,18 @@ public sealed class BattleTests : IDisposable
             return Hand.Sight.CanTouch("SureBtn") && IsEnabled(GameState.ArenaResultPanel, "SureBtn");
         }, seconds: 40);
         Hand.Click("SureBtn");
-        game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaPanel));
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaPanel));
         CloseGreetings();
     }
 
     private void CloseGreetings()
     {
-        game.App.Run(1);
+        Game.App.Run(1);
         foreach (var button in new[] { "ClickBg", "YesBtnObj" })
         {
             if (Hand.Sight.CanTouch(button)) Hand.Click(button);
         }
 
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
     }
 }

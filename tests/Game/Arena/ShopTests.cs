@@ -1,7 +1,6 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -10,21 +9,9 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Arena;
 
-/// <summary>The token shop by touches, against the real server.</summary>
-public sealed class ShopTests : IDisposable
+/// <summary>The token shop by touches.</summary>
+public sealed class ShopTests : ArenaTest
 {
-    private readonly TestGame game = new(PlayerStage.Rich);
-
-    private static ArenaManager Arena => ArenaManager.Instance;
-
-    private static PlayerDataManager Player => PlayerDataManager.Instance;
-
-    private static UIManager Panels => UIManager.Instance;
-
-    private Hand Hand => game.Hand;
-
-    public void Dispose() => game.Dispose();
-
     [Fact]
     public void APhotoIsBoughtOnceThoughItsFirstRequestFails()
     {
@@ -34,17 +21,17 @@ public sealed class ShopTests : IDisposable
         Hand.Click("ArenaDownExchangePanel/CloseBtn");
         var photos = Player.GetGoods(GoodsType.Photo);
         Hand.Click(CardOf("Photo").BuyBtn.Owner);
-        game.App.Get<LocalServer>().Stop();
+        Game.App.Get<LocalServer>().Stop();
         Hand.Click("ArenaStoreBuyConfirmDialogPanel/BuyBtn");
-        game.App.RunUntil(() => Hand.Sight.CanTouch("YesBtnObj"), seconds: 60);
-        game.App.Get<LocalServer>().Start();
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("YesBtnObj"), seconds: 60);
+        Game.App.Get<LocalServer>().Start();
         Hand.Click("YesBtnObj");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
 
         Assert.False(Panels.IsOpenPanel(GameState.ArenaStoreBuyConfirmDialogPanel));
         Assert.Equal((photos + 1, 30), (Player.GetGoods(GoodsType.Photo), Arena.GetCurrentTokens()));
         Assert.Equal("Left: 4", CardOf("Photo").desTxt.Text);
-        GoodsCheck.CompareWithServer(game.App);
+        GoodsCheck.CompareWithServer(Game.App);
 
         OpenShop();
         Assert.False(Panels.IsOpenPanel(GameState.ArenaDownExchangePanel));
@@ -56,19 +43,19 @@ public sealed class ShopTests : IDisposable
         while (Arena.FrontSeasonArenaLevel < 2) Win();
         GiveTokens(250);
         var tokens = Arena.GetCurrentTokens();
-        game.Open(GameState.ArenaLastSeasonsStorePanel);
+        Game.Open(GameState.ArenaLastSeasonsStorePanel);
         Hand.Click(Panels.GetObjByGameState(GameState.ArenaLastSeasonsStorePanel)!.GetBelow<KitItem>()!.box.Owner);
-        game.App.RunUntil(() => Hand.Sight.CanTouch("RomanHarbourLighthouse"));
+        Game.App.RunUntil(() => Hand.Sight.CanTouch("RomanHarbourLighthouse"));
         Hand.Click("RomanHarbourLighthouse");
         Hand.Click("ArenaBuyKitPanel/BuyBtn");
         Hand.Click("YesBtnObj");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Assert.Equal((tokens - 200, 200), (Arena.GetCurrentTokens(), Arena.GetToken2()));
 
         Hand.Click("ArenaBuyKitPanel/BuyBtn");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
         Assert.Equal((true, 0), (Player.GetIsUnLock(PuzzleName.RomanHarbourLighthouse), Arena.GetToken2()));
-        GoodsCheck.CompareWithServer(game.App);
+        GoodsCheck.CompareWithServer(Game.App);
     }
 
     private void Win()
@@ -80,14 +67,14 @@ public sealed class ShopTests : IDisposable
     private void GiveTokens(int count)
     {
         Player.AddGoods(GoodsType.BattleAreaToken, count);
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
     }
 
     private void OpenShop()
     {
-        game.Open(GameState.StorePanel);
+        Game.Open(GameState.StorePanel);
         Hand.Click("ArenaTab");
-        game.App.RunUntilIdle();
+        Game.App.RunUntilIdle();
     }
 
     private static ArenaShopItem CardOf(string name) =>

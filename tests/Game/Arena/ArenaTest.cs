@@ -1,0 +1,27 @@
+using Brenvale.Engine;
+using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Arena;
+
+/// <summary>A player who can enter the arena of the real server, and is played by touches.</summary>
+public abstract class ArenaTest : IDisposable
+{
+    protected static ArenaManager Arena => ArenaManager.Instance;
+
+    protected static PlayerDataManager Player => PlayerDataManager.Instance;
+
+    protected static UIManager Panels => UIManager.Instance;
+
+    protected TestGame Game { get; } = new(PlayerStage.Rich);
+
+    protected Hand Hand => Game.Hand;
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        GC.SuppressFinalize(this);
+    }
+}
