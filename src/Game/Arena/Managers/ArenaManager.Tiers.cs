@@ -27,7 +27,8 @@ public sealed partial class ArenaManager
     /// <summary>The battles that pay tokens in a day.</summary>
     public int MaxGetRewardBattleCount => metaConfigData?.MaxGetRewardTokenCount ?? 15;
 
-    public int MaxGetRewardStarTokenCount => metaConfigData?.GetNotebook ?? 5;
+    /// <summary>The wins of a week that bring stardust.</summary>
+    public int MaxGetRewardStarTokenCount => Season?.maxBonusTimes ?? 5;
 
     public int HadGetRewardBattleCount => Season?.HadGetRewardBattleCount ?? 0;
 
