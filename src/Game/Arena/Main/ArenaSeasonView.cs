@@ -62,7 +62,7 @@ public sealed class ArenaSeasonView : Component
         var isCounting = season.ArenaState == ArenaStatus.SETTLE_ACCOUNTS;
         RestTimeSettlementObj.SetActive(isCounting);
         seasonWillStartTip.Owner.SetActive(isClosed);
-        seasonWillStartTip.Text = Texts.Get(TextId.ArenaNextSeasonStarts, season.nextSeasonStartTime);
+        seasonWillStartTip.Text = Texts.Get(TextId.ArenaNextSeasonStarts, Day(season.nextSeasonStartTime));
         SeasonTimeText.Owner.SetActive(!isClosed && !isCounting);
         SeasonTimeText.Text = Texts.Labelled(TextId.ArenaSeason, Dates());
         var caption = isCounting ? TextId.ArenaCountingFor : isClosed ? TextId.ArenaNextSeason : TextId.ArenaWeekEndsIn;

@@ -5,6 +5,7 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -87,9 +88,17 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
         var most = Arena.Season?.maxLikeNum ?? like.leftLikeNum;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_like, most - like.leftLikeNum);
         foreach (var button in Likes) button.Refresh(like);
-        foreach (var goods in like.changeItemList)
-            PlayerDataManager.Instance.SetGoods((GoodsType)goods.itemId, goods.itemNum, (int)ThinkingCoinsProductScene.Coins_AreanLike);
         Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum), height: 200);
+
+        // After the dialog, which would cover the flight.
+        foreach (var goods in like.changeItemList) Adopt((GoodsType)goods.itemId, goods.itemNum);
+    }
+
+    private static void Adopt(GoodsType type, int total)
+    {
+        var gained = total - PlayerDataManager.Instance.GetGoods(type);
+        PlayerDataManager.Instance.SetGoods(type, total, (int)ThinkingCoinsProductScene.Coins_AreanLike);
+        if (gained > 0) OfferUi.Fly([new(type, gained)]);
     }
 
     private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankLastSeasonListPanel);

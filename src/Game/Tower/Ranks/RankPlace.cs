@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
 
@@ -51,6 +52,7 @@ public sealed class RankPlace : Component
     {
         if (player is not { IsOwn: false, UserId: not "" }) return;
 
+        if (ReportType == ReportType.ArenaRank) OstrelMgr.Instance.SendAfData("Arena_click_visit", "1");
         OtherPlayerDataManager.Instance.SetReportType(ReportType);
         OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(player.UserId);
     }
