@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using Brenvale.Engine;
 
 namespace Brenvale.Game.Ui;
 

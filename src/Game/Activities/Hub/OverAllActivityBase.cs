@@ -1,4 +1,3 @@
-using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
