@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Profile;
 using Brenvale.Game.Ui;
@@ -38,7 +39,7 @@ public sealed class ArenaBattleResultDetailPanel : DataPanelBase
         OtherWinMark.SetActive(!result.win);
         ScoreRow.ShowCopies(ArenaDetailLine.Scores, (row, line) => row.Show(line, mine, others));
         var hasCollection = mine.buffAddRate > 0 || others.buffAddRate > 0;
-        var parts = ArenaDetailLine.Parts.Where(line => hasCollection || line != ArenaDetailLine.Collection);
+        var parts = ArenaDetailLine.Parts.Where(line => hasCollection || line.Caption != TextId.ArenaCollection);
         PartRow.ShowCopies(parts, (row, line) => row.Show(line, mine, others));
     }
 

@@ -18,17 +18,13 @@ internal sealed record ArenaDetailLine(int Caption, Func<MatchScoreData, string>
         Number(TextId.ArenaPower, side => side.totalBuildPower),
     ];
 
-    /// <summary>The limited collection's bonus, which few players have.</summary>
-    public static readonly ArenaDetailLine Collection =
-        new(TextId.ArenaCollection, side => CharacterUi.Percent(side.buffAddRate), side => side.buffAddRate);
-
     /// <summary>What the scores are made of.</summary>
     public static readonly ArenaDetailLine[] Parts =
     [
         new(TextId.ArenaModelScore, side => LevelNames.Of((PuzzleName)side.modelId)),
         Rate(TextId.ArenaTagBonus, side => side.titleAddRate),
         Rate(TextId.GardenBonus, side => side.treeAddRate),
-        Collection,
+        new(TextId.ArenaCollection, side => CharacterUi.Percent(side.buffAddRate), side => side.buffAddRate),
         new(TextId.ArenaTimeScore, ArenaScores.Time, side => side.timeScore),
         new(TextId.ArenaCharacterScore, BattleResultPlayerInfoController.CharacterOf),
         new(TextId.ArenaCharacterLevel, side => Texts.Get(TextId.KitCharacterLevel, side.charactorLevel), side => side.charactorLevel),
