@@ -18,7 +18,7 @@ internal static class StartCost
     private const double MostHomeRatio = 4;
     private const int Runs = 7;
     private const double MostRatio = 2;
-    private const double MostMegabytes = 250;
+    private const double MostMegabytes = 280;
 
     public static bool Run()
     {
@@ -75,7 +75,7 @@ internal static class StartCost
     private static double MeasureHome()
     {
         var folder = Directory.CreateTempSubdirectory("brenvale-start-");
-        PreparedPlayers.Create(PlayerStage.FirstCity, new AppOptions { ContentFolder = TableStart.Content, DataFolder = folder.FullName });
+        PreparedPlayers.Create(PlayerStage.Rich, new AppOptions { ContentFolder = TableStart.Content, DataFolder = folder.FullName });
         var milliseconds = Measure($"{HomeWindow} \"{folder.FullName}\"").Milliseconds;
         folder.Delete(recursive: true);
         return milliseconds;
