@@ -21,7 +21,7 @@ public sealed class RankListTests : ArenaTest
         var winner = Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.GetAllBelow<ArenaLikeButton>()[0];
         var likes = int.Parse(winner.Count.Text);
         Hand.Click(winner.Owner);
-        Game.App.RunUntilIdle();
+        Game.App.RunUntil(() => Arena.GetLeftLikeCount() < left);
 
         Assert.Equal((left - 1, $"{likes + 1}"), (Arena.GetLeftLikeCount(), winner.Count.Text));
         Assert.True(Player.GetGoods(GoodsType.Coin) > coins);

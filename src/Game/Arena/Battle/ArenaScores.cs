@@ -1,6 +1,8 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
@@ -15,6 +17,19 @@ internal static class ArenaScores
         side.targetExpect == 1 ? Hidden
         : side.autoFinish == 1 ? Texts.Get(TextId.ArenaBuiltWithHelp)
         : U2TimeUtils.CommonTimeFormat((long)side.modelTime, colon: true);
+
+    /// <summary>The model's name and rarity.</summary>
+    public static string ModelOf(MatchScoreData side)
+    {
+        var model = (PuzzleName)side.modelId;
+        return WithRarity(LevelNames.Of(model), RarityManager.Instance.GetRarityLevelByPuzzleName(model));
+    }
+
+    /// <summary>The character's name and rarity, or that none took part.</summary>
+    public static string CharacterOf(MatchScoreData side) =>
+        side.charactorId > 0 && CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) is { } character
+            ? WithRarity(character.GetName(), (RarityLevel)character.RarityLevel)
+            : Texts.Get(TextId.ArenaNoCharacter);
 
     /// <summary>The text with the advice that would have helped most.</summary>
     public static int TipFor(MatchScoreData mine, MatchScoreData others)
@@ -33,4 +48,7 @@ internal static class ArenaScores
     public static string OriginOf(PuzzleName model) => Find(model) is { } place && SearchLevelNodeScript.PlaceOf(place) is { } name
         ? $"{LevelNames.Of(model)}\n{Texts.Labelled(place.m_kit == Kit.None ? TextId.City : TextId.StoreKit, name)}"
         : Texts.Get(TextId.ArenaOriginUnknown);
+
+    private static string WithRarity(string name, RarityLevel rarity) =>
+        RarityManager.Instance.GetRarityName(rarity) is { Length: > 0 } letters ? $"{name} ({letters})" : $"{name} (R)";
 }

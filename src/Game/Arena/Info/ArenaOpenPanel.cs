@@ -12,7 +12,7 @@ public sealed class ArenaOpenPanel : Component
 
     private void SureBtnHandle()
     {
-        HomeUi.Close(GameState.ArenaOpenPanel, GameState.MyWorld);
+        HomeUi.Close(GameState.ArenaOpenPanel, GameState.MyWorld, GameState.MainUI);
         HomeUi.Open<ExplorePanel>(GameState.ExplorePanel).OrNone()?.HandleFromGuide(GuideIdType.ArenaEntrance);
     }
 }

@@ -103,25 +103,6 @@ public sealed partial class ArenaManager : InnerSingleton<ArenaManager>
 
     public bool GetIsFinishedNewPlayerGuide() => GuideMgr.Instance.IsModuleFinishAll(Module, false);
 
-    /// <summary>The announcement is due: the arena is open, and the player has never been there.</summary>
-    public bool IsCanShowOpenPanel() =>
-        !HadShowArenaOpenPanel() && !isArenaEntranceGuideFinish() && IsOpen() == ArenaOpenState.OPEN;
-
-    /// <summary>Announces the arena if that is due. A pop-up owner's callback.</summary>
-    public bool OpenPanelPopCallBack()
-    {
-        if (!IsCanShowOpenPanel()) return false;
-
-        ArenaOpenedCallBack.Raise();
-        Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND);
-        return true;
-    }
-
-    public bool HadShowArenaOpenPanel() => ArenaKeys.Announced.IsSet;
-
-    /// <summary>Every screen that opens the arena calls it.</summary>
-    public void RecordOpenArenaPanelHadOpened() => ArenaKeys.Announced.IsSet = true;
-
     public bool IsArenaTaskFinished(List<AnniverTask>? tasks) =>
         tasks is [_, ..] && tasks.TrueForAll(task => task.taskStatus == AnniverTaskStatus.Exchanged);
 

@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
@@ -6,6 +8,9 @@ namespace Brenvale.Game.Arena;
 /// <summary>The likes of one of last week's first three; a tap gives one more.</summary>
 public sealed class ArenaLikeButton : Component
 {
+    private const float SwollenSize = 1.4f;
+    private const float SwellSeconds = 0.3f;
+
     private string userId = "";
 
     public Text Count = null!;
@@ -24,7 +29,15 @@ public sealed class ArenaLikeButton : Component
         RefreshDot();
     }
 
-    public void OnClick() => Owner.GetAbove<ArenaRankLastSeasonListPanel>()!.Like(userId);
+    /// <summary>Swells and then gives the like; without one left it says so.</summary>
+    public void OnClick()
+    {
+        if (ArenaManager.Instance.GetLeftLikeCount() < 1) HomeUi.Toast(TextId.ArenaNoLikes);
+        else Animate.Scale(Owner, SwollenSize, SwellSeconds).Ease(Ease.OutQuad).OnDone(Shrink);
+    }
+
+    private void Shrink() => Animate.Scale(Owner, 1, SwellSeconds).Ease(Ease.OutQuad).OnDone(
+        () => Owner.GetAbove<ArenaRankLastSeasonListPanel>()!.Like(userId));
 
     private void RefreshDot() => Dot.SetActive(ArenaManager.Instance.GetLeftLikeCount() > 0);
 }

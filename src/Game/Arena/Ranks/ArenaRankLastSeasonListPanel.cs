@@ -22,15 +22,8 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     public override void Init(object? data) => isFromGuide = data is true;
 
-    /// <summary>Gives a like; without one left it says so.</summary>
     public void Like(string userId)
     {
-        if (Arena.GetLeftLikeCount() < 1)
-        {
-            HomeUi.Toast(TextId.ArenaNoLikes);
-            return;
-        }
-
         liked = userId;
         Arena.RequestLike(userId, retry: false);
     }

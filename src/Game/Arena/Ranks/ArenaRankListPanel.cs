@@ -13,7 +13,6 @@ public sealed class ArenaRankListPanel : ArenaRankPage
 {
     public SceneObject LastWeekBtn = null!;
     public SceneObject LikeDot = null!;
-    public SceneObject changeCharacterObj = null!;
 
     protected override void OnCreated()
     {
@@ -22,7 +21,6 @@ public sealed class ArenaRankListPanel : ArenaRankPage
         this.Listen(() => ref Arena.ArenaRankLastSeasonListPanelClosed, () => ShowFigures(true));
         this.ListenToLanguage(RefreshTitle);
         LastWeekBtn.SetActive(false);
-        changeCharacterObj.SetActive(false);
         RefreshTitle();
         RefreshDot();
     }
@@ -44,7 +42,6 @@ public sealed class ArenaRankListPanel : ArenaRankPage
 
         Show(data.rankList);
         LastWeekBtn.SetActive(data.preRankStaus == 1);
-        if (IsFirstPage) changeCharacterObj.SetActive(data.rankList is [.., { rank: >= 0 and < 3 }]);
         if (data.preRankStaus == 1 && !GuideMgr.Instance.IsModuleFinishAll(GuideMooduleKeys.ArenaLike, false)) GuideToLikes();
     }
 
@@ -65,9 +62,6 @@ public sealed class ArenaRankListPanel : ArenaRankPage
 
     /// <summary>The figures would stand before the other list.</summary>
     private void ShowFigures(bool areShown) => View.Podium.ForEach(step => step.Stand.SetActive(areShown));
-
-    private void OnClickChangeCharacter() =>
-        HomeUi.Tell($"{Texts.Get(TextId.ArenaTopThree)}\n{Texts.Get(TextId.ArenaChooseFavourite)}", Texts.Get(TextId.KitGotIt));
 
     private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankListPanel);
 }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Home;
 using Brenvale.Game.Profile;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Tower;
@@ -18,6 +19,9 @@ public abstract class ArenaRankPage : DataPanelBase
 
     public Text Title = null!;
     public RankListView View = null!;
+
+    /// <summary>Tells one of the first three where to choose the character that everybody sees.</summary>
+    public SceneObject changeCharacterObj = null!;
 
     /// <summary>Explains badges.</summary>
     public RewardTip Tip = null!;
@@ -46,6 +50,7 @@ public abstract class ArenaRankPage : DataPanelBase
     {
         var places = rows.SkipLast(1).ToList();
         loaded += places.Count;
+        if (IsFirstPage) changeCharacterObj.SetActive(rows is [.., { rank: >= 0 and < 3 }]);
         if (rows is [.., var own])
             View.ShowOwn(Read(own) with { PlaceText = own.rank >= 0 ? TowerRankListPanel.ShortPlace(own.rank + 1) : null });
         if (loaded == 0) View.Explain(Texts.Get(TextId.RankListEmpty));
@@ -60,6 +65,9 @@ public abstract class ArenaRankPage : DataPanelBase
 
     protected void OnRuleBtnCallBack() => Ui.Show<TheRulePanel>(GameState.TheRulePanel, UIGroup.SECOND).OrNone()
         ?.Init(Texts.Get(TextId.KitRanking), Texts.Get(TextId.ArenaRankRules), true, true);
+
+    private void OnClickChangeCharacter() =>
+        HomeUi.Tell($"{Texts.Get(TextId.ArenaTopThree)}\n{Texts.Get(TextId.ArenaChooseFavourite)}", Texts.Get(TextId.KitGotIt));
 
     private static RankedPlayer Read(ArenaRankListItemData row) =>
         new($"{row.id}", row.rank + 1, row.name, PlayerAvatar.HeadNamed(row.avatar), PlayerAvatar.FrameNamed(row.avatarFrame))

@@ -22,34 +22,18 @@ internal sealed record ArenaDetailLine(int Caption, Func<MatchScoreData, string>
     /// <summary>What the scores are made of.</summary>
     public static readonly ArenaDetailLine[] Parts =
     [
-        new(TextId.ArenaModelScore, ModelOf),
+        new(TextId.ArenaModelScore, ArenaScores.ModelOf),
         Rate(TextId.ArenaTagBonus, side => side.titleAddRate),
         Rate(TextId.GardenBonus, side => side.treeAddRate),
         new(TextId.ArenaCollection, side => CharacterUi.Percent(side.buffAddRate), side => side.buffAddRate),
         new(TextId.ArenaTimeScore, ArenaScores.Time, side => side.timeScore),
-        new(TextId.ArenaCharacterScore, CharacterOf),
+        new(TextId.ArenaCharacterScore, ArenaScores.CharacterOf),
         new(TextId.ArenaCharacterLevel, side => Texts.Get(TextId.KitCharacterLevel, side.charactorLevel), side => side.charactorLevel),
         new(TextId.ArenaStars, side => $"{side.starLevel}/{side.maxStarLevel}", side => side.starLevel),
         new(TextId.ArenaKnowledge, side => $"+{side.viewLevel}", side => side.viewLevel),
         Rate(TextId.ArenaStarRoad, side => side.astrologyAddRate),
         new(TextId.PetHome, side => Texts.Get(TextId.KitCharacterLevel, Math.Max(side.homeLevel, 0)), side => side.homeLevel),
     ];
-
-    private static string ModelOf(MatchScoreData side)
-    {
-        var model = (PuzzleName)side.modelId;
-        return WithRarity(LevelNames.Of(model), RarityManager.Instance.GetRarityLevelByPuzzleName(model));
-    }
-
-    private static string CharacterOf(MatchScoreData side)
-    {
-        var character = side.charactorId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) : null;
-        var name = BattleResultPlayerInfoController.CharacterOf(side);
-        return character is null ? name : WithRarity(name, (RarityLevel)character.RarityLevel);
-    }
-
-    private static string WithRarity(string name, RarityLevel rarity) =>
-        RarityManager.Instance.GetRarityName(rarity) is { Length: > 0 } letters ? $"{name} ({letters})" : $"{name} (R)";
 
     private static ArenaDetailLine Number(int caption, Func<MatchScoreData, double> value) =>
         new(caption, side => $"{(int)value(side)}", value);

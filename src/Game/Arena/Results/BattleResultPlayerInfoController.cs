@@ -4,6 +4,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Profile;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
@@ -20,6 +21,7 @@ public sealed class BattleResultPlayerInfoController : Component
     public SceneObject CharacterCard = null!;
     public CharacterPortrait charactorImg = null!;
     public Text charactorNameTxt = null!;
+    public TagController CharacterTag = null!;
     public Text PowerText = null!;
     public Text GardenText = null!;
     public Text TagText = null!;
@@ -52,11 +54,6 @@ public sealed class BattleResultPlayerInfoController : Component
     internal static string NameOf(MatchScoreData side, bool isOwn) =>
         isOwn ? PlayerDataManager.Instance.GetPlayerName() : side.name != "" ? side.name : side.userId;
 
-    internal static string CharacterOf(MatchScoreData side) =>
-        side.charactorId > 0 && CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) is { } character
-            ? character.GetName()
-            : Texts.Get(TextId.ArenaNoCharacter);
-
     private void ShowModel(PuzzleName model)
     {
         puzzleImg.ShowLevel(model);
@@ -67,10 +64,13 @@ public sealed class BattleResultPlayerInfoController : Component
 
     private void ShowCharacter(MatchScoreData side)
     {
-        charactorNameTxt.Text = CharacterOf(side);
+        charactorNameTxt.Text = ArenaScores.CharacterOf(side);
         var character = side.charactorId > 0 ? CharactorDataManager.Instance.GetCharactorDataById(side.charactorId) : null;
         CharacterCard.SetActive(character is not null);
-        if (character is not null)
-            charactorImg.Show(CharactorPictures.Header(character, side.charSecond == 1 ? CharactorLevel.Second : CharactorLevel.First));
+        if (character is null) return;
+
+        charactorNameTxt.Text += $"  {Texts.Get(TextId.KitCharacterLevel, side.charactorLevel)}";
+        CharacterTag.SetData(character.SpecailId);
+        charactorImg.Show(CharactorPictures.Header(character, side.charSecond == 1 ? CharactorLevel.Second : CharactorLevel.First));
     }
 }

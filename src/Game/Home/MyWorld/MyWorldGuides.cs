@@ -3,6 +3,7 @@ using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Mystery;
+using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Pets;
@@ -107,7 +108,7 @@ public sealed class MyWorldGuides : Component
     {
         GuideIdType.KitBackPath => () => PlayerDataManager.Instance.OnTriggerNewGuideAction.Raise(type),
         GuideIdType.CivilizationTree => () => Ui.ShowUI(GameState.CivilizationTreeOpenPanel, UIGroup.SECOND),
-        GuideIdType.ArenaEntrance => () => Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND),
+        GuideIdType.ArenaEntrance => () => ArenaManager.Instance.OpenPanelPopCallBack(),
         GuideIdType.SecondWorldOpen => ShowWorldChoiceGuide,
         GuideIdType.Mystery1 or GuideIdType.Mystery2 => MysteryManager.Instance.ShowMysteryGuide,
         GuideIdType.CharacterUp2 => () =>

@@ -4,7 +4,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Activities.TravelDiary;
-using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
@@ -53,12 +52,6 @@ public sealed class MyWorldPanel : Component
     }
 
     public void OnOpenInvitePanelAction() => CallLater(ShowInvitePanel, InviteDelay);
-
-    public void OnArenaOpenPanelCloseAction()
-    {
-        ArenaManager.Instance.ArenaOpenedCallBack.Raise();
-        Ui.ShowUI(GameState.ArenaOpenPanel, UIGroup.SECOND);
-    }
 
     /// <summary>For developers: starts the typed level as one of the star challenge.</summary>
     public void OnIAPBtnCallBack()

@@ -65,7 +65,7 @@ internal sealed class GuideStartRules
         (_, GuideIdType.PetHome) => PetHomeManager.Instance.IsFunctionUnlock(),
         (_, GuideIdType.DailyGacha) => DailyGachaManager.Instance.HasFreeDraw,
         (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CivilizationTree) => !GuideMgr.Instance.HasJustTaught,
-        (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowOpenPanel(),
+        (_, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowOpenPanel(),
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.Tower) => TowerDataManager.Instance.IsActived(),
         (GuideOpenCondition.FinishSomeGuide, GuideIdType.CivilizationTree) => CivilizationTreeManager.Instance.IsActived(),
         _ => true,
