@@ -12,7 +12,7 @@ public sealed record DesktopOptions
         brenvale [options]
           --size 540x960         the window's size in pixels
           --show NAME            opens a template or scene instead of the game
-          --player STAGE         plays a prepared player: New, FirstCity or Rich; the game is kept only in an empty --data folder
+          --player STAGE         plays a prepared player: New, FirstCity, Rich or Veteran; kept only in an empty --data folder
           --open STATE           opens the panel of a game state once the player has landed
           --capture FILE.png     saves a picture of the window and ends
           --after SECONDS        when the picture is taken (1)

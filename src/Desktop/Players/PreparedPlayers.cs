@@ -24,8 +24,11 @@ public static class PreparedPlayers
         var outer = App.CurrentOrNone;
         try
         {
-            using var app = new App(options);
-            Play(app, stage);
+            foreach (var (visit, daysAgo) in VisitsOf(stage))
+            {
+                using var app = new App(options with { StartTime = options.StartTime.AddDays(-daysAgo) });
+                Play(app, visit);
+            }
         }
         finally
         {
@@ -38,6 +41,11 @@ public static class PreparedPlayers
     {
         if (!Setups().Any(setup => setup.TryOpen(state))) UIManager.Instance.ShowUI(state);
     }
+
+    /// <summary>A veteran has been at the other stages before, and has events and rewards left from last week.</summary>
+    private static (PlayerStage Stage, int DaysAgo)[] VisitsOf(PlayerStage stage) => stage != PlayerStage.Veteran
+        ? [(stage, 0)]
+        : [(PlayerStage.FirstCity, 100), (PlayerStage.Rich, 30), (PlayerStage.Veteran, 7), (PlayerStage.Veteran, 0)];
 
     private static void Play(App app, PlayerStage stage)
     {

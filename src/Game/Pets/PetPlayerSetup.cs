@@ -5,21 +5,30 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Gives the rich player a hamster with gifts, and opens the pets' screens that need an input.</summary>
+/// <summary>Gives rich players a hamster with gifts and veterans two more pets, and opens the pets' screens that need an input.</summary>
 public sealed class PetPlayerSetup : IPlayerSetup
 {
     private const PetEnum Owned = PetEnum.CangShu;
     private const PetEnum Sold = PetEnum.JingLing;
 
+    private static readonly PetEnum[] VeteransPets = [PetEnum.PNCM, PetEnum.KeJi];
+
     private static PetDataManager Pets => PetDataManager.Instance;
 
     public void Advance(PlayerStage stage)
     {
-        if (stage != PlayerStage.Rich || Pets.GetPetDataByPetId(Owned) is not { } pet) return;
+        if (stage < PlayerStage.Rich) return;
+
+        foreach (var pet in stage == PlayerStage.Rich ? [Owned] : VeteransPets) Unlock(pet);
+        new PetDebugOptions().GivePetGifts();
+    }
+
+    private static void Unlock(PetEnum id)
+    {
+        if (Pets.GetPetDataByPetId(id) is not { } pet || pet.IsUnLock) return;
 
         PlayerDataManager.Instance.AddGoods(
-            pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, synCallBack: (_, _) => Pets.RequestPetUnlock(Owned, _ => { }));
-        new PetDebugOptions().GivePetGifts();
+            pet.PetNormalUnlockType, pet.PetNormalUnlockNeedCount, synCallBack: (_, _) => Pets.RequestPetUnlock(id, _ => { }));
     }
 
     public bool TryOpen(GameState state)

@@ -6,6 +6,7 @@ namespace Brenvale.Game.Player;
 /// <summary>The levels, cities and common goods of the prepared players.</summary>
 public sealed class ProgressPlayerSetup : IPlayerSetup
 {
+    /// <summary>A veteran keeps what the rich player had.</summary>
     private static readonly (GoodsType Type, int FirstCity, int Rich)[] goods =
     [
         (GoodsType.Coin, 2000, 500_000),
@@ -23,26 +24,40 @@ public sealed class ProgressPlayerSetup : IPlayerSetup
 
     public void Advance(PlayerStage stage)
     {
-        var isRich = stage == PlayerStage.Rich;
-
-        // Even the rich player has cities left to play.
-        var finished = isRich ? Math.Max(Player.cityOrder.Count * 3 / 4, 1) : 1;
+        // Every player has cities left to play.
+        var finished = stage switch
+        {
+            PlayerStage.Veteran => Player.cityOrder.Count - 1,
+            PlayerStage.Rich => Math.Max(Player.cityOrder.Count * 3 / 4, 1),
+            _ => 1,
+        };
         foreach (var city in Player.cityOrder.Take(finished)) Finish(city);
         foreach (var city in Player.cityOrder.Take(finished + 1)) Unlock(city);
-        foreach (var (type, firstCity, rich) in goods) Player.AddGoods(type, isRich ? rich : firstCity);
+        if (stage == PlayerStage.Veteran) FinishKits();
+        else foreach (var (type, firstCity, rich) in goods) Player.AddGoods(type, stage == PlayerStage.Rich ? rich : firstCity);
+    }
+
+    /// <summary>The models of events are left to win.</summary>
+    private static void FinishKits()
+    {
+        foreach (var kit in Player.kitDataDic.Values.Where(kit => kit.kitType != KitType.Activity)) Finish(kit.levelIdList);
     }
 
     private static void Finish(City city)
     {
-        foreach (var level in Player.GetCityLevelList(city)!.Select(id => (PuzzleName)id))
+        Finish(Player.GetCityLevelList(city)!);
+        Player.AddCityCompleteCount(1, (int)city);
+        Player.AddCityAllLevelCompleteCount(1, (int)city);
+    }
+
+    private static void Finish(IEnumerable<int> levels)
+    {
+        foreach (var level in levels.Select(id => (PuzzleName)id).Where(level => !Player.GetFinishStatus(level)))
         {
             Player.SetUnLockState(level, true);
             Player.SetFinishStatus(level, true);
             Player.AddLevelCompleteCount(1);
         }
-
-        Player.AddCityCompleteCount(1, (int)city);
-        Player.AddCityAllLevelCompleteCount(1, (int)city);
     }
 
     private static void Unlock(City city)

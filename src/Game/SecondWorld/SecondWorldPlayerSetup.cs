@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
@@ -8,12 +9,27 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
 
-/// <summary>Opens the screens around a scored level with a real level and a real result.</summary>
+/// <summary>Plays the second world for a veteran, and opens the screens around a scored level with a real result.</summary>
 public sealed class SecondWorldPlayerSetup : IPlayerSetup
 {
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;
+
+    /// <summary>Runs after the characters have risen, who decide how far the player comes.</summary>
+    public int Order => 1;
+
+    public void Advance(PlayerStage stage)
+    {
+        if (stage != PlayerStage.Veteran) return;
+
+        foreach (var city in World.Cities)
+        {
+            if (World.GetCityLockStatue(city.LevelCityId) == CityLockStatue.CanLock) Unlock(city.LevelCityId);
+            if (!city.IsUnlock) return;
+            foreach (var level in city.cityLevels.Where(level => level.star < 3).ToList()) Win((PuzzleName)level.levelId);
+        }
+    }
 
     public bool TryOpen(GameState state)
     {
@@ -54,6 +70,14 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
             default:
                 return false;
         }
+    }
+
+    private static void Unlock(int city)
+    {
+        const int SecondWorld = 2;
+        World.SendUnlockSecondWroldCity(SecondWorld, city, isRetry: false, isShowLoading: false, false, false);
+        App.Current.RunUntil(() => !World.IsUnlockingCity);
+        World.SetCityLockStatue(city);
     }
 
     private static void Open(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);

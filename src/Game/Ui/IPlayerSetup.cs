@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
@@ -14,6 +15,14 @@ public interface IPlayerSetup
     /// </summary>
     void Advance(PlayerStage stage)
     {
+    }
+
+    /// <summary>Sends a request and lets the game run until it has called back.</summary>
+    static void Wait(Action<Action> send)
+    {
+        var isDone = false;
+        send(() => isDone = true);
+        App.Current.RunUntil(() => isDone);
     }
 
     /// <summary>Opens a panel that needs more than <see cref="UIManager.ShowUI"/>; false for the states of other features.</summary>

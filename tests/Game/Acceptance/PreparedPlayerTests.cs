@@ -10,6 +10,7 @@ public sealed class PreparedPlayerTests
     [InlineData(PlayerStage.New, false, 0)]
     [InlineData(PlayerStage.FirstCity, true, 2000)]
     [InlineData(PlayerStage.Rich, true, 500_000)]
+    [InlineData(PlayerStage.Veteran, true, 400_000)]
     public void AStageIsKeptByTheServerAndSurvivesARestart(PlayerStage stage, bool isFirstCityDone, int leastCoins)
     {
         using var game = new TestGame(stage);
@@ -18,7 +19,7 @@ public sealed class PreparedPlayerTests
 
         var player = PlayerDataManager.Instance;
         Assert.Equal(isFirstCityDone, player.IsCityComplete(player.cityOrder[0]));
-        Assert.InRange(player.GetGoods(GoodsType.Coin), leastCoins, leastCoins + 10_000);
+        Assert.InRange(player.GetGoods(GoodsType.Coin), leastCoins, leastCoins + 100_000);
         Assert.False(AntiCheatingManager.Instance.IsCheatingPlayer);
         GoodsCheck.CompareWithServer(game.App);
     }

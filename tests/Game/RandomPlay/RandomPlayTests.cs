@@ -12,7 +12,7 @@ public sealed class RandomPlayTests
     [Theory]
     [InlineData(PlayerStage.New, "hwglobal")]
     [InlineData(PlayerStage.FirstCity, "hwglobal")]
-    [InlineData(PlayerStage.Rich, "hwglobal")]
+    [InlineData(PlayerStage.Veteran, "hwglobal")]
     [InlineData(PlayerStage.Rich, "cnArm")]
     public void NothingBreaks(PlayerStage stage, string channel)
     {

@@ -13,7 +13,7 @@ internal sealed class RandomRound(int seed)
 
     // The rich player with more levels has every activity open, and prefers the draws.
     private static readonly (PlayerStage Stage, int Levels)[] players =
-        [(PlayerStage.Rich, 45), (PlayerStage.New, 0), (PlayerStage.FirstCity, 0), (PlayerStage.Rich, 0), (PlayerStage.Rich, 45)];
+        [(PlayerStage.Rich, 45), (PlayerStage.New, 0), (PlayerStage.FirstCity, 0), (PlayerStage.Veteran, 0), (PlayerStage.Veteran, 0)];
 
     private static readonly string[] channels = ["hwglobal", "cnArm"];
     private static readonly string[] draws = ["Gacha", "Lottery", "OverallActiv", "MyWorldBtn"];

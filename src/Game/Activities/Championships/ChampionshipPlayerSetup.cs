@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -10,6 +11,8 @@ namespace Brenvale.Game.Activities.Championships;
 /// <summary>Spares prepared players the championships' announcement, and opens their dialogs with something to show.</summary>
 public sealed class ChampionshipPlayerSetup : IPlayerSetup
 {
+    private const int SomeMaterials = 6;
+
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
 
     private static UIManager Ui => UIManager.Instance;
@@ -18,13 +21,18 @@ public sealed class ChampionshipPlayerSetup : IPlayerSetup
     {
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.Championships);
         foreach (var key in new[] { ChampionshipKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
+        if (stage != PlayerStage.Veteran || !Manager.IsActived()) return;
+
+        IPlayerSetup.Wait(done => Manager.RequestActivityConfig(_ => done()));
+        for (var material = GoodsType.Championships__Material1; material <= GoodsType.Championships__Material5; material++)
+            PlayerDataManager.Instance.AddGoods(material, SomeMaterials);
     }
 
     public bool TryOpen(GameState state)
     {
         if (!$"{state}".StartsWith("Championships", StringComparison.Ordinal) && state != GameState.PuzzleHowToGetNeedDialog) return false;
 
-        Wait<ChampionshipsConfigData>(Manager.RequestActivityConfig);
+        IPlayerSetup.Wait(done => Manager.RequestActivityConfig(_ => done()));
         if (DataOf(state) is not { } data) return false;
 
         Ui.ShowUIWithInputData(state, UIGroup.SECOND, data);
@@ -44,16 +52,9 @@ public sealed class ChampionshipPlayerSetup : IPlayerSetup
     private static ChampionshipsChallengeLevelData? Start()
     {
         var model = (PuzzleName)Manager.Data!.champShipModel[0].modelId;
-        Wait<ChampionshipsChallengeLevelData>(onReply => Manager.StartChallengeLevelRequest(model, onReply));
+        IPlayerSetup.Wait(done => Manager.StartChallengeLevelRequest(model, _ => done()));
         return Manager.Level;
     }
 
     private static CBagItem Item(int type, int count) => new() { itemId = type, itemNum = count };
-
-    private static void Wait<T>(Action<Action<NetReply<T>>> ask)
-    {
-        var isAnswered = false;
-        ask(_ => isAnswered = true);
-        App.Current.RunUntil(() => isAnswered);
-    }
 }

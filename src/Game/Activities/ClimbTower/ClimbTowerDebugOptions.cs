@@ -14,9 +14,7 @@ public sealed class ClimbTowerDebugOptions : IDebugOptions
 
     public void WinStair()
     {
-        if (Running is not { } activity || activity.GetPlayableStairIndex() is not (>= 0 and var stair)) return;
-        activity.SetCurrentBattleStair(stair, -1);
-        activity.FinishStair(stair);
+        if (Running is { } activity) ClimbTowerPlayerSetup.WinStair(activity);
     }
 
     public void AddKeys() => Running?.ChangeUpStairKeyCount(Running.GetConsumeTiketCount() * 10);

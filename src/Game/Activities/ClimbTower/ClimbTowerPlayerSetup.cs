@@ -8,7 +8,10 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.ClimbTower;
 
-/// <summary>Spares prepared players the announcements and the free ticket, and opens the prize with a level.</summary>
+/// <summary>
+/// Spares prepared players the announcements and the free ticket, wins a stair of each event for a veteran, and opens the prize with a
+/// level.
+/// </summary>
 public sealed class ClimbTowerPlayerSetup : IPlayerSetup
 {
     public void Advance(PlayerStage stage)
@@ -20,9 +23,25 @@ public sealed class ClimbTowerPlayerSetup : IPlayerSetup
             tower.HadOpenRankRewardAlert();
         }
 
-
         towers[0].TakeFreeTicket();
+        if (stage != PlayerStage.Veteran) return;
+
+        foreach (var activity in ActivityManagers.All<StairActivity>().Where(activity => activity.IsActived() && !activity.IsFinished()))
+        {
+            WinStair(activity);
+            if (activity is CardTower tower) tower.TurnCard(FreeCellOf(tower));
+        }
     }
+
+    internal static void WinStair(StairActivity activity)
+    {
+        if (activity.GetPlayableStairIndex() is not (>= 0 and var stair)) return;
+        activity.SetCurrentBattleStair(stair, -1);
+        activity.FinishStair(stair);
+    }
+
+    private static int FreeCellOf(CardTower tower) =>
+        tower.GetAllFragmentByStairIndex(tower.GetCurrentBattleStairIndex()).IndexOf(LevelRandomTeam.NoCard);
 
     public bool TryOpen(GameState state)
     {

@@ -16,7 +16,11 @@ public sealed class DailyGachaPlayerSetup : IPlayerSetup
 
     private static DailyTimeGachaManager Timed => DailyTimeGachaManager.Instance;
 
-    public void Advance(PlayerStage stage) => new DailyFlag(DailyGachaManager.PosterKey).SetUntil(TimeManager.Now.AddYears(100));
+    public void Advance(PlayerStage stage)
+    {
+        new DailyFlag(DailyGachaManager.PosterKey).SetUntil(TimeManager.Now.AddYears(100));
+        if (stage == PlayerStage.Veteran) new DailyGachaDebugOptions().AddDailyGachaTickets();
+    }
 
     public bool TryOpen(GameState state)
     {

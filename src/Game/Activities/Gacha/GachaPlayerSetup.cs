@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
@@ -24,7 +25,11 @@ public sealed class GachaPlayerSetup : IPlayerSetup
 
     private static Prize Tip => Won(GachaRewardType.Tips, (int)GoodsType.Tip, isNew: 0);
 
-    public void Advance(PlayerStage stage) => GachaPublicity.Shown.SetUntil(TimeManager.Now.AddYears(100));
+    public void Advance(PlayerStage stage)
+    {
+        GachaPublicity.Shown.SetUntil(TimeManager.Now.AddYears(100));
+        if (stage == PlayerStage.Veteran && Gacha.IsActived()) DrawTen();
+    }
 
     public bool TryOpen(GameState state)
     {
@@ -34,6 +39,19 @@ public sealed class GachaPlayerSetup : IPlayerSetup
         else if (DataOf(state) is { } data) Open(state, data);
         else return false;
         return true;
+    }
+
+    /// <summary>Makes a wish, and keeps most of the tickets.</summary>
+    private static void DrawTen()
+    {
+        IPlayerSetup.Wait(done => Gacha.Load(done));
+        if (Gacha.IsNeedWish()) IPlayerSetup.Wait(done => Gacha.MakeWish((Kit)Gacha.kitIds[0], done));
+        new GachaDebugOptions().GiveGachaTickets();
+        App.Current.RunUntilIdle();
+
+        // The prizes are booked although nobody closes their screen.
+        Gacha.Draw(DrawType.Ten, false, () => { });
+        App.Current.RunUntilIdle();
     }
 
     private static void Open(GameState state, object data) => UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);

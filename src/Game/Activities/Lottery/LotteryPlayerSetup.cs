@@ -12,10 +12,20 @@ namespace Brenvale.Game.Activities.Lottery;
 /// <summary>Spares prepared players the lottery's announcement and end reminder, and opens its dialogs with something to show.</summary>
 public sealed class LotteryPlayerSetup : IPlayerSetup
 {
+    private static CharacterLotteryManager Lottery => CharacterLotteryManager.Instance;
+
     public void Advance(PlayerStage stage)
     {
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.CharacterLottery);
         foreach (var key in new[] { LotteryKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
+        if (stage == PlayerStage.Veteran && Lottery.IsActived()) TurnCard();
+    }
+
+    private static void TurnCard()
+    {
+        IPlayerSetup.Wait(done => Lottery.Query(_ => done()));
+        IPlayerSetup.Wait(done => Lottery.Wish(FirstCharacter.Id, done));
+        IPlayerSetup.Wait(done => Lottery.Turn(new(0, LotteryDrawType.One), _ => done()));
     }
 
     public bool TryOpen(GameState state)

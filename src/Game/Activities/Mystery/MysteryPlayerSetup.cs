@@ -1,4 +1,5 @@
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -11,6 +12,10 @@ public sealed class MysteryPlayerSetup : IPlayerSetup
     public void Advance(PlayerStage stage)
     {
         if (stage == PlayerStage.Rich) GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.MysteryAll, true, false);
+        if (stage != PlayerStage.Veteran) return;
+
+        IPlayerSetup.Wait(done => MysteryManager.Instance.RequestOnMysteryGlobalResData(_ => done(), SendOptions.Silent));
+        IPlayerSetup.Wait(done => MysteryManager.Instance.RequestOnAutoDispatchResData(MysteryLevelHandler.LevelType, _ => done()));
     }
 
     public bool TryOpen(GameState state)

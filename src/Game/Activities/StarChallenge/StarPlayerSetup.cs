@@ -15,6 +15,17 @@ public sealed class StarPlayerSetup : IPlayerSetup
         var endReminder = OverallActivityManager.Instance.GetActPopCountdownTimeKey(OverallActivityType.ChallengeStar);
         foreach (var key in new[] { StarKeys.Announced, endReminder }) new DailyFlag(key).SetUntil(TimeManager.Now.AddYears(100));
         if (stage == PlayerStage.Rich) GuideHelper.Instance.ForceFinishModule(GuideIdType.ChallengeStar, true);
+        if (stage == PlayerStage.Veteran && ChallengeStarManager.Instance.IsActived()) WinStars(3);
+    }
+
+    private static void WinStars(int count)
+    {
+        IPlayerSetup.Wait(done => ChallengeStarManager.Instance.Query(_ => done()));
+        for (; count > 0; count--)
+        {
+            new StarDebugOptions().WinStar();
+            App.Current.RunUntilIdle();
+        }
     }
 
     public bool TryOpen(GameState state)

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Board;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Network;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -9,6 +10,12 @@ namespace Brenvale.Game.Activities.TravelDiary;
 public sealed class TravelDiaryPlayerSetup()
     : EventPlayerSetup(OverallActivityType.TravelDiary, TravelDiaryManager.AnnouncedKey, GuideIdType.TravelDiary)
 {
+    protected override void PlayHalf()
+    {
+        IPlayerSetup.Wait(done => TravelDiaryManager.Instance.Query(_ => done(), SendOptions.Silent));
+        IPlayerSetup.Wait(done => TravelDiaryManager.Instance.BuyMiles(_ => done()));
+    }
+
     protected override object? DataOf(GameState state) => state switch
     {
         GameState.TravelDiaryRewardPanel => TravelDiaryPanel.WonModelOf(TravelDiaryManager.Instance.Rewards[0].Level),

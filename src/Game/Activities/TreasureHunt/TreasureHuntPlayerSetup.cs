@@ -12,6 +12,21 @@ public sealed class TreasureHuntPlayerSetup()
     : EventPlayerSetup(OverallActivityType.TreasureHunt, TreasureHuntManager.AnnouncedKey, GuideIdType.TreasureHunt)
 {
     private const int EnergyTeam = 20401, EyeTeam = 20402;
+    private const int Steps = 5;
+
+    private static TreasureHuntManager Hunt => TreasureHuntManager.Instance;
+
+    protected override void PlayHalf()
+    {
+        new TreasureHuntDebugOptions().GetHuntSupplies();
+        IPlayerSetup.Wait(done => Hunt.Query(_ => done()));
+        for (var step = 0; step < Steps; step++)
+        {
+            if (Hunt.Board.Cells.FirstOrDefault(cell => TreasureHuntBoard.Allows(TreasureHuntUseType.Open, cell)) is not { } cell) return;
+
+            IPlayerSetup.Wait(done => Hunt.Use(TreasureHuntUseType.Open, cell.pos, _ => done()));
+        }
+    }
 
     protected override object? DataOf(GameState state) => state switch
     {

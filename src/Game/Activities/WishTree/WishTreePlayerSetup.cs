@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -9,7 +10,14 @@ namespace Brenvale.Game.Activities.WishTree;
 /// <summary>Spares prepared players the wish trees' greeting, and opens the result behind a real tree.</summary>
 public sealed class WishTreePlayerSetup : IPlayerSetup
 {
-    public void Advance(PlayerStage stage) => WishTreeActivityManager.SkipPopUp();
+    public void Advance(PlayerStage stage)
+    {
+        WishTreeActivityManager.SkipPopUp();
+        if (stage != PlayerStage.Veteran || WishTreeActivityManager.Instance.Trees is not [var first, ..]) return;
+
+        first.IsUnlock = true;
+        PlayerDataManager.Instance.SetFinishStatus(first.Level, true);
+    }
 
     public bool TryOpen(GameState state)
     {

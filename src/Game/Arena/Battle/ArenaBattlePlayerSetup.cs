@@ -10,6 +10,7 @@ namespace Brenvale.Game.Arena;
 /// <summary>Opens the panels of the arena's battles with what the server tells of a real one.</summary>
 public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 {
+    private const int VeteranBattles = 3;
     private const int ShownPlace = 7;
     private const int ShownRank = 9;
 
@@ -17,11 +18,14 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
 
     public void Advance(PlayerStage stage)
     {
-        // Who has finished the guide can enter.
-        if (stage != PlayerStage.Rich) return;
+        if (stage < PlayerStage.Rich) return;
 
+        // Who has finished the guide can enter.
         GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.Arena, true, false);
         GuideMgr.Instance.ForceFinishModule(GuideMooduleKeys.ArenaLike, true, false);
+        if (stage != PlayerStage.Veteran) return;
+
+        for (var battle = 0; battle < VeteranBattles; battle++) Fight();
     }
 
     public bool TryOpen(GameState state)

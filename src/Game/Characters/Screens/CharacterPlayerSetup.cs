@@ -8,20 +8,34 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>Gives the rich player three characters with materials, and opens the character screens that need an input.</summary>
+/// <summary>Gives rich players and veterans characters with materials, and opens the character screens that need an input.</summary>
 public sealed class CharacterPlayerSetup : IPlayerSetup
 {
     private const CharacterEnum TwoForms = CharacterEnum.ALICE;
     private const int BagChoices = 3;
     private const int Materials = 500;
 
+    /// <summary>How many levels and sub-stars a veteran's characters rise at each visit.</summary>
+    private static readonly (CharacterEnum Character, int Levels, int SubStars)[] rises =
+    [
+        (CharacterEnum.LILI, 12, 5), (TwoForms, 10, 4), (CharacterEnum.PETRA, 9, 4), (CharacterEnum.YUKATE, 8, 3),
+        (CharacterEnum.BEERGRIL, 8, 3), (CharacterEnum.YZNH, 6, 2), (CharacterEnum.COWBOY, 3, 0), (CharacterEnum.PNC, 0, 0),
+    ];
+
     public void Advance(PlayerStage stage)
     {
-        if (stage != PlayerStage.Rich) return;
+        if (stage < PlayerStage.Rich) return;
         PlayerDataManager.Instance.AddGoods(GoodsType.Charactor_UpLevel, Materials);
         PlayerDataManager.Instance.AddGoods(GoodsType.Charactor_UpStar, Materials);
-        foreach (var character in (CharacterEnum[])[CharacterEnum.LILI, CharacterEnum.YUKATE, TwoForms])
-            Unlock(CharacterUi.RecordOf(character)!);
+        var characters = stage == PlayerStage.Rich
+            ? [CharacterEnum.LILI, CharacterEnum.YUKATE, TwoForms]
+            : rises.Select(rise => rise.Character);
+        foreach (var character in characters)
+        {
+            if (CharacterUi.RecordOf(character) is { } data && !data.IsUnLocked()) Unlock(data);
+        }
+
+        if (stage == PlayerStage.Veteran) RaiseAll();
     }
 
     public bool TryOpen(GameState state)
@@ -52,6 +66,18 @@ public sealed class CharacterPlayerSetup : IPlayerSetup
         if (InputOf(state) is not { } input) return false;
         CharacterUi.Open(state, input);
         return true;
+    }
+
+    private static void RaiseAll()
+    {
+        App.Current.RunUntilIdle();
+        foreach (var (character, levels, subStars) in rises)
+        {
+            if (levels > 0) CharactorStarLevelManager.Instance.UpdateCharactorLevel(levels, (int)character, SendOptions.Silent);
+            if (subStars > 0) CharactorStarLevelManager.Instance.UpdateCharactorStar(subStars, (int)character, SendOptions.Silent);
+        }
+
+        App.Current.RunUntilIdle();
     }
 
     /// <summary>Unlocks the first form on the server, without its reveal, and leaves some pieces over.</summary>

@@ -11,4 +11,7 @@ public enum PlayerStage
 
     /// <summary>Has come far, has every feature unlocked and owns plenty of everything.</summary>
     Rich,
+
+    /// <summary>Has played for a hundred days: both worlds are nearly finished, and every event that runs is half done.</summary>
+    Veteran,
 }

@@ -1,18 +1,52 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
 
-/// <summary>Opens the building screen on the island, and the dialogs about furniture, skies and boxes with something in them.</summary>
+/// <summary>
+/// Builds on a veteran's island. Opens the building screen there, and the dialogs about furniture, skies and boxes with something in them.
+/// </summary>
 public sealed class BuildPlayerSetup : IPlayerSetup
 {
     private const int Cottage = 1;
     private const int Carousel = 16;
     private const int Sunset = 2;
     private const int FirstGift = 1;
+    private const int SomeTokens = 3000;
 
     private static PetHomeManager Home => PetHomeManager.Instance;
+
+    /// <summary>Runs after the pets have moved in.</summary>
+    public int Order => 1;
+
+    public void Advance(PlayerStage stage)
+    {
+        if (stage != PlayerStage.Veteran) return;
+
+        Home.LoadDataFromServer();
+        App.Current.RunUntil(() => Home.GetHomeLevel() > 0);
+        IPlayerSetup.Wait(done => PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, SomeTokens, synCallBack: (_, _) => done()));
+        foreach (var piece in Home.GetDrawFurnitureList().FindAll(piece => piece.FurnitureState == FurnitureState.CanSynthesized).Take(2))
+            IPlayerSetup.Wait(done => Home.RequestMakeFurntinueData(piece.m_FurnitureId, _ => done()));
+        foreach (var point in Home.GetAllUnlockFurniturePointDataList().FindAll(point => point is { state: 1, furnitureId: < 1 }))
+            Furnish(point.id);
+        foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
+    }
+
+    private static void Furnish(int point)
+    {
+        var fitting = Home.GetFurnitureListByPointId(point);
+        if (fitting.Find(piece => piece is { FurnitureState: FurnitureState.Synthesized, IsInUse: false }) is { } piece)
+            IPlayerSetup.Wait(done => Home.RequestAddFurntinueData(piece.m_FurnitureId, point, _ => done()));
+    }
+
+    private static void Invite(PetEnum pet)
+    {
+        if (Home.GetFreePoint() is { } place) IPlayerSetup.Wait(done => Home.RequestInvitePet(pet, place.id, _ => done()));
+    }
 
     public bool TryOpen(GameState state)
     {

@@ -15,12 +15,13 @@ public sealed class OffersPlayerSetup : IPlayerSetup
 
     private static string ExchangeQuestion => Texts.Get(TextId.StoreExchangeQuestion, 10, 2000);
 
-    /// <summary>Keeps the offers' announcements and the funds' introduction from a prepared player.</summary>
+    /// <summary>Keeps the offers' announcements and the funds' introduction from prepared players. A veteran has a month card.</summary>
     public void Advance(PlayerStage stage)
     {
         UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, KeyStore.Account);
         UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, KeyStore.Account);
         SecretDataManager.Instance.MarkFundsSeen();
+        if (stage == PlayerStage.Veteran && !VipDataManager.Instance.MonthCardIsActived()) VipDataManager.Instance.BuyMonthCardSuccess();
     }
 
     public bool TryOpen(GameState state)

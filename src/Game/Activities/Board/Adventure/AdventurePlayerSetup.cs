@@ -11,8 +11,17 @@ namespace Brenvale.Game.Activities.Board;
 public sealed class AdventurePlayerSetup()
     : EventPlayerSetup(OverallActivityType.Adventure, AdventureManager.AnnouncedKey, GuideIdType.Adventure)
 {
+    private const int Rolls = 5;
+
     private static List<CBagItem> Pack =>
         [new() { itemId = (int)GoodsType.Adventure_Dice, itemNum = 5 }, new() { itemId = (int)GoodsType.Adventure_Red_Dice, itemNum = 1 }];
+
+    protected override void PlayHalf()
+    {
+        new AdventureDebugOptions().GetManyDice();
+        IPlayerSetup.Wait(done => AdventureManager.Instance.Query(_ => done()));
+        for (var roll = 0; roll < Rolls; roll++) IPlayerSetup.Wait(done => AdventureManager.Instance.Roll(_ => done()));
+    }
 
     protected override object? DataOf(GameState state) => state switch
     {

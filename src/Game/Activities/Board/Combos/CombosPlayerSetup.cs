@@ -18,6 +18,8 @@ public sealed class CombosPlayerSetup()
         return base.TryOpen(state);
     }
 
+    protected override void PlayHalf() => CombosTrialRuns.Play(82, 11, 16);
+
     protected override object? DataOf(GameState state) => state switch
     {
         GameState.CombosPopComonOnBagPanel => new CombosPopComonOnPackData(Some(20, 4, 2), 40),

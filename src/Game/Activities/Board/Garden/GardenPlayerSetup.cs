@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -9,11 +10,18 @@ namespace Brenvale.Game.Activities.Board;
 /// <summary>Ends the garden's guides for a prepared player who has it, and opens its dialogs with something to show.</summary>
 public sealed class GardenPlayerSetup : IPlayerSetup
 {
+    private const int SomeFlowers = 300;
+
     private static CivilizationTreeManager Garden => CivilizationTreeManager.Instance;
 
     public void Advance(PlayerStage stage)
     {
         if (stage == PlayerStage.Rich) GardenGuide.LastStep.Value = GardenGuide.EndOfGuide;
+        if (stage != PlayerStage.Veteran) return;
+
+        IPlayerSetup.Wait(done => Garden.Query(_ => done()));
+        IPlayerSetup.Wait(done => Garden.QueryLevels(_ => done()));
+        foreach (var property in MainProperties.All.Take(4)) Raise(property, levels: 5);
     }
 
     public bool TryOpen(GameState state)
@@ -23,6 +31,12 @@ public sealed class GardenPlayerSetup : IPlayerSetup
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);
         return true;
+    }
+
+    private static void Raise(CTreeMainPropertiesType property, int levels)
+    {
+        PlayerDataManager.Instance.AddGoods(property.FlowerOf(Garden.IsGreenhouse), SomeFlowers);
+        for (; levels > 0; levels--) IPlayerSetup.Wait(done => Garden.LevelUp(property, _ => done()));
     }
 
     private static object? DataOf(GameState state) => state switch

@@ -11,6 +11,15 @@ namespace Brenvale.Game.Activities.Board;
 public sealed class GraffitiPlayerSetup()
     : EventPlayerSetup(OverallActivityType.GraffitiChamber, GraffitiChamberManager.AnnouncedKey, GuideIdType.GraffitiChamber)
 {
+    private const int Draws = 6;
+
+    protected override void PlayHalf()
+    {
+        new GraffitiDebugOptions().GetManyBrushes();
+        IPlayerSetup.Wait(done => GraffitiChamberManager.Instance.Query(_ => done()));
+        for (var draw = 0; draw < Draws; draw++) IPlayerSetup.Wait(done => GraffitiChamberManager.Instance.Draw(1, _ => done()));
+    }
+
     protected override object? DataOf(GameState state) => state switch
     {
         GameState.GraffitiChamberBuyBushPanel => new PieceOffer(GoodsType.TuYa_Brush, () => (800, 640), _ => { }),

@@ -21,6 +21,12 @@ public sealed class FortunePlayerSetup : IPlayerSetup
     public void Advance(PlayerStage stage)
     {
         new DailyFlag(FortuneManager.AnnouncedKey).SetUntil(TimeManager.Now.AddYears(100));
+        if (stage == PlayerStage.Veteran && FortuneManager.Instance.IsActived())
+        {
+            new FortuneDebugOptions().GetTicketsAndCoupons();
+            foreach (var (item, count) in Rewards) FortuneManager.Instance.AddStorage(item, count);
+        }
+
         if (stage != PlayerStage.Rich) return;
 
         FortuneManager.Instance.SkipGuide();
