@@ -97,6 +97,22 @@ public sealed class FortuneScreenTests : ActivityTest
     }
 
     [Fact]
+    public void WithAllModelsTheTopGivesAPieceOfTheCharacter()
+    {
+        ChooseKit();
+        foreach (var model in Tower.ModelHandler.Models) Player.SetUnLockState(model.Level, true);
+        Tower.AddDirectCoupon(1);
+        Ui.ShowUI(GameState.FortuneLotteryDrawPanel);
+        Settle(SecondsOfAFloor);
+        Click("m_directCountBt", "YesBtnObj");
+        Settle(SecondsOfAFloor);
+        Click("FlyCharacterFragmentBtn");
+        Settle(2);
+        Click("RewardBtn");
+        Assert.Equal(1, Tower.Charactor!.GetHadPieceCount(CharactorLevel.First));
+    }
+
+    [Fact]
     public void FragmentsAreTradedForAModelAndMissingLuckyCoinsBoughtForCoins()
     {
         ChooseKit();

@@ -21,6 +21,9 @@ public sealed class ClimbTowerDebugOptions : IDebugOptions
 
     public void AddTickets() => (Running as CardTower)?.ChangeCardVolumeTicket(10);
 
+    /// <summary>The next visit tells again what the ranking pays.</summary>
+    public void ForgetTowerRankNotice() => (Running as ReleaseTower)?.HadOpenRankRewardAlert(false);
+
     /// <summary>Opens a dialog that no screen leads to.</summary>
     public void ExchangeKeys() => UIManager.Instance.ShowUI(GameState.ClimbTowerDiversifiedExChangeKeyDialog, UIGroup.SECOND);
 

@@ -68,7 +68,7 @@ public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
 
     public bool IsHadOpenRankRewardAlert() => Number("IsHadOpenRankRewadAlertDataKey").IsSet;
 
-    public void HadOpenRankRewardAlert() => Number("IsHadOpenRankRewadAlertDataKey").IsSet = true;
+    public void HadOpenRankRewardAlert(bool isShown = true) => Number("IsHadOpenRankRewadAlertDataKey").IsSet = isShown;
 
     public int GetPartiTimes() => 0;
 

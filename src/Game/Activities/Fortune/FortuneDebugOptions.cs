@@ -33,7 +33,11 @@ public sealed class FortuneDebugOptions : IDebugOptions
     }
 
     /// <summary>Enough for both heads that the wheel gives.</summary>
-    public void GetPortraitPieces() => FortunePrizes.Add([new(TurnTableItemType.NormalHead, 6), new(TurnTableItemType.HerHead, 12)]);
+    public void GetPortraitPieces()
+    {
+        FortunePrizes.Add([new(TurnTableItemType.NormalHead, 6), new(TurnTableItemType.HerHead, 12)]);
+        FortunePrizes.Pay();
+    }
 
     public void GetTowerFragments()
     {

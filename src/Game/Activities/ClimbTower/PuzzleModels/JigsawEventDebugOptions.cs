@@ -20,6 +20,9 @@ public sealed class JigsawEventDebugOptions : IDebugOptions
     /// <summary>Pieces of an earlier edition, which the tab pays out.</summary>
     public void GetOldPuzzlePieces() => Models.ChangeOldItemPiecesCount(OldPieces);
 
+    /// <summary>The next visit tells again what the ranking pays.</summary>
+    public void ForgetPuzzleRankNotice() => Models.HadOpenRankRewardAlert(false);
+
     public void OpenLostPieces() => OverallActivityManager.Instance.OpenOverallActivityUI(OverallActivityType.LostPieces);
 
     /// <summary>Solves the jigsaws of the present page, also for a player who has not opened the album yet.</summary>

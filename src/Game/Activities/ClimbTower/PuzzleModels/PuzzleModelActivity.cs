@@ -128,7 +128,7 @@ public abstract partial class PuzzleModelActivity : CalendarActivity, IStagedAct
     /// <summary>The player has been told what the ranking pays.</summary>
     public bool IsHadOpenRankRewardAlert() => wasRankingAnnounced.Value;
 
-    public void HadOpenRankRewardAlert() => wasRankingAnnounced.Value = true;
+    public void HadOpenRankRewardAlert(bool isShown = true) => wasRankingAnnounced.Value = isShown;
 
     private string KeyOf(string name) => $"LasVegas{name}_{rules.Id}";
 

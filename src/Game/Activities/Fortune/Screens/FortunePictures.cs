@@ -17,6 +17,15 @@ internal static class FortunePictures
         : Tower.GetIconName(itemId) is { Length: > 0 } icon ? Resources.Load<Sprite>(Icons + icon)
         : PieceOf((CharactorLevel)FragmentManager.Instance.GetCharactorLevelByFragId(itemId));
 
+    /// <summary>Shows the form of the tower's character whose pieces can be won now.</summary>
+    public static void ShowCharacter(RewardPicture picture)
+    {
+        if (Tower.Charactor is not { } character) return;
+
+        var body = CharactorPictures.FullBody(character, Tower.GetPieceForm());
+        picture.ShowBundle(body, body);
+    }
+
     /// <summary>The piece of a form of the tower's character.</summary>
     public static Sprite? PieceOf(CharactorLevel form) =>
         Tower.Charactor is { } character ? RewardPicture.IconOf(character.GetPieceGoodsType(form)) : null;

@@ -62,13 +62,6 @@ public sealed class FortuneCard : Component
         if (item.IsBomb) Animate.Kill(Owner);
     }
 
-    public IEnumerator FlyTo(SceneObject target)
-    {
-        Animate.Scale(Owner, 0.15f, 0.4f).Ease(Ease.InQuad);
-        yield return Animate.Position(Owner, target.Position, 0.4f).Ease(Ease.InQuad);
-        Owner.SetActive(false);
-    }
-
     protected override void OnCreated() => (place, depth) = (Rect!.AnchoredPosition, Owner.Index);
 
     private void PutBack()

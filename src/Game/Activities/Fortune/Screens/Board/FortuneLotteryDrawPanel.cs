@@ -30,6 +30,10 @@ public sealed class FortuneLotteryDrawPanel : Component
     public Text TipText = null!;
     public SceneObject ExitBtn = null!;
 
+    /// <summary>The character whose pieces the ride can win, on her suitcase.</summary>
+    public SceneObject Rider = null!;
+    public RewardPicture CharactorFullbodyImg = null!;
+
     /// <summary>Swallows touches while something moves.</summary>
     public SceneObject Shield = null!;
 
@@ -70,6 +74,7 @@ public sealed class FortuneLotteryDrawPanel : Component
     {
         var goesOn = Tower.IsFromAdRestore;
         Tower.TowerStart();
+        FortunePictures.ShowCharacter(CharactorFullbodyImg);
         Dial.Show(Tower.GetCurFloorId());
         Rewards.Refresh();
         Guide.Begin();
@@ -117,7 +122,8 @@ public sealed class FortuneLotteryDrawPanel : Component
             yield break;
         }
 
-        yield return Rewards.Collect(Cards[index], item.ItemId);
+        Cards[index].Owner.SetActive(false);
+        yield return Rewards.Collect(Cards[index].Owner, item);
         yield return RideTo(Tower.GetCurFloorId(), FloorSeconds);
         yield return Tower.TowerData.IsAtTop ? ShowTop() : Arrive();
     }
@@ -143,11 +149,11 @@ public sealed class FortuneLotteryDrawPanel : Component
         ExitBtn.SetActive(false);
         Direct.Owner.SetActive(false);
         Destinations.Owner.SetActive(false);
+        Rider.SetActive(false);
         Top.Prepare(Tower.TopPrize!);
         yield return Doors.Open();
-        Rewards.Refresh();
-        Top.Celebrate();
         Shield.SetActive(false);
+        yield return Top.Celebrate();
     }
 
     /// <summary>The floor goes on without the card of the bomb.</summary>
@@ -172,6 +178,8 @@ public sealed class FortuneLotteryDrawPanel : Component
         TipText.Text = text;
         LotteryDrawTipObj.SetActive(text != "");
     }
+
+    private void OnFlyCharacterFragmentClick() => Top.TakePiece();
 
     private void OnExitPanelClick()
     {

@@ -68,10 +68,10 @@ public sealed class FortuneActivityPanel : Component
             [Entry.RelieveCouponNumText.Owner.Position, Entry.ticketObj.Position]);
     }
 
-    /// <summary>The wheel may have completed a form of the character.</summary>
+    /// <summary>The wheel may have completed a form of the character. This is also called when it opens.</summary>
     private void OnPanelClosed(GameState front, GameState closed)
     {
-        if (closed != GameState.TurnTablePanel) return;
+        if (closed != GameState.TurnTablePanel || !TurnTableManager.Instance.IsOpen) return;
 
         Refresh();
         greetings.OfferCharacter();
@@ -134,8 +134,7 @@ public sealed class FortuneActivityPanel : Component
         if (Tower.Charactor is not { } character) return;
 
         var form = Tower.GetPieceForm();
-        var picture = CharactorPictures.FullBody(character, form);
-        RoleImg.ShowBundle(picture, picture);
+        FortunePictures.ShowCharacter(RoleImg);
         pieceIconImg.Sprite = FortunePictures.PieceOf(form);
         PiecesNumText.Text = Texts.Times(character.GetHadPieceCount(form));
         tipText.Text = Texts.Get(

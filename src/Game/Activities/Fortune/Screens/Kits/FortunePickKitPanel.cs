@@ -1,8 +1,11 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Progress;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Fortune;
 
@@ -14,6 +17,16 @@ public sealed class FortunePickKitPanel : Component
     public FortuneKitItem KitItemPrefab = null!;
 
     protected override void OnStart() => KitItemPrefab.ShowKits(Choose);
+
+    private void OnHelpClick()
+    {
+        var tower = FortuneManager.Instance;
+        var kits = string.Join(Texts.Get(TextId.ListSeparator), tower.GetFortuneAllKitIdList().Select(kit => LevelNames.Of((Kit)kit)));
+        var character = FortuneTexts.Character(CharactorLevel.None);
+        var help = Texts.Get(TextId.FortuneKitsHelp, kits, character, FortuneManager.ChangeKitNeedDiamondNum);
+        UIManager.Instance.ShowUIWithInputData(
+            GameState.ActivityHelpPanel, UIGroup.SECOND, new ActivityHelpData(0, false, GuideIdType.Fortune, BodyTextStr: help));
+    }
 
     private static void Choose(int index, Kit kit, bool isWon) => HomeUi.Ask(
         isWon ? Texts.Get(TextId.FortuneKitIsWon) : Texts.Get(TextId.FortuneChooseKit, LevelNames.Of(kit)), () =>
