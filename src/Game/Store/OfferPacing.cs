@@ -1,5 +1,3 @@
-using Brenvale.Engine;
-using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -11,29 +9,21 @@ internal static class OfferPacing
     /// <summary>Who has finished fewer models is new.</summary>
     public const int ModelsOfNewPlayers = 10;
 
-    private static readonly AppLocal<bool> isOfferDue = new();
-
     /// <summary>False while a guide is shown.</summary>
     public static bool AreOffersAllowed => !Panels.IsOpenPanel(GameState.GuideForcePanel);
 
     /// <summary>A new player gets one window on each return home; what else is due waits for the next.</summary>
     public static bool IsNewPlayer => PlayerData.finishLevelNum < ModelsOfNewPlayers;
 
-    /// <summary>The player has left a level, so the next return home may bring an offer.</summary>
-    public static void NoteLevelLeft() => isOfferDue.Value = true;
-
-    /// <summary>An offer was shown; the next one waits for the next level.</summary>
-    public static void NoteOffer() => isOfferDue.Value = false;
-
-    /// <summary>Whether a pop-up that greets the player has to wait for a later return home, as every offer does after a guide.</summary>
-    public static bool HoldsBack(GameState popUp, bool isGreeting) => IsOffer(popUp, isGreeting)
-        && (!isOfferDue.Value || GuideMgr.Instance.HasJustTaught || (IsNewPlayer && !MayComeEarly(popUp)));
+    /// <summary>Whether a pop-up that greets the player has to wait for a later return home.</summary>
+    public static bool HoldsBack(GameState popUp, bool isGreeting) =>
+        IsOffer(popUp, isGreeting) && (!HomeVisit.HasRoomForOffer || (IsNewPlayer && !MayComeEarly(popUp)));
 
     /// <summary>
     /// All greetings are offers, but for news, guides, what the player has won and the gift for a long absence. So are the posters of
     /// festivals and wish trees.
     /// </summary>
-    public static bool IsOffer(GameState popUp, bool isGreeting) =>
+    private static bool IsOffer(GameState popUp, bool isGreeting) =>
         popUp is GameState.FestivalPopPanel or GameState.WishTreeActivityPanel || (isGreeting && popUp is not (
         GameState.DataExceptionDialog or GameState.UnforceGuidePriorityKeyPanel or GameState.CharactorReturnPieceDialog
         or GameState.SevenSignCharPieceReceiveDialog or GameState.ShowSecondWorldGuideOnSecondWorldEmptPanel

@@ -6,7 +6,6 @@ using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -167,7 +166,7 @@ public sealed class CharacterLotteryTests : ActivityTest
     {
         const GameState Poster = GameState.CharacterLotteryPublicPanel;
         new DailyFlag(LotteryKeys.Announced).SetUntil(TimeManager.Now.AddDays(-1));
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
         Click("mainPageBtn", "MyWorldBtn");
         Assert.True(Ui.IsOpenPanel(Poster));
 

@@ -134,7 +134,7 @@ public sealed class DailyGachaTests : DailyGachaTest
     {
         Player.finishLevelNum = 10;
         new DailyGachaDebugOptions().ResetDailyGachaPoster();
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
         ActivityDialogs.GoHome();
         Settle();
 

@@ -3,7 +3,6 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Network;
-using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 
@@ -49,10 +48,9 @@ public sealed class EventPosterTests : ActivityTest
 
     private void ReturnHome()
     {
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
         UIManager.Instance.HideAllUI();
         UIManager.Instance.ShowUI(GameState.MyWorld);
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
         Settle();
     }
 }

@@ -5,7 +5,6 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
-using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -174,7 +173,7 @@ public sealed class LimitedCollectTests : ActivityTest
     public void TheAnnouncementComesOnceADayAndLeadsToTheTab()
     {
         new DailyFlag(LimitedCollectManager.LimitedCollectPopTimeKey).SetUntil(TimeManager.Now.AddDays(-1));
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
         ActivityDialogs.GoHome();
         Settle();
         Assert.True(Ui.IsOpenPanel(GameState.LimitedCollectPopPanel));

@@ -147,7 +147,7 @@ public sealed class AdPlayerTests : IDisposable
     private void OpenCityListUntil(GameState popUp)
     {
         // Other offers come first in the order, and only one pop-up greets the player, on the way home from a level.
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
         PopupWindowManager.Instance.MonitoringInterface[GameState.MainUI].RemoveAll(state => state != popUp);
         foreach (var button in new[] { "mainPageBtn", "firstWorldBtn" })
         {

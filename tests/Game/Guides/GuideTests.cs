@@ -140,6 +140,23 @@ public sealed class GuideTests : IDisposable
     }
 
     [Fact]
+    public void OneGuideGreetsAVisitUnlessThePlayerNeedsItToGoOn()
+    {
+        Progression.FinishLevels(11);
+        Helper.ForceFinishModule(GuideIdType.DailyGacha, false);
+        Assert.Equal(GuideIdType.DailyGacha, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+
+        HomeVisit.NoteGreeting();
+        Assert.Equal(GuideIdType.None, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+        Helper.ForceFinishModule(GuideIdType.PageBack1, false);
+        Assert.Equal(GuideIdType.PageBack1, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+
+        Helper.ForceFinishModule(GuideIdType.PageBack1, true);
+        HomeVisit.Begin();
+        Assert.Equal(GuideIdType.DailyGacha, Helper.GetCanShowGuideTypeByScene(GuideAllScene.MyWorldUI));
+    }
+
+    [Fact]
     public void ALevelShowsEachHintOnceAndThreeAtTheMost()
     {
         PlayerDataManager.Instance.SetLevelCompleteCount(5);

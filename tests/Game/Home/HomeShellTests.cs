@@ -96,6 +96,32 @@ public sealed class HomeShellTests : HomeTest
     }
 
     [Fact]
+    public void TheTutorialHandGivesWayToPopUps()
+    {
+        Settle(3.5f);
+        var hand = Panel<MyWorldTutorialHand>(GameState.MyWorld).tutorialHand;
+        Assert.True(hand.IsActive);
+
+        Ui.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
+        Assert.False(hand.IsActive);
+    }
+
+    [Fact]
+    public void EntrancesComeOneByOneAndEachIsMarkedOnce()
+    {
+        var before = ShowEntrances(models: 9);
+        for (var models = 10; models <= 30; models++)
+        {
+            var (shown, marked) = (ShowEntrances(models), MarkedEntrances);
+            Assert.True(shown.Except(before).Count() <= 1, $"After {models} models: {string.Join(", ", shown.Except(before))}");
+            Assert.Equal(shown.Except(before), marked);
+            before = shown;
+        }
+
+        Assert.True(before.Count > 6);
+    }
+
+    [Fact]
     public void AnyNumberOfEntrancesStaysInOneColumn()
     {
         var column = Panel<FunctionEnterPanel>(GameState.FunctionEnterPanel);
@@ -115,7 +141,7 @@ public sealed class HomeShellTests : HomeTest
         for (var page = 0; page < 5 && (column.MoreArrow.LocalAngles.Z is < 0 or > 180); page++) Click("Room/MoreBtn");
         Assert.Equal(column.Content.Height - column.ActivitiesGiftBag.Height, column.Content.AnchoredPosition.Y, 1f);
         Click("Room/MoreBtn");
-        Assert.True(Game.Hand.Sight.CanTouch("ShopEnter"));
+        Assert.True(Game.Hand.Sight.CanTouch("DailyTaskEnter"));
     }
 
     [Fact]
@@ -155,6 +181,21 @@ public sealed class HomeShellTests : HomeTest
         Settle();
 
         Assert.Equal(0, diary.redPoint);
+    }
+
+    private static List<string> MarkedEntrances =>
+        [.. Shown().Where(entrance => entrance.FindDeep("NewEntranceTag(Clone)") != null).Select(entrance => entrance.Name)];
+
+    private static IEnumerable<SceneObject> Shown() => Panel<FunctionEnterPanel>(GameState.FunctionEnterPanel).Owner
+        .GetAllBelow<ActivityEnterBase>().Select(entrance => entrance.Owner);
+
+    private List<string> ShowEntrances(int models)
+    {
+        Player.finishLevelNum = models;
+        Ui.HideAllUI();
+        Ui.ShowUI(GameState.MyWorld);
+        Settle(1.5f);
+        return [.. Shown().Select(entrance => entrance.Name)];
     }
 
     private sealed class SwitchedEntrance : ActivityEnterBase

@@ -43,10 +43,11 @@ public sealed class JourneyTests : IDisposable
     {
         LearnInBrenvale();
         DiscoverKitsAndGachasInKyoto();
-        SpendADayIn(City.Jeju, meeting: [Guide.CivilizationTree, Guide.ArenaEntrance, Function.AutoPuzzle, Function.Arena,
-            Function.Fortune, Function.SecondWorld, Guide.SecondWorldOpen, Function.TravelDiary]);
-        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Guide.PetHome, Function.Combos, Function.PetHome]);
-        SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Function.CharacterLottery, Function.WorkShop, Function.PetHomeBattle]);
+        SpendADayIn(City.Jeju, meeting: [Guide.Mystery1, Guide.Mystery2, Guide.CivilizationTree, Guide.ArenaEntrance,
+            Function.AutoPuzzle, Function.Arena, Function.Fortune, Function.SecondWorld, Guide.SecondWorldOpen, Function.TravelDiary]);
+        SpendADayIn(City.London, meeting: [Guide.CharacterUpStar, Function.Combos, Function.PetHome]);
+        SpendADayIn(City.Swiss, meeting: [Guide.CorePlayAutoPuzzle, Guide.PetHome, Function.CharacterLottery, Function.WorkShop,
+            Function.PetHomeBattle]);
         SpendADayIn(City.Agra, meeting: [Function.LimitedCollect, Function.GraffitiChamber, Function.Adventure, Function.TreasureHunt]);
         JoinTheActivities();
 
@@ -94,8 +95,7 @@ public sealed class JourneyTests : IDisposable
         errands.SolveAPhotoOfTheAlbum();
         EndTheDay(
             Guide.Kit2Get, Guide.SwitchGroup, Guide.KitGet, Guide.KitBackPath, Guide.CharacterUp2, Guide.DailyGacha, Guide.LastPlay,
-            Guide.Mystery1, Guide.Mystery2, Guide.ClimbTower,
-            Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha, Function.ClimbTower);
+            Guide.ClimbTower, Function.Invite, Function.Explore, Function.CivilizationTree, Function.Gacha, Function.ClimbTower);
     }
 
     private void SpendADayIn(City city, Enum[] meeting)

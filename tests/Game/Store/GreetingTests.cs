@@ -82,7 +82,7 @@ public sealed class GreetingTests : StoreTest
     /// <summary>The pop-ups that follow each other when the screen appears and the player closes each.</summary>
     private List<GameState> Greet(GameState screen)
     {
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
         var before = shown.Count;
         PopUps.UIManager_OnGameStateChanged(screen);
         for (var seen = before; ; seen++)

@@ -196,7 +196,7 @@ public sealed class OfferDialogTests : StoreTest
         {
             if (Game.Hand.Sight.CanTouch("mainPageBtn"))
             {
-                OfferPacing.NoteLevelLeft();
+                HomeVisit.Begin();
                 Click("mainPageBtn");
                 Click("MyWorldBtn");
                 return;

@@ -9,8 +9,6 @@ namespace Brenvale.Game.Tests.Store;
 
 public sealed class OfferPacingTests : StoreTest
 {
-    private const float SecondsWithoutOffers = 121;
-
     private static UIManager Ui => UIManager.Instance;
 
     private static List<GameState> OpenOffers =>
@@ -48,11 +46,11 @@ public sealed class OfferPacingTests : StoreTest
     public void AnOfferWaitsForAReturnHomeWithoutAGuide()
     {
         MakeTwoOffersDue();
+        HomeVisit.Begin();
         GuideMgr.Instance.FinishModuleStep(GuideMooduleKeys.ExchangeCharactor, 0);
-        ReturnHome();
+        ReturnHome(hasPlayed: false);
         Assert.Empty(OpenOffers);
 
-        Game.App.Run(SecondsWithoutOffers);
         ReturnHome();
         Assert.Equal([GameState.LimitedPurchasePopPanel], OpenOffers);
     }
@@ -91,12 +89,9 @@ public sealed class OfferPacingTests : StoreTest
 
     private void ReturnHome(bool hasPlayed = true)
     {
-        if (hasPlayed) OfferPacing.NoteLevelLeft();
+        if (hasPlayed) HomeVisit.Begin();
         Ui.HideAllUI();
         Ui.ShowUI(GameState.MyWorld);
-
-        // The tutorial hand keeps pop-ups away from the next visit.
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
         Settle();
     }
 }

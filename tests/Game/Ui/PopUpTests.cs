@@ -1,6 +1,5 @@
 using Brenvale.Engine;
 using Brenvale.Game.Player;
-using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -15,7 +14,7 @@ public sealed class PopUpTests : IDisposable
     {
         PopUps.Init();
         PlayerDataManager.Instance.finishLevelNum = 10;
-        OfferPacing.NoteLevelLeft();
+        HomeVisit.Begin();
     }
 
     private static PopupWindowManager PopUps => PopupWindowManager.Instance;

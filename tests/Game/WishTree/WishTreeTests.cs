@@ -16,7 +16,7 @@ public sealed class WishTreeTests : ActivityTest
 
     public WishTreeTests()
     {
-        Player.finishLevelNum = 15;
+        Player.finishLevelNum = 16;
         StartRound(ActivityOpenStateType.WishTree);
     }
 

@@ -18,6 +18,9 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 
     protected abstract bool IsOffered { get; }
 
+    /// <summary>As in <see cref="FeatureEntrance"/>.</summary>
+    protected virtual int ModelsNeeded => OfferPacing.ModelsOfNewPlayers;
+
     /// <summary>Whose icon it shows while no activity wants attention.</summary>
     protected virtual OverallActivityType IdleIcon => OverallActivityType.None;
 
@@ -31,7 +34,7 @@ public abstract class ActivityBarEntrance(bool ofTieIns) : ActivityEnterBase
 
     public void RefreshButton()
     {
-        Owner.SetActive(IsOffered && !OfferPacing.IsNewPlayer);
+        Owner.SetActive(IsOffered && PlayerDataManager.Instance.finishLevelNum >= ModelsNeeded);
         RefreshIcon();
     }
 

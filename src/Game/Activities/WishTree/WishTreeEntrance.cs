@@ -11,7 +11,7 @@ public sealed class WishTreeEntrance : FeatureEntrance
 
     protected override bool IsOpen => WishTreeActivityManager.Instance.IsActived();
 
-    protected override int ModelsNeeded => 15;
+    protected override int ModelsNeeded => 16;
 
     protected override bool HasRedPoint => WishTreeActivityManager.Instance.IsShowRedPoint();
 

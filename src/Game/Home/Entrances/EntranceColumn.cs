@@ -6,9 +6,13 @@ namespace Brenvale.Game.Home;
 /// <summary>Refreshes all entrances below its object. Their layout group closes the gaps that hidden ones leave.</summary>
 public abstract class EntranceColumn : Component
 {
+    private const float LookDelay = 0.8f;
+
+    private IEnumerable<ActivityEnterBase> Entrances => Owner.GetAllBelow<ActivityEnterBase>(withInactive: true);
+
     public void ResetChildPostion()
     {
-        foreach (var entrance in Owner.GetAllBelow<ActivityEnterBase>(withInactive: true)) entrance.IsShow();
+        foreach (var entrance in Entrances) entrance.IsShow();
     }
 
     protected override void OnStart()
@@ -16,5 +20,8 @@ public abstract class EntranceColumn : Component
         this.ListenToNotice("On_MainPanelActivityEnterFresh", ResetChildPostion);
         this.ListenToNotice("On_RemoveAdSuccess", ResetChildPostion);
         ResetChildPostion();
+        CallLater(MarkNewEntrances, LookDelay);
     }
+
+    private void MarkNewEntrances() => NewEntrances.Mark(Entrances.Select(entrance => entrance.Owner).Where(entrance => entrance.IsActive));
 }

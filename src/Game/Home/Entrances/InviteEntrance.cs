@@ -10,6 +10,8 @@ public sealed class InviteEntrance : FeatureEntrance
 
     protected override bool IsOpen => InviteManager.Instance.GetIsShowEntrance();
 
+    protected override int ModelsNeeded => 12;
+
     protected override bool HasRedPoint => InviteManager.Instance.IsRedPoint();
 
     protected override IEnumerable<string> Notices => ["On_InviteEnterFresh"];

@@ -22,7 +22,7 @@ internal sealed class MorningHint(SceneObject drawButton, Action onDraw)
     public bool TryShow()
     {
         var (shown, isFirstDay) = (new DailyFlag(ShownKey), UserDataManager.Instance.GetDataTime(ShownKey, null, KeyStore.Account) is null);
-        if (shown.IsSet || (GuideMgr.Instance.HasJustTaught && !isFirstDay)) return false;
+        if (shown.IsSet || (HomeVisit.IsGreeted && !isFirstDay)) return false;
         shown.Set();
         if (isFirstDay) return false;
         if (drawButton.IsActive && Draws is { IsRunning: true, HasFreeDraw: true }) Show(drawButton, TextId.FreeDrawIsReady, onDraw);

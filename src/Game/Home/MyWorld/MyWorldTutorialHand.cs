@@ -5,7 +5,10 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>The hand that points at the settings of my world until the player has opened them once on this device.</summary>
+/// <summary>
+/// The hand that points at the settings of my world until the player has opened them once on this device. It gives way to every guide
+/// and pop-up.
+/// </summary>
 public sealed class MyWorldTutorialHand : Component
 {
     public SceneObject tutorialHand = null!;
@@ -27,15 +30,21 @@ public sealed class MyWorldTutorialHand : Component
         if (!tutorialHand.ActiveSelf) return;
         tutorialHand.SetActive(false);
         UserDataManager.Instance.SetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, true, KeyStore.Account);
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, false);
     }
 
-    protected override void OnStart() => Check();
+    protected override void OnStart()
+    {
+        this.Listen<GameState>(h => UIManager.OnGameStateChanged += h, h => UIManager.OnGameStateChanged -= h, GiveWay);
+        Check();
+    }
+
+    private void GiveWay(GameState opened)
+    {
+        if (opened != GameState.FunctionEnterPanel) tutorialHand.SetActive(false);
+    }
 
     private void ShowTutorial()
     {
-        if (!IsDue || tutorialHand.ActiveSelf) return;
-        tutorialHand.SetActive(true);
-        PopupWindowManager.Instance.SetSpecificPanelLockSate(GameState.MyWorld, true);
+        if (IsDue) tutorialHand.SetActive(true);
     }
 }

@@ -65,9 +65,13 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
 
     public void SetSecondWorldBattleResult(int result) => rules.SecondWorldResult = result;
 
-    /// <summary>The guide of the highest priority that may start on a screen, or none.</summary>
+    /// <summary>
+    /// The guide that may start on a screen now, or none: first those that the player needs to go on, then by priority. The others wait
+    /// while something has greeted the player already.
+    /// </summary>
     public GuideIdType GetCanShowGuideTypeByScene(GuideAllScene scene, bool onlyLoadLocal = false) =>
-        RowsOf(scene).OrderByDescending(row => row.Priority).Select(row => row.Id).FirstOrDefault(id => IsCanStartGuide(id, onlyLoadLocal));
+        RowsOf(scene).OrderBy(row => CanWait(row.Id)).ThenByDescending(row => row.Priority).Select(row => row.Id)
+            .FirstOrDefault(id => !(HomeVisit.IsGreeted && CanWait(id)) && IsCanStartGuide(id, onlyLoadLocal));
 
     public GuideIdType GetCanShowGuideType(GuideAllScene scene, out bool isUnforce)
     {
@@ -140,8 +144,10 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         _ => GuideAllScene.None,
     };
 
-    /// <summary>These show a new place of my world, which the player can as well discover at a later visit.</summary>
-    private static bool CanWait(GuideIdType guide) => guide is GuideIdType.DailyGacha or GuideIdType.PetHome;
+    /// <summary>These show something new, which the player can as well discover on the next return home.</summary>
+    private static bool CanWait(GuideIdType guide) => guide
+        is GuideIdType.DailyGacha or GuideIdType.PetHome or GuideIdType.CivilizationTree or GuideIdType.ArenaEntrance
+        or GuideIdType.Mystery1 or GuideIdType.Mystery2 or GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar;
 
     private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
 
@@ -154,7 +160,7 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
         var scene = CurrentScene();
         if (scene == GuideAllScene.None) return false;
         var type = GetCanShowGuideType(scene, out var isUnforce);
-        if (type == GuideIdType.None || isUnforce == isForced || (GuideMgr.Instance.HasJustTaught && CanWait(type))) return false;
+        if (type == GuideIdType.None || isUnforce == isForced) return false;
 
         U2Utils.DebugLog($"GuideHelper: IsShowGuidePanel guideIdType:{type} {(isForced ? "isForce" : "isUnforce")}");
         (isForced ? OnFindOutGuideIdTypeCanShow : OnFindOutUnForceGuideIdTypeCanShow).Raise(type);

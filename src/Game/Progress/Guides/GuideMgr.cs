@@ -1,5 +1,5 @@
-using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Progress;
 
@@ -10,13 +10,7 @@ public sealed class GuideMgr : InnerSingleton<GuideMgr>
     public const float dialogH = 200;
     public const string ConfigAssetPath = "GuideSetting/GuideConfigAsset";
 
-    private const float PauseBetweenFeatures = 120;
-
     private readonly Dictionary<string, GuideData> guideDatas = [];
-    private float? lastStepTime;
-
-    /// <summary>Whether the player has just been taught something: a guide that can wait comes at a later visit.</summary>
-    public bool HasJustTaught => App.Current.Clock.GameTime < lastStepTime + PauseBetweenFeatures;
 
     public void Init()
     {
@@ -34,7 +28,7 @@ public sealed class GuideMgr : InnerSingleton<GuideMgr>
     {
         var data = Find(module);
         data?.FinishStep(step, onlyLoadLocal);
-        lastStepTime = App.Current.Clock.GameTime;
+        HomeVisit.NoteGreeting();
         U2Utils.DebugLog($"{(data is null ? "引导完成步骤错误！！！" : "引导完成步骤...")}{module} / {step}");
     }
 

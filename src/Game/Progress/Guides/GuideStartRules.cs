@@ -64,7 +64,6 @@ internal sealed class GuideStartRules
             FirstCharacter is { StarUpItemList.Count: > 0 } owned && owned.IsHaveCharactorCanUpStar(),
         (_, GuideIdType.PetHome) => PetHomeManager.Instance.IsFunctionUnlock(),
         (_, GuideIdType.DailyGacha) => DailyGachaManager.Instance.HasFreeDraw,
-        (GuideOpenCondition.FirstWorldFinishLevel, GuideIdType.CivilizationTree) => !GuideMgr.Instance.HasJustTaught,
         (_, GuideIdType.ArenaEntrance) => ArenaManager.Instance.IsCanShowOpenPanel(),
         (GuideOpenCondition.SpecifyCityFinishFreeLevel, GuideIdType.Tower) => TowerDataManager.Instance.IsActived(),
         (GuideOpenCondition.FinishSomeGuide, GuideIdType.CivilizationTree) => CivilizationTreeManager.Instance.IsActived(),

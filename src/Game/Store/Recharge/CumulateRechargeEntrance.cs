@@ -12,7 +12,7 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 
     protected override bool IsOpen => Recharge.IsActived();
 
-    protected override int ModelsNeeded => 20;
+    protected override int ModelsNeeded => 21;
 
     protected override bool HasRedPoint => Recharge.CanShowIconRedPoint();
 

@@ -38,7 +38,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
         UIManager.OnGameStateChanged += UIManager_OnGameStateChanged;
         UIManager.OnUIHideChanged += OnGameStateCallBacll;
         AdUserManager.Instance.ChangeToIAPAction += ChangeToIAPAction;
-        PuzzleManager.Instance.OnPuzzleManagerExit += (_, _) => OfferPacing.NoteLevelLeft();
+        PuzzleManager.Instance.OnPuzzleManagerExit += (_, _) => HomeVisit.Begin();
         ReadConfig();
     }
 
@@ -112,7 +112,7 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
             if (OfferPacing.HoldsBack(state, popup.isIndependentDlg)) continue;
             if (!show(popup.paramet)) continue;
-            if (OfferPacing.IsOffer(state, popup.isIndependentDlg)) OfferPacing.NoteOffer();
+            HomeVisit.NoteGreeting();
             return true;
         }
 

@@ -3,7 +3,7 @@ using Brenvale.Engine;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// While its screen is shown in a wide window, looks closer at the model, which would otherwise be lost in the width. A part of the
+/// While its screen is shown in a wide window, looks closer at the model, which would otherwise be lost in the width. Parts of the
 /// screen may move to the window's left edge for it.
 /// </summary>
 public sealed class CloserInWideWindow : Component
@@ -16,9 +16,9 @@ public sealed class CloserInWideWindow : Component
     /// <summary>How much larger the model appears.</summary>
     public float Growth = 1.3f;
 
-    public UiRect? Aside;
+    public List<UiRect> Aside = [];
 
-    /// <summary>The width that this part has at the edge.</summary>
+    /// <summary>The width that these parts have at the edge.</summary>
     public float AsideWidth = 720;
 
     public bool IsWide => HalfWindow - (Rect!.Width / 2) >= WideRoom;
@@ -27,7 +27,7 @@ public sealed class CloserInWideWindow : Component
 
     protected override void OnLateFrame()
     {
-        if (Aside != null) PutAside(Aside);
+        Aside.ForEach(PutAside);
         Look(Camera.Main.OrNone(), IsWide);
     }
 

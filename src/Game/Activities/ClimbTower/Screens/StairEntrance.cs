@@ -21,6 +21,8 @@ public sealed class StairEntrance : FeatureEntrance
 
     protected override bool IsOpen => Activity.IsActived();
 
+    protected override int ModelsNeeded => 17;
+
     protected override bool HasRedPoint => Activity.IsShowRedPoint();
 
     private StairActivity Activity => TimedActivities.Of(Route)!;

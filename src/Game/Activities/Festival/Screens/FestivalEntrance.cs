@@ -11,6 +11,8 @@ public sealed class FestivalEntrance : FeatureEntrance
 
     protected override bool IsOpen => Festival.IsActived();
 
+    protected override int ModelsNeeded => 13;
+
     protected override bool HasRedPoint => Festival.IsShowRedPoint();
 
     private static FestivalManager Festival => FestivalManager.Instance;

@@ -10,6 +10,8 @@ public sealed class AnniversarySignEntrance : FeatureEntrance
 
     protected override bool IsOpen => AnniversarySignManager.Instance.IsActived();
 
+    protected override int ModelsNeeded => 14;
+
     protected override bool HasRedPoint => AnniversarySignManager.Instance.IsShowRedPoint();
 
     protected override IEnumerable<string> Notices => [AnniversarySignManager.StateNotice];

@@ -11,6 +11,8 @@ public sealed class GachaEntrance : FeatureEntrance
 
     protected override bool IsOpen => Gacha.IsActived() && PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi();
 
+    protected override int ModelsNeeded => 15;
+
     protected override bool HasRedPoint => Gacha.IsShowRedPoint();
 
     protected override IEnumerable<string> Notices => [GachaManager.EnterFreshNotice];

@@ -21,7 +21,12 @@ public sealed class GiftEntrance : FeatureEntrance
 
     protected override bool IsOpen => Panel != GameState.NONE && GiftMananer.Instance.IsShowGiftIcon(m_GiftType);
 
-    protected override int ModelsNeeded => m_GiftType is ReturnGiftType.ReturnGiftPackage ? 0 : 20;
+    protected override int ModelsNeeded => m_GiftType switch
+    {
+        ReturnGiftType.ReturnGiftPackage => 0,
+        ReturnGiftType.ValueGifgPackage => 22,
+        _ => 20,
+    };
 
     protected override bool HasRedPoint => GiftMananer.Instance.IsShowGiftRedPioint(m_GiftType);
 
