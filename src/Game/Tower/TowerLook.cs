@@ -26,7 +26,7 @@ internal sealed record TowerLook(string Picture, Color Walls)
     /// <param name="days">1 is Monday.</param>
     public static string OpenDays(List<int> days)
     {
-        var names = days.Select(day => Texts.Get(TextId.Sunday + day % 7));
+        var names = days.Select(day => Texts.DayName(day % 7));
         return Texts.Get(TextId.TowerOpenDays, string.Join(Texts.Get(TextId.ListSeparator), names));
     }
 

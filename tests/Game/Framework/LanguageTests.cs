@@ -76,6 +76,7 @@ public sealed class LanguageTests : IDisposable
     [Theory]
     [InlineData(LanguageType.English, "Models: 5", "9 Mar 2026")]
     [InlineData(LanguageType.ChineseSimplified, "模型数：5", "2026年3月9日")]
+    [InlineData(LanguageType.German, "Modelle: 5", "9. März 2026")]
     public void CaptionsAndDaysAreWrittenAsTheLanguageDoes(LanguageType language, string caption, string day)
     {
         GameStart.Open(app);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 
@@ -21,6 +22,9 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public static event Action? refreshLanguage { add => languageChanged.Value += value; remove => languageChanged.Value -= value; }
 
     public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
+
+    /// <summary>Names months and days of the week as the player's language does.</summary>
+    public CultureInfo Culture => CultureInfo.GetCultureInfo(SystemLanguage.NameOf(currentLanguageType));
 
     public bool IsChinese => currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 

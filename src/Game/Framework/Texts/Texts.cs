@@ -23,5 +23,8 @@ public static class Texts
         return Get(TextId.UntilDay, isSoon ? Get(TextId.Sunday + (int)day.DayOfWeek) : Date(day));
     }
 
-    public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), CultureInfo.InvariantCulture);
+    public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), LanguageManager.Instance.Culture);
+
+    /// <summary>The name of a day of the week as it stands by itself; 0 is Sunday.</summary>
+    public static string DayName(int day) => LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day];
 }
