@@ -19,7 +19,6 @@ internal sealed class GraffitiRoom
     private readonly Player player;
     private readonly DailyAllowance freeCells;
     private readonly List<GraffitiChamberConfig_GraffitiChamberGiftDatas> giftRows;
-    private readonly GiftBoxes gifts;
 
     public GraffitiRoom(Player player)
     {
@@ -29,7 +28,6 @@ internal sealed class GraffitiRoom
         BrushPrice = new(player, $"{Name}/brushes", Rules.BrushPrice, Rules.BrushPriceStep);
         PackPrice = new(player, $"{Name}/packs", Rules.PackPrice, Rules.PackPriceStep);
         giftRows = player.Tables.Rows<GraffitiChamberConfig_GraffitiChamberGiftDatas>();
-        gifts = new(player, Name, giftRows.ConvertAll(BoxOf), State.Cells, period: 0);
     }
 
     public GraffitiState State { get; }
@@ -48,16 +46,19 @@ internal sealed class GraffitiRoom
 
     public int FreeCellsLeft => freeCells.LeftOf(MonthCard.IsRunning(player) ? Rules.VipFreeCells : Rules.FreeCells);
 
-    public bool HasLeftovers => State.IsFinished && (Brushes > 0 || gifts.Full.Any());
+    public bool HasLeftovers => State.IsFinished && (Brushes > 0 || Boxes.Full.Any());
 
-    public bool HasSomethingToDo => !State.IsFinished && (FreeCellsLeft > 0 || gifts.Full.Any());
+    public bool HasSomethingToDo => !State.IsFinished && (FreeCellsLeft > 0 || Boxes.Full.Any());
 
     public IEnumerable<GraffitiChamberGiftData> Gifts => giftRows.Select(row => new GraffitiChamberGiftData(
         row.Id,
-        gifts.IsTaken(BoxOf(row)) ? OpenGiftState.HaveReceive
-        : gifts.IsFull(BoxOf(row)) ? OpenGiftState.CanReceive
+        Boxes.IsTaken(BoxOf(row)) ? OpenGiftState.HaveReceive
+        : Boxes.IsFull(BoxOf(row)) ? OpenGiftState.CanReceive
         : OpenGiftState.NotOpen,
         row.GiftExchageNum, row.GetBrushReward, row.BuyBrushReward, row.BuyBrushCoinPrice));
+
+    /// <summary>As full as the cells that are painted by now.</summary>
+    private GiftBoxes Boxes => new(player, Name, giftRows.ConvertAll(BoxOf), State.Cells, period: 0);
 
     public static GraffitiChamberConfig_GraffitiChamberItem? ConfigOf(Player player) =>
         player.Tables.Rows<GraffitiChamberConfig_GraffitiChamberItem>().Find(row => row.Id == Config);
@@ -92,7 +93,7 @@ internal sealed class GraffitiRoom
         else (State.Floor, State.Open) = (State.Floor + 1, []);
     }
 
-    public bool TakeGift(int id, bool isForCoins) => gifts.Take(new Bill(player), id, isForCoins);
+    public bool TakeGift(int id, bool isForCoins) => Boxes.Take(new Bill(player), id, isForCoins);
 
     public bool BuyBrush()
     {
@@ -116,7 +117,7 @@ internal sealed class GraffitiRoom
     /// <summary>Turns the brushes in hand and in full gifts into coins.</summary>
     public void SellLeftovers()
     {
-        foreach (var gift in gifts.Full.ToList()) gifts.Take(new Bill(player), gift.Id, isForCoins: false);
+        foreach (var gift in Boxes.Full.ToList()) Boxes.Take(new Bill(player), gift.Id, isForCoins: false);
 
         player.Goods.Add(Goods.Coin, Brushes * Rules.LeftoverCoins);
         player.Goods.Set(Brush, 0);

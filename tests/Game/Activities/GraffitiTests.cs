@@ -37,6 +37,21 @@ public sealed class GraffitiTests : ActivityTest
     }
 
     [Fact]
+    public void AGiftCanBeTakenAsSoonAsItsFieldsArePainted()
+    {
+        Own(GoodsType.TuYa_Brush, 2);
+        Open(OverallActivityType.GraffitiChamber);
+        foreach (var button in new[] { "FreeDrawAPenBtn", "DrawAPenBtn", "DrawAPenBtn" })
+        {
+            Click(button);
+            Settle(3);
+        }
+
+        Click("GiftItem(Clone)", "TakeBtn");
+        Assert.Equal(1, Player.GetGoods(GoodsType.TuYa_Brush));
+    }
+
+    [Fact]
     public void BothWallsGiveTheirModelsAndForgottenBrushesPayCoins()
     {
         Own(GoodsType.TuYa_Brush, 20);

@@ -6,7 +6,7 @@ using static Brenvale.Game.Framework.PlayerStage;
 namespace Brenvale.Game.Tests.KillPlay;
 
 /// <summary>The ways in which a player gains and spends.</summary>
-internal static class KillScenes
+internal static partial class KillScenes
 {
     private const string NextLevel = "option StartNextLevel; until BattleUI; wait 3";
     private const string RewardPage = "until puzzleResultPanel; wait 1; click ContinueBtn";
@@ -74,7 +74,9 @@ internal static class KillScenes
     private static readonly string FortyDraws = Repeat(4, $"click SceneTenBtn; wait 2; {Repeat(8, ClosePrizes)}");
 
     public static IReadOnlyList<KillScene> All { get; } =
-        [.. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Events(), .. Characters()];
+    [
+        .. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Events(), .. Boards(), .. Contests(), .. Pets(), .. Characters(),
+    ];
 
     public static KillScene Named(string name) => All.Single(scene => scene.Name == name);
 

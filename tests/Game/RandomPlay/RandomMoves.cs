@@ -150,7 +150,7 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
     /// <summary>The least used of a few controls: bars that are always there would keep the player from deeper screens.</summary>
     private SceneObject PickRarelyUsed(List<SceneObject> controls)
     {
-        var favourites = controls.FindAll(item => style.Favourites?.Any(Sight.PathOf(item).Contains) == true);
+        var favourites = controls.FindAll(item => style.Interest?.Covers(Sight.PathOf(item)) == true);
         if (favourites.Count > 0 && random.Next(5) > 0) controls = favourites;
 
         var control = Enumerable.Range(0, 4).Select(_ => Pick(controls)).MinBy(item => uses.GetValueOrDefault(Sight.PathOf(item)))!;

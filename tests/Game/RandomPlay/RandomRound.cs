@@ -1,5 +1,8 @@
+using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
+using Brenvale.Game.Network;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 
@@ -11,12 +14,13 @@ internal sealed class RandomRound(int seed)
     private const int StepsBetweenMemorySamples = 100;
     private static readonly TimeSpan longestSilence = TimeSpan.FromMinutes(10);
 
-    // The rich player with more levels has every activity open, and prefers the draws.
+    private const int DaysOfCalendar = 56;
+
+    // The rich player with more levels and the veteran have every activity open, and an interest of their own.
     private static readonly (PlayerStage Stage, int Levels)[] players =
-        [(PlayerStage.Rich, 45), (PlayerStage.New, 0), (PlayerStage.FirstCity, 0), (PlayerStage.Veteran, 0), (PlayerStage.Veteran, 0)];
+        [(PlayerStage.Veteran, 0), (PlayerStage.New, 0), (PlayerStage.Rich, 45), (PlayerStage.FirstCity, 0), (PlayerStage.Veteran, 0)];
 
     private static readonly string[] channels = ["hwglobal", "cnArm"];
-    private static readonly string[] draws = ["Gacha", "Lottery", "OverallActiv", "MyWorldBtn"];
 
     private RandomPlayer? player;
 
@@ -26,7 +30,15 @@ internal sealed class RandomRound(int seed)
 
     private string Channel => channels[seed % channels.Length];
 
-    private PlayStyle Style => new(HasMishaps: seed % 3 != 0, Player.Levels > 0 ? draws : null, IsHasty: seed % 7 > 1);
+    private bool HasEverything => Player.Stage is PlayerStage.Rich or PlayerStage.Veteran;
+
+    private Interest? Interest =>
+        HasEverything ? Interest.All[(seed / players.Length + seed % players.Length) % Interest.All.Count] : null;
+
+    private PlayStyle Style => new(HasMishaps: seed % 3 != 0, Interest, IsHasty: seed % 7 > 1);
+
+    private string Name => string.Join(
+        ", ", $"{Player.Stage}{(Player.Levels > 0 ? $" with {Player.Levels} levels" : "")}", Channel, Interest?.Name ?? "everything");
 
     /// <summary>Prints the outcome; false after a finding.</summary>
     public bool Play(int steps, Func<bool> isTimeUp)
@@ -34,9 +46,21 @@ internal sealed class RandomRound(int seed)
         var memory = new MemoryWatch();
         var finding = FindFault(steps, isTimeUp, memory) ?? memory.Finding;
         FailOnGameFaultsAttribute.Forget();
-        var name = $"Seed {seed} ({Player.Stage}{(Player.Levels > 0 ? $" with {Player.Levels} levels" : "")}, {Channel})";
-        Console.WriteLine($"{name}: {StepsPlayed} steps, {memory}{(finding is null ? "" : $"\nFINDING {finding}")}");
+        Console.WriteLine($"Seed {seed} ({Name}): {StepsPlayed} steps, {memory}{(finding is null ? "" : $"\nFINDING {finding}")}");
         return finding is null;
+    }
+
+    /// <summary>Starts on some day of the calendar, or on the next one on which the favourite activity runs.</summary>
+    private void ChooseDay(TestGame game)
+    {
+        TimeManager.Skip(TimeSpan.FromDays(seed % DaysOfCalendar));
+        for (var day = 0; day < DaysOfCalendar; day++)
+        {
+            OverallActivityManager.Instance.RequestActivityOpenStateData(false);
+            game.App.RunUntilIdle();
+            if (Interest?.IsAvailable != false) return;
+            TimeManager.Skip(TimeSpan.FromDays(1));
+        }
     }
 
     /// <summary>A game that hangs can't be ended, so its process ends with it.</summary>
@@ -53,6 +77,7 @@ internal sealed class RandomRound(int seed)
         {
             using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
             Progression.FinishLevels(Player.Levels);
+            if (HasEverything) ChooseDay(game);
             player = new RandomPlayer(game, seed, Style);
             while (StepsPlayed < steps && !isTimeUp())
             {

@@ -5,7 +5,7 @@ using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
 
-/// <summary>Tells what the garden is doing, until when, and offers what can be done about it.</summary>
+/// <summary>Tells what the garden is doing, until when, and offers what can be done. Hidden until the server has answered.</summary>
 public sealed class GardenStateCard : Component
 {
     public Image FlowerImg = null!;
@@ -33,6 +33,7 @@ public sealed class GardenStateCard : Component
             CTreeStateType.EndTime => (Texts.Get(TextId.GardenTomorrow, data.civilizationTreeType.Name), "", 0),
             _ => (Texts.Get(TextId.GardenNewSeason), Texts.Get(TextId.GardenNewSeasonText), TextId.WelfareGo),
         };
+        Owner.SetActive(true);
         FlowerImg.Sprite = Garden.GetMainProperMainFruitSprite(data.civilizationTreeType);
         (Headline.Text, Note.Text) = (headline, note);
         MainBtn.SetActive(button > 0);

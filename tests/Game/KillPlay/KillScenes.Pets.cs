@@ -1,0 +1,19 @@
+using static Brenvale.Game.Framework.PlayerStage;
+
+namespace Brenvale.Game.Tests.KillPlay;
+
+/// <summary>The pets and their home.</summary>
+internal static partial class KillScenes
+{
+    private const string PetHome = "option OpenPetHome; until PetHomeOperatorUI; wait 3";
+    private const string FirstPet = $"{PetHome}; click PetBtnObj; click YesBtnObj; click InviteBtn; wait 1";
+
+    private static KillScene[] Pets() =>
+    [
+        new("home tokens", Rich, $"{PetHome}; click \"Claim\"; wait 2") { Setup = $"{FirstPet}; option NextHour; wait 1" },
+        new("pet gift", Rich, $"{PetHome}; click GiveGiftObj; click GiveBtn; wait 2")
+        {
+            Setup = $"option GivePetGifts; {FirstPet}", IsRepeatable = true,
+        },
+    ];
+}
