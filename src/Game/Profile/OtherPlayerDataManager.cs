@@ -73,8 +73,10 @@ public sealed partial class OtherPlayerDataManager : KeptSingleton<OtherPlayerDa
 
     private void GiveUp()
     {
-        // A character's screen closes before it asks for the card, and leaves its scene without a panel.
+        // A character's screen and the pet home's close before they ask for the card, and leave their scene without a panel.
         if (WorldLoader.IsIn(StateName.CharactorShowState) && !Panels.IsOpenPanel(GameState.CharacterDetailsPanel)) CharacterUi.LeaveShow();
+        else if (WorldLoader.IsIn(StateName.PetHomeState) && !Panels.IsOpenPanel(GameState.OtherPlayerWorldPanel))
+            Panels.ShowUI(GameState.PetHomeOperatorUI);
         else ExitOtherPlayerScene();
     }
 }

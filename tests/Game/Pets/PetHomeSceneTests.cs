@@ -1,5 +1,6 @@
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Home;
@@ -81,6 +82,16 @@ public sealed class PetHomeSceneTests : HomeTest
         Assert.Equal(tokens, PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken));
         Home.RestoreOwnData();
         Assert.Equal((1, own), (Home.GetCurSkyId(), Home.GetGlobalConfigData()));
+    }
+
+    [Fact]
+    public void GivingUpTheWayToTheCardLeadsBackToTheIsland()
+    {
+        Enter();
+        Click("PersonalObj");
+        Game.App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
+        Click("CardBtn", "CancleBtnObj");
+        Assert.True(Game.Hand.Sight.CanTouch("PetBtnObj"));
     }
 
     private void Enter()
