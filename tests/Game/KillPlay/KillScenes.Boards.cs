@@ -8,7 +8,7 @@ internal static partial class KillScenes
     private const string BoardRound = "option DaysAhead 30; wait 2";
     private const string GraffitiRound = "option DaysAhead 2; wait 2";
     private const string Roll = "click ChallengeBtn; wait 8; try ButtonObj; wait 4";
-    private const string Stroke = "try FreeDrawAPenBtn; try DrawAPenBtn; wait 4; try button; try m_cancelBt";
+    private const string ThreeFields = "click FreeDrawAPenBtn; wait 4; click DrawAPenBtn; wait 4; click DrawAPenBtn; wait 4";
 
     private static KillScene[] Boards() =>
     [
@@ -30,7 +30,7 @@ internal static partial class KillScenes
         },
         new("painting gift", Rich, $"{Graffiti}; click GiftItem; click TakeBtn; wait 2")
         {
-            Setup = $"{GraffitiRound}; option GetManyBrushes; {Graffiti}; {Repeat(3, Stroke)}",
+            Setup = $"{GraffitiRound}; option GetManyBrushes; {Graffiti}; {ThreeFields}",
         },
         new("combo run", Rich, $"{Combos}; click ChallengeBtn; wait 3") { Setup = Combos, IsRepeatable = true },
         new("hunt shop", Rich, $"{Hunt}; click StoreButton; click BuyBtn; wait 2")

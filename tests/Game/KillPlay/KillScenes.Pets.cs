@@ -10,7 +10,10 @@ internal static partial class KillScenes
 
     private static KillScene[] Pets() =>
     [
-        new("home tokens", Rich, $"{PetHome}; click \"Claim\"; wait 2") { Setup = $"{FirstPet}; option NextHour; wait 1" },
+        new("home tokens", Rich, $"{PetHome}; click \"Claim\"; wait 2")
+        {
+            Setup = $"{FirstPet}; option DaysAhead 1; wait 2", IsRepeatable = true,
+        },
         new("pet gift", Rich, $"{PetHome}; click GiveGiftObj; click GiveBtn; wait 2")
         {
             Setup = $"option GivePetGifts; {FirstPet}", IsRepeatable = true,
