@@ -14,6 +14,10 @@ internal static class LineBreaks
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ℃¢°";
 
     private const string Openers = "([{‘“〈《「『【〔〖〝（［｛｟｢$£¥￥＄￡№#＃";
+
+    /// <summary>These never begin a line, even after a space: French writes one before them.</summary>
+    private const string SpacedClosers = "!%:;?»·";
+
     private static readonly SearchValues<char> NeverFirst = SearchValues.Create(Closers);
     private static readonly SearchValues<char> NeverLast = SearchValues.Create(Openers);
 
@@ -25,7 +29,7 @@ internal static class LineBreaks
         for (var i = 0; i < text.Length;)
         {
             Rune.DecodeFromUtf16(text[i..], out var after, out _);
-            if (i > 0) breaks[i] = Between(before, after);
+            if (i > 0) breaks[i] = i > 1 && text[i - 2] == '«' && IsSpace(before) ? LineBreak.Never : Between(before, after);
             var length = StringInfo.GetNextTextElementLength(text[i..]);
             Rune.DecodeLastFromUtf16(text.Slice(i, length), out before, out _);
             i += length;
@@ -45,7 +49,7 @@ internal static class LineBreaks
     private static LineBreak Between(Rune before, Rune after)
     {
         if (IsSpace(after)) return LineBreak.Never;
-        if (IsSpace(before)) return after.Value == '·' ? LineBreak.Never : LineBreak.Allowed;
+        if (IsSpace(before)) return after.IsBmp && SpacedClosers.Contains((char)after.Value) ? LineBreak.Never : LineBreak.Allowed;
         if (IsNoBreak(before) || IsNoBreak(after)) return LineBreak.Never;
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return LineBreak.Never;
         if (IsFree(before) || IsFree(after)) return LineBreak.Allowed;

@@ -46,6 +46,17 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Le moulin est là !", "Le moulin est|là !")]
+    [InlineData("Clique sur « ici »", "Clique sur|« ici »")]
+    public void MarksBesideASpaceStayWithTheirWord(string words, string lines)
+    {
+        var text = stage.Add<Text>("Text", 400, 100);
+        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
+        text.Rect!.Width = text.PreferredWidth - 2;
+        Assert.Equal(lines, string.Join('|', text.ShownLines));
+    }
+
+    [Theory]
     [InlineData("两层贴满金箔，屋顶立着凤凰，锦鲤以为这一切都是为它们建的。", "两层贴满金箔，屋顶立着凤凰，|锦鲤以为这一切都是为它们建的。")]
     [InlineData("What do you like, and what went wrong? We read every word.", "What do you like, and what went wrong?|We read every word.")]
     [InlineData("The last four sails turn above the field of wheat", "The last four sails turn|above the field of wheat")]
