@@ -15,8 +15,6 @@ public sealed class CharacterArchivesPanel : CharacterDialog
     public Text basicInformationInfo = null!;
     public Text personalityTraiitsInfo = null!;
     public Text interestsAndBobbiesInfo = null!;
-    public Text baseInfoTitleText = null!;
-    public Text bobbiesInfoTitleText = null!;
     public SceneObject package = null!;
 
     private CharactorData? currentData;
@@ -32,8 +30,6 @@ public sealed class CharacterArchivesPanel : CharacterDialog
         basicInformationInfo.Text = Story(character.BaseInfoId);
         personalityTraiitsInfo.Text = Story(character.CharacterInfoId);
         interestsAndBobbiesInfo.Text = Story(character.HobbyInfoId);
-        baseInfoTitleText.Text = Texts.Get(character.isLevelCharactor ? TextId.ArchivesFirstSide : TextId.ArchivesAbout);
-        bobbiesInfoTitleText.Text = Texts.Get(character.isLevelCharactor ? TextId.ArchivesSecondSide : TextId.ArchivesHobbies);
         Refresh();
     }
 
