@@ -13,8 +13,8 @@ public static class Texts
     /// <summary>A caption and its value, with the colon of the player's language. The caption may end with a colon of its own.</summary>
     public static string Labelled(int caption, object value) => Get(TextId.LabelledValue, Get(caption).TrimEnd(' ', ':', '：'), value);
 
-    /// <summary>A count on the picture of goods: "x50,000".</summary>
-    public static string Times(long count) => string.Create(CultureInfo.InvariantCulture, $"x{count:N0}");
+    /// <summary>A count on the picture of goods: "x50000". Some languages would read "x50,000" as fifty.</summary>
+    public static string Times(long count) => string.Create(CultureInfo.InvariantCulture, $"x{count}");
 
     /// <summary>"until Sunday" for a day within the next week, else "until 27 Dec 2026".</summary>
     public static string Until(DateTime day, DateTime today)

@@ -79,7 +79,7 @@ public sealed class CityItem : Component
         lockIcon.Sprite = closedLockSprite;
         lockIcon.Owner.SetActive(isNext);
         lockIcon2.SetActive(!isOpen && !isNext);
-        theTicketObject.SetActive(isNext);
+        theTicketObject.SetActive(isNext && done >= need);
         theTicketNum.Text = CityCounters.TicketText;
         if (isOpen) ShowProgress();
         else ShowCondition(isNext, done, need, isExpanded);
