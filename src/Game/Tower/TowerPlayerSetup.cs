@@ -95,6 +95,8 @@ public sealed class TowerPlayerSetup : IPlayerSetup
             new BuyGoodsPrice { goodsId = (int)GoodsType.AttributeTowerProps1, buyType = (int)GoodsType.Diamond, buyPrice = 20 },
             BuyPropItemType.AttributeTower,
         },
+        GameState.TowerResultDetailPanel =>
+            new ChallengeLevelData { levelId = (int)PuzzleName.DutchCottage, score = 7200, operateScore = 950 },
         _ => Array.Find(Boards, board => state == board.Kind.Rules || state == board.Kind.Notice || state == board.Kind.Prize),
     };
 }

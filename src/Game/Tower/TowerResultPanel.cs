@@ -158,12 +158,17 @@ public sealed class TowerResultPanel : ScoredResultScreen
         if (result is null) return;
 
         UIManager.Instance.ShowUIWithInputData(
-            GameState.SecondWorldResultDetailPanel,
+            GameState.TowerResultDetailPanel,
             UIGroup.SECOND,
             new ChallengeLevelData { levelId = result.levelId, score = result.score, operateScore = Building });
     }
 
-    private void OnUpBtnCallBack() => UIManager.Instance.ShowUI(GameState.UpScoreDialog, UIGroup.SECOND);
+    private void OnUpBtnCallBack()
+    {
+        var dialog = UIManager.Instance.Show<UpScoreDialog>(GameState.TowerUpDialogPanel, UIGroup.SECOND);
+        if (Towers.Floor is { } floor)
+            dialog?.GardenText.Text = Texts.Get(TextId.TowerGardenTop, floor.gardenLevelLimit, $"{floor.limitAddition}%");
+    }
 
     private void OnCloseBtnCallBack() => Leave();
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Puzzle;
@@ -14,6 +15,9 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
     public GameState Panel = GameState.SecondWorldResultDetailPanel;
 
     public Text PuzzleNameText = null!;
+
+    /// <summary>The model, where there is room for it.</summary>
+    public RewardPicture? Picture;
 
     /// <summary>The counts from good to super combo.</summary>
     public List<Text> Counts = [];
@@ -42,6 +46,7 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         if (data is not ChallengeLevelData result) return;
         var level = (PuzzleName)result.levelId;
         PuzzleNameText.Text = DescriptionPage.NameOf(level);
+        Picture.OrNone()?.ShowLevel(level);
         var (normal, burning) = (Scoring.GetNormalCombosCount(), Scoring.GetBurnCombosCount());
         for (var i = 0; i < Counts.Count; i++) Counts[i].Text = $"{normal[i + 1] + burning[i + 1]}";
         Time.SetActive(!SecondWorldPuzzleManager.isActivityPuzzle);

@@ -10,12 +10,19 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>Leads from a weak result to the two ways to a better one: stronger characters and a larger garden.</summary>
 public sealed class UpScoreDialog : Component
 {
+    /// <summary>The state that this dialog is opened as.</summary>
+    public GameState State;
+
+    /// <summary>Says what the garden does for the score.</summary>
+    public Text GardenText = null!;
+
     /// <summary>Ends the level whose result is shown, and leaves the way free for another screen.</summary>
     internal static void LeaveLevel()
     {
         PuzzleManager.Instance.SetEnterBattleUI(GameState.UpDialogJumpEmptPanel);
         UIManager.Instance.SetCurrentSelectMainPanel(GameState.NONE);
-        HomeUi.Close(GameState.SecondWorldResultPanel, GameState.TowerResultPanel, GameState.UpScoreDialog);
+        HomeUi.Close(
+            GameState.SecondWorldResultPanel, GameState.TowerResultPanel, GameState.UpScoreDialog, GameState.TowerUpDialogPanel);
         SecondWorldResultPanel.EndLevel();
     }
 
@@ -31,5 +38,5 @@ public sealed class UpScoreDialog : Component
         UIManager.Instance.ShowAchievementByEnterType(1, AchievementEnterType.CivilizationTree);
     }
 
-    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.UpScoreDialog);
+    private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(State);
 }

@@ -12,7 +12,9 @@ public sealed class ActivityHelpPanel : DataPanelBase
     public Text bodyInfoText = null!;
     public Text scrollBodyInfoText = null!;
     public SceneObject scrollBodyObj = null!;
-    public SceneObject Frame = null!;
+
+    /// <summary>The dialog's frame and the title over its edge, which a guide lights.</summary>
+    public SceneObject WithTitle = null!;
 
     private ActivityHelpData? help;
 
@@ -38,7 +40,7 @@ public sealed class ActivityHelpPanel : DataPanelBase
         var body = help.IsShowScrollBody ? scrollBodyInfoText : bodyInfoText;
         body.Text = help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr;
         if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(scrollBodyInfoText);
-        if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, Frame);
+        if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, WithTitle);
     }
 
     private static bool ExplainsRules(GuideIdType guide) =>
