@@ -1,4 +1,5 @@
 using System.Globalization;
+using Brenvale.Game.Tests.Economy;
 using Brenvale.Game.Tests.KillPlay;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Tests.Ui;
@@ -12,10 +13,13 @@ switch (args)
         return new RandomRound(Number(seed)).Play(RandomRound.Steps, () => false) ? 0 : 1;
     case ["kill-play", var kills, var scenes, var worker, var workers]:
         return new LongKillPlay(KillScenes.Matching(scenes), Number(kills), Number(worker), Number(workers)).Run() ? 0 : 1;
+    case ["economy", var days, var player]:
+        EconomyRun.Play(Number(player), Number(days));
+        return 0;
     case ["unseen-panels"]:
         return SeenPanels.Report() ? 0 : 1;
     default:
-        Console.WriteLine("Use ./test, tools/random-play or tools/kill-play.");
+        Console.WriteLine("Use ./test, tools/random-play, tools/kill-play or tools/economy.");
         return 2;
 }
 

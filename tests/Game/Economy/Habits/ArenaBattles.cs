@@ -1,0 +1,35 @@
+using Brenvale.Protocol;
+using static Brenvale.Protocol.NetMessageId;
+
+namespace Brenvale.Game.Tests.Economy;
+
+/// <summary>Fights some battles, and buys first models and characters, then materials.</summary>
+internal sealed class ArenaBattles : IHabit
+{
+    private const int BattlesADay = 10;
+
+    /// <summary>Rows of the shop in the order of preference.</summary>
+    private static readonly int[] wishes = [1, 2, 3, 4, 5, 6, 7, 8, 9, 15, 10, 12, 13, 14];
+
+    public void Practise(EconomyGame game)
+    {
+        game.Note("arena");
+        if (!EconomyGame.IsUnlocked(FunctionIdType.Arena)) return;
+
+        for (var battle = 0; battle < BattlesADay; battle++)
+        {
+            if (!game.Tell(ARENA_MATCH_OPPONENT_MESSAGE, new ArenaMatchRequest(guide: false, game.Habits.HasMonthCard))) break;
+            game.Tell(ARENA_BATTLE_RESULT_MESSAGE);
+        }
+
+        game.Tell(ARENA_RESULT_RESULT_MESSAGE);
+        game.Tell(ARENA_GET_LAST_RANK_REWARD);
+        game.Note("arena shop");
+        foreach (var row in wishes)
+        {
+            while (game.Tell(ARENA_NEW_SHOP_EXCHANGE_MESSAGE, new ArenaRequestShopExchangeReq(row, 0)))
+            {
+            }
+        }
+    }
+}
