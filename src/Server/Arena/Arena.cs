@@ -96,14 +96,26 @@ internal sealed class Arena
         State.BestRankOfWeek = State.BestRankOfSeason = Rank;
     }
 
+    /// <summary>The new counts of what the end of a week has changed. Any request may end one, but few replies tell counts.</summary>
+    public List<CBagItem> TellGoods()
+    {
+        List<CBagItem> told = [.. State.UntoldGoods.Select(type => StoreGoods.Item(type, Player.Goods.Count(type)))];
+        State.UntoldGoods.Clear();
+        if (told.Count > 0) Keep();
+        return told;
+    }
+
     private void StartWeek()
     {
+        var before = Player.Goods.All().ToDictionary(goods => goods.type, goods => goods.values);
         ArenaWeekEnds.Close(this);
         State.Honor = Ranks.StartAfter(State.Honor);
         (State.BestPlace, State.WeekWins, State.Match, State.IsNewWeek) = (0, 0, null, true);
         State.BestRankOfWeek = Rank;
         if (State.Round != Week.Round) StartSeason();
         State.Week = Week.Number;
+        State.UntoldGoods.UnionWith(Player.Goods.All()
+            .Where(goods => goods.values != before.GetValueOrDefault(goods.type)).Select(goods => goods.type));
         Keep();
     }
 

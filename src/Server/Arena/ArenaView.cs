@@ -34,7 +34,14 @@ internal static class ArenaView
     public static ArenaStateData State(Arena arena)
     {
         var (status, season, last) = Seasons(arena);
-        return new() { status = status, seasonId = season, frontSeasonId = last, achievementId = ArenaBadges.Waiting(arena.Player) };
+        return new()
+        {
+            status = status,
+            seasonId = season,
+            frontSeasonId = last,
+            achievementId = ArenaBadges.Waiting(arena.Player),
+            changeItemList = arena.TellGoods(),
+        };
     }
 
     public static ArenaMatchData Match(Arena arena, bool isOld)
@@ -133,6 +140,7 @@ internal static class ArenaView
         (data.leftBonusTimes, data.maxBonusTimes, data.bonusNum) = (battles.BonusLeft, bonus.Wins, bonus.Count);
         data.bonusEndTime = Day(arena.Week.End);
         data.bufferDataList = new LimitedCollection(player).Buffs();
+        data.changeItemList = arena.TellGoods();
         data.skipCardItem = StoreGoods.Item(SkipCard, player.Goods.Count(SkipCard));
     }
 

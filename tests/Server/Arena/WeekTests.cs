@@ -76,6 +76,20 @@ public sealed class WeekTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task WhatTheEndOfAWeekChangesIsToldOnceWhicheverRequestEndsIt()
+    {
+        var ada = await LogInWithTeam();
+        await FightAll(ada);
+        GoTo(day: 35, hour: 1);
+        await ada.Send<ArenaRankContentData>(NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(0, 10));
+
+        var told = (await ada.Send<ArenaStateData>(NetMessageId.ARENA_STATE_MESSAGE)).data!.changeItemList;
+        Assert.Contains(told, item => (item.itemId, item.itemNum) == (Token, 0));
+        Assert.Contains(told, item => item.itemId == Token2 && item.itemNum > 0);
+        Assert.Empty((await ada.Send<ArenaShopData>(NetMessageId.ARENA_SHOP_LIST_MESSAGE)).data!.changeItemList);
+    }
+
+    [Fact]
     public async Task ANewSeasonIsAnnouncedUntilItsFirstMatchAndMakesOldTokensClassicOnce()
     {
         var ada = await LogInWithTeam();

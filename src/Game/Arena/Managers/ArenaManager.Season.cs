@@ -41,6 +41,7 @@ public sealed partial class ArenaManager
         Enter(state.status, state.seasonId, state.frontSeasonId);
         lowestVersion.Value = state.version;
         MarkBadges(state.achievementId);
+        Adopt(state.changeItemList, WeekRewardCoins);
     }
 
     private void Apply(ArenaGloableMessageParse reply)
@@ -53,6 +54,7 @@ public sealed partial class ArenaManager
         MarkBadges(data.achievementId);
         if (data.newSeason) ForgetSkipChoices();
         else SetIsArenaSeasonStartExchangeTip(false);
+        Adopt(data.changeItemList, WeekRewardCoins);
         if (data.arenaResource is { } resource) Apply(resource);
         if (data.arena is { } own) Apply(own);
         SetCurrentRank(data.currentRank);

@@ -43,6 +43,7 @@ public sealed partial class ArenaManager
                 return;
             }
 
+            Adopt(shop.changeItemList, WeekRewardCoins);
             shopRows.Value = shop.arenaShopList;
             shopWeekEnd.Value = Deadline.In(TimeSpan.FromMilliseconds(shop.leftTimeOfWeek));
             arenaShopList.ForEach(Remember);

@@ -49,6 +49,9 @@ public sealed class ArenaGloableMessageData : AnniversaryArenaData
     public int preRankStepId;
     public List<CBagItem> preRewardItemList = [];
 
+    /// <summary>The new counts of what the end of a week has changed.</summary>
+    public List<CBagItem> changeItemList = [];
+
     /// <summary>Last week's winner.</summary>
     public string firstRoleName = "";
     public long firstRoleUserId;

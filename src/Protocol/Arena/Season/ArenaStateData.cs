@@ -13,4 +13,7 @@ public sealed class ArenaStateData
 
     /// <summary>The arena badges that the player can receive.</summary>
     public List<int> achievementId = [];
+
+    /// <summary>The new counts of what the end of a week has changed.</summary>
+    public List<CBagItem> changeItemList = [];
 }

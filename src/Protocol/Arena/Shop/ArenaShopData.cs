@@ -6,4 +6,7 @@ public sealed class ArenaShopData
     /// <summary>The milliseconds until the weekly limits start again.</summary>
     public int leftTimeOfWeek;
     public List<ArenaShopItemData> arenaShopList = [];
+
+    /// <summary>The new counts of what the end of a week has changed.</summary>
+    public List<CBagItem> changeItemList = [];
 }
