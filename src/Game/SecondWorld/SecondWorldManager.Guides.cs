@@ -43,10 +43,11 @@ public sealed partial class SecondWorldManager
     {
         (int Text, float Y)? words = step switch
         {
-            0 or 1 or 3 or 6 => (0, 0),
+            0 or 1 => (TextId.SecondWorldGuideOpened, 0),
+            3 or 6 => (0, 0),
             2 => (TextId.SecondWorldGuideWelcome, 150),
-            4 => (TextId.SecondWorldGuideCharacters, -450),
-            5 => (TextId.SecondWorldGuideStreak, -300),
+            4 => (TextId.SecondWorldGuideProperty, -450),
+            5 => (TextId.SecondWorldGuideCharacters, -300),
             _ => null,
         };
         if (words is var (text, y))

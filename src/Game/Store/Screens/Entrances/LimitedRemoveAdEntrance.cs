@@ -10,4 +10,6 @@ public sealed class LimitedRemoveAdEntrance : OfferEntrance
     protected override long MillisecondsLeft => StoreManager.Instance.GetLeftTimeByDateTime();
 
     protected override bool IsOpen => StoreManager.Instance.IsShowLimitedRemoveAdEntrance();
+
+    protected override int ModelsNeeded => 19;
 }

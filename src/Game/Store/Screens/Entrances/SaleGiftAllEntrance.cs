@@ -12,6 +12,8 @@ public sealed class SaleGiftAllEntrance : OfferEntrance
 
     protected override long MillisecondsLeft => Offers().Select(offer => offer.Left).DefaultIfEmpty().Min();
 
+    protected override int ModelsNeeded => 18;
+
     public override void OnEnterClick()
     {
         List<int> ids = [.. Offers().OrderBy(offer => offer.Id == SaleGiftManager.AnniverGiftDialogConfigId ? 0 : offer.Left)
