@@ -23,5 +23,6 @@ public abstract class EntranceColumn : Component
         CallLater(MarkNewEntrances, LookDelay);
     }
 
-    private void MarkNewEntrances() => NewEntrances.Mark(Entrances.Select(entrance => entrance.Owner).Where(entrance => entrance.IsActive));
+    private void MarkNewEntrances() =>
+        NewEntrances.Mark([.. Entrances.Select(entrance => entrance.Owner).Where(entrance => entrance.IsActive)]);
 }

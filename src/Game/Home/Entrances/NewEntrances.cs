@@ -4,23 +4,30 @@ using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Home;
 
-/// <summary>Remembers which entrances the player has seen, so that each new one is marked during one visit.</summary>
+/// <summary>
+/// Marks one new entrance each time that a home screen opens, so that a new player notices them one after the other. An entrance is
+/// marked once.
+/// </summary>
 internal static class NewEntrances
 {
     /// <summary>Whoever has finished more models is no newcomer: their entrances come and go with the events.</summary>
     private const int ModelsOfNewcomers = 30;
 
-    private static readonly StoredText seen = new("SeenEntrances", KeyStore.Account);
+    private static readonly StoredText noticed = new("SeenEntrances", KeyStore.Account);
 
-    public static void Mark(IEnumerable<SceneObject> shown)
+    public static void Mark(IReadOnlyCollection<SceneObject> shown)
     {
-        var known = seen.Value.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        var fresh = shown.Where(entrance => !known.Contains(entrance.Name)).ToList();
-        if (fresh.Count == 0) return;
+        if (shown.Count == 0 || PlayerDataManager.Instance.finishLevelNum > ModelsOfNewcomers) return;
+        if (!noticed.IsStored)
+        {
+            // What stands there from the start is not news.
+            noticed.Value = string.Join(',', shown.Select(entrance => entrance.Name));
+            return;
+        }
 
-        // What stands there from the start is not news.
-        if (known.Length > 0 && PlayerDataManager.Instance.finishLevelNum <= ModelsOfNewcomers)
-            foreach (var entrance in fresh) Resources.Load<SceneObject>("prefab/UI/Home/NewEntranceTag")!.Copy(entrance);
-        seen.Value = string.Join(',', known.Concat(fresh.Select(entrance => entrance.Name)));
+        var known = noticed.Value.Split(',');
+        if (shown.FirstOrDefault(entrance => !known.Contains(entrance.Name)) is not { } newest) return;
+        Resources.Load<SceneObject>("prefab/UI/Home/NewEntranceTag")!.Copy(newest);
+        noticed.Value = string.Join(',', known.Append(newest.Name));
     }
 }
