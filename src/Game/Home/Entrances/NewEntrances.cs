@@ -26,7 +26,7 @@ internal static class NewEntrances
         }
 
         var known = noticed.Value.Split(',');
-        if (shown.FirstOrDefault(entrance => !known.Contains(entrance.Name)) is not { } newest) return;
+        if (shown.FirstOrDefault(entrance => !known.Contains(entrance.Name)).OrNone() is not { } newest) return;
         Resources.Load<SceneObject>("prefab/UI/Home/NewEntranceTag")!.Copy(newest);
         noticed.Value = string.Join(',', known.Append(newest.Name));
     }
