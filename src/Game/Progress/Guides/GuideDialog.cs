@@ -53,8 +53,11 @@ public sealed partial class GuideDialog : Component
         {
             var distance = (area.Height + Rect.Height) / 2 + Clearance;
             var offset = place.Y < area.Centre.Y ? -distance : distance;
-            var beside = area.Centre.Y + (MathF.Abs(area.Centre.Y + offset) < room ? offset : -offset);
-            if (MathF.Abs(place.Y - area.Centre.Y) < distance && MathF.Abs(beside) < room) place.Y = beside;
+            var (near, far) = (area.Centre.Y + offset, area.Centre.Y - offset);
+            var beside = MathF.Abs(near) >= room && MathF.Abs(far) < room ? far : near;
+
+            // At the window's edge the bubble comes closer than that, as long as it leaves the target free.
+            if (MathF.Abs(place.Y - area.Centre.Y) < distance && MathF.Abs(beside) < room + Clearance) place.Y = beside;
         }
 
         Rect.AnchoredPosition = new(Math.Clamp(place.X, -roomAside, roomAside), MathF.Max(-room, MathF.Min(place.Y, room)));
