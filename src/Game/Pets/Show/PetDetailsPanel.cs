@@ -23,6 +23,8 @@ public sealed class PetDetailsPanel : DataPanelBase
     public SceneObject Gifts = null!;
     public SceneObject Tokens = null!;
 
+    private const float Delay = 0.1f;
+
     private readonly List<PetGiftItem> rows = [];
     private PetEnum pet;
     private PetGiftItem? given;
@@ -55,14 +57,14 @@ public sealed class PetDetailsPanel : DataPanelBase
             rows.Add(row);
         }
 
-        this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnBuyGiftResAction += h, h => Home.OnBuyGiftResAction -= h, _ => Refresh());
+        this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnBuyGiftResAction += h, h => Home.OnBuyGiftResAction -= h, OnBought);
         this.Listen<NetReply<PetHomeConfigResData>>(h => Home.OnSendGiftResAction += h, h => Home.OnSendGiftResAction -= h, OnGiven);
         this.Listen<NetReply<PetHomeConfigResData>>(
             h => Home.OnPetHomeGlobalResDataAction += h, h => Home.OnPetHomeGlobalResDataAction -= h, _ => Refresh());
         this.ListenToLanguage(Refresh);
         Refresh();
         if (Home.GetGlobalConfigData() is null) Home.LoadDataFromServer();
-        CallLater(TryGuide, 0.1f);
+        CallLater(TryGuide, Delay);
     }
 
     private void Refresh()
@@ -94,11 +96,19 @@ public sealed class PetDetailsPanel : DataPanelBase
         });
     }
 
+    /// <summary>Whoever had no gift at the start gets the guide now.</summary>
+    private void OnBought(NetReply<PetHomeConfigResData> reply)
+    {
+        Refresh();
+        CallLater(TryGuide, Delay);
+    }
+
     private void OnGiven(NetReply<PetHomeConfigResData> reply)
     {
         Refresh();
         if (reply.IsOk)
         {
+            GuideHelper.Instance.MarkKnown(GuideIdType.PetGift);
             PetShowManager.Instance.ChangeAnimtorState(pet, PetAiState.Arder);
             HomeUi.PlaySound("pet");
             PetUi.FlyTokens(Tokens, given!.Tokens);
