@@ -12,6 +12,9 @@ namespace Brenvale.Game.SecondWorld;
 /// <summary>Plays the second world for a veteran, and opens the screens around a scored level with a real result.</summary>
 public sealed class SecondWorldPlayerSetup : IPlayerSetup
 {
+    /// <summary>What a veteran has still to play in the last city.</summary>
+    private const int LevelsLeft = 2;
+
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
     private static PuzzleName FirstLevel => (PuzzleName)World.firstLevelIdOfFirstCity;
@@ -27,8 +30,11 @@ public sealed class SecondWorldPlayerSetup : IPlayerSetup
         {
             if (World.GetCityLockStatue(city.LevelCityId) == CityLockStatue.CanLock) Unlock(city.LevelCityId);
             if (!city.IsUnlock) return;
-            foreach (var level in city.cityLevels.Where(level => level.star < 3).ToList()) Win((PuzzleName)level.levelId);
+            var left = city == World.Cities[^1] ? LevelsLeft : 0;
+            foreach (var level in city.cityLevels.SkipLast(left).Where(level => level.star < 3).ToList()) Win((PuzzleName)level.levelId);
         }
+
+        IPlayerSetup.Wait(done => World.SendDeleteTurntableDataReq(_ => done()));
     }
 
     public bool TryOpen(GameState state)

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -29,11 +30,31 @@ public sealed class BuildPlayerSetup : IPlayerSetup
         Home.LoadDataFromServer();
         App.Current.RunUntil(() => Home.GetHomeLevel() > 0);
         IPlayerSetup.Wait(done => PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, SomeTokens, synCallBack: (_, _) => done()));
+        foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
+        IPlayerSetup.Wait(done => Home.RequestReceiveTokenResData(_ => done()));
+        GiveAllGifts();
+        foreach (var area in LocalModelManager.Instance.PetHome_HomeArea.GetAllBeans().FindAll(area => area.HomeLv <= Home.GetHomeLevel()))
+            IPlayerSetup.Wait(done => Home.RequestUnlockAreaResData(area.Id, _ => done()));
         foreach (var piece in Home.GetDrawFurnitureList().FindAll(piece => piece.FurnitureState == FurnitureState.CanSynthesized).Take(2))
             IPlayerSetup.Wait(done => Home.RequestMakeFurntinueData(piece.m_FurnitureId, _ => done()));
         foreach (var point in Home.GetAllUnlockFurniturePointDataList().FindAll(point => point is { state: 1, furnitureId: < 1 }))
             Furnish(point.id);
         foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
+    }
+
+    /// <summary>The gifts of a day bring the home to its next levels.</summary>
+    private static void GiveAllGifts()
+    {
+        const int Blanket = 3, GiftsADay = 5;
+        if (PetDataManager.Instance.GetAllUnlockPetDatas().Find(pet => pet.InviteStatus) is not { } pet) return;
+
+        Home.RequestBuyGift(Blanket, GiftsADay);
+        App.Current.RunUntilIdle();
+        for (var gift = 0; gift < GiftsADay; gift++)
+        {
+            Home.RequestSendGift(pet.m_PetId, Blanket);
+            App.Current.RunUntilIdle();
+        }
     }
 
     private static void Furnish(int point)
