@@ -58,6 +58,7 @@ public sealed class FestivalShopTests : ActivityTest
         Click("DiamondCard4/BuyBtn");
         Settle(2);
         Assert.Equal((diamonds + 420, 4), (Player.GetGoods(GoodsType.Diamond), Festival.Data.giftType[0].surplusTime));
+        Assert.Equal([4], Festival.DiamondCards.ConvertAll(card => card.id));
     }
 
     private void Buy(string button) => Click(button, "PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj");

@@ -86,9 +86,11 @@ public sealed partial class FestivalManager : CalendarActivity<FestivalManager>
 
     public bool IsHaveAnniverGiftPayProduct() => Config?.SalePackage == (int)AnniversaryGift.PackProduct;
 
-    /// <summary>The store sells diamond cards during the first part, and then shows those that still pay.</summary>
-    public bool IsShowFestivalPurchaseLimitItem() => IsTab1Actived()
-        || Data.giftType.Exists(card => card.type is GiftPackList.Claimable or GiftPackList.ReceivedToday);
+    /// <summary>The diamond cards that are sold during the first part, and afterwards those that still pay.</summary>
+    public List<GiftPackList> DiamondCards =>
+        Data.giftType.FindAll(card => IsTab1Actived() || card.type is GiftPackList.Claimable or GiftPackList.ReceivedToday);
+
+    public bool IsShowFestivalPurchaseLimitItem() => IsTab1Actived() || DiamondCards.Count > 0;
 
     public PayProductEnum GetProductEnumByGiftId(int giftId) =>
         (PayProductEnum)(Tables.GiftPackage_fund.GetBeanById(giftId)?.Price ?? 0);

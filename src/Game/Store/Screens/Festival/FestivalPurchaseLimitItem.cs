@@ -14,9 +14,14 @@ public sealed class FestivalPurchaseLimitItem : Component
 
     protected override void OnStart() => Refresh();
 
-    private void Refresh() => sevenDayDiamondItem.ShowCopies(FestivalManager.Instance.Data.giftType, (card, pack) =>
+    private void Refresh()
     {
-        card.Owner.Name = $"DiamondCard{pack.id}";
-        card.Init(pack);
-    });
+        var cards = FestivalManager.Instance.DiamondCards;
+        Owner.SetActive(cards.Count > 0);
+        sevenDayDiamondItem.ShowCopies(cards, (card, pack) =>
+        {
+            card.Owner.Name = $"DiamondCard{pack.id}";
+            card.Init(pack);
+        });
+    }
 }
