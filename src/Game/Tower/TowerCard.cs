@@ -58,7 +58,7 @@ public sealed class TowerCard : Component
         tower = shown;
         var look = TowerLook.Of(tower);
         (TowerName.Text, TowerPicture.Sprite) = (TowerLook.NameOf(tower), Resources.Load<Sprite>(look.Picture));
-        Ground.Color = look.Walls;
+        Ground.Color = look.Air;
         FloorsText.Text = $"{floor}/{floors}";
         Lock.SetActive(!IsUnlocked);
         Leader.Owner.SetActive(IsUnlocked && leader.Head != "");

@@ -8,15 +8,21 @@ namespace Brenvale.Game.Tower;
 /// <summary>The name, picture and colour of a tower.</summary>
 internal sealed record TowerLook(string Picture, Color Walls)
 {
+    private const float Mist = 0.5f;
+    private static readonly Color skyBlue = new(0.62f, 0.84f, 0.94f);
+
+    /// <summary>What is behind the tower on its card.</summary>
+    public Color Air { get; private init; } = Color.Mix(Walls, Color.White, Mist);
+
     public static TowerLook Of(TowerAttributeValue tower) => tower switch
     {
-        TowerAttributeValue.RW => new("properties/Culture", new(0.94f, 0.60f, 0.56f)),
-        TowerAttributeValue.LS => new("properties/History", new(0.92f, 0.78f, 0.36f)),
-        TowerAttributeValue.KJ => new("properties/Science", new(0.55f, 0.80f, 0.91f)),
-        TowerAttributeValue.YS => new("properties/Art", new(0.94f, 0.67f, 0.47f)),
-        TowerAttributeValue.CZ => new("properties/Creation", new(0.76f, 0.66f, 0.95f)),
-        TowerAttributeValue.ZR => new("properties/Nature", new(0.53f, 0.83f, 0.68f)),
-        _ => new("places/tower", new(0.96f, 0.89f, 0.74f)),
+        TowerAttributeValue.RW => new("tower/Culture", new(0.94f, 0.60f, 0.56f)),
+        TowerAttributeValue.LS => new("tower/History", new(0.92f, 0.78f, 0.36f)),
+        TowerAttributeValue.KJ => new("tower/Science", new(0.55f, 0.80f, 0.91f)),
+        TowerAttributeValue.YS => new("tower/Art", new(0.94f, 0.67f, 0.47f)),
+        TowerAttributeValue.CZ => new("tower/Creation", new(0.76f, 0.66f, 0.95f)),
+        TowerAttributeValue.ZR => new("tower/Nature", new(0.53f, 0.83f, 0.68f)),
+        _ => new("places/tower", new(0.96f, 0.89f, 0.74f)) { Air = skyBlue },
     };
 
     public static string NameOf(TowerAttributeValue tower) => tower == TowerAttributeValue.Activity
