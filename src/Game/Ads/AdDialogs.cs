@@ -26,5 +26,5 @@ internal static class AdDialogs
         Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, Texts.Get(TextId.DialogOk), bodyInfoText: Texts.Get(text));
 
     public static void TellCode(int code, Action? then = null) =>
-        Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Get(TextId.FailedWithCode, code), onClickYes: then);
+        Ui.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: Texts.Failure(code), onClickYes: then);
 }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
@@ -13,7 +14,7 @@ public sealed class ExplainedReward : Component
     public void Show(CBagItem item, Action<SceneObject, GoodsType> explain)
     {
         (goods, onTap) = ((GoodsType)item.itemId, explain);
-        Get<CommonRewardInfoItem>()!.ShowGoods(goods, $"{item.itemNum}");
+        Get<CommonRewardInfoItem>()!.ShowGoods(goods, Texts.Times(item.itemNum));
     }
 
     private void OnItemClick() => onTap?.Invoke(Owner, goods);

@@ -43,7 +43,7 @@ public sealed class TowerBuyTicketPanel : DataPanelBase
         price = offer.Price;
         TicketIcon.ShowGoods(TowerDataManager.TicketOf(tower));
         PriceIcon.ShowGoods((GoodsType)price.itemId);
-        PriceText.Text = $"{price.itemNum}";
+        PriceText.Text = Texts.Number(price.itemNum);
         bodyText.Text = Texts.Get(IsSky ? TextId.TowerTickets : TextId.PropertyTickets);
         leftTimeText.Text = Texts.Get(TextId.TowerTicketsLeft, offer.Left, offer.ForSale);
     }

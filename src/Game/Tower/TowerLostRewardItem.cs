@@ -25,7 +25,7 @@ public sealed class TowerLostRewardItem : Component
         floorText.Text = Texts.Get(TextId.TowerFloor, floor.towerId);
         Model.ShowLevel((PuzzleName)floor.levelId);
         tokenImg.ShowGoods(TowerDataManager.RewardOf(towers.Current));
-        tokenNum.Text = $"x{floor.towerToken}";
+        tokenNum.Text = Texts.Times(floor.towerToken);
         GetBtn.SetActive(floor.status == LostTowerLevel.Plain);
         AdGetBtn.Owner.SetActive(floor.status == LostTowerLevel.Video);
         AdGetBtn.RewardType =

@@ -43,11 +43,11 @@ public sealed class TowerPiggyBankPanel : Component
     private void Show(PiggyBank bank, int coins)
     {
         var (left, isFree) = (bank.scopeGold - coins, bank.needDiamondSum < 1);
-        CurCoinNumText.Text = $"{coins}";
+        CurCoinNumText.Text = Texts.Number(coins);
         LeftCoinNumText.Text = left < 1 ? Texts.Get(TextId.PiggyBankFull) : Texts.Get(TextId.PiggyBankLeft, left);
         Fill.FillAmount = coins / (float)Math.Max(bank.scopeGold, 1);
         TipsInfoText.Text = Texts.Get(isFree ? TextId.PiggyBankFree : TextId.PiggyBankPaid);
-        NeedDiamondText.Text = $"{bank.needDiamondSum}";
+        NeedDiamondText.Text = Texts.Number(bank.needDiamondSum);
         FreeBtn.Owner.SetActive(isFree);
         DiamondBtn.Owner.SetActive(!isFree);
         FreeBtn.Interactable = DiamondBtn.Interactable = left < 1;

@@ -33,7 +33,7 @@ public sealed class TowerPropsChoicePanel : DataPanelBase
         puzzleNameText.Text = PlayerDataManager.Instance.getLevelDataByID(level) is { } known
             ? LanguageManager.Instance.GetInfoByLevelNameID(known.nameID)
             : "";
-        rewardNumText.Text = $"x{floor.integralReward}";
+        rewardNumText.Text = Texts.Times(floor.integralReward);
         Items = towerPropsItem.ShowCopies(TowerDataManager.Instance.Towers?.buyGoodPriceList ?? [], (item, offer) => item.Show(offer));
     }
 

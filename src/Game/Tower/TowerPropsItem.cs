@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -45,7 +46,7 @@ public sealed class TowerPropsItem : Component
     private void ShowCount()
     {
         var count = PlayerDataManager.Instance.GetGoods(Prop);
-        ownNumText.Text = $"x{count}";
+        ownNumText.Text = Texts.Times(count);
         addImage.SetActive(count < 1);
     }
 

@@ -97,7 +97,7 @@ public sealed class TowerResultPanel : ScoredResultScreen
     {
         GoalText.Text = Texts.Labelled(TextId.TowerGoal, goal);
         var shown = 0;
-        Animate.Int(ScoreText, () => shown, value => ScoreText.Text = $"{shown = value}", score, FillSeconds);
+        Animate.Int(ScoreText, () => shown, value => ScoreText.Text = Texts.Number(shown = value), score, FillSeconds);
         var share = Math.Min((float)score / Math.Max(goal, 1), 1);
         Animate.Float(Fill, () => Fill.FillAmount, value => Fill.FillAmount = value, share, FillSeconds);
         BufferText.Text = Scoring.changeComboCount > 0 ? Texts.Get(TextId.TowerPropsHelped, Scoring.changeComboCount) : "";
@@ -110,8 +110,8 @@ public sealed class TowerResultPanel : ScoredResultScreen
         Purse.Show(goods);
         RewardIcon.ShowGoods(goods);
         AdIcon.ShowGoods(goods);
-        RewardText.Text = $"{data.towerToken}";
-        AdText.Text = $"{(isSky ? data.towerToken * data.awardSum : data.adsTowerGold)}";
+        RewardText.Text = Texts.Number(data.towerToken);
+        AdText.Text = Texts.Number(isSky ? data.towerToken * data.awardSum : data.adsTowerGold);
         AdBtn.RewardType = isSky ? WatchVideoRewardType.Ad_TowerToken : WatchVideoRewardType.Ad_AttriTowerResult;
         AdBtn.Owner.SetActive(TowerDataManager.HasVideos);
     }

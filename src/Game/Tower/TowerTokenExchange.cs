@@ -35,7 +35,7 @@ public sealed class TowerTokenExchange : DataPanelBase
         var kit = (Kit)Towers.GetLevelKitId();
         KitPicture.ShowKit(kit);
         KitName.Text = PlayerDataManager.Instance.GetKitDataById(kit) is { } known ? Texts.Get(known.kitNameID) : "";
-        TokenText.Text = $"{Tokens}";
+        TokenText.Text = Texts.Number(Tokens);
         Refresh(list);
         ScrollToStep();
     }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
@@ -21,7 +22,7 @@ public sealed class TowerTokenRewardItem : Component
         var isLevel = reward.type == TowerRewardData.Level;
         if (isLevel) Picture.ShowLevel((PuzzleName)reward.goodId);
         else Picture.ShowGoods((GoodsType)reward.goodId);
-        numText.Text = isLevel ? "" : $"x{reward.goodSum}";
+        numText.Text = isLevel ? "" : Texts.Times(reward.goodSum);
         alreadyOwnObj.SetActive(isLevel && PlayerDataManager.Instance.GetIsUnLock((PuzzleName)reward.goodId));
     }
 

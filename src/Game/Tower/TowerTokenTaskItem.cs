@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tower;
@@ -21,7 +22,7 @@ public sealed class TowerTokenTaskItem : Component
     public void Show(TowerScoreData shown, int from, int tokens, TowerTokenExchange panel)
     {
         (step, exchange) = (shown, panel);
-        exchangeNumText.Text = $"{step.exchageNum}";
+        exchangeNumText.Text = Texts.Number(step.exchageNum);
         Fill.FillAmount = Math.Clamp((tokens - from) / (float)Math.Max(step.exchageNum - from, 1), 0, 1);
         ReceiveButton.SetActive(step.status == TowerTokenTaskStatus.CanReceive);
         FinishedImage.SetActive(step.status == TowerTokenTaskStatus.Received);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Activities.Hub;
@@ -40,7 +41,8 @@ public sealed class ChampionshipTests : ActivityTest
         Text[] parts = [result.ModelScoreText, result.CharacterScoreText, result.ConstellationScoreText, result.CharacterGuardScoreText,
             result.PropScoreText, result.OpeartorScoreText];
         var score = Championships.Data!.champShipModel[0].score;
-        Assert.Equal((score, $"{score}"), (parts.Sum(part => int.Parse(part.Text)), result.PuzzleScoreNumText.Text));
+        var sum = parts.Sum(part => int.Parse(part.Text, NumberStyles.Number, CultureInfo.InvariantCulture));
+        Assert.Equal((score, Texts.Number(score)), (sum, result.PuzzleScoreNumText.Text));
         Click("BackBtn");
         Settle(4);
         Assert.Equal((true, 1), (Ui.IsOpenPanel(GameState.OverallActivtyBar), Championships.Data.myRank!.rank));

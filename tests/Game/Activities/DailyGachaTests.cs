@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.DailyGacha;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
@@ -103,7 +104,8 @@ public sealed class DailyGachaTests : DailyGachaTest
         foreach (var (typed, count) in new[] { ("25", 25), ("0", 1), ("-5", 1), ("10000", 9999) })
         {
             panel.ticketInputField.Text = typed;
-            Assert.Equal(($"{count}", $"{count * Daily.TicketPrice}"), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));
+            var price = Texts.Number(count * Daily.TicketPrice);
+            Assert.Equal(($"{count}", price), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));
             Assert.Equal((count > 1, count < 9999), (panel.reduceBtn.Interactable, panel.plusBtn.Interactable));
         }
     }

@@ -59,7 +59,7 @@ public sealed class AdTicketTests : HomeTest
     {
         Game.Open(GameState.AdPropsBuyPanel);
         var panel = Panel<AdPropsBuyPanel>(GameState.AdPropsBuyPanel);
-        foreach (var (typed, count, price) in new[] { ("10000", "9999", "99990"), ("0", "1", "10"), ("25", "25", "250"), ("", "1", "10") })
+        foreach (var (typed, count, price) in new[] { ("10000", "9999", "99,990"), ("0", "1", "10"), ("25", "25", "250"), ("", "1", "10") })
         {
             panel.OnInputValueEnd(typed);
             Assert.Equal((count, price), (panel.ticketInputField.Text, panel.needDiamondNumTxt.Text));

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -67,7 +68,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Settle();
         Click("TakeBtn");
         Settle(4);
-        Assert.Equal("x4", Find<GoodsTile>().Count.Text);
+        Assert.Equal("×4", Find<GoodsTile>().Count.Text);
         Click("TakeBtn");
 
         Assert.False(Ui.IsOpenPanel(GameState.CharactorReturnPieceDialog));
@@ -182,7 +183,7 @@ public sealed class CharacterDialogTests : CharacterScreenTest
         Give(GoodsType.Coin, 2000);
         Game.Open(GameState.CharacterPromotionBuyPanel);
         Settle();
-        var coins = Player.GetGoods(GoodsType.Coin) - int.Parse(TextOf("PriceText"));
+        var coins = Player.GetGoods(GoodsType.Coin) - int.Parse(TextOf("PriceText"), NumberStyles.Number, CultureInfo.InvariantCulture);
         Click("BuyBtn");
         Confirm();
         Assert.Equal(coins, Player.GetGoods(GoodsType.Coin));

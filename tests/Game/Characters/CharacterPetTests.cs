@@ -17,7 +17,7 @@ public sealed class CharacterPetTests : CharacterScreenTest
         CharactorShowManager.Instance.ShowCharctor(CharacterEnum.PNC);
         WaitFor(GameState.PetReceivePiecePanel);
         Click("ReceiveBtn");
-        Assert.Equal(("x 10", 10), (TextOf("PetPieceCountText"), Kitten.PieceCount));
+        Assert.Equal(("×10", 10), (TextOf("PetPieceCountText"), Kitten.PieceCount));
 
         FollowGuide();
         WaitFor(GameState.PetGetTipsPanel);

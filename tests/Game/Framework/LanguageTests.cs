@@ -86,6 +86,14 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Fact]
+    public void ThousandsAreSeparatedButNotInErrorCodes()
+    {
+        GameStart.Open(app);
+        Assert.Equal("Spend 1,500 diamonds on keys (×12,000)?", Texts.Get(491, 1500, 12_000L));
+        Assert.EndsWith("(-100000)", Texts.Failure(-100_000), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void ChineseTextsHaveChineseSigns() => Assert.DoesNotContain(
         LocalModelManager.Instance.LanguageSplit_chinesesimplified.GetAllBeans(),
         text => Regex.IsMatch(text.Chinesesimplified, @"\p{IsCJKUnifiedIdeographs}[,;:!]"));

@@ -55,7 +55,7 @@ public sealed class HomeShellTests : HomeTest
         var seen = new HashSet<string>();
 
         Player.AddGoods(GoodsType.Coin, 5000);
-        Game.App.RunUntil(() => seen.Add(bar.coinNumText.Text) && bar.coinNumText.Text == $"{before + 5000}");
+        Game.App.RunUntil(() => seen.Add(bar.coinNumText.Text) && bar.coinNumText.Text == Texts.Number(before + 5000));
 
         Assert.True(seen.Count > 5);
         Own(GoodsType.Diamond, 77);

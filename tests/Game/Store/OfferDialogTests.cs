@@ -218,7 +218,7 @@ public sealed class OfferDialogTests : StoreTest
         Click("Confirm");
         Click("PaymentSheet/ConfirmBtn");
 
-        Assert.Equal(shown, $"x {OnServer(GoodsType.AutoFinishLevel) - owned}");
+        Assert.Equal(shown, $"×{OnServer(GoodsType.AutoFinishLevel) - owned}");
         Assert.False(Ui.IsOpenPanel(GameState.BuyAutoFinishDialog));
     }
 

@@ -19,7 +19,7 @@ public sealed class BuyingTests : IDisposable
         var bought = 0;
         stage.Panels.ShowCommonBuy(
             new CommonBuyData { buyItem = PayProductEnum.JigPuTicket, itemCount_0 = 8, title = "Pack", finishAction = () => bought++ });
-        Assert.Equal(("X8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
+        Assert.Equal(("×8", false), (stage.Read(GameState.CommonBuyPanel, "Count"), stage.Hand.Sight.CanTouch("Item_2")));
 
         NotificationMgr.Instance.PostNotification(null, "On_PurchaseSuccess", ProductOrderID.removeAdId);
         Assert.True(stage.Panels.IsOpenPanel(GameState.CommonBuyPanel));
@@ -43,7 +43,7 @@ public sealed class BuyingTests : IDisposable
         Assert.False(Find("reduceBtn").Get<Button>()!.IsUsable);
 
         Type("999999999");
-        Assert.Equal(("9999", "299970"), Shown());
+        Assert.Equal(("9999", "299,970"), Shown());
         Assert.Equal(stage.Say(2104), stage.Read(GameState.ToastPrefab, "Label"));
 
         stage.Hand.Click("ticketInputField");

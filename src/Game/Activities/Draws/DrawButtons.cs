@@ -36,16 +36,13 @@ public sealed class DrawButtons : Component
 
     private StoredBool IsTicketFirst => new(TicketFirstKey, KeyStore.Account);
 
-    /// <summary>As in "05 : 07 : 09".</summary>
-    public static string Clock(long seconds) => $"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}";
-
     /// <param name="onFreeAgain">Runs when the free draws are due again.</param>
     /// <param name="type">The kind of the free draws; those of VIP players need no video.</param>
     public void Show(int freeDraws, Deadline freeAgain, Action onFreeAgain, DrawType type = DrawType.Free)
     {
         (freeLeft, freeType) = (freeDraws, type);
         ShowButtons();
-        Countdown.Show(CountTimeText, freeAgain, seconds => Texts.Get(TextId.FreeAgainIn) + Clock(seconds),
+        Countdown.Show(CountTimeText, freeAgain, seconds => Texts.Get(TextId.FreeAgainIn) + U2TimeUtils.Clock(seconds),
             freeAgain.IsOver ? null : onFreeAgain);
         CountTimeText.Owner.SetActive(freeDraws < 1 && !freeAgain.IsOver);
     }

@@ -43,7 +43,7 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
         return true;
     }
 
-    private static string DayIn(int days) => U2TimeUtils.EventDay(TimeManager.Now.AddDays(days));
+    private static string DayIn(int days) => Texts.Date(TimeManager.Now.AddDays(days));
 
     private static object? DataOf(GameState state) => state switch
     {

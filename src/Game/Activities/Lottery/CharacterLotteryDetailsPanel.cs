@@ -32,6 +32,6 @@ public sealed class CharacterLotteryDetailsPanel : DrawPanel<List<CharLotteryIte
     {
         item.Get<PrizeView>()!.Show(card.Prize);
         item.gotBgImageObj.SetActive(card.IsTurned);
-        item.numText.Text = $"×{card.goodsNum}";
+        item.numText.Text = Texts.Times(card.goodsNum);
     }
 }

@@ -80,7 +80,7 @@ public sealed class MysteryGoBattlePanel : DataPanelBase, IListRows
         var place = Places[index];
         place.Owner.SetActive(index < task.Row.rolePositionCount);
         place.Show(index < chosen.Count ? Characters.GetCharactorDataById(chosen[index]) : null, isOpen: true, Toggle);
-        place.ScoreText.Text = index < chosen.Count ? $"+{AddedByNext(index)}" : "";
+        place.ScoreText.Text = index < chosen.Count ? "+" + Texts.Number(AddedByNext(index)) : "";
     }
 
     private int AddedByNext(int count) =>

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -25,7 +26,7 @@ public sealed class BuyTravelByDiamondPanel : Component
         Refresh();
     }
 
-    private void Refresh() => (TravelNumText.Text, PriceText.Text) = ($"+{Miles}", $"{Price}");
+    private void Refresh() => (TravelNumText.Text, PriceText.Text) = ("+" + Texts.Number(Miles), Texts.Number(Price));
 
     private void OnBuyClick()
     {

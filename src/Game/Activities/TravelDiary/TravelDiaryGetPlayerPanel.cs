@@ -44,7 +44,7 @@ public sealed class TravelDiaryGetPlayerPanel : DataPanelBase
 
     private void Refresh()
     {
-        Number.Text = $"x{reward?.ExchangeGoodsNum ?? Diary.Character!.GetHadPieceCount(Form)}";
+        Number.Text = Texts.Times(reward?.ExchangeGoodsNum ?? Diary.Character!.GetHadPieceCount(Form));
         Tip.Text = Texts.Get(reward is null ? TextId.PiecesComplete : TextId.PiecesBringHome, Diary.Character!.GetName());
         ClaimBtn.SetActive(reward is not null);
         GoBtn.SetActive(reward is null);

@@ -48,7 +48,7 @@ public sealed class TravelDiaryPanel : Component
         if (!reward.IsPieces) return new(reward.LevelExchangeNum, state, LevelNames.Of(reward.Level), GoodsType.None, reward.Level);
 
         var pieces = Diary.Character?.GetPieceGoodsType(reward.Form) ?? GoodsType.None;
-        return new(reward.LevelExchangeNum, state, $"x{reward.ExchangeGoodsNum}", pieces);
+        return new(reward.LevelExchangeNum, state, Texts.Times(reward.ExchangeGoodsNum), pieces);
     }
 
     private void Load() => Diary.Query(reply =>

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
@@ -50,7 +51,7 @@ public sealed class TravelDiaryTaskItem : Component
         mileageNumText.Text = $"+{DiaryTask.Find(task.taskId)?.TaskReward}";
         Progress.SetActive(!isSale);
         SaleNote.SetActive(isSale);
-        ProgressText.Text = $"{task.progress}/{task.maxCondNum}";
+        ProgressText.Text = Texts.Progress(task.progress, task.maxCondNum);
         Fill.FillAmount = task.progress / (float)Math.Max(task.maxCondNum, 1);
 
         var isOnTheWay = !isSale && status is not (TravelDiaryTaskStatu.CanReceive or TravelDiaryTaskStatu.Completed);

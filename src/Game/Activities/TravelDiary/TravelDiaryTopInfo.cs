@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -52,5 +53,5 @@ public sealed class TravelDiaryTopInfo : Component
         Refresh();
     }
 
-    private void Refresh() => MileageNumText.Text = $"{Diary.Miles - onTheWay}";
+    private void Refresh() => MileageNumText.Text = Texts.Number(Diary.Miles - onTheWay);
 }

@@ -37,7 +37,7 @@ public sealed class TreasureHuntActivityTopInfo : EventTopInfo
 
     private void Show()
     {
-        FTokenNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.FCoin)}";
+        FTokenNumText.Text = Texts.Number(PlayerDataManager.Instance.GetGoods(GoodsType.FCoin));
         EnergyNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Energy)}/{Hunt.EnergyLimit}";
     }
 

@@ -62,7 +62,7 @@ public sealed class TreasureHuntResultPanel : ScoredResultScreen
         LevelIcon.ShowLevel((PuzzleName)result.levelId);
         LevelName.Text = LevelNames.Of((PuzzleName)result.levelId);
         ScoreInfo.Text = Texts.Labelled(TextId.CombosScore, $"{result.totalScore}/{result.goalScore}");
-        PuzzleScoreNumText.Text = $"+{Math.Max(result.totalScore - result.preScore, 0)}";
+        PuzzleScoreNumText.Text = "+" + Texts.Number(Math.Max(result.totalScore - result.preScore, 0));
         OperateScoreText.Text = Texts.Labelled(TextId.HuntBuildingScore, result.operateScore);
         TipsInfo.Text = Texts.Get(isWon ? TextId.HuntWayFree : TextId.HuntGoalMissed);
         var (before, share) = (ShareOf(result.preScore, result.goalScore), ShareOf(result.totalScore, result.goalScore));

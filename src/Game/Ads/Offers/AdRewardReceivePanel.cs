@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -29,7 +30,7 @@ public sealed class AdRewardReceivePanel : Component
 
     protected override void OnCreated()
     {
-        rewardNumText.Text = $"x{Gift.ElementAtOrDefault(1)}";
+        rewardNumText.Text = Texts.Times(Gift.ElementAtOrDefault(1));
         Player.ClearDailyFinishNewLevelCount();
         this.Listen<RemoteCallBackState, StoreAdRewardGoodsResData?>(
             h => StoreManager.Instance.StoreAdRewardGoodsResDataAction += h,

@@ -67,7 +67,7 @@ public sealed class AdPropsBuyPanel : DataPanelBase
     {
         curTicketNum = (int)Math.Clamp(count, 1, MostTickets);
         reduceBtn.Interactable = count > 1;
-        needDiamondNumTxt.Text = $"{Price}";
+        needDiamondNumTxt.Text = Texts.Number(Price);
         if (ticketInputField.Text != $"{curTicketNum}") ticketInputField.Text = $"{curTicketNum}";
         plusBtn.Interactable = count <= MostTickets;
         if (count > MostTickets) Ui.ShowToast(Texts.Get(TextId.PurchaseLimitReached), yPos: ToastHeight);

@@ -77,7 +77,7 @@ public sealed class ArenaBattleSide : Component
         Animate.Float(ScoreText, () => shown, value =>
         {
             shown = value;
-            ScoreText.Text = $"{MathF.Floor(value)}";
+            ScoreText.Text = Texts.Number(MathF.Floor(value));
             ScoreFill.FillAmount = value / longest;
         }, (float)Score, seconds);
     }

@@ -49,7 +49,7 @@ public sealed class ArenaOpponentChange : Component
     private void ShowPrice(GoodsItemData price)
     {
         PriceIcon.ShowGoods(price.type);
-        PriceText.Text = $"{price.count}";
+        PriceText.Text = Texts.Number(price.count);
     }
 
     private void OnClick()

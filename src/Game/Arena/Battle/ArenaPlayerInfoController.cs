@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Profile;
 using Brenvale.Protocol;
 
@@ -35,10 +36,10 @@ public sealed class ArenaPlayerInfoController : Component
         var tier = Arena.ComputerTierByHonorScore(data.score);
         tierImage.SetData(tier);
         tierNameTxt.Text = Arena.GetTierNameById(tier);
-        hornorScoreTxt.Text = $"{data.score}";
+        hornorScoreTxt.Text = Texts.Number(data.score);
         collectPercentTxt.Text = data.completePercent.ToString("0.00%", CultureInfo.InvariantCulture);
         sequenceWinTxt.Text = $"{data.win}";
-        buildPowerTxt.Text = $"{data.totalBuildPower}";
+        buildPowerTxt.Text = Texts.Number(data.totalBuildPower);
         PowerBox.Fill(data);
         if (isPlayerAni) Hop();
     }

@@ -21,6 +21,6 @@ public sealed class ArenaCollectionBufItem : Component
         iconImage.ShowGoods((GoodsType)buff.itemId);
         buffGoodName.Text = GoodItemsManager.Instance.GetIconName((GoodsType)buff.itemId);
         buffLevelText.Text = Texts.Get(TextId.KitCharacterLevel, buff.level);
-        buffAddRateDesText.Text = Texts.Get(TextId.ArenaBonusUntil, CharacterUi.Percent(buff.buffAddition), $"{Texts.Date(lastDay)} (UTC)");
+        buffAddRateDesText.Text = Texts.Get(TextId.ArenaBonusUntil, CharacterUi.Percent(buff.buffAddition), Texts.Date(lastDay));
     }
 }

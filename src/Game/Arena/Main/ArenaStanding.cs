@@ -26,7 +26,7 @@ public sealed class ArenaStanding : Component
         var arena = ArenaManager.Instance;
         ArenaPlayerTier.SetData(season.Tier);
         rankLevelText.Text = arena.GetTierNameById(season.Tier);
-        rankScoreText.Text = $"{season.CurrentHonorScores}";
+        rankScoreText.Text = Texts.Number(season.CurrentHonorScores);
         sequenceWinText.Text = $"{season.CurrentContinuWinCount}";
         var (tokens, photos) = (ArenaRewardsLeft.Tokens, ArenaRewardsLeft.Photos);
         restRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";

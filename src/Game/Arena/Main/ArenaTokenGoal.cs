@@ -18,7 +18,7 @@ public sealed class ArenaTokenGoal : Component
     public void Refresh()
     {
         var (need, have) = (Arena.GetFirstUnlockNeedTokenNum(), Arena.GetCurrentTokens());
-        tokenCountText.Text = need < 1 ? $"{have}" : $"{have}/{need}";
+        tokenCountText.Text = need < 1 ? Texts.Number(have) : Texts.Progress(have, need);
         Fill.FillAmount = need < 1 ? 1 : Math.Min((float)have / need, 1);
         var affordable = Arena.GetCanUnlockModelAndCharactorCount();
         redPointObj.SetActive(affordable > 0);

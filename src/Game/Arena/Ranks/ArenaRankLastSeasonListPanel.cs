@@ -73,7 +73,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
         }
         else if (reply.code == ArenaLikeData.NoneLeft) HomeUi.Toast(TextId.ArenaNoLikes);
         else if (reply is { code: 0, data: { } like }) Take(like);
-        else Tell(Texts.Get(TextId.FailedWithCode, reply.code));
+        else Tell(Texts.Failure(reply.code));
     }
 
     private void Take(ArenaLikeData like)

@@ -72,7 +72,7 @@ public sealed class ArenaRankRewardPanel : DataPanelBase
         else
         {
             OnCloseBtnClickCallback();
-            HomeUi.Tell(Texts.Get(TextId.FailedWithCode, reply.code));
+            HomeUi.Tell(Texts.Failure(reply.code));
         }
     }
 

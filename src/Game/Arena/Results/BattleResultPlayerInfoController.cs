@@ -35,11 +35,11 @@ public sealed class BattleResultPlayerInfoController : Component
         if (isMySelf) Avatar.ShowOwn();
         else Avatar.Show(scoreData.avatar, scoreData.avatarFrame);
         m_UseNameTxt.Text = NameOf(scoreData, isMySelf);
-        totalScoreText.Text = $"{(int)scoreData.totalScore}";
+        totalScoreText.Text = Texts.Number((int)scoreData.totalScore);
         totalScoreText.Alpha = isWin ? 1 : 0.7f;
         ShowModel((PuzzleName)scoreData.modelId);
         ShowCharacter(scoreData);
-        PowerText.Text = $"{scoreData.totalBuildPower}";
+        PowerText.Text = Texts.Number(scoreData.totalBuildPower);
         GardenText.Text = ArenaPowerBox.Percent(scoreData.treeAddRate);
         TagText.Text = ArenaPowerBox.Percent(scoreData.titleAddRate);
         timeScoreTxt.Text = ArenaScores.Time(scoreData);

@@ -90,7 +90,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
         PriceIcon.Sprite = RewardPicture.IconOf(price.type);
         Price.Show(Texts.Get(TextId.CharacterOwned, $"{held}/{price.count}"), held >= price.count);
         Swap.SetActive(tokensToSwap > 0);
-        SwapFrom.Text = SwapTo.Text = $"{tokensToSwap}";
+        SwapFrom.Text = SwapTo.Text = Texts.Number(tokensToSwap);
     }
 
     private void Buy(bool isRetry) => Arena.RequestShopExchange(ShopId, isRetry);

@@ -32,7 +32,7 @@ public sealed class ArenaLastSeasonsStorePanel : Component
     }
 
     private void RefreshTokens() =>
-        (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = ($"{Arena.GetCurrentTokens()}", $"{Arena.GetToken2()}");
+        (ArenaTokenNumText.Text, ArenaToken2NumText.Text) = (Texts.Number(Arena.GetCurrentTokens()), Texts.Number(Arena.GetToken2()));
 
     private void OnClickArenaTierTipBtn() => HomeUi.Tell(Arena.DescribeTiers(), Texts.Get(TextId.KitUnderstood), 140);
 

@@ -177,7 +177,7 @@ public static class CharactorExchanges
     /// <summary>Tells the code of a refusal, or offers to try again when no answer came.</summary>
     private static void Fail(NetReply reply, Action<string>? onGivenUp)
     {
-        if (reply.IsRefused) Tell(Texts.Get(TextId.FailedWithCode, reply.Code));
+        if (reply.IsRefused) Tell(Texts.Failure(reply.Code));
         if (reply.Failure != NetFailure.Connection) return;
 
         UIManager.Instance.ShowCommonDialog(

@@ -29,7 +29,8 @@ internal static class CharacterUi
     public static int CountOf(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
 
     /// <summary>"3/5", with the first number in red while it is too low.</summary>
-    public static string Need(int have, int need) => have < need ? $"<color=red>{have}</color>/{need}" : $"{have}/{need}";
+    public static string Need(int have, int need) =>
+        have < need ? $"<color=red>{Texts.Number(have)}</color>/{Texts.Number(need)}" : Texts.Progress(have, need);
 
     public static string Percent(int permille) => (permille / 10f).ToString(CultureInfo.InvariantCulture) + "%";
 

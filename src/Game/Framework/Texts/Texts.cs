@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Brenvale.Game.Framework;
 
 /// <summary>The game's texts in the player's language, by their <see cref="TextId"/>.</summary>
@@ -8,13 +6,22 @@ public static class Texts
     public static string Get(int id) => LanguageManager.Instance.GetInfoByID(id);
 
     /// <summary>A text with its placeholders filled in.</summary>
-    public static string Get(int id, params ReadOnlySpan<object?> values) => string.Format(CultureInfo.InvariantCulture, Get(id), values);
+    public static string Get(int id, params ReadOnlySpan<object?> values) => string.Format(GroupedNumbers.Instance, Get(id), values);
+
+    /// <summary>Says that something went wrong, with the code that a player can tell the support.</summary>
+    public static string Failure(int code) => Get(TextId.FailedWithCode, $"{code}");
 
     /// <summary>A caption and its value, with the colon of the player's language. The caption may end with a colon of its own.</summary>
     public static string Labelled(int caption, object value) => Get(TextId.LabelledValue, Get(caption).TrimEnd(' ', ':', '：'), value);
 
-    /// <summary>A count on the picture of goods: "x50000". Some languages would read "x50,000" as fifty.</summary>
-    public static string Times(long count) => string.Create(CultureInfo.InvariantCulture, $"x{count}");
+    /// <summary>A price, a score or what the player owns, as a whole number: "50,000", or "50.000" where a comma means fifty.</summary>
+    public static string Number(double number) => number.ToString("N0", LanguageManager.Instance.Culture);
+
+    /// <summary>How much there is of what is needed: "650/1,000".</summary>
+    public static string Progress(long have, long need) => $"{Number(have)}/{Number(need)}";
+
+    /// <summary>A count of goods: "×50,000".</summary>
+    public static string Times(long count) => $"×{Number(count)}";
 
     /// <summary>"until Sunday" for a day within the next week, else "until 27 Dec 2026".</summary>
     public static string Until(DateTime day, DateTime today)
@@ -27,4 +34,7 @@ public static class Texts
 
     /// <summary>The name of a day of the week as it stands by itself; 0 is Sunday.</summary>
     public static string DayName(int day) => LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day];
+
+    /// <summary>The first and the last day of an event: "5 Dec 2026 – 3 Jan 2027".</summary>
+    public static string Days(DateTime first, DateTime last) => $"{Date(first)} – {Date(last)}";
 }

@@ -38,6 +38,9 @@ public static partial class U2TimeUtils
         return $"{hours}:{left.Minutes:D2}:{left.Seconds:D2}";
     }
 
+    /// <summary>For a countdown of less than a day that shows its seconds.</summary>
+    public static string Clock(long totalSeconds) => CommonTimeWithColonFormat(totalSeconds);
+
     /// <summary>Some units include a space, for formats that have no other separator.</summary>
     private static string Unit(int id) => Word(id).Trim();
 

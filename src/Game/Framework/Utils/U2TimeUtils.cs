@@ -80,9 +80,6 @@ public static partial class U2TimeUtils
 
     public static string GetFormatTime(long timestamp) => GetFormatTime(ConvertLongToDateTime(timestamp));
 
-    /// <summary>A day as the events name theirs: 2024.03.01.</summary>
-    public static string EventDay(DateTime day) => Texts.Date(day);
-
     private static long ReadWhole(string text) => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture);
 
     private static bool TryReadWhole(ReadOnlySpan<char> text, out long number) =>

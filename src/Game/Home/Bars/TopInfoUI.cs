@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
@@ -11,6 +10,9 @@ namespace Brenvale.Game.Home;
 public sealed class TopInfoUI : Component
 {
     private const float CountTime = 0.6f;
+
+    /// <summary>The count that each text shows, also while it runs to another one.</summary>
+    private readonly Dictionary<Text, int> shown = [];
 
     public Text coinNumText = null!;
     public Text diamondNumText = null!;
@@ -42,17 +44,23 @@ public sealed class TopInfoUI : Component
             GoldParent.FindDeep("AddBtn").OrNone()?.SetActive(false);
         }
 
-        Write(coinNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
-        Write(diamondNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Diamond));
+        WriteAll();
+        this.ListenToLanguage(WriteAll);
         this.ListenToEvent(LocalMessageName.CC_Goods_Count_Change, OnGoodsChanged);
         this.ListenToEvent(LocalMessageName.CC_View_TopInfoUI_PlayAssetAnim, PlayAssetAnimation);
     }
 
-    private static void Write(Text counter, int count) => counter.Text = count.ToString(CultureInfo.InvariantCulture);
-
-    private static void CountTo(Text counter, SceneObject icon, GoodsType goods)
+    private void WriteAll()
     {
-        var (from, to) = (int.Parse(counter.Text, CultureInfo.InvariantCulture), PlayerDataManager.Instance.GetGoods(goods));
+        Write(coinNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
+        Write(diamondNumText, PlayerDataManager.Instance.GetGoods(GoodsType.Diamond));
+    }
+
+    private void Write(Text counter, int count) => (shown[counter], counter.Text) = (count, Texts.Number(count));
+
+    private void CountTo(Text counter, SceneObject icon, GoodsType goods)
+    {
+        var (from, to) = (shown[counter], PlayerDataManager.Instance.GetGoods(goods));
         Animate.Kill(counter);
         if (from == to) return;
 

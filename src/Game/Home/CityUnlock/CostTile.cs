@@ -17,7 +17,7 @@ public sealed class CostTile : Component
     public bool Show(int cost, int owned)
     {
         var isEnough = owned >= cost;
-        Cost.Text = $"×{cost}";
+        Cost.Text = Texts.Times(cost);
         (Owned.Text, Owned.Color) = (Texts.Get(TextId.CityCostOwned, owned), isEnough ? enoughColor : shortColor);
         Enough.SetActive(isEnough);
         GetMoreBtn.SetActive(!isEnough);

@@ -44,7 +44,6 @@ public sealed class TicketsRunOuDialogPanel : Component
     private void OnSelectionChange(DateTime now)
     {
         var left = finishDateTime > now ? finishDateTime - now : TimeSpan.Zero;
-        var clock = Texts.Get(TextId.TicketsHoursLeft, $"{(int)left.TotalHours:00}", $"{left.Minutes:00}");
-        leftTime.Text = Texts.Labelled(TextId.TimeLeft, clock);
+        leftTime.Text = Texts.Labelled(TextId.TimeLeft, U2TimeUtils.CommonTimeFormat((long)left.TotalSeconds));
     }
 }

@@ -89,7 +89,7 @@ public sealed class LevelCardView : Component
     {
         var currency = CurrencyOf(offer.Badge, kit);
         price.SetActive(currency != null);
-        if (currency != null) (priceIcon.Sprite, priceNum.Text) = (currency, offer.Price.ToString(CultureInfo.InvariantCulture));
+        if (currency != null) (priceIcon.Sprite, priceNum.Text) = (currency, Texts.Number(offer.Price));
         adTitle.SetActive(offer.Badge == LevelBadge.Video);
         subscriptionIcon.SetActive(offer.Badge == LevelBadge.MonthCard);
         Describe.SetActive(offer.Badge == LevelBadge.ComingSoon);

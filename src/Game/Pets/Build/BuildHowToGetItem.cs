@@ -22,7 +22,7 @@ public sealed class BuildHowToGetItem : Component
         PriceText.Text = way.Type switch
         {
             FurnitureUnlockType.Lv => Texts.Get(TextId.KitCharacterLevel, way.Value),
-            FurnitureUnlockType.Diamond or FurnitureUnlockType.Coin or FurnitureUnlockType.Token => $"{way.Value}",
+            FurnitureUnlockType.Diamond or FurnitureUnlockType.Coin or FurnitureUnlockType.Token => Texts.Number(way.Value),
             _ => "",
         };
         GoBtn.SetActive(HomeWayRoutes.IsOpen(way));

@@ -40,7 +40,7 @@ public sealed class BuildItem : Component
         CanGetText.SetActive(state == FurnitureState.CanSynthesized);
         Lock.SetActive(state == FurnitureState.NotDrawing);
         TokenUnlockObj.SetActive(price > 0);
-        TokenNumText.Text = $"{price}";
+        TokenNumText.Text = Texts.Number(price);
         NewTagObj.SetActive(isMade && shown.IsShowNewTag);
         RedPointObj.SetActive(state == FurnitureState.CanSynthesized);
     }

@@ -41,7 +41,7 @@ public sealed class BuyDrawDialog : DataPanelBase
         PetHomeManager.ShowIcon(DrawImg, offer.Icon);
         TipText.Text = Texts.Get(offer.IsSky ? TextId.BuySky : QuestionOf(way.Type), offer.Thing);
         CurrencyImg.Sprite = RewardPicture.IconOf(Currency);
-        PriceText.Text = $"{way.Value}";
+        PriceText.Text = Texts.Number(way.Value);
         MoreBtn.SetActive(way.Type == FurnitureUnlockType.BpFurnitureToken);
         ShowOwned();
     }

@@ -22,10 +22,10 @@ public class PetTokenItem : Component
     {
         Point = point;
         NumText.Text = $"{point.id}";
-        TokenText.Text = $"{point.rewardToken}";
+        TokenText.Text = Texts.Number(point.rewardToken);
         PetNameText.Text = Pet?.PetName ?? Texts.Get(TextId.PetIsFree);
-        var limit = $"{point.timeLimit}{Texts.Get(TextId.Hours)}";
-        TimeText.Text = $"{(point.rewardTime < 0 ? limit : U2TimeUtils.CommonTimeFormat2(point.rewardTime))} / {limit}";
+        var limit = $"{point.timeLimit}{Texts.Get(TextId.Hours)}".TrimEnd();
+        TimeText.Text = $"{(point.rewardTime < 0 ? limit : U2TimeUtils.CommonTimeFormat2(point.rewardTime).TrimEnd())} / {limit}";
         TimeText.Color = point.HasTime() ? SearchingColor : FullColor;
     }
 }

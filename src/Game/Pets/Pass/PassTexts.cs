@@ -11,7 +11,7 @@ internal static class PassTexts
         get
         {
             var pass = PetHomeBattleManager.Instance;
-            return Texts.Labelled(TextId.EventTime, $"{Texts.Date(pass.FirstDay)} – {Texts.Date(pass.LastDay)} (UTC)");
+            return Texts.Labelled(TextId.EventTime, Texts.Days(pass.FirstDay, pass.LastDay));
         }
     }
 }

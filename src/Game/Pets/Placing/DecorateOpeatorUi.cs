@@ -166,6 +166,6 @@ public sealed class DecorateOpeatorUi : Component
         NetWorkErrorCode.PETHOME_DECORATE_SUM_ERROR or NetWorkErrorCode.SMALL_HOUSE_SUM_ERROR or NetWorkErrorCode.SMALL_HOUSE_ADD_REPEAT =>
             Texts.Get(TextId.NoCopyLeft),
         NetWorkErrorCode.PETHOME_DECORATE_TOTAL_ERROR or NetWorkErrorCode.SMALL_HOUSE_NO_SPACE => Texts.Get(TextId.NoSpaceLeft),
-        _ => Texts.Get(TextId.FailedWithCode, refusal),
+        _ => Texts.Failure(refusal),
     };
 }

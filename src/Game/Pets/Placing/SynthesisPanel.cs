@@ -58,8 +58,8 @@ public abstract class SynthesisPanel : DataPanelBase
     private void ShowTokens()
     {
         var (owned, needed) = (PlayerDataManager.Instance.GetGoods(GoodsType.PetHomeToken), offer.Tokens);
-        var shown = owned < needed ? $"<color=#b14b24>{owned}</color>" : $"{owned}";
-        TokenNum.Text = $"{shown}/{needed}";
+        var shown = owned < needed ? $"<color=#b14b24>{Texts.Number(owned)}</color>" : Texts.Number(owned);
+        TokenNum.Text = $"{shown}/{Texts.Number(needed)}";
     }
 
     private void OnOkBtnCallBack()

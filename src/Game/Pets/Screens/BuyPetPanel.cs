@@ -30,7 +30,7 @@ public sealed class BuyPetPanel : PetPanel
         Title.Text = pet.PetName;
         Rarity.Sprite = PetUi.RarityOf(pet);
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
-        PieceCount.Text = $"x{pet.PetNormalUnlockNeedCount}";
+        PieceCount.Text = Texts.Times(pet.PetNormalUnlockNeedCount);
         Price.Text = pet.IsSold ? PayMgr.Instance.GetPrice(pet.ProductEnumId) : Texts.Get(TextId.Ok);
     }
 

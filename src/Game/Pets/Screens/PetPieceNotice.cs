@@ -17,7 +17,7 @@ public abstract class PetPieceNotice : PetPanel
     {
         Picture.Sprite = pet.LoadPetImage();
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
-        NumberText.Text = $" x{pet.PieceCount}";
+        NumberText.Text = Texts.Times(pet.PieceCount);
         NameText.Text = pet.PetName;
         Tip.Text = Texts.Get(TextId.PetPieces, pet.PetName);
     }

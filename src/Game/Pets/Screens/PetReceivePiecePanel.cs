@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -18,7 +19,7 @@ public sealed class PetReceivePiecePanel : Component
     protected override void OnStart()
     {
         PieceImage.Sprite = PetUi.IconOf(Pet.PetNormalUnlockType);
-        PieceCount.Text = $"x{Pet.PetNormalUnlockNeedCount}";
+        PieceCount.Text = Texts.Times(Pet.PetNormalUnlockNeedCount);
     }
 
     private void OnReceiveBtnClick()

@@ -43,7 +43,7 @@ internal static class PetUi
     /// <summary>True for a good reply. Otherwise it names the refusal, or offers to send the same request again.</summary>
     public static bool Accept(NetReply reply)
     {
-        if (reply.IsRefused) HomeUi.Tell(Texts.Get(TextId.FailedWithCode, reply.Code));
+        if (reply.IsRefused) HomeUi.Tell(Texts.Failure(reply.Code));
         else if (!reply.IsOk) OfferRetry(reply, TextId.NoConnection);
         return reply.IsOk;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -33,13 +34,13 @@ public sealed class PetGiftItem : Component
     {
         (gift, give) = (row, onGive);
         Icon.Sprite = PetUi.IconOf((GoodsType)gift.GiftGoodId);
-        TokenText.Text = $"+{gift.BonusSmileExp}";
+        TokenText.Text = "+" + Texts.Number(gift.BonusSmileExp);
         Refresh();
     }
 
     public void Refresh()
     {
-        CountText.Text = $"x{Count}";
+        CountText.Text = Texts.Times(Count);
         GiveBtn.SetActive(Count > 0);
         BuyBtn.SetActive(Count == 0);
     }

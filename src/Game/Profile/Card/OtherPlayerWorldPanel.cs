@@ -78,7 +78,7 @@ public sealed class OtherPlayerWorldPanel : Component
         hasStarted = true;
         Me.RefreshThemeData();
         Likes.SetActive(!IsOwn || Viewed.GetTotalLikeNum() > 0);
-        LikeText.Text = $"{Viewed.GetTotalLikeNum()}";
+        LikeText.Text = Texts.Number(Viewed.GetTotalLikeNum());
         UserIdText.Text = Texts.Labelled(TextId.ProfilePlayerId, MyId);
         PersonalBtn.SetActive(IsOwn);
         OwnBlock.SetActive(IsOwn);

@@ -20,7 +20,7 @@ public sealed class ShareSwitch : Component
     private void OnReply(NetReply reply)
     {
         if (reply.IsOk) Toast(TextId.ProfileSaved);
-        else if (reply.IsRefused) Tell(Texts.Get(TextId.FailedWithCode, reply.Code), Restore);
+        else if (reply.IsRefused) Tell(Texts.Failure(reply.Code), Restore);
         else if (reply.Failure == NetFailure.NoNetwork) Restore();
         else AskToRetry(TextId.NoConnection, reply.SendAgain, Restore);
     }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Progress;
@@ -25,16 +26,16 @@ public sealed class MessageRewardController : Component
 
     private void SetData(MessageIemRewardData reward)
     {
-        var (id, count) = MailIcons.IsStorage(reward.Key) ? LastStoredItem(reward.Value) : (-1, reward.Value);
-        Count.Text = $"x {(reward is { IsCharacter: true, Number: 0 } ? "1" : count)}";
+        var (id, count) = MailIcons.IsStorage(reward.Key) ? LastStoredItem(reward.Value) : (-1, reward.Number ?? 1);
+        Count.Text = Texts.Times(reward.IsCharacter ? Math.Max(count, 1) : count);
         if (reward.IsCharacter) Icon.Sprite = Resources.Load<Sprite>("icons/person");
         else if (MailIcons.GetRewardIconByDataKey(reward.Key, id) is not "" and var icon)
             Icon.Sprite = IconManager.Instance.GetSpriteByIconName(icon);
     }
 
-    private static (int Id, string Count) LastStoredItem(string value)
+    private static (int Id, long Count) LastStoredItem(string value)
     {
         var item = value.Split(',').Select(IdList.Parse).Where(pair => pair.Count == 2).GroupBy(pair => pair[0]).LastOrDefault();
-        return item is null ? (-1, value) : (item.Key, $"{item.Sum(pair => (long)pair[1])}");
+        return item is null ? (-1, 1) : (item.Key, item.Sum(pair => (long)pair[1]));
     }
 }

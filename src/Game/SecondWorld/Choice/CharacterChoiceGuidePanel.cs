@@ -31,7 +31,7 @@ public sealed class CharacterChoiceGuidePanel : DataPanelBase
     {
         if (data is not PuzzleName level || World.GetLevel(level) is not { } row) return;
         var property = SecondWorldManager.MainPropertyOf(level);
-        RecommendValText.Text = $"{World.GetRecommendedScore(level)}";
+        RecommendValText.Text = Texts.Number(World.GetRecommendedScore(level));
         Shares.Show(row.PropertyAdd);
         ShowGarden((CTreeMainPropertiesType)property, World.GetGardenLevel(property), row.recomFlower);
         Role.ShowCopies(new CharacterRecommendation(level).List(), (copy, role) => copy.Show(role, GoToCharacter));

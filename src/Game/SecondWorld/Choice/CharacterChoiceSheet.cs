@@ -81,7 +81,7 @@ public abstract class CharacterChoiceSheet : DataPanelBase
         var (demand, chosen) = (Demand, Picker.Chosen);
         Score.Show(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterTotalScore(id))), demand.Recommended);
         FlowerNameText.Text = Texts.Get(TextId.GardenOf, ((CTreeMainPropertiesType)demand.Property).Name);
-        FlowerScoreText.Text = $"{demand.Terms.Garden * chosen.Count}";
-        CharacterScoreText.Text = $"{chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id)))}";
+        FlowerScoreText.Text = Texts.Number(demand.Terms.Garden * chosen.Count);
+        CharacterScoreText.Text = Texts.Number(chosen.Sum(id => (int)MathF.Ceiling(World.GetCharacterScore(id))));
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -19,12 +20,12 @@ public sealed class ScoreLine : Component
     public void Show(int score, int recommended)
     {
         var isEnough = score >= recommended;
-        RecommendScoreValText.Text = $"{recommended}";
+        RecommendScoreValText.Text = Texts.Number(recommended);
         BuildScoreValText.Color = isEnough ? Good : Bad;
         Reached.SetActive(isEnough);
         Animate.Kill(BuildScoreValText);
         Animate.Kill(Fill);
-        Animate.Int(BuildScoreValText, () => shown, value => BuildScoreValText.Text = $"{shown = value}", score, Seconds);
+        Animate.Int(BuildScoreValText, () => shown, value => BuildScoreValText.Text = Texts.Number(shown = value), score, Seconds);
         Animate.Float(Fill, () => Fill.FillAmount, value => Fill.FillAmount = value,
             recommended > 0 ? Math.Min((float)score / recommended, 1) : 1, Seconds);
     }

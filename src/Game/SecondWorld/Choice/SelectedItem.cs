@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.SecondWorld;
 
@@ -23,7 +24,7 @@ public sealed class SelectedItem : Component
         Empty.SetActive(isOpen && chosen is null);
         Picture.Owner.SetActive(chosen is not null);
         ItemBtn.Interactable = chosen is not null;
-        ScoreText.Text = chosen is null ? "" : $"{MathF.Ceiling(SecondWorldManager.Instance.GetCharacterTotalScore(chosen.Id))}";
+        ScoreText.Text = chosen is null ? "" : Texts.Number(MathF.Ceiling(SecondWorldManager.Instance.GetCharacterTotalScore(chosen.Id)));
         if (chosen is null) return;
 
         Picture.Show(CharactorPictures.Header(chosen, chosen.CharactorLevel));

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 
 namespace Brenvale.Game.SecondWorld;
@@ -68,14 +69,17 @@ public sealed class SecondWorldBattleInfoPanel : Component
         Animate.Int(m_scoreNumText, () => shown, value => ShowScore(shown = value), score, CountSeconds);
         bar.Show(Carried + score);
 
-        AddScoreText.Text = change < 0 ? $"{change}" : $"+{change}";
+        AddScoreText.Text = change < 0 ? Texts.Number(change) : "+" + Texts.Number(change);
         Replay(AddScoreText.Owner);
         if (isDoubled) Replay(DoubleScoreImgObj);
         if (change >= 0) FlyStar();
     }
 
-    private void ShowScore(int score) =>
-        m_scoreNumText.Text = target is { goalScore: > 0 and var goal } ? $"{Carried + score}/{goal}" : $"{Carried + score}";
+    private void ShowScore(int score)
+    {
+        var reached = Carried + score;
+        m_scoreNumText.Text = target is { goalScore: > 0 and var goal } ? Texts.Progress(reached, goal) : Texts.Number(reached);
+    }
 
     private void FlyStar()
     {

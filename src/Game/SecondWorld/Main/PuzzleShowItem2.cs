@@ -69,7 +69,7 @@ public sealed class PuzzleShowItem2 : Component
     /// <summary>What the level costs stands in the place of its stars.</summary>
     private void ShowWay(LevelOffer offer)
     {
-        var price = offer.Price.ToString(CultureInfo.InvariantCulture);
+        var price = Texts.Number(offer.Price);
         (GoldNumText.Text, DiamondInfoNumText.Text) = (price, price);
         CoinImgObj.SetActive(offer.Badge == LevelBadge.Coins);
         DiamondInfoObj.SetActive(offer.Badge == LevelBadge.Diamonds);

@@ -41,7 +41,7 @@ public sealed class ScoredCoins : Component, ITicketPayer
         SubscriptCard.Refresh(isAllowed: true);
         MonthCard.Refresh(isAllowed: !SubscriptCard.Owner.ActiveSelf);
         Normal.SetActive(!SubscriptCard.Owner.ActiveSelf && !MonthCard.Owner.ActiveSelf);
-        (CoinNum.Text, CoinNumAD.Text) = ($"{data.coin}", $"{data.coin * Triple}");
+        (CoinNum.Text, CoinNumAD.Text) = (Texts.Number(data.coin), Texts.Number(data.coin * Triple));
         AdCoinBtn.Owner.SetActive(!CNChannelTools.Instance.IsHardCodeChannel() && Player.AdGetCoinCount != 0);
         AdCoinLeftNumText.Text = $"{Player.AdGetCoinCount}";
     }

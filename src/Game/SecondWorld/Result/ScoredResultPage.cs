@@ -53,7 +53,7 @@ public sealed class ScoredResultPage : Component
         var isWon = Math.Max(data.newStar, isInterrupted ? data.oldStar : 0) > 0;
         GuideHelper.Instance.SetSecondWorldBattleResult(isWon ? 2 : 1);
         puzzleImgName.Text = DescriptionPage.NameOf(Level);
-        ScoreText.Text = $"{data.score}";
+        ScoreText.Text = Texts.Number(data.score);
         NewRecordObj.SetActive(data is { newScore: true, oldStar: >= 0 });
         WinObj.SetActive(isWon);
         FailObj.SetActive(!isWon);

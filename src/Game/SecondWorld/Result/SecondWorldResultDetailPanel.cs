@@ -51,9 +51,9 @@ public sealed class SecondWorldResultDetailPanel : DataPanelBase
         for (var i = 0; i < Counts.Count; i++) Counts[i].Text = $"{normal[i + 1] + burning[i + 1]}";
         Time.SetActive(!SecondWorldPuzzleManager.isActivityPuzzle);
         TimeTotalTimeText.Text = NewRecordBadge.Format(DescriptionPage.SecondsOf(level));
-        OperateScoreText.Text = $"{result.operateScore}";
+        OperateScoreText.Text = Texts.Number(result.operateScore);
         OperateNewRecord.SetActive(result.isBreaking == 1);
-        ScoreInfoText.Text = $"{result.score}";
+        ScoreInfoText.Text = Texts.Number(result.score);
         NewRecordObj.SetActive(result.newScore);
         UpgradesText.OrNone()?.Text = Texts.Get(TextId.CombosRaised, Scoring.changeComboCount);
         UpgradesText.OrNone()?.Owner.SetActive(Scoring.changeComboCount > 0);

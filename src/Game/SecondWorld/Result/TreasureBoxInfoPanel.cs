@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -19,7 +20,8 @@ public sealed class TreasureBoxInfoPanel : Component
         {
             var box = (int)TreasureBoxType.Gold + index;
             reward.ShowCopies(
-                rows.Where(row => row.ChestRare == box), (copy, row) => copy.ShowGoods((GoodsType)row.ChestGood, $"{row.ChestNum}"));
+                rows.Where(row => row.ChestRare == box),
+                (copy, row) => copy.ShowGoods((GoodsType)row.ChestGood, Texts.Times(row.ChestNum)));
         }
     }
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -33,7 +34,7 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
             .Concat(box.RewardItemList.Select(item => (Level: 0, Item: (CBagItem?)item)));
         _giftItems = GiftItem.ShowCopies(contents, (copy, entry) =>
         {
-            if (entry.Item is { } item) copy.ShowGoods((GoodsType)item.itemId, $"{item.itemNum}");
+            if (entry.Item is { } item) copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum));
             else copy.ShowLevel((PuzzleName)entry.Level);
         });
         var isReady = box.TaskStatus == SevenSignStatus.CanReceive;

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Mystery;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -102,7 +103,7 @@ public sealed class SevenSignPanel : Component
     {
         KitNameText.Text = LevelNames.Of(Sign.CurrentActivityKit);
         Sign.SevenSignTokenPos = TokenImage.Rect!.WorldCentre;
-        TokenNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.SevenSignToken)}";
+        TokenNumText.Text = Texts.Number(PlayerDataManager.Instance.GetGoods(GoodsType.SevenSignToken));
         Tip2Text.Text = Sign.GetShowTipByUserLoginDay(Sign.hasLoginDays)[1];
         if (Sign.NextCharacter(Sign.hasLoginDays) is { } character)
             RoleImage.ShowBundle(CharactorPictures.FullBody(character), CharactorPictures.FullBody(character));

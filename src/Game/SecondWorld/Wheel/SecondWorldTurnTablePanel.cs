@@ -165,6 +165,6 @@ public sealed class SecondWorldTurnTablePanel : DataPanelBase
         closeBtn.SetActive(button != TurntableButton.Free);
         if (Cost is not { } cost) return;
         btnIcon.Sprite = RewardPicture.IconOf((GoodsType)cost.itemId);
-        btnTip.Text = $"{cost.itemNum}";
+        btnTip.Text = Texts.Number(cost.itemNum);
     }
 }

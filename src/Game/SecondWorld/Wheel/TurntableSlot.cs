@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
@@ -30,6 +31,6 @@ public sealed class TurntableSlot : Component
         Icon.Get<Image>()!.Color = new Color(1, 1, 1, isWon ? WonAlpha : 1);
         GoodsName.Text = GoodItemsManager.Instance.GetIconName((GoodsType)goods);
         GoodsName.Color = TierInks[tier] with { A = isWon ? WonAlpha : 1 };
-        Count.Text = isWon ? "" : $"{count}";
+        Count.Text = isWon ? "" : Texts.Times(count);
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using static Brenvale.Game.Store.OfferUi;
 
@@ -21,7 +22,7 @@ public sealed class GoodsTiles : Component
         var tile = Tile.Copy(Owner);
         tile.SetActive(true);
         tile.FindDeep("Icon")!.Get<Image>()!.Sprite = icon;
-        tile.FindDeep("Count")!.Get<Text>()!.Text = $"{count}";
+        tile.FindDeep("Count")!.Get<Text>()!.Text = Texts.Times(count);
         return tile;
     }
 }

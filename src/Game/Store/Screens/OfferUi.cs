@@ -39,7 +39,7 @@ internal static class OfferUi
 
     public static void TellSuccess() => Tell(Texts.Get(TextId.PurchaseReady));
 
-    public static void TellCode(int code, Action? onYes = null) => Tell(Texts.Get(TextId.FailedWithCode, code), onYes);
+    public static void TellCode(int code, Action? onYes = null) => Tell(Texts.Failure(code), onYes);
 
     public static void Ask(string text, Action onYes) =>
         Panels.ShowCommonDialog(CommonDialogEnumType.YesAndNo, bodyInfoText: text, onClickYes: onYes);

@@ -38,10 +38,10 @@ public sealed class VipBannerPopPanel : MonthCardPanel
     {
         base.Refresh();
         m_titleTxt.Text = MonthCardOffer.Reminder ?? Texts.Get(TextId.VipMonthCard);
-        m_diamondItemDesc.Text = $"+{VipDataManager.MonthCardRewardDiamondCount}";
+        m_diamondItemDesc.Text = "+" + Texts.Number(VipDataManager.MonthCardRewardDiamondCount);
         m_tipItemDesc.Text = $"+{VipDataManager.MonthCardRewardTipCount}";
-        m_RewardDiamondCount.Text = $"x {VipDataManager.MonthCardRewardDiamondCount}";
-        m_RewardTipCount.Text = $"x {VipDataManager.MonthCardRewardTipCount}";
+        m_RewardDiamondCount.Text = Texts.Times(VipDataManager.MonthCardRewardDiamondCount);
+        m_RewardTipCount.Text = Texts.Times(VipDataManager.MonthCardRewardTipCount);
         m_RebuyTxt.Text = MonthCardOffer.RenewalPrice;
         m_buySourcePrice.Text = MonthCardOffer.FullPrice;
         m_offDesText.Text = MonthCardOffer.Discount;

@@ -58,7 +58,7 @@ public sealed class RankListPanel : Component
         (PlayerIconBg)Number(row.playerIconBg))
     {
         Score = $"{row.curStep}/{levels}",
-        Time = Number(row.curStep) < levels ? Texts.Get(TextId.RankStillBuilding) : RankTime.Format(row.useTime),
+        Time = Number(row.curStep) < levels ? Texts.Get(TextId.RankStillBuilding) : TimeTaken(row.useTime),
         Character = (CharacterEnum)row.charactor,
         Form = (CharactorLevel)row.charactorColor,
         Pet = (PetEnum)row.petId,
@@ -70,7 +70,7 @@ public sealed class RankListPanel : Component
         View.ShowOwn(new(UserDataManager.Instance.GetUserId(), place, "", default, default)
         {
             Score = $"{PlayerDataManager.Instance.GetKitFinishLevelCount(board.Kit)}/{levels}",
-            Time = place > 0 ? RankTime.Format(own.useTime) : "",
+            Time = place > 0 ? TimeTaken(own.useTime) : "",
             PlaceText = place > RankBoard.maxRanklistCanGetRewarded
                 ? Texts.Get(TextId.RankTopPercent, PercentOf(place, own.allusers))
                 : null,
@@ -82,6 +82,13 @@ public sealed class RankListPanel : Component
     private void OnClickRuleButton() => UIManager.Instance.ShowUIWithInputData(board.Kind.Rules, UIGroup.SECOND, board);
 
     private void OnClickClose() => UIManager.Instance.HideUI(board.Kind.Screen);
+
+    /// <param name="milliseconds">As the server tells it; an empty text is no time.</param>
+    private static string TimeTaken(string milliseconds)
+    {
+        _ = long.TryParse(milliseconds, CultureInfo.InvariantCulture, out var number);
+        return U2TimeUtils.CommonTimeFormat(number / 1000);
+    }
 
     private static int Number(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

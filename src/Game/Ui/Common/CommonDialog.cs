@@ -149,9 +149,8 @@ public sealed partial class CommonDialog : Component
     {
         var cost = Find(row)!;
         cost.SetActive(true);
-        var number = coinNum.ToString(CultureInfo.InvariantCulture);
         var areTickets = DialogType == CommonDialogEnum.DailyGachaTicket;
-        cost.GetBelow<Text>()!.Text = areTickets ? " x " + number : number;
+        cost.GetBelow<Text>()!.Text = areTickets ? Texts.Times(coinNum) : Texts.Number(coinNum);
 
         // The tickets are free, so the dialog has only the accept button.
         if (areTickets) BackButtonBtn.Enabled = false;

@@ -66,7 +66,7 @@ public sealed class GachaDrawTests : GachaTest
         }
 
         Assert.True(Sees("SceneOneBtn"));
-        Assert.StartsWith(Texts.Get(TextId.FreeAgainIn) + "22 : 5", TextOf("CountTimeText"));
+        Assert.StartsWith(Texts.Get(TextId.FreeAgainIn) + "22:5", TextOf("CountTimeText"));
 
         SkipTo(TimeManager.Now.AddDays(1));
         Settle();
@@ -276,7 +276,7 @@ public sealed class GachaDrawTests : GachaTest
         Settle(3);
 
         var card = Ui.GetObjByGameState(GameState.GachaTenPanel)!.FindDeep("Card1")!.Get<PrizeView>()!;
-        Assert.Equal((GoodItemsManager.Instance.GetIconName(GoodsType.Flow_Cultural2), "x3"),
+        Assert.Equal((GoodItemsManager.Instance.GetIconName(GoodsType.Flow_Cultural2), "×3"),
             (card.RewardNameText.Text, card.ItemNumText!.Text));
     }
 

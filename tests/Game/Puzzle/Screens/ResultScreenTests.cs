@@ -101,7 +101,7 @@ public sealed class ResultScreenTests : LevelScreenTest
         var window = App.World.FindComponent<LotteryReels>()!.Drum.Owner.GetAllBelow<Text>()[^2];
 
         AwaitExit();
-        Assert.Equal($"x{(Coins - before) / (float)owed}", window.Text);
+        Assert.Equal($"×{(Coins - before) / (float)owed}", window.Text);
         Assert.Equal((2, 0), (Player.GetLotteryGetCoinCount(), Player.showAdRewardCoinCount));
     }
 

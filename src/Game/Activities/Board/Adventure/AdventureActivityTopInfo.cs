@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Board;
@@ -14,7 +15,7 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 
     private static AdventureManager Board => AdventureManager.Instance;
 
-    public void UpdateFTokenNumText() => FTokenNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Token)}";
+    public void UpdateFTokenNumText() => FTokenNumText.Text = Texts.Number(PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Token));
 
     public override SceneObject PlaceOf(GoodsType goods) => goods switch
     {
@@ -32,7 +33,7 @@ public sealed class AdventureActivityTopInfo : EventTopInfo
 
     private void Show(bool isFromRoll)
     {
-        EnergyNumText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Dice)}";
+        EnergyNumText.Text = Texts.Number(PlayerDataManager.Instance.GetGoods(GoodsType.Adventure_Dice));
         if (!isFromRoll) UpdateFTokenNumText();
     }
 

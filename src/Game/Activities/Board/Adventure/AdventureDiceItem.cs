@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Protocol;
 
@@ -32,7 +33,7 @@ public sealed class AdventureDiceItem : Component
         SubItemImg.Owner.SetActive(hasEvent);
         SubItemImg.Alpha = 1;
         SubItemImg.Sprite = IconManager.Instance.GetSpriteByIconId(cell.IconId);
-        ScoreNumText.Text = $"+{cell.ItemScore}";
+        ScoreNumText.Text = "+" + Texts.Number(cell.ItemScore);
         ScoreNumText.Owner.SetActive(false);
         Station.SetActive(isFirst);
         Light(false);

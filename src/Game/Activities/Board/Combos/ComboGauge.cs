@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
@@ -28,7 +29,7 @@ public sealed class ComboGauge : Component
     public void Show((PopItemsType Type, int Held, int Needed) gauge, int change = 0)
     {
         Icon.ShowGoods(gauge.Type.Goods);
-        Count.Text = $"{gauge.Held}/{gauge.Needed}";
+        Count.Text = Texts.Progress(gauge.Held, gauge.Needed);
         (Change.Text, Change.Color) = (change == 0 ? "" : $"{change:+0;-0}", change > 0 ? GainColor : LossColor);
         var part = gauge.Held >= gauge.Needed ? 1 : (float)gauge.Held / gauge.Needed;
         Animate.Float(this, () => Fill.FillAmount, value => Fill.FillAmount = value, part, FillSeconds);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Puzzle;
 using Brenvale.Protocol;
 
@@ -14,6 +15,6 @@ public sealed class ComboGradeRow : Component
     public void Show(List<CombosPopData> grades)
     {
         Word.Text = ComboWords.Of(grade);
-        Number.Text = $"x{grades.Find(each => each.type == (int)grade)?.num ?? 0}";
+        Number.Text = Texts.Times(grades.Find(each => each.type == (int)grade)?.num ?? 0);
     }
 }

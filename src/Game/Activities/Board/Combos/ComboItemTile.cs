@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
@@ -13,6 +14,6 @@ public sealed class ComboItemTile : Component
     public void Show(CombosPopItemData item)
     {
         Icon.ShowGoods(item.popItemType.Goods);
-        Count.Text = $"x{item.popItemNum}";
+        Count.Text = Texts.Times(item.popItemNum);
     }
 }

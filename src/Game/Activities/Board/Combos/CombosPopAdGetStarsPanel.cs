@@ -11,7 +11,7 @@ public sealed class CombosPopAdGetStarsPanel : DataPanelBase
 
     public override void Init(object? data)
     {
-        StarNumText.Text = $"x{data}";
+        StarNumText.Text = $"×{data}";
         HomeUi.PlaySound("reward");
     }
 

@@ -32,7 +32,7 @@ public sealed class CombosPopComonOnBagPanel : DataPanelBase
 
         pack = offer;
         Item.ShowCopies(offer.popsItem, (tile, item) => tile.Show(item));
-        BuyButtonText.Text = $"{offer.diamondNum}";
+        BuyButtonText.Text = Texts.Number(offer.diamondNum);
     }
 
     public override void Reset()

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -24,7 +25,7 @@ public sealed class CombosPopEndExchangePanel : Component
         var items = ComboGauge.Of(data).Where(gauge => gauge.Held > 0).Select(gauge => new CombosPopItemData(gauge.Type, gauge.Held));
         Item.ShowCopies(items, (tile, item) => tile.Show(item));
         coins = data.curLike * data.likeToCoin + data.curHeart * data.heartToCoin + data.curStar * data.starToCoin;
-        ReceiveText.Text = $"{coins}";
+        ReceiveText.Text = Texts.Number(coins);
     }
 
     private void OnClickReceiveBtn() => Combos.SellLeftovers(OnSold);

@@ -100,7 +100,7 @@ public sealed class CombosPopPanel : EventTab
         ChallengeDiamondBtn.SetActive(!isFree && isForSale);
         TomorrowText.SetActive(!isFree && !isForSale);
         FreeRunsText.Text = $"{data.freeTicketTimes}";
-        ChallengeDiamondText.Text = $"{data.buyTicketDiamondNum}";
+        ChallengeDiamondText.Text = Texts.Number(data.buyTicketDiamondNum);
     }
 
     private void ShowVideos(int left)

@@ -41,7 +41,7 @@ public sealed class CombosPopResultPanel : DataPanelBase
     {
         result = data as CombosPopResultsSyncData ?? result;
         foreach (var row in Owner.GetAllBelow<ComboGradeRow>(true)) row.Show(result.combosPopData);
-        Animate.Int(ScoreText, () => 0, score => ScoreText.Text = $"{score}", result.score, 1);
+        Animate.Int(ScoreText, () => 0, score => ScoreText.Text = Texts.Number(score), result.score, 1);
         Count(result.basePops);
         ShowGift(result.giftData);
         VipObj.SetActive(false);
@@ -69,8 +69,8 @@ public sealed class CombosPopResultPanel : DataPanelBase
         Gift.SetActive(gift.giftType != CombosGiftType.None);
         CoinBtnObj.SetActive(gift.giftType == CombosGiftType.Coins);
         DiamondBtnObj.SetActive(gift.giftType == CombosGiftType.Diamonds);
-        CoinNumText.Text = DiamondNumText.Text = $"{gift.giftPriceVal}";
-        AddPercent.Text = $"x{gift.giftRate + 100}%";
+        CoinNumText.Text = DiamondNumText.Text = Texts.Number(gift.giftPriceVal);
+        AddPercent.Text = $"×{gift.giftRate + 100}%";
         DeclineText.Text = Texts.Get(Gift.ActiveSelf ? TextId.CombosNoGift : TextId.DialogOk);
     }
 
@@ -105,7 +105,7 @@ public sealed class CombosPopResultPanel : DataPanelBase
                 DiamondPayment.Offer(price);
                 break;
             default:
-                ActivityDialogs.Tell(Texts.Get(TextId.FailedWithCode, answer.code), ComBosPuzzleManager.Instance.Leave);
+                ActivityDialogs.Tell(Texts.Failure(answer.code), ComBosPuzzleManager.Instance.Leave);
                 break;
         }
     }

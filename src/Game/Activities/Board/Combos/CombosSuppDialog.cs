@@ -53,7 +53,7 @@ public sealed class CombosSuppDialog : Component
         }
 
         Item.ShowCopies(data.propsPurchasedList, (tile, item) => tile.Show(item));
-        BuyButtonText.Text = $"{Price}";
+        BuyButtonText.Text = Texts.Number(Price);
         GiftButton.SetActive(data.showGift == 2);
     }
 

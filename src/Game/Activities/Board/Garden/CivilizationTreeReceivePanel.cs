@@ -49,8 +49,8 @@ public sealed class CivilizationTreeReceivePanel : DataPanelBase
             ? Texts.Get(TextId.GardenRipe)
             : Texts.Get(Garden.IsGreenhouse ? TextId.GreenhouseGrew : TextId.GardenGrew, data.existTime, property, data.existFruitNum);
         Flower.Sprite = MoreFlowers.Sprite = Garden.GetMainProperMainFruitSprite(data.civilizationTreeType);
-        (Count.Text, MoreCount.Text) = ($"x{data.existFruitNum}", $"x{data.existBuyFruitNum}");
-        MorePrice.Text = isFree ? Texts.Get(TextId.Free) : $"{data.existNeedDiamond}";
+        (Count.Text, MoreCount.Text) = (Texts.Times(data.existFruitNum), Texts.Times(data.existBuyFruitNum));
+        MorePrice.Text = isFree ? Texts.Get(TextId.Free) : Texts.Number(data.existNeedDiamond);
         MoreDiamond.SetActive(!isFree);
         PickBtn.Interactable = !IsGuided;
         GardenGuide.Show(GardenGuide.TakeMore, PickMoreBtn, OnClickPickMore);

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
@@ -14,8 +15,8 @@ public sealed class GardenExchangeRow : Component
 
     public void Show(CBagItem old, CBagItem converted)
     {
-        (OldItem.Sprite, OldItemCount.Text) = (RewardPicture.IconOf((GoodsType)old.itemId), $"x{old.itemNum}");
+        (OldItem.Sprite, OldItemCount.Text) = (RewardPicture.IconOf((GoodsType)old.itemId), Texts.Times(old.itemNum));
         NewItem.Init((GoodsType)old.itemId, (GoodsType)converted.itemId);
-        NewItemCount.Text = $"x{converted.itemNum}";
+        NewItemCount.Text = Texts.Times(converted.itemNum);
     }
 }

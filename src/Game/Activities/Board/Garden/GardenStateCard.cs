@@ -39,7 +39,7 @@ public sealed class GardenStateCard : Component
         MainBtn.SetActive(button > 0);
         if (button > 0) MainBtnText.Text = Texts.Get(button);
         SkipBtn.SetActive(state is CTreeStateType.OnHook or CTreeStateType.Cooling);
-        SkipPrice.Text = $"{data.stateBuyDiamond}";
+        SkipPrice.Text = Texts.Number(data.stateBuyDiamond);
         ShowTime(data.stateTime > 0);
     }
 

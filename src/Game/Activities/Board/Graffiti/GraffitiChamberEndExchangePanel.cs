@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
@@ -18,7 +19,7 @@ public sealed class GraffitiChamberEndExchangePanel : Component
     protected override void OnStart()
     {
         var gifts = Room.Data?.giftData.Where(gift => gift.openGiftState == OpenGiftState.CanReceive).Sum(gift => gift.getBrushReward) ?? 0;
-        bushNumber.Text = $"×{DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts}";
+        bushNumber.Text = Texts.Times(DrawGoods.CountOf(GoodsType.TuYa_Brush) + gifts);
     }
 
     private void OnClickReceiveBtn()

@@ -102,7 +102,7 @@ public sealed class GraffitiChamberPanel : EventTab
         FreeDrawAPenBtn.SetActive(state.brushFreeTimes > 0);
         FreeCellsText.Text = $"{state.brushFreeTimes}";
         DrawAPenBtn.SetActive(state.brushFreeTimes == 0);
-        drawMorePensNum.Text = $"×{Hidden}";
+        drawMorePensNum.Text = Texts.Times(Hidden);
         DrawMorePensBtn.SetActive(Hidden > 1);
     }
 

@@ -25,14 +25,14 @@ public sealed class EventShopItem : Component
         buy = onBuy;
         Title.Text = GoodItemsManager.Instance.GetIconName(goods);
         Icon.ShowGoods(goods);
-        Count.Text = $"×{entry.Goods.itemNum}";
+        Count.Text = Texts.Times(entry.Goods.itemNum);
         LimitText.Text = entry.Limit <= 0 ? "" : entry.Cycle switch
         {
             Daily => Texts.Get(TextId.StoreLeftToday, $"{entry.Left}/{entry.Limit}"),
             Weekly => Texts.Get(TextId.StoreLeftThisWeek, $"{entry.Left}/{entry.Limit}"),
             _ => $"{Texts.Get(TextId.StoreLeft)} {entry.Left}",
         };
-        Price.Text = $"{entry.Price}";
+        Price.Text = Texts.Number(entry.Price);
         BuyBtn.Interactable = entry.Limit <= 0 || entry.Left > 0;
     }
 

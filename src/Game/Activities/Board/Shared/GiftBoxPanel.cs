@@ -29,7 +29,7 @@ public sealed class GiftBoxPanel : DrawPanel<GiftBoxOffer>
         PlainTile.Show((GoodsType)Data.Plain.itemId, Data.Plain.itemNum);
         LargerTile.Show((GoodsType)Data.Larger.itemId, Data.Larger.itemNum);
         FactorText.Text = Texts.Get(Data.Larger.itemNum / Math.Max(Data.Plain.itemNum, 1) == Threefold ? TextId.Triple : TextId.Double);
-        PriceText.Text = $"{Data.Coins}";
+        PriceText.Text = Texts.Number(Data.Coins);
         TakeBtn.Interactable = BuyBtn.Interactable = Data.IsFull;
     }
 

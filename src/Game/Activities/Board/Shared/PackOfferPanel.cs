@@ -19,7 +19,7 @@ public sealed class PackOfferPanel : DrawPanel<PackOffer>
     private void Show()
     {
         Item.ShowCopies(Data.Contents(), (tile, item) => tile.Show((GoodsType)item.itemId, item.itemNum));
-        PriceText.Text = $"{Data.Price()}";
+        PriceText.Text = Texts.Number(Data.Price());
         StepText.Text = Texts.Get(TextId.RisingPrice, Data.Price(), Data.Step);
         StepText.Owner.SetActive(Data.Step > 0);
     }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 
@@ -24,8 +25,8 @@ public sealed class PieceOfferPanel : DrawPanel<PieceOffer>
 
     private void Show()
     {
-        PriceText.Text = $"{Price}";
-        OldPriceText.Text = $"{Data.Price().Usual}";
+        PriceText.Text = Texts.Number(Price);
+        OldPriceText.Text = Texts.Number(Data.Price().Usual);
         Discount.SetActive(OverAllActivityBase.IsVip);
     }
 

@@ -86,19 +86,20 @@ public sealed class ChampionshipsResultPanel : ScoredResultScreen
         Record.SetActive(data.score > before);
         var shown = 0;
         Animate.Int(
-            PuzzleScoreNumText, () => shown, value => PuzzleScoreNumText.Text = $"{shown = value}", Math.Max(data.score, 0), CountSeconds);
+            PuzzleScoreNumText, () => shown, value => PuzzleScoreNumText.Text = Texts.Number(shown = value),
+            Math.Max(data.score, 0), CountSeconds);
 
         var score = ChampionshipScore.Of(data);
-        ModelScoreText.Text = $"{score.Model}";
+        ModelScoreText.Text = Texts.Number(score.Model);
         FlowerAddText.Text = $"({Texts.Get(TextId.GardenBonus)}{data.treeAddition}%)";
-        CharacterScoreText.Text = $"{score.Character}";
-        ConstellationScoreText.Text = $"{score.Sign}";
+        CharacterScoreText.Text = Texts.Number(score.Character);
+        ConstellationScoreText.Text = Texts.Number(score.Sign);
         CharacterGuardObj.SetActive(Manager.RoleGuardList.Count > 0);
-        CharacterGuardScoreText.Text = $"{score.Guard}";
-        PropScoreText.Text = $"{score.Props}";
+        CharacterGuardScoreText.Text = Texts.Number(score.Guard);
+        PropScoreText.Text = Texts.Number(score.Props);
         ShowHelp(Upgrades, UpgradesText, Scoring.changeComboCount);
         ShowHelp(Doublings, DoublingsText, Scoring.GetDoubleScoreCount());
-        OpeartorScoreText.Text = $"{score.Play}";
+        OpeartorScoreText.Text = Texts.Number(score.Play);
         HomeUi.PlaySound("cheer");
     }
 

@@ -63,8 +63,8 @@ public sealed class ChampionshipsStartChallengePanel : Component
     {
         var (id, sign) = (character?.Id ?? 0, Manager.Data?.astrologyAddIndex ?? 0);
         var isFavoured = character is not null && (int)character.charactorConstellation == sign;
-        CharactorAttriValText.Text = $"{MathF.Ceiling(World.GetChampionshipsCharacterScore(id))}";
-        BaseScoreValText.Text = $"{MathF.Ceiling(SecondWorldPuzzleManager.GetBaseScore())}";
+        CharactorAttriValText.Text = Texts.Number(MathF.Ceiling(World.GetChampionshipsCharacterScore(id)));
+        BaseScoreValText.Text = Texts.Number(MathF.Ceiling(SecondWorldPuzzleManager.GetBaseScore()));
         StarRoadText.Text = Texts.Get(TextId.ChampionshipSign, Manager.SignName());
         StarRoadValText.Text = $"+{ChampionshipsManager.Percent(isFavoured ? Manager.Data!.astrologyAdd : 0)}";
         SsrBgObj.SetActive(character is { rarityLevel: CharactorRarityLevel.SSR });

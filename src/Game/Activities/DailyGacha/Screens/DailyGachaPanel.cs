@@ -48,7 +48,7 @@ public sealed class DailyGachaPanel : DailyDrawScreen
         OpenFlagObj.SetActive(Timed.IsRunning);
         TimeUpRedPointObj.SetActive(Timed.IsShopNew);
         TimeDiscountBtn.SetActive(!Daily.SaleEnd.IsOver && OfferUi.IsPaymentEnabled);
-        Countdown.Show(DiscountResTimeText, Daily.SaleEnd, DrawButtons.Clock, () => TimeDiscountBtn.SetActive(false));
+        Countdown.Show(DiscountResTimeText, Daily.SaleEnd, U2TimeUtils.Clock, () => TimeDiscountBtn.SetActive(false));
     }
 
     protected override void OnLoaded()

@@ -19,7 +19,7 @@ public sealed class DailyGachaSpecialPackagePanel : Component
         CountText.Text = Texts.Get(TextId.DailyDrawTicketCount, DailyGachaManager.Special_Package_Ticket_Num);
         PriceLabel.Show(priceTxt, PayProductEnum.coinKitShowa);
         PriceLabel.Show(discountPriceTxt, PayProductEnum.DailyGacha_Reelticket);
-        Countdown.Show(discountResTimeText, DailyGachaManager.Instance.SaleEnd, DrawButtons.Clock, OnClickClose);
+        Countdown.Show(discountResTimeText, DailyGachaManager.Instance.SaleEnd, U2TimeUtils.Clock, OnClickClose);
     }
 
     private void OnClickBuyTicket() => OfferUi.Buy(PayProductEnum.DailyGacha_Reelticket, isNeedConfirm: false);

@@ -27,7 +27,7 @@ public sealed class FortuneGetPlayerPanel : DrawPanel<object[]>
         var picture = CharactorPictures.FullBody(character, form);
         HeadImg.ShowBundle(picture, picture);
         PieceImgObj.ShowGoods(character.GetPieceGoodsType(form));
-        NumberText.Text = $" x{character.GetHadPieceCount(form)}";
+        NumberText.Text = Texts.Times(character.GetHadPieceCount(form));
         NameText.Text = character.GetName(form);
         Tip.Text = Texts.Get(TextId.PiecesComplete, NameText.Text);
         HomeUi.PlaySound("cheer");

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
@@ -20,7 +21,7 @@ public sealed class PrizeView : Component
     {
         prize.ShowIn(RewardImage);
         RewardNameText.Text = prize.Name;
-        ItemNumText.OrNone()?.Text = prize is { IsCollectible: true, Item.typeValue: <= 1 } ? "" : $"x{prize.Item.typeValue}";
+        ItemNumText.OrNone()?.Text = prize is { IsCollectible: true, Item.typeValue: <= 1 } ? "" : Texts.Times(prize.Item.typeValue);
         ShowRarity(prize.Rarity is { } rarity and >= 0 ? RarityManager.Instance.GetKitRarityIconSpriteByRarityLevel(rarity) : null);
         ShowTags(prize.Tags);
     }
@@ -31,7 +32,7 @@ public sealed class PrizeView : Component
         var goods = (GoodsType)(prize.BecameCrystal ? prize.Item.typeIdToId : prize.Item.oldIdAndNewId);
         RewardImage.ShowGoods(goods);
         RewardNameText.Text = GoodItemsManager.Instance.GetIconName(goods);
-        ItemNumText.OrNone()?.Text = $"x{(prize.BecameCrystal ? prize.Item.typeValue : prize.Item.flowerSum)}";
+        ItemNumText.OrNone()?.Text = Texts.Times(prize.BecameCrystal ? prize.Item.typeValue : prize.Item.flowerSum);
         ShowTags([]);
     }
 

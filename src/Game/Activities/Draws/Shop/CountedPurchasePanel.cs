@@ -34,7 +34,7 @@ public abstract class CountedPurchasePanel : DataPanelBase
     {
         if (count > BuyTicketReqData.Most) HomeUi.Toast(TextId.PurchaseLimitReached);
         Count = Math.Clamp(count, 1, BuyTicketReqData.Most);
-        needDiamondNumTxt.Text = $"{Count * Price}";
+        needDiamondNumTxt.Text = Texts.Number(Count * Price);
         (reduceBtn.Interactable, plusBtn.Interactable) = (Count > 1, Count < BuyTicketReqData.Most);
         if (ticketInputField.Text != $"{Count}") ticketInputField.Text = $"{Count}";
     }

@@ -39,7 +39,7 @@ public sealed class DrawShopItem : Component
     {
         (onBuy, Owner.Name) = (buy, $"Offer{offer.id}");
         TicketIcon.ShowGoods(ticket);
-        (TicketText.Text, CoinText.Text, NumText.Text) = ($"×{offer.ticketNum}", $"×{offer.coin}", LimitOf(offer));
+        (TicketText.Text, CoinText.Text, NumText.Text) = (Texts.Times(offer.ticketNum), Texts.Times(offer.coin), LimitOf(offer));
         CoinsObj.SetActive(offer.coin > 0);
         DiscountObj.SetActive(offer.langId is > 0 and < 100);
         DiscountText.Text = Texts.Get(TextId.VipPercentOff, DiscountOf(offer.langId, StoreServices.IsChinese));
@@ -53,7 +53,7 @@ public sealed class DrawShopItem : Component
         PriceIcon.Owner.SetActive(offer.itemType != GachaPriceType.Money);
         PriceIcon.Sprite = RewardPicture.IconOf(offer.itemType == GachaPriceType.Coins ? GoodsType.Coin : GoodsType.Diamond);
         if (offer.itemType == GachaPriceType.Money) PriceLabel.Show(PriceText, (PayProductEnum)offer.price);
-        else PriceText.Text = $"{offer.price}";
+        else PriceText.Text = Texts.Number(offer.price);
     }
 
     private void PurchaseBtnClickCallback() => onBuy?.Invoke();

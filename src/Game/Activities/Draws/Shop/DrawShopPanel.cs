@@ -56,8 +56,8 @@ public sealed class DrawShopPanel : DrawPanel<IDrawActivity>
     {
         var tickets = Texts.Get(Data.Setup.TicketName);
         return offer.itemType == GachaPriceType.Diamonds
-            ? Texts.Get(TextId.StoreSpendDiamonds, offer.price, tickets, $"×{offer.ticketNum}")
-            : Texts.Get(TextId.PromotionConfirm, offer.price, $"{tickets} ×{offer.ticketNum}");
+            ? Texts.Get(TextId.StoreSpendDiamonds, offer.price, tickets, Texts.Times(offer.ticketNum))
+            : Texts.Get(TextId.PromotionConfirm, offer.price, $"{tickets} {Texts.Times(offer.ticketNum)}");
     }
 
     /// <summary>The goods have been granted; a frame later their settlement is in the queue, ahead of the next request.</summary>

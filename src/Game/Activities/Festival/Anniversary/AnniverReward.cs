@@ -1,3 +1,4 @@
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
@@ -7,7 +8,7 @@ namespace Brenvale.Game.Activities.Festival;
 /// <param name="Item">Goods, a level, a head, a frame or the goods of a card.</param>
 public sealed record AnniverReward(FestivalRewardType Type, int Item, int Count)
 {
-    public string Name => FestivalPictures.NameOf(Type, Item) + (Type == FestivalRewardType.Goods ? $" x{Count}" : "");
+    public string Name => FestivalPictures.NameOf(Type, Item) + (Type == FestivalRewardType.Goods ? $" {Texts.Times(Count)}" : "");
 
     /// <summary>Reads type, id and count joined by "_"; another text gives nothing.</summary>
     public static AnniverReward Parse(string text) => text.Split('_') is [var type, var item, var count]

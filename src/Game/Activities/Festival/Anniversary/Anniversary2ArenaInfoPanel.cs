@@ -12,8 +12,8 @@ public sealed class Anniversary2ArenaInfoPanel : Component
 
     protected override void OnStart()
     {
-        var (first, last) = (AnniversaryManager.Instance.FirstDay, AnniversaryManager.Instance.LastDay);
-        bodyText1.Text = Texts.Labelled(TextId.EventTime, $"UTC {U2TimeUtils.EventDay(first)} - {U2TimeUtils.EventDay(last)}");
+        var parade = AnniversaryManager.Instance;
+        bodyText1.Text = Texts.Labelled(TextId.EventTime, Texts.Days(parade.FirstDay, parade.LastDay));
     }
 
     private void OnCloseBtnClick() => HomeUi.Close(GameState.Anniversary2ArenaInfoPanel);

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
@@ -55,7 +56,7 @@ public sealed class Anniversary2ArenaTaskItem : Component
     {
         var reward = AnniverReward.Parse(task.rewardItem);
         var isReached = task.taskStatus == AnniverTaskStatus.CanExchange;
-        (scaleText.Text, nameText.Text) = ($"{task.maxNum}", reward.Name);
+        (scaleText.Text, nameText.Text) = (Texts.Number(task.maxNum), reward.Name);
         iconImage.ShowReward(reward.Type, reward.Item);
         redPointObj.SetActive(isReached);
         canRewardImage.SetActive(isReached);

@@ -80,7 +80,7 @@ public sealed class EndlessGiftBagItem : Component
         if (goods is not [var first, ..]) return;
 
         BagItemImage.ShowGoods((GoodsType)first.itemId);
-        BagItemCountText.Text = $"x{first.itemNum}";
+        BagItemCountText.Text = Texts.Times(first.itemNum);
     }
 
     private void ShowPrice(SpringGift bag)
@@ -90,7 +90,7 @@ public sealed class EndlessGiftBagItem : Component
         PriceIcon.Sprite = RewardPicture.IconOf(Currency);
         if (isFree) Price.Text = Texts.Get(bag.type == SpringGiftType.Free ? TextId.Free : TextId.Claim);
         else if (bag.type == SpringGiftType.Iap) Price.Text = PayMgr.Instance.GetPrice((PayProductEnum)bag.varCost);
-        else Price.Text = $"{bag.varCost}";
+        else Price.Text = Texts.Number(bag.varCost);
         OffPriceObj.SetActive(bag is { discount: > 0, state: not SpringGiftState.Received });
         OffPriceText.Text = Discounts.Badge(bag.discount);
     }

@@ -35,7 +35,7 @@ public sealed class FestivalLevelExchange : Component
 
     public void InitUi()
     {
-        m_curMileageNum.Text = $"{Total}";
+        m_curMileageNum.Text = Texts.Number(Total);
         ReceiveRedPointImg.SetActive(Targets.Exists(IsReached));
         Track.Show(Targets.ConvertAll(RewardOf), Total, OnTarget);
     }
@@ -72,7 +72,7 @@ public sealed class FestivalLevelExchange : Component
         var isGoods = target.rewardType == FestivalRewardType.Goods;
         var level = target.rewardType == FestivalRewardType.Level ? (PuzzleName)target.rewardItem : PuzzleName.None;
         return new(
-            target.needNum, state, isGoods ? $"x{target.rewardNum}" : FestivalPictures.NameOf(target.rewardType, target.rewardItem),
+            target.needNum, state, isGoods ? Texts.Times(target.rewardNum) : FestivalPictures.NameOf(target.rewardType, target.rewardItem),
             (GoodsType)target.rewardItem, level, FestivalPictures.LookOf(target.rewardType, target.rewardItem));
     }
 

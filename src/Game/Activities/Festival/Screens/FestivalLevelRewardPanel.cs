@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -19,7 +20,7 @@ public sealed class FestivalLevelRewardPanel : DataPanelBase
 
         RewardImg.ShowGoods((GoodsType)item.itemId);
         var name = GoodItemsManager.Instance.GetIconName((GoodsType)item.itemId);
-        levelNameTxt.Text = item.itemNum > 1 ? $"{name} x{item.itemNum}" : name;
+        levelNameTxt.Text = item.itemNum > 1 ? $"{name} {Texts.Times(item.itemNum)}" : name;
     }
 
     public override void Reset()

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Festival;
 
@@ -7,5 +8,5 @@ public sealed class FestivalReceiveDiamondItem : Component
 {
     public Text rewardNumText = null!;
 
-    public void Init(int goodsNum) => rewardNumText.Text = $"x{goodsNum}";
+    public void Init(int goodsNum) => rewardNumText.Text = Texts.Times(goodsNum);
 }

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -20,7 +21,7 @@ public sealed class FestivalSelfChoseItem : Component
         onTap = tapped;
         m_icon.ShowGoods((GoodsType)row.VarId);
         m_rewardName.Text = GoodItemsManager.Instance.GetIconName((GoodsType)row.VarId);
-        m_rewardCount.Text = $"x{row.Count}";
+        m_rewardCount.Text = Texts.Times(row.Count);
         m_hasSelectedObj.SetActive(isSelected);
     }
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -21,7 +22,7 @@ public sealed class FestivalSignItem : Component
     {
         goods = (GoodsType)gift.rewardItem;
         DayText.Text = $"{gift.needNum}";
-        ItemCountText.Text = $"x{gift.rewardNum}";
+        ItemCountText.Text = Texts.Times(gift.rewardNum);
         ItemIconImg.ShowGoods(goods);
         GetItemObj.SetActive(gift.taskStatus == FestivalTaskStatus.Exchanged);
         CanGetItemObj.SetActive(gift.taskStatus == FestivalTaskStatus.CanExchange);

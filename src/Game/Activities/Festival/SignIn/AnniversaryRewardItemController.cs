@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Activities.Festival;
@@ -13,6 +14,6 @@ public sealed class AnniversaryRewardItemController : Component
     public void Init(GoodsItemData goods)
     {
         Icon.ShowGoods(goods.type);
-        Count.Text = $"x{goods.count}";
+        Count.Text = Texts.Times(goods.count);
     }
 }

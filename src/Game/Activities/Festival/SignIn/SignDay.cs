@@ -22,7 +22,7 @@ public sealed class SignDay : Component
     public void Init(int number, GoodsType goods, int count)
     {
         DayTxt.Text = Texts.Get(TextId.DayNumber, number);
-        DayRewardTxt.Text = $"x {count}";
+        DayRewardTxt.Text = Texts.Times(count);
         Des.Text = GoodItemsManager.Instance.GetIconName(goods);
         Picture.ShowGoods(goods);
     }

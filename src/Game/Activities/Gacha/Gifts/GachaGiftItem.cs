@@ -24,7 +24,7 @@ public sealed class GachaGiftItem : Component
         var gift = look.Gift;
         (onTap, Owner.Name) = (tapped, $"Gift{gift.id}");
         icon.Show(look.Icon);
-        itemNum.Text = look.Kind == GachaRewardType.GachaBox ? "" : $"x{look.Count}";
+        itemNum.Text = look.Kind == GachaRewardType.GachaBox ? "" : Texts.Times(look.Count);
         (giftDes.Text, hunchNeedNum.Text) = (look.Description, Texts.Get(TextId.DrawsNeeded, gift.needNum));
         Fill.FillAmount = Math.Min(draws / (float)Math.Max(gift.needNum, 1), 1);
         gotTextObj.SetActive(gift.status == GachaGiftStatus.Claimed);

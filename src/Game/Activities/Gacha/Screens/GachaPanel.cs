@@ -120,7 +120,7 @@ public sealed class GachaPanel : Component
         MoreDisRedPointObj.SetActive(Gacha.IsShowShopRedPoint());
         DailyDiscountObj.SetActive(Gacha.IsDailyOfferLeft && OfferUi.IsPaymentEnabled);
         PetBtnObj.SetActive(Gacha.IsShowBuyPetGift());
-        Countdown.Show(DailyResTimeText, Gacha.DailyOfferEnd, DrawButtons.Clock);
+        Countdown.Show(DailyResTimeText, Gacha.DailyOfferEnd, U2TimeUtils.Clock);
         CompleteObj.Owner.SetActive(Gacha.IsFinished());
         if (Gacha.IsFinished()) CompleteObj.Show((Kit)Gacha.kitIds[0]);
     }

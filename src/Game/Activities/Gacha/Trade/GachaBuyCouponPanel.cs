@@ -20,8 +20,8 @@ public sealed class GachaBuyCouponPanel : DataPanelBase
     public override void Init(object? data)
     {
         buyCouponNum = data as int? ?? 1;
-        TicketText.Text = $"×{buyCouponNum}";
-        PriceText.Text = $"{TicketPrice * buyCouponNum}";
+        TicketText.Text = Texts.Times(buyCouponNum);
+        PriceText.Text = Texts.Number(TicketPrice * buyCouponNum);
         BuyDescText.Text = Texts.Get(TextId.DiamondsForTickets, TicketPrice * buyCouponNum, buyCouponNum);
     }
 

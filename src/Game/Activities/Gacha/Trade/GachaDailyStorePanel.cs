@@ -35,7 +35,8 @@ public sealed class GachaDailyStorePanel : Component
         offer = shop.shopList.Find(each => each.flashType == 1);
         if (IsDestroyed || offer is null) return;
 
-        (PropsNumText.Text, CoinNumText.Text, ResNumText.Text) = ($"×{offer.ticketNum}", $"×{offer.coin}", DrawShopItem.LimitOf(offer));
+        (PropsNumText.Text, CoinNumText.Text) = (Texts.Times(offer.ticketNum), Texts.Times(offer.coin));
+        ResNumText.Text = DrawShopItem.LimitOf(offer);
         PriceLabel.Show(OriginPriceText, ProductOrderID.productDiamonds1);
         PriceLabel.Show(CurrentPriceText, (PayProductEnum)offer.price);
         BuyButton.Interactable = !DrawShopItem.IsSoldOut(offer);

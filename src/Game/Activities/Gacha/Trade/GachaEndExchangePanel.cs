@@ -14,7 +14,7 @@ public sealed class GachaEndExchangePanel : Component
     protected override void OnStart()
     {
         var state = GachaManager.Instance.Config ?? new();
-        (TicketText.Text, CoinText.Text) = ($"×{state.bottleNum}", $"×{state.exChangeCoinNum}");
+        (TicketText.Text, CoinText.Text) = (Texts.Times(state.bottleNum), Texts.Times(state.exChangeCoinNum));
         Describle.Text = Texts.Get(TextId.TicketsIntoCoins, state.bottleNum, state.exChangeCoinNum);
     }
 

@@ -16,7 +16,6 @@ public sealed class InviteInfoPanel : Component
         var manager = InviteManager.Instance;
         if (manager.End is null) return;
 
-        var (first, last) = (U2TimeUtils.EventDay(manager.FirstDay), U2TimeUtils.EventDay(manager.LastDay));
-        bodyText.Text = Texts.Get(TextId.InviteRules, first, last);
+        bodyText.Text = Texts.Get(TextId.InviteRules, Texts.Date(manager.FirstDay), Texts.Date(manager.LastDay));
     }
 }

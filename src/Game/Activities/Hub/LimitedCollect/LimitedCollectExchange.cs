@@ -26,7 +26,7 @@ public sealed class LimitedCollectExchange : Component
 
     public void InitUi()
     {
-        m_curMileageNum.Text = $"{Manager.GetTotalTokenNum()}";
+        m_curMileageNum.Text = Texts.Number(Manager.GetTotalTokenNum());
         m_redPointImage.SetActive(Manager.IsCanShowTaskRewardedRedPoint());
         Track.Show(Manager.GetTaskList().ConvertAll(RewardOf), Manager.GetTotalTokenNum(), OnTarget);
     }
@@ -74,7 +74,7 @@ public sealed class LimitedCollectExchange : Component
         {
             LimitedCollectRewardType.Level => new(target.exchageNum, state, LevelNames.Of(level), default, level),
             LimitedCollectRewardType.Buff => new(target.exchageNum, state, $"{LevelOf(target)} ({Addition(target)})", goods),
-            _ => new(target.exchageNum, state, $"{target.exchageGoodsNum}", goods),
+            _ => new(target.exchageNum, state, Texts.Times(target.exchageGoodsNum), goods),
         };
     }
 
@@ -88,7 +88,7 @@ public sealed class LimitedCollectExchange : Component
             return $"<b>{name}</b>\n{GoodItemsManager.Instance.GetGoodsDescription(target.typeId)}".TrimEnd();
 
         var until = Manager.GetGlobalCfgData()?.bufferDataList.Find(buff => buff.itemId == target.typeId) is { } owned
-            ? $"(UTC) {U2TimeUtils.EventDay(DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1))}"
+            ? Texts.Date(DateTime.UnixEpoch.AddMilliseconds(owned.endTime).AddDays(-1))
             : "";
         return $"<b>{name} {LevelOf(target)}</b>\n{Texts.Get(TextId.CollectBuffTip, Addition(target), until)}";
     }

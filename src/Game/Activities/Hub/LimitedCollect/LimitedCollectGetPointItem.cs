@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -19,8 +20,8 @@ public sealed class LimitedCollectGetPointItem : Component
 
     public void RefreshUI(LimitedCollectScoreData source)
     {
-        scoreText.Text = $"+{source.score}";
-        pieceNumText.Text = source.type == LimitedCollectScoreData.Pieces ? $"{source.num}" : "";
+        scoreText.Text = "+" + Texts.Number(source.score);
+        pieceNumText.Text = source.type == LimitedCollectScoreData.Pieces ? Texts.Number(source.num) : "";
         if (source.type == LimitedCollectScoreData.Level) ShowLevel((PuzzleName)source.id);
         else ShowPieces((GoodsType)source.id);
     }

@@ -32,7 +32,7 @@ public sealed class LimitedCollectPanel : Component
 
     internal static void ShowHelp(bool isGuide)
     {
-        var rules = Texts.Get(TextId.CollectRules, $"UTC {U2TimeUtils.EventDay(Manager.FirstDay)}", U2TimeUtils.EventDay(Manager.LastDay));
+        var rules = Texts.Get(TextId.CollectRules, Texts.Date(Manager.FirstDay), Texts.Date(Manager.LastDay));
         UIManager.Instance.ShowUIWithInputData(
             GameState.ActivityHelpPanel, UIGroup.SECOND,
                 new ActivityHelpData(TextId.CollectRules, true, GuideIdType.LimitedCollect, isGuide, rules));

@@ -24,7 +24,7 @@ public static class ActivityDialogs
 
         if (reply.Code is NetWorkErrorCode.GACHA_ACTIVITY_END or NetWorkErrorCode.ACTEND_ERROR or NetWorkErrorCode.TraveDiary_End)
             ShowEnded();
-        else if (reply.IsRefused) Tell(Texts.Get(TextId.FailedWithCode, reply.Code), giveUp);
+        else if (reply.IsRefused) Tell(Texts.Failure(reply.Code), giveUp);
         else OfferRetry(reply, App.Current.Get<Device>().IsOnline ? TextId.NoConnection : TextId.NoNetwork, giveUp);
         return false;
     }

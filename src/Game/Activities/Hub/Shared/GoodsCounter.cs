@@ -38,6 +38,6 @@ public sealed class GoodsCounter : Component
     {
         var shown = PlayerDataManager.Instance.GetGoods(Goods) - onTheWay;
         Icon.Sprite = RewardPicture.IconOf(Goods);
-        Count.Text = limit > 0 ? $"{shown}/{limit}" : $"{shown}";
+        Count.Text = limit > 0 ? Texts.Progress(shown, limit) : Texts.Number(shown);
     }
 }

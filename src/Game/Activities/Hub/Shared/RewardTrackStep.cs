@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -19,7 +20,7 @@ public sealed class RewardTrackStep : Component
     public void Show(TrackReward reward, float fill, Action tapped)
     {
         onTap = tapped;
-        (Caption.Text, Points.Text, Fill.FillAmount) = (reward.Caption, $"{reward.Points}", fill);
+        (Caption.Text, Points.Text, Fill.FillAmount) = (reward.Caption, Texts.Number(reward.Points), fill);
         Lock.SetActive(reward.State == TrackState.Locked);
         Ready.SetActive(reward.State == TrackState.Reached);
         Done.SetActive(reward.State == TrackState.Claimed);

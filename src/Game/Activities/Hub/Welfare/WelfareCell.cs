@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Hub;
@@ -20,7 +21,7 @@ public sealed class WelfareCell : Component
     {
         itemData = data;
         descText.Text = data.GetDesc();
-        rewardItem.ShowCopies(data.Rewards.Take(MaxReward), (cell, reward) => cell.ShowGoods(reward.Key, $"x{reward.Value}"));
+        rewardItem.ShowCopies(data.Rewards.Take(MaxReward), (cell, reward) => cell.ShowGoods(reward.Key, Texts.Times(reward.Value)));
         goBtn.SetActive(data.Status == WelfareItemStatus.Doing);
         receiveBtn.SetActive(data.Status == WelfareItemStatus.CanRecieve);
         alreadyGotImg.SetActive(data.Status == WelfareItemStatus.Finished);

@@ -14,7 +14,7 @@ public sealed class WelfareRewardPanel : DataPanelBase
     public override void Init(object? data)
     {
         itemData = data as WelfareItemData;
-        m_reward.ShowCopies(itemData?.GetRewardEx() ?? [], (cell, reward) => cell.ShowGoods(reward.Key, $"x{reward.Value}"));
+        m_reward.ShowCopies(itemData?.GetRewardEx() ?? [], (cell, reward) => cell.ShowGoods(reward.Key, Texts.Times(reward.Value)));
     }
 
     public override void Reset()

@@ -33,7 +33,7 @@ public sealed class CharacterLotteryRewardItem : Component
         var prize = card.Prize;
         Get<PrizeView>()!.Show(prize);
         BgImage.Sprite = prize.Character is null ? GoodsFace : PieceFace;
-        CountText.Text = $"x{card.goodsNum}";
+        CountText.Text = Texts.Times(card.goodsNum);
         RoleSelectLightImage.SetActive(isPreview && prize.Character is not null);
         ShowFace(isFaceUp || isPreview);
     }

@@ -69,7 +69,7 @@ public sealed class CharacterLotteryTenPanel : Component
         TimeText.Text = Manager.GetActivityDateStr();
         LotteryLeftTimesText.Text = Manager.WishesText(Data.wishCharId);
         DetailsNumText.Text = Texts.Get(TextId.LotteryTurned, turned, total);
-        AllOpenDiamondNumText.Text = $"{Data.PriceOf(Data.NextDraw(isAll: true))}";
+        AllOpenDiamondNumText.Text = Texts.Number(Data.PriceOf(Data.NextDraw(isAll: true)));
         ShuffleBtnObj.Owner.SetActive(isPreview);
         AllOpenBtnObj.Owner.SetActive(!isPreview && turned < total);
         EndBtnObj.Owner.SetActive(!isPreview && turned < total);

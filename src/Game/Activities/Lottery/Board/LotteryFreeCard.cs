@@ -44,7 +44,7 @@ public sealed class LotteryFreeCard : Component
     private void CountDown(Deadline nextFreeCard)
     {
         NetText.SetActive(false);
-        Countdown.Show(ResTimeText, nextFreeCard, seconds => U2TimeUtils.CommonTimeWithColonFormat(seconds), () =>
+        Countdown.Show(ResTimeText, nextFreeCard, U2TimeUtils.Clock, () =>
         {
             ResTimeText.Owner.SetActive(false);
             NetText.SetActive(true);

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Lottery;
 
@@ -18,7 +19,7 @@ public sealed class LotteryFormCard : Component
 
     public void Show(CharactorData character)
     {
-        PieceNumText.Text = $"×{character.GetHadPieceCount(Form)}";
+        PieceNumText.Text = Texts.Times(character.GetHadPieceCount(Form));
         if (character == shown) return;
 
         shown = character;

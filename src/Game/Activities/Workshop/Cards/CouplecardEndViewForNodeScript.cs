@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Workshop;
 
@@ -18,5 +19,5 @@ public sealed class CouplecardEndViewForNodeScript : Component
         if (to != from) Animate.Int(this, () => from, SetNumber, to, RollSeconds).Delay(WaitSeconds);
     }
 
-    private void SetNumber(int count) => Number.Text = $"X {count}";
+    private void SetNumber(int count) => Number.Text = Texts.Times(count);
 }

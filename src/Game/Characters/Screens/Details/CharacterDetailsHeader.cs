@@ -36,7 +36,7 @@ public sealed class CharacterDetailsHeader : Component
         characterName.Text = data.GetName(form);
         RoleLevelText.Text = Texts.Get(TextId.KitCharacterLevel, data.CurrentLevel);
         PieceImg.Sprite = CharacterUi.IconOf(piece);
-        PieceCountText.Text = $"x {CharacterUi.CountOf(piece)}";
+        PieceCountText.Text = Texts.Times(CharacterUi.CountOf(piece));
 
         characterNotUnlock.SetActive(!data.IsUnLocked());
     }

@@ -46,6 +46,6 @@ public sealed class CharacterPetButton : Component
         if (Pet is not { } pet) return;
         PetBtnRedPointObj.SetActive(data!.IsPetCanUnlock());
         PetPieceImg.Sprite = CharacterUi.IconOf(pet.PetNormalUnlockType);
-        PetPieceCountText.Text = $"x {pet.PieceCount}";
+        PetPieceCountText.Text = Texts.Times(pet.PieceCount);
     }
 }

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Characters;
@@ -16,7 +17,7 @@ public sealed class CharacterDialogGetGoldCOINS : CharacterDialog
     public override void Init(object? data)
     {
         currentData = CharacterUi.RecordOf(data);
-        Count.Text = $"{currentData?.OpenInfoRewardCount ?? 0}";
+        Count.Text = Texts.Times(currentData?.OpenInfoRewardCount ?? 0);
     }
 
     public void OnClickGetReward()

@@ -70,8 +70,8 @@ public sealed class CharacterPromotionBuyPanel : CharacterDialog
         NameText.Text = character.GetName();
         RarityImg.Sprite = CharacterUi.RarityOf(character);
         TagObj.SetData(character.SpecailId);
-        FullPriceText.Text = $"{character.GetPriceNum()}";
-        PriceText.Text = $"{m_priceNum}";
+        FullPriceText.Text = Texts.Number(character.GetPriceNum());
+        PriceText.Text = Texts.Number(m_priceNum);
         var discount = DiscountOf(m_priceNum, character.GetPriceNum(), LanguageManager.Instance.IsChinese);
         DiscountText.Text = Texts.Get(TextId.PromotionDiscount, discount);
         BuyDescText.Text = Texts.Get(TextId.PromotionContents, character.GetName());

@@ -85,8 +85,9 @@ public sealed class CharacterCardView : Component
                 $"{price}");
         }
 
-        if (data.GetManner == CharactorGetManner.Direct_Purchase) return (CharacterUi.IconOf(GoodsType.Coin), $"{data.GetPriceNum()}");
-        if (data.normalUnlockType is [GoodsType.Coin, ..]) return (icon, $"{data.normalUnlockNeedCount.FirstOrDefault()}");
+        if (data.GetManner == CharactorGetManner.Direct_Purchase)
+            return (CharacterUi.IconOf(GoodsType.Coin), Texts.Number(data.GetPriceNum()));
+        if (data.normalUnlockType is [GoodsType.Coin, ..]) return (icon, Texts.Number(data.normalUnlockNeedCount.FirstOrDefault()));
         return (icon, $"{have}/{data.GetNeedPieceCount(form)}");
     }
 

@@ -89,7 +89,7 @@ public sealed class CharactorUnivPieceExchangeDialog : CharacterDialog
             CharactorCode.KnowledgeClosed => Texts.Get(TextId.CharacterTopLevel),
             NeedsNoMore => Texts.Get(TextId.ShopOwnsAll, currentData.GetName()),
             CharactorCode.SecondFormLocked => Texts.Get(TextId.CharacterUnlockFirst, currentData.GetName(CharactorLevel.Second)),
-            _ => Texts.Get(TextId.FailedWithCode, code),
+            _ => Texts.Failure(code),
         };
         UIManager.Instance.ShowCommonDialog(
             CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: code == CharactorCode.KnowledgeClosed ? ShowSources : null);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Characters;
 
@@ -18,5 +19,5 @@ public sealed class GoodsTile : Component
         }
     }
 
-    public void Show(GoodsType goods, int count) => (Icon.Sprite, Count.Text) = (CharacterUi.IconOf(goods), $"x{count}");
+    public void Show(GoodsType goods, int count) => (Icon.Sprite, Count.Text) = (CharacterUi.IconOf(goods), Texts.Times(count));
 }

@@ -68,7 +68,7 @@ public class KitItem : Component
         SlicesNum.Text = Texts.Labelled(TextId.KitPieces, data.kitSlice);
         ShowProgress(KitProgress.Of(kit));
         buyBtn.SetActive(CanBeBought);
-        buyPrice.Text = $"{GoldNum}";
+        buyPrice.Text = Texts.Number(GoldNum);
         KitLook.ShowRarity(kit, kitRarityImg, kitRarityIconImg);
         redDot.SetActive(CharacterSublimationManager.Instance.IsRedDotByKitPanel(kit));
         ShowCompanions(Owner.GetBelow<KitCompanions>(withInactive: true)!);

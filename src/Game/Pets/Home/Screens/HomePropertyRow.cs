@@ -8,6 +8,7 @@ namespace Brenvale.Game.Pets;
 /// <summary>What one property has gained by the home's new level.</summary>
 public sealed class HomePropertyRow : Component
 {
+    public Image Icon = null!;
     public Text NameText = null!;
     public Text BeforeText = null!;
     public Text AfterText = null!;
@@ -15,6 +16,7 @@ public sealed class HomePropertyRow : Component
 
     public void Show(int property, int before, int after)
     {
+        Icon.Sprite = ((CTreeMainPropertiesType)property).Picture ?? Icon.Sprite;
         NameText.Text = Texts.Get(CivilizationTreeManager.Instance.GetMainProperNameId((CTreeMainPropertiesType)property));
         (BeforeText.Text, AfterText.Text) = ($"{before}", $"{after}");
         Rise.SetActive(after > before);

@@ -36,7 +36,7 @@ public sealed class PetHomeGetBoxPanel : Component
         var (left, most) = Home.GetBoxMaxAndLeftTime();
         LeftTimeText.Text = Texts.Get(TextId.BoxesLeft, left, most);
         TimeText.Text = PassTexts.Dates;
-        CoinNumText.Text = $"{Home.GetBoxCoinNum()}";
+        CoinNumText.Text = Texts.Number(Home.GetBoxCoinNum());
         var hasAds = !CNChannelTools.Instance.IsHardCodeChannel();
         WatchAdButton.Owner.SetActive(hasAds);
         TicketBtn.SetActive(hasAds);

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -36,8 +37,8 @@ public sealed class PetHomeBattleBuyTokenPanel : DataPanelBase
     private void Refresh()
     {
         var isThere = Offer is { Status: PetHomeBattleTaskStatus.UnReceive };
-        HeartsText.Text = $"×{Offer?.TaskRewardNum}";
-        PriceText.Text = $"{Offer?.TaskCurNum}";
+        HeartsText.Text = Texts.Times(Offer?.TaskRewardNum ?? 0);
+        PriceText.Text = Texts.Number(Offer?.TaskCurNum ?? 0);
         BuyBtn.SetActive(isThere);
         SoldOutText.SetActive(!isThere);
     }

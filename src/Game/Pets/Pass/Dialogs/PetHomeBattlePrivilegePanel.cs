@@ -36,7 +36,7 @@ public sealed class PetHomeBattlePrivilegePanel : Component
             .Select(parts => ((GoodsType)IdList.Number(parts[1]), IdList.Number(parts[2])))];
 
     private static void Show(CommonRewardInfoItem cell, (GoodsType Goods, int Count) entry) =>
-        cell.ShowGoods(entry.Goods, entry.Count == 1 ? "" : $"×{entry.Count}");
+        cell.ShowGoods(entry.Goods, entry.Count == 1 ? "" : Texts.Times(entry.Count));
 
     private void OnBuyBtnCallBack() => PayMgr.Instance.BuyProduct(Product, PurchaseEnterType.None, true, true);
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
@@ -19,7 +20,7 @@ public sealed class FeaturedReward : Component
         if (shown is null || shown.id == level) return;
 
         level = shown.id;
-        LevelText.Text = $"{shown.needNum}";
+        LevelText.Text = Texts.Number(shown.needNum);
         var (type, id) = isPaidRow ? (shown.bonusType2, shown.bonusGoodsId2) : (shown.bonusType1, shown.bonusGoodsId1);
         if (type == PetHomeBattleRewardType.Puzzle) Picture.ShowLevel((PuzzleName)id);
         else Picture.ShowGoods((GoodsType)id);

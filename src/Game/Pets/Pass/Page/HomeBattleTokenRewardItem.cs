@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
@@ -38,7 +39,7 @@ public sealed class HomeBattleTokenRewardItem : Component
         var canBeSeen = !IsPuzzle && RewardPreview.CanShow((GoodsType)RewardId);
         if (IsPuzzle) Picture.ShowLevel((PuzzleName)RewardId, isGray: Status == PetHomeBattleRewardStatus.UnReceive);
         else Picture.ShowGoods((GoodsType)RewardId);
-        NumText.Text = IsPuzzle || (canBeSeen && Count == 1) ? "" : $"×{Count}";
+        NumText.Text = IsPuzzle || (canBeSeen && Count == 1) ? "" : Texts.Times(Count);
         PreviewBtn.SetActive(canBeSeen);
         Lock.SetActive(Status is PetHomeBattleRewardStatus.UnReceive or PetHomeBattleRewardStatus.CanReceiveButLocked);
         Ready.SetActive(Status == PetHomeBattleRewardStatus.CanReceive);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Pets;
@@ -20,7 +21,7 @@ public sealed class HomeBattleTokenTaskItem : Component
         BaseRewardItem.Show(level, isPaidRow: false, track);
         BpRewardItem.Show(level, isPaidRow: true, track);
         Fill.FillAmount = Math.Clamp((hearts - from) / (float)Math.Max(level.needNum - from, 1), 0, 1);
-        PointsText.Text = $"{level.needNum}";
+        PointsText.Text = Texts.Number(level.needNum);
         ReachedMark.SetActive(hearts >= level.needNum);
         PresentMark.SetActive(hearts >= level.needNum && hearts < next);
     }

@@ -61,7 +61,7 @@ public sealed class AchievementRewardPanel : Component
     private void Show(int nameId, string description, RewardInfo reward)
     {
         (Title.Text, Description.Text) = (Texts.Get(nameId), description);
-        (DiamondNumText.Text, CoinNumText.Text) = ($"{reward.Diamonds}", $"{reward.Coins}");
+        (DiamondNumText.Text, CoinNumText.Text) = (Texts.Number(reward.Diamonds), Texts.Number(reward.Coins));
     }
 
     private void OnClaimEnded(bool isSuccess)

@@ -33,7 +33,7 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
         var team = TaskRewards.OfTeam(gift.GiftRewardGoodsId);
         var levels = team.Find(item => item.type == GoodsType.Charactor_UpLevel)?.count ?? 0;
         var stars = team.Find(item => item.type == GoodsType.Charactor_UpStar)?.count ?? 0;
-        (iconNumText.Text, iconNumText2.Text) = ($"×{levels}", $"×{stars}");
+        (iconNumText.Text, iconNumText2.Text) = (Texts.Times(levels), Texts.Times(stars));
         SecondReward.SetActive(stars > 0);
         rewardDescText.Text = Texts.Get(
             stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip, $"{gift.RewardVipBuff}%", gift.WithBuff(levels), gift.WithBuff(stars));

@@ -33,7 +33,7 @@ public sealed class DailyTaskItem : Component
         var goal = task.TaskType == DailyTaskNewType.ArenaMaxTier ? ArenaManager.Instance.GetTierNameById(target) : $"{target}";
         Icon.Sprite = Resources.Load<Sprite>("icons/" + IconOf(task.TaskType));
         descText.Text = Texts.Get(task.TaskLanguageId, goal);
-        ProgressText.Text = $"{task.TaskProgress}/{target}";
+        ProgressText.Text = Texts.Progress(task.TaskProgress, target);
         Fill.FillAmount = Math.Min(1f, (float)task.TaskProgress / Math.Max(target, 1));
         ShowReward();
         receiveBtn.SetActive(task.TaskStatus == DailyTaskStatus.CanReceive);
@@ -66,10 +66,10 @@ public sealed class DailyTaskItem : Component
         var team = TaskRewards.OfTeam(task.TaskRewardGoodsId);
         var tokens = team.Find(item => item.type == GoodsType.DailyWeeklyTaskToken);
         Tokens.SetActive(tokens is not null);
-        weeklyTokenNumText.Text = $"{tokens?.count}";
+        weeklyTokenNumText.Text = Texts.Number(tokens?.count ?? 0);
         var other = team.FindLast(item => item != tokens);
         RewardIcon.Sprite = TaskRewards.IconOf(other?.type ?? GoodsType.Coin);
-        goldNumText.Text = $"{other?.count ?? 0}";
+        goldNumText.Text = Texts.Number(other?.count ?? 0);
     }
 
     private void OnGoClick() => Owner.GetAbove<TaskRoutes>()!.GoToTask(task.TaskType);

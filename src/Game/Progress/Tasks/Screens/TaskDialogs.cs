@@ -26,7 +26,7 @@ internal static class TaskDialogs
         if (!reply.IsRefused) return;
         var text = reply.Code == NetWorkErrorCode.DAILYTASK_REWARD_NOTMEET_ERROR
             ? Texts.Get(TextId.TaskNotFinished)
-            : Texts.Get(TextId.FailedWithCode, reply.Code);
+            : Texts.Failure(reply.Code);
         UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onClosed);
     }
 }

@@ -38,7 +38,7 @@ public sealed class TaskTokenBar : Component
         (weeklyContentText0.Text, weeklyContentText.Text) = (rules[0], rules.ElementAtOrDefault(1) ?? "");
         ShowTokens(Held);
         rewardIconImg.Sprite = TaskRewards.IconOf(Exchange.ExchangeItemGoodsId);
-        RewardCount.Text = $"×{Exchange.ExchangeNum}";
+        RewardCount.Text = Texts.Times(Exchange.ExchangeNum);
         animationImage.SetActive(Exchange.ExchangeStatus == TokenExchangeStatus.CanExchange);
         ExchangeDot.SetActive(animationImage.ActiveSelf);
         receivedImage.SetActive(Exchange.ExchangeStatus == TokenExchangeStatus.Exchanged);
@@ -66,7 +66,7 @@ public sealed class TaskTokenBar : Component
     private void ShowTokens(int held)
     {
         var need = Tasks.GetExchangeNeedTokenNum();
-        tokenProgressText.Text = $"{held}/{need}";
+        tokenProgressText.Text = Texts.Progress(held, need);
         tokenProgressImage.FillAmount = need < 1 ? 0 : Math.Min(1f, (float)held / need);
     }
 

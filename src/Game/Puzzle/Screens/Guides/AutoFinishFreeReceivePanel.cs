@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -13,7 +14,7 @@ public sealed class AutoFinishFreeReceivePanel : Component
 
     public Text Count = null!;
 
-    protected override void OnCreated() => Count.Text = $"x{FreeProps}";
+    protected override void OnCreated() => Count.Text = Texts.Times(FreeProps);
 
     private void ReceiveFreeAutoFinishProps()
     {

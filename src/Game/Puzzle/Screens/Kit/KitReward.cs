@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Ui;
 
@@ -16,7 +17,7 @@ public sealed class KitReward : LevelScreenPart<kitBattlePanel>
     public void PayOwed()
     {
         if (!Puzzle.IsNeedReward) return;
-        RewardCoins.Text = $"+{Puzzle.initCoinNum}";
+        RewardCoins.Text = "+" + Texts.Number(Puzzle.initCoinNum);
         LevelCoins.Pay(Puzzle.currentLevel, Puzzle.initCoinNum, ThinkingCoinsProductScene.Coins_FinishLevelScene, false, isPaid =>
         {
             if (isPaid && !IsDestroyed) CallLater(Show, ShowDelay);

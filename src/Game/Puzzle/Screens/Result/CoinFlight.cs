@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Puzzle;
@@ -44,5 +45,5 @@ public sealed class CoinFlight : Component
         onArrived();
     }
 
-    private void ShowCoins(int coins) => (shownCoins, GoldNum.Text) = (coins, coins.ToString(CultureInfo.InvariantCulture));
+    private void ShowCoins(int coins) => (shownCoins, GoldNum.Text) = (coins, Texts.Number(coins));
 }

@@ -48,7 +48,7 @@ public sealed class DescriptionPage : Component
         ClaimText.Text = Texts.Get(hasCoins ? TextId.ArchivesClaim : TextId.ResultContinue);
         ClaimCoin.SetActive(hasCoins);
         ClaimCoins.Owner.SetActive(hasCoins);
-        ClaimCoins.Text = $"{coins}";
+        ClaimCoins.Text = Texts.Number(coins);
         ContinueBtn.SetActive(hasCoins && hasExtras);
     }
 

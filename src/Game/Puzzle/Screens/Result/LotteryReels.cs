@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -21,7 +22,7 @@ public sealed class LotteryReels : Component
     public void Rest()
     {
         var windows = Drum.Owner.GetAllBelow<Text>(withInactive: true);
-        for (var i = 0; i < windows.Count; i++) windows[i].Text = $"x{LeastFactor + i * 5 % Factors}";
+        for (var i = 0; i < windows.Count; i++) windows[i].Text = Texts.Times(LeastFactor + i * 5 % Factors);
         Drum.AnchoredPosition = Vector2.Zero;
         WinGlow.SetActive(false);
     }
@@ -39,7 +40,7 @@ public sealed class LotteryReels : Component
     private IEnumerator Turn(int factor, Action onStopped, Action onDone)
     {
         var windows = Drum.Owner.GetAllBelow<Text>(withInactive: true);
-        foreach (var (window, value) in windows[^3..].Zip(WindowsFor(factor))) window.Text = $"x{value}";
+        foreach (var (window, value) in windows[^3..].Zip(WindowsFor(factor))) window.Text = Texts.Times(value);
         Lever.Restart();
         LevelSounds.Play("wheel");
         var way = (windows.Count - 3) * windows[0].Rect!.Width;

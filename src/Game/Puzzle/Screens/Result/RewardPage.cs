@@ -60,7 +60,7 @@ public sealed class RewardPage : Component, ITicketPayer
         (reward, this.onCollected) = (coins, onCollected);
         Owner.SetActive(true);
         puzzleImgName.Text = DescriptionPage.NameOf(coins.Level);
-        CoinNumAD.Text = Number(coins.Coins * CoinReward.Triple);
+        CoinNumAD.Text = Texts.Number(coins.Coins * CoinReward.Triple);
         Flight.ShowPurse();
         Reels.Rest();
         LoadPicture(coins.Level);
@@ -92,8 +92,6 @@ public sealed class RewardPage : Component, ITicketPayer
         this.ListenToNotice("ON_SubscriptStateChange", () => CallLater(Refresh, SecondsBeforeRefresh));
         this.ListenToNotice("On_RemoveAdSuccess", OnAdsRemoved);
     }
-
-    private static string Number(int value) => value.ToString(CultureInfo.InvariantCulture);
 
     private static void PopIn(SceneObject button, float delay)
     {
@@ -143,15 +141,15 @@ public sealed class RewardPage : Component, ITicketPayer
 
     private void ShowUsesLeft(Text badge, int uses)
     {
-        badge.Text = Number(uses);
+        badge.Text = Texts.Number(uses);
         badge.Owner.Parent!.SetActive(reward!.CostsDailyUse);
     }
 
     private void CountUp(int from, int to)
     {
         Animate.Kill(CoinNum);
-        CoinNum.Text = Number(from);
-        Animate.Int(CoinNum, () => from, value => CoinNum.Text = Number(value), to, 0.6f).Delay(from == 0 ? 0.4f : 0);
+        CoinNum.Text = Texts.Number(from);
+        Animate.Int(CoinNum, () => from, value => CoinNum.Text = Texts.Number(value), to, 0.6f).Delay(from == 0 ? 0.4f : 0);
     }
 
     private void PlayLottery(bool costsAdTicket)

@@ -62,7 +62,7 @@ public sealed class CombosRun : Component
     {
         if (reply.IsRefused)
         {
-            ActivityDialogs.Tell(Texts.Get(TextId.FailedWithCode, reply.Code), Combos.Leave);
+            ActivityDialogs.Tell(Texts.Failure(reply.Code), Combos.Leave);
             return;
         }
 

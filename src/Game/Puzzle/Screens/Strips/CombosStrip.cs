@@ -69,7 +69,7 @@ public sealed class CombosStrip : ScoredStrip
         BackNum.SetParent(Screen.UndoBtn.Owner);
         BackNum.SetActive(true);
         ScoreInfoText.Text = Texts.Get(TextId.CombosScore) + ":";
-        MyScoreText.Text = $"{Combos.GetCurCombosScore()}";
+        MyScoreText.Text = Texts.Number(Combos.GetCurCombosScore());
         ShowTime();
         ShowUndosLeft();
         ShowBurning(false);
@@ -142,11 +142,11 @@ public sealed class CombosStrip : ScoredStrip
         var shown = Combos.GetLastScore();
         Combos.SetLastScore(score);
         Animate.Kill(MyScoreText);
-        Animate.Int(MyScoreText, () => shown, value => MyScoreText.Text = $"{value}", score, CountSeconds);
+        Animate.Int(MyScoreText, () => shown, value => MyScoreText.Text = Texts.Number(value), score, CountSeconds);
 
         // Switching it on again restarts its motion.
         AddScoreText.Owner.SetActive(false);
-        AddScoreText.Text = $"+{score - shown}";
+        AddScoreText.Text = "+" + Texts.Number(score - shown);
         AddScoreText.Owner.SetActive(Combos.GetComBosMode() == ComBosMode.BurningMode);
     }
 

@@ -38,7 +38,7 @@ public sealed class DiamondExchangeItem : Component
     protected override void OnCreated()
     {
         Count.Text = Texts.Times(Own.Count);
-        Price.Text = $"{Own.Diamonds}";
+        Price.Text = Texts.Number(Own.Diamonds);
     }
 
     private static Offer Coins(int diamonds, int reportScene) =>

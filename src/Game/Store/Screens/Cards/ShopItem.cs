@@ -50,7 +50,7 @@ public sealed class ShopItem : ShopCard
         ShowNote(Limit());
         if (Cost is [var currency, var amount])
         {
-            ShowPrice($"{amount}", (GoodsType)currency);
+            ShowPrice(Texts.Number(amount), (GoodsType)currency);
             return;
         }
 
@@ -64,7 +64,7 @@ public sealed class ShopItem : ShopCard
         if (row.Type == KitRow) SecretDataManager.Instance.OpenKit(row.SecretShopId);
         else if (Cost is [var product]) Buy((PayProductEnum)product);
         else if (Cost is [(int)GoodsType.Diamond, var price])
-            Ask(Texts.Get(TextId.StoreSpendDiamonds, price, Title(), $"x{Reward?.count ?? 1}"), () => PayDiamonds(price));
+            Ask(Texts.Get(TextId.StoreSpendDiamonds, price, Title(), Texts.Times(Reward?.count ?? 1)), () => PayDiamonds(price));
         else Request();
     }
 

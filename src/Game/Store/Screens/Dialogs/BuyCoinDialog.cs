@@ -19,7 +19,7 @@ public sealed class BuyCoinDialog : CurrencyDialog
         int diamondNum = 0,
         bool isShowTitle = true) => Offer(
             isShowTitle ? Texts.Get(TextId.ShopTooFewCoins) : "",
-            $"x {coinNum}",
+            Texts.Times(coinNum),
             new Deal(
                 GoodsType.Diamond, diamondNum, buySuccessCallBack, buyFailCallBack, cancelCallBack,
                 ThinkingDiamondsConsumeScene.Diamond_CoinsScene, new GoodsItemData(GoodsType.Coin, coinNum)));

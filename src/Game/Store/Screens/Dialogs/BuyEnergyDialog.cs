@@ -21,7 +21,7 @@ public sealed class BuyEnergyDialog : DataPanelBase
         if (data is not TreasureHuntBuyCasePropData { consumeItemList: [var cost, ..] } next) return;
 
         offer = next;
-        PriceText.Text = $"{cost.itemNum}";
+        PriceText.Text = Texts.Number(cost.itemNum);
         infoTxt.Text = Texts.Get(TextId.StoreEnergyOffer, cost.itemNum, NameOf((GoodsType)cost.itemId), next.energySum);
     }
 

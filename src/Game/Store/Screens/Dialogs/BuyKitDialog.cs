@@ -37,7 +37,7 @@ public sealed class BuyKitDialog : Component
     {
         (product, kit, offerName, ownedName) = (productEnum, (Kit)kitId, languageKitId, languageEventKitId);
         buyDiamond.SetActive(CostsDiamonds);
-        if (CostsDiamonds) PriceTxt.Text = $"{Workshop.GetLevelKitBuyValue()}";
+        if (CostsDiamonds) PriceTxt.Text = Texts.Number(Workshop.GetLevelKitBuyValue());
         else PriceLabel.Show(PriceTxt, product);
         KitImage.Show(kit);
         RefreshUI();

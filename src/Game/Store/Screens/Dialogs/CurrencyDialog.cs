@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -38,7 +39,7 @@ public abstract class CurrencyDialog : Component
     {
         Terms = terms;
         Plate.SetActive(title != "");
-        (Title.Text, Info.Text, Price.Text, PriceIcon.Sprite) = (title, info, $"{terms.Price}", IconOf(terms.Currency));
+        (Title.Text, Info.Text, Price.Text, PriceIcon.Sprite) = (title, info, Texts.Number(terms.Price), IconOf(terms.Currency));
     }
 
     /// <param name="Scene">Under which the dialog spends the diamonds; without one the opener takes the price.</param>

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -44,8 +45,8 @@ public sealed class ExchangePanel : Component
     private void Choose(int count)
     {
         diamonds = Math.Max(count, 1);
-        (ExchangeNum.Text, ExchangeGetNum.Text) = ($"{diamonds}", $"{Coins}");
-        myDiamondNum.Text = $"{PlayerData.GetGoods(GoodsType.Diamond)}";
+        (ExchangeNum.Text, ExchangeGetNum.Text) = (Texts.Number(diamonds), Texts.Number(Coins));
+        myDiamondNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Diamond));
         myDiamondNum.Color = CanPay(GoodsType.Diamond, diamonds) ? EnoughColor : ShortColor;
         descreaseBtn.Interactable = diamonds > 1;
     }

@@ -42,7 +42,7 @@ public abstract class MoneyDialog : Component
     {
         (this.product, this.pushScene) = (product, pushScene);
         Plate.SetActive(isShowTitle);
-        Info.Text = $"x {count}";
+        Info.Text = Texts.Times(count);
         PriceLabel.Show(PriceText, product);
     }
 

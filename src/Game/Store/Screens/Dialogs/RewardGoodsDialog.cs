@@ -17,7 +17,7 @@ public sealed class RewardGoodsDialog : Component
     public void Init(Sprite? icon, string iconDes, int num, Vector3 iconScale)
     {
         (Picture.Sprite, Picture.Owner.LocalScale) = (icon, iconScale);
-        (IconDesTxt.Text, Info.Text) = (Texts.Get(TextId.StoreRewardIs) + iconDes, $"x {num}");
+        (IconDesTxt.Text, Info.Text) = (Texts.Get(TextId.StoreRewardIs) + iconDes, Texts.Times(num));
         PlaySound("reward");
     }
 

@@ -39,7 +39,7 @@ public sealed class AnniversaryPurchaseLimitSubItem : Component
         DiscountTip.SetActive(gift.Discounts > 0);
         DiscountRateTxt.Text = Discounts.Badge(100 - gift.Discounts);
         costGoodsImage.Owner.SetActive(Cost.Length > 1);
-        if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), $"{amount}");
+        if (Cost is [var currency, var amount]) (costGoodsImage.Sprite, Price.Text) = (IconOf((GoodsType)currency), Texts.Number(amount));
         else PriceLabel.Show(Price, (PayProductEnum)Cost[0]);
         RefreshLimit();
     }

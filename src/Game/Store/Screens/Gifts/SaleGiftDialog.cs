@@ -147,7 +147,7 @@ public sealed class SaleGiftDialog : GiftBaseDialog
         AdBtn.Owner.SetActive(BuyType == SaleGiftBuyType.Ad);
         BuyBtn.SetActive(BuyType != SaleGiftBuyType.Ad);
         GoodsImage.Owner.SetActive(Currency != 0);
-        if (Currency != 0) (GoodsImage.Sprite, Price.Text) = (IconOf(Currency), $"{buyVar}");
+        if (Currency != 0) (GoodsImage.Sprite, Price.Text) = (IconOf(Currency), Texts.Number(buyVar));
         else if (BuyType == SaleGiftBuyType.Iap) Offer((PayProductEnum)buyVar);
         else if (BuyType == SaleGiftBuyType.HierarchyIap
             && ProductPush.OptionPushProductId(PlayerHierarchyHelper.GetPlayerHierarchy(), (PushScene)buyVar,

@@ -26,7 +26,7 @@ public sealed class SkyDropGiftDialog : GiftBaseDialog
         Title.Text = Texts.Get(isSuper ? TextId.StoreSuperGift : TextId.StoreSkyGift);
         Once.SetActive(isSuper);
         TimeImage.SetActive(!isSuper);
-        if (!isSuper) Countdown.Show(TimeTxt, new Deadline(pushData.ExpireTime), left => U2TimeUtils.CommonTimeWithColonFormat(left));
+        if (!isSuper) Countdown.Show(TimeTxt, new Deadline(pushData.ExpireTime), U2TimeUtils.Clock);
         Rewards.Show(data.itemDict.Select(item => new GoodsItemData(item.Key, item.Value)));
         Offer(data.discountProductOrder, data.productOrderId);
         RefreshGiftEntrances();

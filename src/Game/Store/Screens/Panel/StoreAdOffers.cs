@@ -36,7 +36,7 @@ public sealed class StoreAdOffers : Component
         var hasVideos = !Channel.IsHardCodeChannel();
         AdPar.SetActive(hasVideos);
         AdsTicketPar.SetActive(hasVideos);
-        BuyAdsTicket1Text.Text = $"{Shop.GetAdTicketPrice()}";
+        BuyAdsTicket1Text.Text = Texts.Number(Shop.GetAdTicketPrice());
         this.Listen<RemoteCallBackState, StoreAdGlobalResData?>(
             h => Shop.StoreAdGlobalResDataRefreshAction += h, h => Shop.StoreAdGlobalResDataRefreshAction -= h, (_, _) => RefreshAdData());
         this.Listen<RemoteCallBackState, StoreAdReceiveResData?>(
@@ -73,7 +73,7 @@ public sealed class StoreAdOffers : Component
     private static void Fill(SceneObject card, StoreAdItem? row)
     {
         if (row is null) return;
-        card.FindDeep("Count")!.Get<Text>()!.Text = $"×{row.sum}";
+        card.FindDeep("Count")!.Get<Text>()!.Text = Texts.Times(row.sum);
         card.FindDeep("RedPoint")!.SetActive(row.surplusSum > 0);
         card.GetBelow<Button>(withInactive: true)!.Interactable = row.surplusSum > 0;
     }

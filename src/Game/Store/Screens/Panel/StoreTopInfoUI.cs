@@ -49,9 +49,9 @@ public sealed class StoreTopInfoUI : Component
 
     public void Refresh()
     {
-        GoldNum.Text = $"{PlayerData.GetGoods(GoodsType.Coin)}";
-        DiamondNum.Text = $"{PlayerData.GetGoods(GoodsType.Diamond)}";
-        GoodsNum.Text = $"{PlayerData.GetGoods(GoodsType.MysteryToken)}";
+        GoldNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Coin));
+        DiamondNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.Diamond));
+        GoodsNum.Text = Texts.Number(PlayerData.GetGoods(GoodsType.MysteryToken));
         if (ArenaInfo.ActiveSelf) RefreshArena(ArenaManager.Instance);
     }
 
@@ -83,8 +83,8 @@ public sealed class StoreTopInfoUI : Component
         tierNameTxt.Text = arena.GetTierNameById(arena.FrontSeasonArenaLevel);
         tierStarNumImg.Owner.SetActive(stars > 0);
         if (stars > 0) tierStarNumImg.Sprite = arena.GetTilerSpriteByStar(stars);
-        ArenaTokenNumText.Text = $"{arena.GetCurrentTokens()}";
-        ArenaToken2NumText.Text = $"{arena.GetToken2()}";
+        ArenaTokenNumText.Text = Texts.Number(arena.GetCurrentTokens());
+        ArenaToken2NumText.Text = Texts.Number(arena.GetToken2());
     }
 
     private void PlayAssetAnimation(object? request)

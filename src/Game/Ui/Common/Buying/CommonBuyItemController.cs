@@ -33,7 +33,7 @@ public sealed class CommonBuyItemController : Component
         var item = items[index];
         var verb = index == 0 && isShowItemCount0Desc ? Texts.Get(TextId.Get) : "";
         item.SetActive(count > 0);
-        item.FindDeep("Count")!.Get<Text>()!.Text = $"{verb}X{count}";
+        item.FindDeep("Count")!.Get<Text>()!.Text = verb + Texts.Times(count);
         if (picture is not null) item.FindDeep("Icon")!.Get<Image>()!.Sprite = picture;
     }
 }

@@ -84,7 +84,7 @@ public partial class CommonPropsBuyPanel
                 OfferCurrency();
                 break;
             default:
-                var text = Texts.Get(TextId.FailedWithCode, resData.code);
+                var text = Texts.Failure(resData.code);
                 UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text);
                 break;
         }

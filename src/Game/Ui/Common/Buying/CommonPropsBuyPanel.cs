@@ -85,7 +85,7 @@ public partial class CommonPropsBuyPanel : DataPanelBase
         reduceBtn.Interactable = number > 1;
         plusBtn.Interactable = true;
         ticketInputField.Text = number.ToString(CultureInfo.InvariantCulture);
-        needDiamondNumTxt.Text = NeedGoodsNum.ToString(CultureInfo.InvariantCulture);
+        needDiamondNumTxt.Text = Texts.Number(NeedGoodsNum);
     }
 
     private void Step(int way)

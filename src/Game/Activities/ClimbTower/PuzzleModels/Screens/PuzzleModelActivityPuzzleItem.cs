@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 
@@ -21,7 +22,7 @@ public sealed class PuzzleModelActivityPuzzleItem : Component
     internal void Show(ActivityDatas trade)
     {
         NameText.Text = LevelNames.Of(trade.battleLevels);
-        PriceText.Text = $"{trade.ExchangeCount}";
+        PriceText.Text = Texts.Number(trade.ExchangeCount);
         var isOwned = PlayerDataManager.Instance.GetIsUnLock(trade.battleLevels);
         ShowOwned(trade, isOwned && !trade.IsPlayEffectsReady());
         if (!isOwned || !trade.IsPlayEffectsReady()) return;

@@ -57,7 +57,7 @@ public sealed class PuzzleModelPanel : Component
     private void ShowWays()
     {
         exchangeBtnCount.Text = $"{Activity.currentHadItemPiecesCount}";
-        DiamondNumber.Text = $"{Activity.FindconsumeNumber()}";
+        DiamondNumber.Text = Texts.Number(Activity.FindconsumeNumber());
         SpeedUpPackageBtn.SetActive(Activity.IsShowSpeedUpPackage());
         var step = Activity.NextStep();
         foreach (var button in new[] { Start, Continue, FreeEntry, Video, Diamonds, ComeBackTomorrow })

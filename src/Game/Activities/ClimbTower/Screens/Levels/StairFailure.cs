@@ -72,7 +72,7 @@ public sealed class StairFailure : StairPanel
         PackTips.SetActive(!SellsForDiamonds);
         if (SellsForDiamonds)
         {
-            (PackPrice.Text, PackCount.Text) = ($"{Screens.PropDiamonds}", Texts.Times(StairRevival.SoldProps));
+            (PackPrice.Text, PackCount.Text) = (Texts.Number(Screens.PropDiamonds), Texts.Times(StairRevival.SoldProps));
             return;
         }
 

@@ -32,7 +32,7 @@ public abstract class DailySalePanel : Component
         QuestionText.Text = isSold ? Question : Texts.Get(TextId.TicketsSoldOut);
         LeftText.Text = Texts.Get(TextId.PlaysLeftToday, Left, Most);
         LeftText.Owner.SetActive(isSold);
-        PriceText.Text = $"{Price}";
+        PriceText.Text = Texts.Number(Price);
         Choice.SetActive(isSold);
         OkBtn.SetActive(!isSold);
     }

@@ -29,7 +29,7 @@ public sealed class StairCoinExchange : StairPanel
     protected override void OnStart()
     {
         CoinText.Text = Texts.Get(TextId.CoinsOwned, Player.GetGoods(GoodsType.Coin));
-        PriceText.Text = $"{Price}";
+        PriceText.Text = Texts.Number(Price);
     }
 
     private static void StartJigsaw()

@@ -25,7 +25,7 @@ public sealed class StairHelp : StairPanel
 
     protected override void OnStart()
     {
-        var dates = $"{Texts.Date(Activity.FirstDay)} - {Texts.Date(Activity.LastDay)}";
+        var dates = Texts.Days(Activity.FirstDay, Activity.LastDay);
         RulesText.Text = string.Join("\n", [Texts.Labelled(TextId.EventTime, dates), .. Screens.Rules(KitName)]);
     }
 

@@ -35,7 +35,7 @@ public sealed class StairKeyExchange : StairPanel
             ? Texts.Get(TextId.KeysFromLevels, Texts.Get(Screens.KeyName), StairEvent.KeysOfACityLevel, StairEvent.MostKeysFromLevels)
             : "";
         LeftText.Text = isSold ? Texts.Labelled(TextId.KeysLeftToday, $"{most - Bought}/{most}") : "";
-        PriceText.Text = $"{Price}";
+        PriceText.Text = Texts.Number(Price);
         BuyBtn.SetActive(isSold);
         PlayBtn.SetActive(canEarn);
         LaterBtn.SetActive(!canEarn);

@@ -28,7 +28,7 @@ public sealed class StairKitOffer : TowerPanel
         this.ListenToLanguage(Refresh);
         KitPicture.ShowKit((Kit)Tower.GetLevelKitId());
         Diamond.SetActive(CostsDiamonds);
-        if (CostsDiamonds) PriceText.Text = $"{Tower.GetLevelKitBuyValue()}";
+        if (CostsDiamonds) PriceText.Text = Texts.Number(Tower.GetLevelKitBuyValue());
         else PriceLabel.Show(PriceText, Tower.GetCurrentProductId());
         Refresh();
     }

@@ -26,7 +26,7 @@ public sealed class TourCharacter : TowerPanel
     private void Refresh()
     {
         NameText.Text = Tour.CharacterName;
-        CountText.Text = $" x{PlayerDataManager.Instance.GetGoods(Tour.PieceGoods)}";
+        CountText.Text = Texts.Times(PlayerDataManager.Instance.GetGoods(Tour.PieceGoods));
         InfoText.Text = Texts.Get(TextId.PiecesBringHome, Tour.CharacterName);
     }
 

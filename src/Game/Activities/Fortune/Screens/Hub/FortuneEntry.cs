@@ -57,7 +57,7 @@ public sealed class FortuneEntry : Component
         JoinBtnObj.SetActive(token != FortuneTokenType.Video);
         ticketObj.SetActive(token != FortuneTokenType.Buy);
         diamondObj.SetActive(token == FortuneTokenType.Buy);
-        diamondNumText.Text = $"{DiamondPrice}";
+        diamondNumText.Text = Texts.Number(DiamondPrice);
         AdBtnObj.Owner.SetActive(token == FortuneTokenType.Video);
         CoinBtn.SetActive(token == FortuneTokenType.Video);
         RelieveCouponNumText.Text = $"{Tower.GetReliveCoupon()}";

@@ -60,7 +60,7 @@ public sealed class FortuneReliveDialog : Component
         VideoBtn.Owner.SetActive(isPaid && Tower.GetReliveTimes() == 0 && !CNChannelTools.Instance.IsHardCodeChannel());
         VideoTipTxt.SetActive(VideoBtn.Owner.ActiveSelf);
         DiamondBtn.SetActive(isPaid);
-        DiamondTxt.Text = $"{Price}";
+        DiamondTxt.Text = Texts.Number(Price);
         Reward.ShowAll(Tower.GetRewardCache());
         this.ListenToNotice("On_FortuneVideoReliveSuccess", OnVideoWatched);
         this.ListenToNotice("On_FortuneBuyDiamondReliveSuccess", OnDiamondsPaid);

@@ -72,7 +72,7 @@ public sealed class TurnTablePanel : Component
         var isFull = slots.TrueForAll(slot => !slot.IsTaken);
         Sale.SetActive(isFull);
         priceOffText.Text = Texts.Get(TextId.VipPercentOff, LanguageManager.Instance.IsChinese ? ChinesePriceInTenths : PercentOff);
-        DiamondNumText.Text = $"{TurnTableManager.BuyAllPrice}";
+        DiamondNumText.Text = Texts.Number(TurnTableManager.BuyAllPrice);
         RefreshPrice();
         RefreshExchanges();
     }
@@ -83,7 +83,7 @@ public sealed class TurnTablePanel : Component
         FreeText.SetActive(isFree);
         redPointObj.SetActive(isFree);
         Price.SetActive(!isFree);
-        diamondTimesBtnText.Text = $"{Wheel.GetNeedDiamondNum()}";
+        diamondTimesBtnText.Text = Texts.Number(Wheel.GetNeedDiamondNum());
     }
 
     private void RefreshExchanges()

@@ -36,7 +36,7 @@ public sealed class WorkShopStart : Component
         VideoBtns.SetActive(!hasTicket && hasPlay && !OverAllActivityBase.IsVip);
         DiamondBtn.SetActive(!hasTicket && !hasPlay && isSold);
         TomorrowBtn.SetActive(Manager.Data is not null && !hasTicket && !hasPlay && !isSold);
-        (DiamondPrice.Text, CoinPrice.Text) = ($"{Data.diamondTimes}", $"{Data.deductGold}");
+        (DiamondPrice.Text, CoinPrice.Text) = (Texts.Number(Data.diamondTimes), Texts.Number(Data.deductGold));
     }
 
     /// <summary>The video was seen to its end.</summary>

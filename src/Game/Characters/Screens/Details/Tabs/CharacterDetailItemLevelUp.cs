@@ -32,7 +32,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
     public override void RefreshCharactorInfo()
     {
         LevelText.Text = $"{Texts.Get(TextId.CharacterLevelLabel)} {Data.CurrentLevel}/{Data.MaxLevel}";
-        ExpText.Text = $"{Texts.Get(TextId.CharacterExp)}{Data.LevelCurExp}/{Data.NextLevelExp}";
+        ExpText.Text = $"{Texts.Get(TextId.CharacterExp)}{Texts.Progress(Data.LevelCurExp, Data.NextLevelExp)}";
         foreach (var (index, line) in Owner.GetAllBelow<AttributeLine>(withInactive: true).Index())
         {
             var value = Data.BaseAttribList.ElementAtOrDefault(index);
