@@ -12,7 +12,12 @@ namespace Brenvale.Game.Tests.Activities;
 public abstract class ActivityTest : HomeTest
 {
     protected ActivityTest(PlayerStage stage = PlayerStage.FirstCity)
-        : base(stage) => Unlock(FunctionIdType.LimitedCollect);
+        : base(stage)
+    {
+        Unlock(FunctionIdType.LimitedCollect);
+        // New players see the entrances one after the other.
+        Player.finishLevelNum = Math.Max(Player.finishLevelNum, 30);
+    }
 
     protected static OverallActivityManager Hub => OverallActivityManager.Instance;
 

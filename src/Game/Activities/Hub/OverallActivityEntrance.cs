@@ -8,6 +8,8 @@ public sealed class OverallActivityEntrance() : ActivityBarEntrance(ofTieIns: fa
 {
     private const int FirstTab = 1;
 
+    protected override int ModelsNeeded => 11;
+
     protected override bool IsOffered =>
         Hub.ActivitiesInOrder().Any(activity => !activity.IsEntityModel() && activity.IsShowMainIcon())
         && (Owner.ActiveSelf || PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi());

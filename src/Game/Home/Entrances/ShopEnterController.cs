@@ -10,8 +10,6 @@ public sealed class ShopEnterController : FeatureEntrance
 {
     protected override GameState Panel => GameState.StorePanel;
 
-    protected override int ModelsNeeded => 11;
-
     protected override IEnumerable<string> Notices => ["ON_MonthCardStateChange", "ON_RefreshStoreRedPoint"];
 
     protected override bool HasRedPoint => IsMonthCardRewardDue
