@@ -3,7 +3,7 @@ namespace Brenvale.Server;
 /// <summary>How a resident competes in a week: every battle follows from seed, week and number, so any moment can be computed.</summary>
 internal sealed class ArenaResident
 {
-    private const double FirstHour = 13, HoursOfPlay = 10;
+    private const double HoursOfDay = 24, HoursOfPlay = 10;
     private const int Days = 7, FirstRanks = 4, UsualRanks = 8;
 
     private readonly Resident resident;
@@ -19,7 +19,9 @@ internal sealed class ArenaResident
         form = (resident.ProgressOn(DailyAllowance.DayOf(week.Start)) + Draw("form")) / 2;
         var perDay = rule.Fewest + (int)(Draw("zeal") * (rule.Most - rule.Fewest + 1));
         var chance = (rule.Worst + form * (rule.Best - rule.Worst)) / 100;
-        var start = week.Start.AddHours(FirstHour * resident.Draw("arena/hour"));
+
+        // Somebody always plays, whatever the hour is where the player lives.
+        var start = week.Start.AddHours(HoursOfDay * resident.Draw("arena/hour"));
         battles =
         [
             .. Enumerable.Range(0, perDay * Days)

@@ -11,6 +11,8 @@ namespace Brenvale.Game.Arena;
 /// <summary>The player's rank, honor and wins, and the rewards that today's battles still bring.</summary>
 public sealed class ArenaStanding : Component
 {
+    private const float SecondsBeforeNote = 0.5f;
+
     public ArenaTierController ArenaPlayerTier = null!;
     public Text rankLevelText = null!;
     public Text rankScoreText = null!;
@@ -20,6 +22,8 @@ public sealed class ArenaStanding : Component
 
     /// <summary>Photos are of no use once all cities are open.</summary>
     public SceneObject Photos = null!;
+
+    private static UIManager Ui => UIManager.Instance;
 
     public void Show(ArenaGloableMessageData season)
     {
@@ -32,19 +36,32 @@ public sealed class ArenaStanding : Component
         restRewardCountText.Text = $"{tokens.Left}/{tokens.Most}";
         restRewardPhotoCountText.Text = $"{photos.Left}/{photos.Most}";
         Photos.SetActive(!PlayerDataManager.Instance.IsRemovePhotoUser);
-        TellOfVipBattles();
     }
 
-    /// <summary>Once a day, VIP players hear that more of their battles bring tokens.</summary>
+    /// <summary>Explains the ranks.</summary>
+    public void OnClickPlayerTier() => Ui.ShowUI(GameState.ArenaInfoPanel, UIGroup.SECOND);
+
+    protected override void OnStart()
+    {
+        TellSoon();
+        this.Listen<GameState, GameState>(h => UIManager.OnUIHideChanged += h, h => UIManager.OnUIHideChanged -= h, (_, _) => TellSoon());
+    }
+
+    /// <summary>The next greeting opens after the last one has closed.</summary>
+    private void TellSoon()
+    {
+        CancelCalls(TellOfVipBattles);
+        CallLater(TellOfVipBattles, SecondsBeforeNote);
+    }
+
+    /// <summary>Once a day, VIP players hear that more of their battles bring tokens, as soon as no greeting covers it.</summary>
     private void TellOfVipBattles()
     {
         var told = new DailyFlag("lastRefrshTicketTostDate");
         if (!VipDataManager.Instance.IsVip() || ArenaGuide.IsRunning || told.IsSet) return;
+        if (Ui.GetCurrentStateWithoutNotices() != GameState.ArenaPanel) return;
 
         told.Set();
-        UIManager.Instance.ShowToast(Texts.Get(TextId.ArenaVipBattles), () => restRewardCountText.Owner.Get<Tween>()!.Restart());
+        Ui.ShowToast(Texts.Get(TextId.ArenaVipBattles), () => restRewardCountText.Owner.Get<Tween>()!.Restart());
     }
-
-    /// <summary>Explains the ranks.</summary>
-    public void OnClickPlayerTier() => UIManager.Instance.ShowUI(GameState.ArenaInfoPanel, UIGroup.SECOND);
 }

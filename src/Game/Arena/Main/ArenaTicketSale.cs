@@ -47,7 +47,11 @@ public sealed class ArenaTicketSale : Component
         var (bought, open, all) = (Season.HadBuyTicketCount, Arena.CanBuyTicketCount(), Arena.BuyTicketMaxCount());
         var left = all - bought;
         var today = $"\n\n({Texts.Labelled(TextId.KeysLeftToday, $"{left}/{all}")})";
-        if (left <= 0) HomeUi.Tell(Texts.Get(TextId.ArenaTicketsUsed) + today, Texts.Get(TextId.Tomorrow), 90);
+        if (left <= 0)
+        {
+            var end = Season.LeftTicketCount > 0 ? TextId.TowerNoTicketsForSale : TextId.ArenaTicketsUsed;
+            HomeUi.Tell(Texts.Get(end) + today, Texts.Get(TextId.Tomorrow), 90);
+        }
         else if (bought >= open) HomeUi.Ask(Texts.Get(TextId.ArenaVipTickets, left) + today, VipOffer.Open, height: 90);
         else
         {
@@ -99,7 +103,8 @@ public sealed class ArenaTicketSale : Component
             case 0 when reply.data is { } bought:
                 Adopt(bought);
                 Report();
-                if (Season.LeftTicketCount < Arena.GetEveryDayMaxTicketCount()) ShowBuyPlayCount();
+                var hasMore = Season.HadBuyTicketCount < Arena.BuyTicketMaxCount();
+                if (hasMore && Season.LeftTicketCount < Arena.GetEveryDayMaxTicketCount()) ShowBuyPlayCount();
                 break;
             case NetWorkErrorCode.USER_DIAMOND_NOTENOUGH:
                 if (reply.data is { } counts) Player.SetGoods(GoodsType.Diamond, counts.diamond, -1);
