@@ -116,3 +116,4 @@ if __name__ == "__main__":
         write(f"{TIERS}/Tier_Star_{count}.png", stars(count), 200)
     for i, metal in enumerate([GOLD, SILVER, COPPER]):
         write(f"{PLACES}/img_shuzi_0{i + 1}.png", place(DIGITS[i], metal), 160)
+    write("arena/medal", place(star(0, 2, 25, 0.5), TIN), 160)

@@ -39,7 +39,7 @@ internal sealed class ArenaScorer
             name = looks.Name,
             avatar = looks.HeadName,
             avatarFrame = looks.FrameName,
-            pet = looks.Pet,
+            pet = Pet.Companion(player, character?.Id ?? 0),
             homeLevel = team.HomeLevel,
             charactorId = character?.Id ?? 0,
             charactorLevel = character?.Level ?? 0,

@@ -20,6 +20,15 @@ internal sealed class Pet(Player player, Pet_Pet row)
     public static int OfCharacter(Character character) =>
         character.IsOwned && Find(character.Player, character.Row.PetId) is { IsOwned: true } ? character.Row.PetId : 0;
 
+    /// <summary>The pet that comes along when a character competes: its own, else the player's rarest; 0 for none.</summary>
+    public static int Companion(Player player, int character)
+    {
+        var own = player.Tables.Rows<Charactors_Charactor>().Find(row => row.Id == character)?.PetId;
+        return player.Tables.Rows<Pet_Pet>().Where(row => Find(player, row.Id) is { IsOwned: true })
+            .OrderByDescending(row => row.Id == own).ThenByDescending(row => row.RarityLevel)
+            .ThenByDescending(row => row.Id).FirstOrDefault()?.Id ?? 0;
+    }
+
     public static List<PetUnlockData> RecordsOf(Player player) =>
         player.Tables.Rows<Pet_Pet>().ConvertAll(row => new Pet(player, row).Record());
 

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Arena;
 
@@ -9,7 +10,7 @@ public sealed class ArenaInfoItemController : Component
 {
     public ArenaTierController TierView = null!;
 
-    /// <summary>The number of one of the first three places.</summary>
+    /// <summary>The medal of a place, with the number of the first three.</summary>
     public Image NumberImg = null!;
     public Text NameText = null!;
     public Text HonorText = null!;
@@ -17,17 +18,17 @@ public sealed class ArenaInfoItemController : Component
     public SceneObject m_IsMy = null!;
     public SceneObject m_HadGot = null!;
 
-    internal void Show(BattleArea_ArenaTierReward reward, int team, bool isOwn = false, bool hasGot = false)
+    internal void Show(BattleArea_ArenaTierReward reward, List<GoodsItemData> goods, bool isOwn = false, bool hasGot = false)
     {
         var (arena, rank) = (ArenaManager.Instance, reward.TierId);
         TierView.Owner.SetActive(rank > 0);
         if (rank > 0) TierView.SetData(rank);
-        NumberImg.Sprite = arena.GetNumberSpriteByTierId(rank);
-        NumberImg.Owner.SetActive(NumberImg.Sprite != null);
+        if (arena.GetNumberSpriteByTierId(rank) is { } number) NumberImg.Sprite = number;
+        NumberImg.Owner.SetActive(rank < 0);
         NameText.Text = rank > 0 ? arena.GetTierNameById(rank) : Texts.Get(reward.RewardName);
         HonorText.Owner.SetActive(rank > 0);
         HonorText.Text = Texts.Labelled(TextId.HonorPoints, arena.GetRequireHonorScoreByTierId(rank));
-        Rewards.Show(team);
+        Rewards.Show(goods);
         m_IsMy.SetActive(isOwn);
         m_HadGot.SetActive(hasGot);
     }

@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.ConfigTables;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Arena;
@@ -30,10 +31,12 @@ public sealed class ArenaInfoPanel : Component
         SeasonText.Text = Texts.Labelled(TextId.ArenaSeason, ArenaSeasonView.Dates());
         StardustRule.Text = Texts.Get(TextId.ArenaStardustRule, Arena.MaxGetRewardStarTokenCount);
         var own = Arena.ComputerTierRewardIdByRankAndHonorScore(Arena.GetCurrentRank(), Arena.GetCurrentHonorScore());
-        WeekRow.ShowCopies(Rows, (row, reward) => row.Show(reward, reward.TierReward, isOwn: reward.TierId == own));
+        WeekRow.ShowCopies(Rows, (row, reward) => row.Show(reward, ArenaTierRewards.WeeklyGoods(reward), isOwn: reward.TierId == own));
         ReachedRow.ShowCopies(
             Rows.Where(reward => reward.TierId > FirstRank),
-            (row, reward) => row.Show(reward, reward.UpgradeTier, hasGot: Arena.GetWeekMaxTier() >= reward.TierId));
+            (row, reward) => row.Show(
+                reward, GoodItemsManager.Instance.ParseGoodsTeamByIdToList(reward.UpgradeTier),
+                hasGot: Arena.GetWeekMaxTier() >= reward.TierId));
     }
 
     private void CloseHandler() => HomeUi.Close(GameState.ArenaInfoPanel);

@@ -97,15 +97,11 @@ public sealed class ArenaPanel : DataPanelBase
     {
         var isFromResult = Arena.IsOpenArenaPanelFromResult;
         (Arena.HadCostTikectBefore, Arena.HadPlayedArena, Arena.IsOpenArenaPanelFromResult) = (false, false, false);
-        if (Arena.GetIsFinishedNewPlayerGuide())
-        {
-            greetings!.ShowPriorityDialog(isFromResult);
-            return;
-        }
 
-        // The note of a new day would come after the first battles of the same day.
-        Arena.saveCurOpenDateTime();
-        if (!isFromResult && Season?.ArenaState == ArenaStatus.OPENING)
+        // The note of a new day would come after the first battle of the same day.
+        if (isFromResult || !Arena.GetIsFinishedNewPlayerGuide()) Arena.saveCurOpenDateTime();
+        if (Arena.GetIsFinishedNewPlayerGuide()) greetings!.ShowPriorityDialog(isFromResult);
+        else if (!isFromResult && Season?.ArenaState == ArenaStatus.OPENING)
             Ui.ShowUIWithInputData(GameState.ArenaGuidePanel, UIGroup.SECOND, false);
     }
 

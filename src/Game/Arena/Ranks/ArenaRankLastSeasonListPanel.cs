@@ -78,7 +78,8 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     private void Take(ArenaLikeData like)
     {
-        var most = Arena.Season?.maxLikeNum ?? like.leftLikeNum;
+        // The list also opens from a kit, before the season was asked for.
+        var most = Arena.metaConfigData?.LikeTime ?? like.leftLikeNum;
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.Arena_like, most - like.leftLikeNum);
         foreach (var button in Likes) button.Refresh(like);
         Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum), height: 200);

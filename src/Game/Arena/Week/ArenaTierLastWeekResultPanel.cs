@@ -35,7 +35,7 @@ public sealed class ArenaTierLastWeekResultPanel : DataPanelBase
         RankName.Text = rank > 0 ? Arena.GetTierNameById(rank) : Texts.Get(row?.RewardName ?? 0);
         PlaceText.Owner.SetActive(season.LastWeekRank >= 0);
         PlaceText.Text = Texts.Labelled(TextId.ArenaPlace, season.LastWeekRank + 1);
-        Rewards.Show(row?.TierReward ?? -1);
+        Rewards.Show(row is null ? [] : ArenaTierRewards.WeeklyGoods(row));
         OstrelMgr.Instance.SendAfData("Arena_reward_settlement", "1");
     }
 

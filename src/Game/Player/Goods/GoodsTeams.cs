@@ -37,6 +37,11 @@ internal static class GoodsTeams
             ? (PlayerIconBg)arenaFrames[type - GoodsType.HeadBg_BattleArea_1]
             : null;
 
+    /// <summary>The first frame of the arena that the player lacks; null when none is left.</summary>
+    public static GoodsType? NextArenaFrame() => Enumerable.Range((int)GoodsType.HeadBg_BattleArea_1, arenaFrames.Length)
+        .Select(type => (GoodsType?)type)
+        .FirstOrDefault(type => !PlayerHeadManager.Instance.IsAvaterFrameUnLocked($"{ArenaFrameOf(type!.Value)}"));
+
     public static void Grant(GoodsType type, int count, int coinScene)
     {
         var isPiece = GoodItemsManager.Instance.GetSubType(type) == GoodsSubType.Charactor_Piece;
