@@ -57,6 +57,20 @@ public sealed class BattleTests : ArenaServerTest
     }
 
     [Fact]
+    public async Task ThePlayersPetComesAlong()
+    {
+        const int petPieces = 3001, cat = 1;
+        var ada = await LogInWithTeam();
+        await Match(ada);
+        Assert.Equal(0, (await Fight(ada)).data!.myMatchScore!.pet);
+
+        await ada.Add(petPieces, 10);
+        await ada.Send<PetUnlockData>(NetMessageId.PET_SYNTHESID, new PetUnLockReq(cat));
+        await Match(ada);
+        Assert.Equal(cat, (await Fight(ada)).data!.myMatchScore!.pet);
+    }
+
+    [Fact]
     public async Task TheFirstChangeOfTheOpponentIsFreeAndThreeMoreCostCoins()
     {
         var ada = await LogInWithTeam();

@@ -31,6 +31,12 @@ public sealed class ArenaBattlePlayerSetup : IPlayerSetup
     public bool TryOpen(GameState state)
     {
         if (state == GameState.ArenaInfoPanel) LoadSeason();
+        if (state == GameState.ArenaCommonDialogPanel)
+        {
+            ArenaCommonDialogPanel.Show("", Texts.Get(TextId.ArenaDailyNote));
+            return true;
+        }
+
         if (DataOf(state) is not { } data) return false;
 
         UIManager.Instance.ShowUIWithInputData(state, UIGroup.SECOND, data);

@@ -1,7 +1,5 @@
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
-using Brenvale.Game.Player;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Arena;
