@@ -15,12 +15,16 @@ public sealed class ArenaCollectionBufPanel : Component
     /// <summary>Hidden; every row is a copy of it.</summary>
     public ArenaCollectionBufItem Row = null!;
 
+    public SceneObject Nothing = null!;
+
     private static ArenaManager Arena => ArenaManager.Instance;
 
     protected override void OnStart()
     {
         arenaBuffAddRateText.Text = Texts.Labelled(TextId.ArenaYourBonus, CharacterUi.Percent(Arena.Season?.buffAddRate ?? 0));
-        Row.ShowCopies(Arena.GetCollectBufferData(), (row, buff) => row.Init(buff));
+        var bonuses = Arena.GetCollectBufferData();
+        Row.ShowCopies(bonuses, (row, buff) => row.Init(buff));
+        Nothing.SetActive(bonuses.Count == 0);
     }
 
     private void OnCloseBtnCallBack() => HomeUi.Close(GameState.ArenaCollectionBufPanel);

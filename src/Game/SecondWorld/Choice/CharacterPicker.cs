@@ -20,6 +20,9 @@ public sealed class CharacterPicker : Component, IListRows
     /// <summary>Shown when nobody of the chosen property can come.</summary>
     public SceneObject Nobody = null!;
 
+    /// <summary>Fills the wall below a few characters.</summary>
+    public SceneObject Shelf = null!;
+
     private readonly SceneObject rowTemplate = Resources.Load<SceneObject>("prefab/UI/SecondWorld/Character/CharacterRow")!;
 
     // A character keeps its place when another one leaves.
@@ -136,6 +139,7 @@ public sealed class CharacterPicker : Component, IListRows
         if (terms is null) return;
         listed = World.GetCharacterList(terms, property);
         Nobody.SetActive(listed.Count == 0);
+        Shelf.SetActive(listed.Count > 0);
         Cards.Show(this);
         for (var i = 0; i < Places.Count; i++)
             Places[i].Show(CharactorDataManager.Instance.GetCharactorDataById(places[i]), i < openPlaces, Toggle);
