@@ -32,8 +32,9 @@ public static class Texts
 
     public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), LanguageManager.Instance.Culture);
 
-    /// <summary>The name of a day of the week as it stands by itself; 0 is Sunday.</summary>
-    public static string DayName(int day) => LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day];
+    /// <summary>The name of a day of the week by itself; 0 is Sunday. Brazilians call "segunda-feira" just "segunda".</summary>
+    public static string DayName(int day) =>
+        LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day].Replace("-feira", "", StringComparison.Ordinal);
 
     /// <summary>The first and the last day of an event: "5 Dec 2026 – 3 Jan 2027".</summary>
     public static string Days(DateTime first, DateTime last) => $"{Date(first)} – {Date(last)}";
