@@ -1,6 +1,7 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Enums;
+using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -16,7 +17,7 @@ public static class Belongings
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
     public static IEnumerable<string> List() =>
-        [.. Goods(), .. Progress(), .. Stairs(), .. Puzzles(), .. Characters(), .. Levels(), .. Pieces()];
+        [.. Goods(), .. Progress(), .. Stairs(), .. Puzzles(), .. Characters(), .. Pets(), .. Levels(), .. Pieces()];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
@@ -48,6 +49,8 @@ public static class Belongings
         .Where(data => data.IsUnLocked())
         .Select(data => $"{data.characterEnum}:forms={data.AvatarUnLockList.Count},level={data.CurrentLevel}"
             + $",star={data.StarLevel}.{data.StarSubLevel},knowledge={data.CurView},starRoad={data.CurAstrologyAttributes}");
+
+    private static IEnumerable<string> Pets() => PetDataManager.Instance.GetAllUnlockPetDatas().Select(pet => $"pet:{pet.m_PetId}");
 
     private static IEnumerable<string> Levels() => Player.levelDataDic.Keys
         .Where(level => Player.GetIsUnLock(level))

@@ -10,9 +10,13 @@ internal static partial class KillScenes
 
     private static KillScene[] Pets() =>
     [
-        new("home tokens", Rich, $"{PetHome}; click \"Claim\"; wait 2")
+        new("home tokens", Rich, $"{PetHome}; try PetInteractivePopPanel/CloseBtn; wait 1; click \"Claim\"; wait 2")
         {
             Setup = $"{FirstPet}; option DaysAhead 1; wait 2", IsRepeatable = true,
+        },
+        new("pet", Rich, $"{PetHome}; click PetBtnObj; try YesBtnObj; click UnlockBtn; click PetUnlockPanel/UnlockBtn; wait 4")
+        {
+            Setup = "option GivePetPieces; wait 1",
         },
         new("pet gift", Rich, $"{PetHome}; click GiveGiftObj; click GiveBtn; wait 2")
         {

@@ -75,7 +75,8 @@ internal static partial class KillScenes
 
     public static IReadOnlyList<KillScene> All { get; } =
     [
-        .. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Events(), .. Boards(), .. Contests(), .. Pets(), .. Characters(),
+        .. Levels(), .. Cities(), .. Store(), .. Claims(), .. Draws(), .. Events(), .. Boards(), .. Contests(), .. Pets(), .. Worlds(),
+        .. Characters(),
     ];
 
     public static KillScene Named(string name) => All.Single(scene => scene.Name == name);

@@ -162,9 +162,9 @@ internal sealed class KillTrial
     {
         if (!PuzzleManager.Instance.isEnterBattle) Play(game, scene.Level);
 
-        // With all of its pieces placed, a level finishes as it opens.
+        // With all of its pieces placed, a level finishes as it opens. One that a scene enters itself is scored by time, and starts again.
         var hasFinished = scene.Level != "" && PuzzleManager.Instance.isFinishPuzzle;
-        if (!hasFinished) Assert.Empty(pieces.Except(Belongings.List()).Select(piece => $"lost {piece}"));
+        if (scene.Level != "" && !hasFinished) Assert.Empty(pieces.Except(Belongings.List()).Select(piece => $"lost {piece}"));
         Play(game, hasFinished ? scene.Script.Replace("finish;", "", StringComparison.Ordinal) : scene.Script);
     }
 

@@ -81,8 +81,7 @@ public sealed class WeekTests : ArenaServerTest
         var ada = await LogInWithTeam();
         await FightAll(ada);
         GoTo(day: 35, hour: 1);
-        await ada.Send<ArenaRankContentData>(NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(0, 10));
-
+        await Match(ada);
         var told = (await ada.Send<ArenaStateData>(NetMessageId.ARENA_STATE_MESSAGE)).data!.changeItemList;
         Assert.Contains(told, item => (item.itemId, item.itemNum) == (Token, 0));
         Assert.Contains(told, item => item.itemId == Token2 && item.itemNum > 0);

@@ -19,12 +19,17 @@ public sealed partial class ArenaManager
 
     /// <summary>Asks for places of the running week, from 0, both ends included.</summary>
     public void RequestArenaeRankListData(int start, int end) => Send<ArenaRankDataParse, ArenaRankContentData>(
-        NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), () => ArenaRankListCallBack, _ => { }, new());
+        NetMessageId.ARENA_RANKLIST_MESSAGE, new ArenaRankPageRequest(start, end), () => ArenaRankListCallBack,
+        reply => Adopt(reply?.data?.changeItemList ?? [], WeekRewardCoins), new());
 
     /// <summary>Asks for places of the last week that was counted.</summary>
     public void RequestArenaLastSeasonRankListData(int start, int end) => Send<ArenaLastRankResData, ArenaLastRankData>(
         NetMessageId.ARENA_NEW_LAST_SEASON_RANKLIST_MESSAGE, new ArenaLastRankPageRequest(start, end, serverArenaId - 1),
-        () => ArenaLastSeasonnRankListCallBack, reply => TakeLikes(reply?.data?.leftLikeNum), new());
+        () => ArenaLastSeasonnRankListCallBack, reply =>
+        {
+            TakeLikes(reply?.data?.leftLikeNum);
+            Adopt(reply?.data?.changeItemList ?? [], WeekRewardCoins);
+        }, new());
 
     /// <param name="retry">Sends the last like again, which counts once.</param>
     public void RequestLike(string userId, bool retry) => Send<ArenaLikeResData, ArenaLikeData>(

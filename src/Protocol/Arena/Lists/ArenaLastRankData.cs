@@ -12,4 +12,7 @@ public sealed class ArenaLastRankData
 
     /// <summary>The likes that the player has received.</summary>
     public int totalLike;
+
+    /// <summary>The new counts of what the end of a week has changed.</summary>
+    public List<CBagItem> changeItemList = [];
 }

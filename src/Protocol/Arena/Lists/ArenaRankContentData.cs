@@ -9,4 +9,7 @@ public sealed class ArenaRankContentData
     public int preRankStaus;
     public int preRankSeasonId;
     public int preRankStepId;
+
+    /// <summary>The new counts of what the end of a week has changed.</summary>
+    public List<CBagItem> changeItemList = [];
 }
