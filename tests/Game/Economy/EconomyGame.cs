@@ -1,6 +1,5 @@
 using Brenvale.Desktop;
 using Brenvale.Engine;
-using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;

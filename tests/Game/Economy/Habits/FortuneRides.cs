@@ -1,5 +1,4 @@
 using Brenvale.Game.Activities.Fortune;
-using Brenvale.Game.Progress;
 
 namespace Brenvale.Game.Tests.Economy;
 

@@ -1,4 +1,3 @@
-using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Protocol;
 using static Brenvale.Protocol.NetMessageId;

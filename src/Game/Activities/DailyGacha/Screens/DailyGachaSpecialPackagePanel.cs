@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
