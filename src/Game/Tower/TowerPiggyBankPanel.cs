@@ -61,7 +61,7 @@ public sealed class TowerPiggyBankPanel : Component
     });
 
     private void OnDiamondBtnCallBack() =>
-        HomeUi.Ask(Texts.Get(TextId.StoreSpendDiamonds, NeedDiamondText.Text, BankName, ""), OnGetBtnCallBack);
+        HomeUi.Ask(Texts.Get(TextId.StoreSpendDiamonds, NeedDiamondText.Text, 1, BankName), OnGetBtnCallBack);
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.TowerPiggyBankPanel);
 }

@@ -56,7 +56,7 @@ public sealed class DrawShopPanel : DrawPanel<IDrawActivity>
     {
         var tickets = Texts.Get(Data.Setup.TicketName);
         return offer.itemType == GachaPriceType.Diamonds
-            ? Texts.Get(TextId.StoreSpendDiamonds, offer.price, tickets, Texts.Times(offer.ticketNum))
+            ? Texts.Get(TextId.StoreSpendDiamonds, offer.price, offer.ticketNum, tickets)
             : Texts.Get(TextId.PromotionConfirm, offer.price, $"{tickets} {Texts.Times(offer.ticketNum)}");
     }
 

@@ -64,7 +64,7 @@ public sealed class ShopItem : ShopCard
         if (row.Type == KitRow) SecretDataManager.Instance.OpenKit(row.SecretShopId);
         else if (Cost is [var product]) Buy((PayProductEnum)product);
         else if (Cost is [(int)GoodsType.Diamond, var price])
-            Ask(Texts.Get(TextId.StoreSpendDiamonds, price, Title(), Texts.Times(Reward?.count ?? 1)), () => PayDiamonds(price));
+            Ask(Texts.Get(TextId.StoreSpendDiamonds, price, Reward?.count ?? 1, Title()), () => PayDiamonds(price));
         else Request();
     }
 
