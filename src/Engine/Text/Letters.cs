@@ -11,6 +11,9 @@ internal static class Letters
         code is >= 0x2E80 and <= 0x312F or >= 0x3190 and <= 0x4DBF or >= 0x4E00 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF
             or >= 0xFE30 and <= 0xFE4F or >= 0xFF01 and <= 0xFF9F or >= 0xFFE0 and <= 0xFFE6 or >= 0x20000 and <= 0x3FFFF;
 
+    /// <summary>The kana of foreign words, without the dot between them.</summary>
+    public static bool IsKatakana(int code) => code is >= 0x30A1 and <= 0x30FA or 0x30FC;
+
     /// <summary>Belongs to an alphabet whose words should stay whole.</summary>
     public static bool IsSpelled(char character) => character < 0x0900 && char.IsLetterOrDigit(character);
 

@@ -5,8 +5,8 @@ using System.Text;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Where lines may break: at spaces, between Chinese characters and kana (but no line starts with their closing marks), and in
-/// Thai, which writes no spaces between words, where a syllable surely begins or ends.
+/// Where lines may break: at spaces, between Chinese characters and kana (but no line starts with their closing marks, and words
+/// in katakana stay whole), and in Thai, which writes no spaces between words, where a syllable surely begins or ends.
 /// </summary>
 internal static class LineBreaks
 {
@@ -52,6 +52,7 @@ internal static class LineBreaks
         if (IsSpace(before)) return after.IsBmp && SpacedClosers.Contains((char)after.Value) ? LineBreak.Never : LineBreak.Allowed;
         if (IsNoBreak(before) || IsNoBreak(after)) return LineBreak.Never;
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return LineBreak.Never;
+        if (Letters.IsKatakana(before.Value) && Letters.IsKatakana(after.Value)) return LineBreak.IfNeeded;
         if (IsFree(before) || IsFree(after)) return LineBreak.Allowed;
         if (before.Value is '-' or '/' or 0x2013 or 0x2014) return Rune.IsLetter(after) ? LineBreak.Allowed : LineBreak.IfNeeded;
         return Letters.IsThai(before.Value) && Letters.IsThai(after.Value) ? BetweenThai(before.Value, after.Value) : LineBreak.IfNeeded;

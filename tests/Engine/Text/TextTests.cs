@@ -34,6 +34,7 @@ public sealed class TextTests : IDisposable
     [InlineData(170, "今天天气真好。开始（新）游戏", "今天天气真|好。开始|（新）游戏")]
     [InlineData(170, "今天天气真好。", "今天天气|真好。")]
     [InlineData(140, "すぐにショップへ", "すぐに|ショップへ")]
+    [InlineData(170, "これはモデルです", "これは|モデルです")]
     [InlineData(200, "게임을 시작하십시오", "게임을|시작하십시오")]
     [InlineData(160, "\u3000\u3000风车", "\u3000\u3000风车")]
     [InlineData(150, "กดปุ่มเพื่อเริ่มเล่น", "กดปุ่มเพื่อ|เริ่มเล่น")]
@@ -190,6 +191,16 @@ public sealed class TextTests : IDisposable
         var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
             .Select(corner => corner.Color.ToString());
         Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
+    }
+
+    [Theory]
+    [InlineData("القصة", -1)]
+    [InlineData("كل يوم جولات جديدة.", 1)]
+    public void ArabicSentencesBeginAtTheRightAndLabelsStay(string words, int side)
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
     }
 
     [Fact]
