@@ -97,6 +97,16 @@ public sealed class TimeUtilsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(90_061, "1日1時間")]
+    [InlineData(3_725, "1時間2分")]
+    [InlineData(65, "1分5秒")]
+    public void JapaneseCountdownsHaveNoSpaces(long seconds, string words)
+    {
+        LanguageManager.Instance.SetLanguageType(LanguageType.Japanese);
+        Assert.Equal(words, U2TimeUtils.CommonTimeFormat(seconds));
+    }
+
+    [Theory]
     [InlineData(1_500, "1 d 1 h ")]
     [InlineData(61, "1 h 1 m")]
     [InlineData(60, "1 h ")]

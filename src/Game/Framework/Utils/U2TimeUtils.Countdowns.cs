@@ -9,13 +9,14 @@ public static partial class U2TimeUtils
     public static string CommonTimeFormat(long totalSeconds, bool colon = false)
     {
         var left = TimeSpan.FromSeconds(totalSeconds);
-        var (day, hour, minute) = colon ? ("d", "h", "m") : (Unit(TextId.Days), Unit(TextId.Hours), Unit(TextId.Minutes));
-        if (left.Days >= 1) return $"{left.Days} {day} {left.Hours} {hour}";
-        if (left.Hours >= 1) return $"{left.Hours} {hour} {left.Minutes} {minute}";
+        var (day, hour, minute) = colon ? (" d ", " h ", " m") : (Word(TextId.Days), Word(TextId.Hours), Word(TextId.Minutes));
+        if (left.Days >= 1) return $"{left.Days}{day}{left.Hours}{hour}".TrimEnd();
+        if (left.Hours >= 1) return $"{left.Hours}{hour}{left.Minutes}{minute}";
         if (left.Minutes < 1 && left.Seconds < 0) return "";
         if (colon) return $"{left.Minutes:D2}:{left.Seconds:D2}";
         var seconds = string.Format(CultureInfo.InvariantCulture, Word(TextId.Seconds), left.Seconds);
-        return left.Minutes >= 1 ? $"{left.Minutes} {minute} {seconds}" : seconds;
+        var gap = hour.EndsWith(' ') ? " " : "";
+        return left.Minutes >= 1 ? $"{left.Minutes}{minute}{gap}{seconds}" : seconds;
     }
 
     /// <summary>Never shows negative minutes.</summary>
@@ -41,8 +42,6 @@ public static partial class U2TimeUtils
     /// <summary>For a countdown of less than a day that shows its seconds.</summary>
     public static string Clock(long totalSeconds) => CommonTimeWithColonFormat(totalSeconds);
 
-    /// <summary>Some units include a space, for formats that have no other separator.</summary>
-    private static string Unit(int id) => Word(id).Trim();
-
+    /// <summary>Units bring the spaces around them, as Japanese has none.</summary>
     private static string Word(int id) => Texts.Get(id);
 }
