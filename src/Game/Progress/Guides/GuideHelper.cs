@@ -147,7 +147,8 @@ public sealed class GuideHelper : InnerSingleton<GuideHelper>
     /// <summary>These show something new, which the player can as well discover on the next return home.</summary>
     private static bool CanWait(GuideIdType guide) => guide
         is GuideIdType.DailyGacha or GuideIdType.PetHome or GuideIdType.CivilizationTree or GuideIdType.ArenaEntrance
-        or GuideIdType.Mystery1 or GuideIdType.Mystery2 or GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar;
+        or GuideIdType.Mystery1 or GuideIdType.Mystery2 or GuideIdType.CharacterUp2 or GuideIdType.CharacterUpStar
+        or GuideIdType.AttributeTower;
 
     private GuideBaseData? RowOf(GuideIdType type) => _allGuideDatas.Find(row => row.Id == type);
 

@@ -23,7 +23,7 @@ public sealed class AutoFinishButton : LevelScreenPart<battlePanel>
 
     public bool IsPaying { get; private set; }
 
-    private static int Owned => PlayerDataManager.Instance.GetGoods(GoodsType.AutoFinishLevel);
+    internal static int Owned => PlayerDataManager.Instance.GetGoods(GoodsType.AutoFinishLevel);
 
     private static bool IsOrdinary => Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal && !battlePanel.IsOnActivity;
 

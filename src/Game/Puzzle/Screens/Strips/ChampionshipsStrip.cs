@@ -91,7 +91,7 @@ public sealed class ChampionshipsStrip : LevelStrip
         Championships.SetPropGuideVal(1);
         PropGuide.Show(GuideIdType.Championships_Tools, ChampionshipsBtnObj, TextId.ChampionshipsPropGuide, () =>
         {
-            OnChampionshipsPropBtnClickBack();
+            if (Owned > 0) OnChampionshipsPropBtnClickBack();
             ShowGuards();
         });
     }

@@ -5,7 +5,9 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>The forced guide step that introduces an activity's prop.</summary>
+/// <summary>
+/// The forced guide step that introduces an activity's prop. Who owns none is shown its button, but must not be led into a purchase.
+/// </summary>
 internal static class PropGuide
 {
     public static void Show(GuideIdType guide, SceneObject button, int message, Action onClose) =>

@@ -39,6 +39,9 @@ public sealed class TowerStrip : LevelStrip
         prop.AutoFinishBtnPosObj.SetActive(false);
         prop.AutoFinishBtnObj.SetActive(true);
         TowerDataManager.Instance.SetAutoFinishPropGuideVal(1);
-        PropGuide.Show(GuideIdType.Tower_AutoFinish, prop.AutoFinishBtnObj, TextId.TowerPropGuide, prop.AutoFinishBtnClick);
+        PropGuide.Show(GuideIdType.Tower_AutoFinish, prop.AutoFinishBtnObj, TextId.TowerPropGuide, () =>
+        {
+            if (AutoFinishButton.Owned > 0) prop.AutoFinishBtnClick();
+        });
     }
 }
