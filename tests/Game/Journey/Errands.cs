@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.ClimbTower;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Characters;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
 
@@ -31,7 +32,39 @@ internal sealed class Errands(Traveller traveller)
     public void LearnActivity(OverallActivityType activity, GuideIdType guide)
     {
         OpenTab(activity);
+        Learn(guide);
+    }
+
+    /// <summary>One introduces the Sky Tower, a later visit the towers of the properties.</summary>
+    public void LearnTowers(GuideIdType guide)
+    {
+        TapFromHome("ExploreBtn", "Tower");
+        Learn(guide);
+    }
+
+    /// <summary>Follows a guide that starts on this screen to its end.</summary>
+    public void Learn(GuideIdType guide) =>
         traveller.Reach($"the end of the guide {guide}", () => GuideHelper.Instance.IsGuideFinished(guide));
+
+    public void LookAtCharacter(CharacterEnum character)
+    {
+        TapFromHome("ImageForCharactorsGuideObj");
+        traveller.SettleOn(GameState.CharactorsPanel);
+        traveller.TapText(CharactorDataManager.Instance.GetCharactorDataById(character)!.GetCommonName());
+    }
+
+    /// <summary>The arena leads a player who fought last week to its winners.</summary>
+    public void LearnArenaLikes()
+    {
+        TapFromHome("ExploreBtn", "Arena");
+        Learn(GuideIdType.ArenaLike);
+        traveller.Tap("CommonDialog/YesBtnObj");
+    }
+
+    public void GoToTheIsland()
+    {
+        TapFromHome("pethomeBtnObj");
+        traveller.SettleOn(GameState.PetHomeOperatorUI);
     }
 
     /// <summary>The album's first jigsaw, which a few diamonds solve.</summary>

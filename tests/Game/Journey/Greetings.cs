@@ -20,12 +20,14 @@ internal static class Greetings
         (["PickBtn"], [GameState.CivilizationTreeReceivePanel]),
         (["gotoBtn"], [GameState.ExchangeCharactorPanel]),
         (["CloseBtn", "yesBtn"], [GameState.ExchangeKitPanel]),
-        (["Background"], [GameState.CharactorGetTipsPanel]),
+        (["BtnText"], [GameState.ChampionshipsPropOpenPanel]),
+        (["Background"], [GameState.CharactorGetTipsPanel, GameState.PetGetTipsPanel]),
         (["closeBtn", "btnStart"], [GameState.SecondWorldTurnTablePanel]),
         (["Shade"], [GameState.MysteryDispatchResultRewardPanel, GameState.TreasureBoxRewardPanel, GameState.PetHomeUpLevelPanel]),
         (["UpBtn"], [GameState.CharactorLevelUpPanel]),
         (["SkipBtn_Portrait"], [GameState.CGVideoPanel]),
-        (["receiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel, GameState.ArenaGuidePanel]),
+        (["receiveBtn", "vipReceiveBtn"], [GameState.AutoFinishGuidePanel, GameState.DailyTaskGiftRewardPanel, GameState.ArenaGuidePanel]),
+        (["ReceiveBtn"], [GameState.ReturnGiftPackagePanel, GameState.PetReceivePiecePanel]),
         (["FreeReceiveBtn"], [GameState.AutoFinishFreeReceivePanel]),
         (["getBtn"], [GameState.AchievementRewardPanel, GameState.SysAchievementRewardPanel]),
         (["m_cancelBt", "SkipOpeningBtn", "SkipObj", "ClickBg", "BgButton"],
@@ -47,7 +49,9 @@ internal static class Greetings
             GameState.PuzzleModelPublicPanel, GameState.TreasureHuntPublicPanel, GameState.FortunePublicityPanel,
             GameState.FestivalPopPanel, GameState.FestivalSelfChosePanel, GameState.FestivalReceivedDiamondPanel,
             GameState.ArenaBattleResultRewardPanel, GameState.ArenaBattleTierUpRewardPanel, GameState.ArenaTierLastWeekResultPanel,
-            GameState.ArenaTierInitThisWeekPanel,
+            GameState.ArenaTierInitThisWeekPanel, GameState.UpScoreDialog, GameState.CombosPopHelpPanel, GameState.DecorateExplainPanel,
+            GameState.WorkShopPopPanel, GameState.ChallengeStarPublicPanel, GameState.ChampionshipsPublicPanel,
+            GameState.ActivityCountdownPanel, GameState.SevenSignCharPieceReceiveDialog, GameState.SkyDropGiftDialog,
         ]));
 
     private static readonly Dictionary<GameState, string[]> screens = Table(
@@ -59,9 +63,14 @@ internal static class Greetings
         (["BackBtn"],
         [
             GameState.CharactorsPanel, GameState.StorePanel, GameState.GachaPanel, GameState.DailyGachaPanel, GameState.FestivalMainPanel,
-            GameState.MysteryPanel, GameState.MysteryGoBattlePanel, GameState.ArenaPanel,
+            GameState.MysteryPanel, GameState.MysteryGoBattlePanel, GameState.ArenaPanel, GameState.ChampionshipsResultPanel,
         ]),
-        (["BackBtn"], [GameState.PetHomeOperatorUI, GameState.BuildChoicePanel]),
+        (["BackBtn"],
+        [
+            GameState.PetHomeOperatorUI, GameState.BuildChoicePanel, GameState.TowerSelectPanel, GameState.TowerMainPanel,
+            GameState.SmallHouseOperatorUI, GameState.SmallHouseChoicePanel, GameState.PetListPanel, GameState.PetChoicePanel,
+            GameState.ArenaRankListPanel, GameState.ArenaRankLastSeasonListPanel,
+        ]),
         (["BackGuideObj"], [GameState.KitUI]),
         (["CloseBtn", "MainBtn", "BackBtn"], [GameState.CivilizationTreePanel]),
         (["CloseButton"], [GameState.WishTreeActivityPanel]),
@@ -70,11 +79,12 @@ internal static class Greetings
         (["CloseBtn"],
         [
             GameState.CharacterDetailsPanel, GameState.DailyTaskPanel, GameState.MessageCenterPanel, GameState.RecentPlayPanel,
-            GameState.InvitePanel,
+            GameState.InvitePanel, GameState.CityGiftPanel, GameState.PetDetailsPanel,
         ]));
 
     /// <summary>Errors come in the same dialog, so it is confirmed unasked only with these texts.</summary>
-    private static readonly int[] harmlessDialogs = [TextId.ResultHomeIsSet, TextId.KitGuideDone, TicketGiftText];
+    private static readonly int[] harmlessDialogs =
+        [TextId.ResultHomeIsSet, TextId.KitGuideDone, TextId.CharacterGiftReceived, TicketGiftText];
 
     /// <summary>The controls that answer a guide, a gift or an offer; null for any other panel.</summary>
     public static string[]? AnswersTo(GameState panel) =>

@@ -6,21 +6,23 @@ using Function = Brenvale.Game.Enums.FunctionIdType;
 
 namespace Brenvale.Game.Tests.Journey;
 
-/// <summary>Every guide and function of the game that a new player can reach in the first week.</summary>
+/// <summary>Every guide and function of the game, and the stage of the journey that meets it.</summary>
 internal static class Milestones
 {
-    /// <summary>What belongs to activities and levels to which no errand of this week leads.</summary>
-    private static readonly HashSet<Enum> outsideThisWeek =
+    public static readonly Enum[] InSecondWorld =
     [
-        GuideIdType.WorkShop, GuideIdType.Combos, GuideIdType.Adventure, GuideIdType.GraffitiChamber,
-        GuideIdType.LevelFailedTip, GuideIdType.SecondWorldLevel2,
-        GuideIdType.SecondWorldLevel3, GuideIdType.Tower, GuideIdType.AttributeTower, Function.TowerEntrance, Function.Tower,
-        Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower, Function.ZrTower,
-        GuideIdType.CharacterUp1, GuideIdType.CityGift, GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad,
-        GuideIdType.Pet, GuideIdType.PetGift, GuideIdType.SmallHouse, GuideIdType.PetHomePetPoint,
-        GuideIdType.PetHomeBattle,
-        GuideIdType.ChallengeStar, Function.ChallengeStar, GuideIdType.TravelDiary, GuideIdType.TreasureHunt,
-        GuideIdType.Championships, GuideIdType.Championships_Tools, Function.Championships, GuideIdType.ArenaLike,
+        GuideIdType.SecondWorldLevel2, GuideIdType.SecondWorldLevel3, GuideIdType.CharacterUp1, GuideIdType.CityGift,
+        GuideIdType.PageBack2, GuideIdType.KnowledgeAndStarRoad, GuideIdType.LevelFailedTip, GuideIdType.Tower, GuideIdType.AttributeTower,
+        Function.TowerEntrance, Function.Tower, Function.RwTower, Function.LsTower, Function.KjTower, Function.YsTower, Function.CzTower,
+        Function.ZrTower,
+    ];
+
+    public static readonly Enum[] AmongPets = [GuideIdType.Pet, GuideIdType.SmallHouse, GuideIdType.PetGift, GuideIdType.PetHomePetPoint];
+
+    public static readonly Enum[] InEvents =
+    [
+        GuideIdType.WorkShop, GuideIdType.PetHomeBattle, GuideIdType.GraffitiChamber, GuideIdType.TreasureHunt, GuideIdType.ChallengeStar,
+        GuideIdType.Championships, GuideIdType.Championships_Tools, GuideIdType.Combos, GuideIdType.TravelDiary, GuideIdType.Adventure,
     ];
 
     /// <summary>
@@ -30,9 +32,14 @@ internal static class Milestones
         [GuideMooduleKeys.Tamberlo, GuideMooduleKeys.CombosPop, GuideMooduleKeys.WorkShop, GuideMooduleKeys.MysteryLevel,
             GuideMooduleKeys.MysteryStar];
 
+    public static readonly Enum[] InArena = [GuideIdType.ArenaLike];
+
+    /// <summary>What no player meets in the first week; each list belongs to a later stage.</summary>
+    public static IEnumerable<Enum> Later =>
+        [.. InSecondWorld, .. AmongPets, .. InEvents, .. InArena, Function.ChallengeStar, Function.Championships];
+
     public static IEnumerable<Enum> All => Guides.GetAllGuideDatas().Where(guide => guide.IsOpen).Select(guide => (Enum)guide.Id)
-        .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>())
-        .Except(outsideThisWeek);
+        .Concat(Enum.GetValues<Function>().Except([Function.None]).Cast<Enum>());
 
     /// <summary>The guides that are finished and the functions that are unlocked.</summary>
     public static IEnumerable<Enum> Reached => All.Where(milestone =>

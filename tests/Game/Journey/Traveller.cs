@@ -35,6 +35,18 @@ internal sealed class Traveller(TestGame game)
         }
     }
 
+    /// <summary>Taps the control that shows a text.</summary>
+    public void TapText(string text)
+    {
+        var control = game.Hand.Sight.FindTouchable().LastOrDefault(control =>
+            control.GetAllBelow<Text>().Any(shown => shown.Text == text));
+        if (control is null) throw DeadEnd(text);
+
+        Diary.NoteTap(Front, text);
+        game.Hand.Click(control);
+        Wait();
+    }
+
     /// <summary>Scrolls a strip to what lies further right.</summary>
     public void DragLeft(string strip)
     {
@@ -105,12 +117,13 @@ internal sealed class Traveller(TestGame game)
         Wait();
     }
 
-    private void PlayScoredLevel()
+    /// <summary>Plays the scored level that is starting, to its result.</summary>
+    public void PlayScoredLevel(GameState result = GameState.SecondWorldResultPanel)
     {
         // A character greets the player first.
         Wait(6);
         new LevelHand(game.App, game.Hand).FinishLevel();
-        SettleOn(GameState.SecondWorldResultPanel);
+        SettleOn(result);
     }
 
     private InvalidOperationException DeadEnd(string goal)

@@ -1,0 +1,90 @@
+using Brenvale.Game.Player;
+using Brenvale.Game.SecondWorld;
+using Brenvale.Game.Ui;
+
+namespace Brenvale.Game.Tests.Journey;
+
+/// <summary>What the traveller does in the second world.</summary>
+internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
+{
+    private const int MostStars = 3;
+    private const int WheelNotches = 4;
+    private const int MostWheelTurns = 30;
+
+    private static SecondWorldManager World => SecondWorldManager.Instance;
+
+    public void Open()
+    {
+        traveller.SettleOn(GameState.MyWorld);
+        traveller.Tap("mainPageBtn", "secondWorldBtn");
+        Return();
+    }
+
+    /// <summary>Builds the first level of a city with a single character, who can't win a star.</summary>
+    public void Fail(City city) => Build(LevelsOf(city)[0], characters: 1);
+
+    private void Build(PuzzleName level, int characters)
+    {
+        if (Traveller.Front != GameState.SecondWorldPanel) Open();
+        ScrollTo($"{level}");
+        traveller.Tap($"{level}");
+        var mode = PlayerDataManager.Instance.getLevelDataByID(level)!.Value.playMode;
+        if (mode == PlayMode.PlayMode_Ad) game.Hand.WatchVideo();
+        if (mode is PlayMode.PlayMode_Pay or PlayMode.PlayMode_Diamond) traveller.Tap("CommonDialog/YesBtnObj");
+        ChooseCharacters(characters);
+        traveller.PlayScoredLevel();
+        Return();
+    }
+
+    /// <summary>Opens a city from the card of its first level.</summary>
+    public void FlyTo(City city)
+    {
+        var first = $"{LevelsOf(city)[0]}";
+        Open();
+        ScrollTo(first);
+        traveller.Tap(first, "UnlockBtn", "YesButton");
+        Return();
+        Assert.True(World.GetCityCanUnLock((int)city), $"{city} is still locked.");
+    }
+
+    public void BuildAll(City city)
+    {
+        foreach (var level in LevelsOf(city).Where(level => World.GetPuzzleLevelStarNum(level) < MostStars))
+            Build(level, World.GetRoleCountByPuzzleName(level));
+    }
+
+    /// <summary>Goes back to the second world, also after a guide that leads home.</summary>
+    private void Return()
+    {
+        traveller.SettleOn(GameState.SecondWorldPanel, GameState.MyWorld);
+        if (Traveller.Front == GameState.MyWorld) Open();
+    }
+
+    private static List<PuzzleName> LevelsOf(City city) =>
+        World.GetCity((int)city)!.cityLevels.ConvertAll(level => (PuzzleName)level.levelId);
+
+    /// <summary>Takes the best characters along, unless a guide has chosen them.</summary>
+    private void ChooseCharacters(int count)
+    {
+        traveller.SettleOn(GameState.CharacterChoicePanel, GameState.BattleUI);
+        if (Traveller.Front == GameState.BattleUI) return;
+
+        var picker = game.App.World.FindComponent<CharacterPicker>()!;
+        for (var card = picker.Chosen.Count + 1; card <= count && traveller.Sees($"Card{card}"); card++) traveller.Tap($"Card{card}");
+        traveller.Tap("btnOKObj");
+    }
+
+    private void ScrollTo(string island)
+    {
+        var list = game.App.World.FindComponent<SecondWorldPanel>()!.List;
+        foreach (var notches in (int[])[-WheelNotches, WheelNotches])
+        {
+            for (var turn = 0; turn < MostWheelTurns && !traveller.Sees(island); turn++)
+            {
+                game.Hand.MoveTo(list.Rect!.ScreenArea.Centre);
+                game.Hand.Wheel(notches);
+                traveller.Wait();
+            }
+        }
+    }
+}
