@@ -102,7 +102,7 @@ public sealed class DialogTests : IDisposable
 
         Panels.ShowUI(GameState.TheRulePanel, UIGroup.SECOND)!.Get<TheRulePanel>()!.Init("Rules", @"One\nTwo\u3000Three", true, true);
         Panels.ShowToast("Still here");
-        Assert.Equal("One\nTwo\u3000Three", stage.Read(GameState.TheRulePanel, "bodyText"));
+        Assert.Equal(["One", "Two\u3000Three"], Panels.GetObjByGameState(GameState.TheRulePanel)!.GetAllBelow<RuleLine>().Select(line => line.Body.Text));
         stage.App.Run(0.5f);
         stage.Hand.Click("TheRulePanel/CloseBtn");
         Assert.Equal([GameState.ToastPrefab], Panels.UIStateList);

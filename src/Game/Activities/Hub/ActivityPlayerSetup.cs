@@ -48,7 +48,7 @@ public sealed class ActivityPlayerSetup : IPlayerSetup
     private static object? DataOf(GameState state) => state switch
     {
         GameState.ActivityHelpPanel =>
-            new ActivityHelpData(0, true, BodyTextStr: Texts.Get(TextId.CollectRules, $"UTC {DayIn(-12)}", DayIn(13))),
+            new ActivityHelpData(0, true, BodyTextStr: Texts.Get(TextId.CollectRules, DayIn(-12), DayIn(13))),
         GameState.ActivityCountdownPanel => new ActivityCountdownData((int)Kit.Showa, 3, OverallActivityType.None),
         GameState.LimitedCollectRewardPanel => new LimitedCollectConfigData
         {

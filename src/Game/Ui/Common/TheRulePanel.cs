@@ -11,7 +11,7 @@ public sealed class TheRulePanel : Component
     private const char WideSpace = '\u3000';
 
     public Text title = null!;
-    public Text bodyText = null!;
+    public RuleList Body = null!;
     public UiRect Rules = null!;
 
     /// <param name="lineFeed">Unescapes line breaks.</param>
@@ -21,8 +21,8 @@ public sealed class TheRulePanel : Component
         if (lineFeed) theRuleText = LanguageManager.WithLines(theRuleText);
         if (enableblankSpace) theRuleText = theRuleText.Replace("\\u3000", WideSpace.ToString());
         title.Text = titleText;
-        bodyText.Text = theRuleText;
-        Rules.ShrinkTo(bodyText);
+        Body.Show(theRuleText);
+        Rules.ShrinkTo(Body.PreferredHeight);
     }
 
     /// <summary>Brings the panel in front of the 3D models in the UI.</summary>

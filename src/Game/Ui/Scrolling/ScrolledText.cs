@@ -11,9 +11,8 @@ public static class ScrolledText
     private const float SecondsBeforeScrolling = 10;
     private const float SecondsPerUnit = 0.05f;
 
-    /// <summary>Makes the window no higher than the text needs.</summary>
-    public static void ShrinkTo(this UiRect window, Text text) =>
-        window.Height = MathF.Min(window.Height, text.PreferredHeight + Margins);
+    /// <summary>Makes the window no higher than a text of that height needs.</summary>
+    public static void ShrinkTo(this UiRect window, float height) => window.Height = MathF.Min(window.Height, height + Margins);
 
     /// <summary>Moves a text that is too long for the window around it slowly upward, again and again.</summary>
     public static void ScrollByItself(this Text text)

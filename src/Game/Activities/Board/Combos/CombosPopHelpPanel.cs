@@ -17,13 +17,12 @@ public sealed class CombosPopHelpPanel : DataPanelBase
 
     private static readonly int[] rules = [1603, 1604, 1605, 1606, 1607, 1608, 1734];
 
-    public Text Rule = null!;
     public CombosLevelInfoItem LevelRow = null!;
-    public SceneObject Rules = null!;
+    public RuleList Rules = null!;
 
     public override void Init(object? data)
     {
-        if (data is Guided) CallLater(() => EventGuide.ExplainRules(GuideIdType.Combos, Rules), GuideDelay);
+        if (data is Guided) CallLater(() => EventGuide.ExplainRules(GuideIdType.Combos, Rules.Owner), GuideDelay);
     }
 
     public override void Reset()
@@ -32,7 +31,7 @@ public sealed class CombosPopHelpPanel : DataPanelBase
 
     protected override void OnStart()
     {
-        Rule.ShowCopies(rules, (line, id) => line.Text = Texts.Get(id));
+        Rules.Show(string.Join('\n', rules.Select(id => Texts.Get(id))));
         LevelRow.ShowCopies(CombosPopManager.Instance.RunModels, (row, models) => row.Init(models));
     }
 

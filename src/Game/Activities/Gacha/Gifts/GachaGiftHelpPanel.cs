@@ -7,10 +7,10 @@ namespace Brenvale.Game.Activities.Gacha;
 /// <summary>Explains the gift track.</summary>
 public sealed class GachaGiftHelpPanel : Component
 {
-    public Text ItemText1 = null!;
+    public RuleList Rules = null!;
 
     protected override void OnStart() =>
-        ItemText1.Text = LanguageManager.WithLines($"1. {Texts.Get(TextId.GiftTrackCounts)}\n\n{Texts.Get(TextId.GiftTrackSurprise)}");
+        Rules.Show(LanguageManager.WithLines($"1. {Texts.Get(TextId.GiftTrackCounts)}\n{Texts.Get(TextId.GiftTrackSurprise)}"));
 
     private void OnCloseBtnCallBack() => UIManager.Instance.HideUI(GameState.GachaGiftHelpPanel);
 }

@@ -7,7 +7,7 @@ namespace Brenvale.Game.Activities.Hub;
 /// <summary>The rules of the invitations.</summary>
 public sealed class InviteInfoPanel : Component
 {
-    public Text bodyText = null!;
+    public RuleList Rules = null!;
 
     public void OnClickClose() => UIManager.Instance.HideUI(GameState.InviteInfoPanel);
 
@@ -16,6 +16,6 @@ public sealed class InviteInfoPanel : Component
         var manager = InviteManager.Instance;
         if (manager.End is null) return;
 
-        bodyText.Text = Texts.Get(TextId.InviteRules, Texts.Date(manager.FirstDay), Texts.Date(manager.LastDay));
+        Rules.Show(Texts.Get(TextId.InviteRules, Texts.Date(manager.FirstDay), Texts.Date(manager.LastDay)));
     }
 }

@@ -9,8 +9,8 @@ namespace Brenvale.Game.Activities.Hub;
 public sealed class ActivityHelpPanel : DataPanelBase
 {
     public Text Title = null!;
-    public Text bodyInfoText = null!;
-    public Text scrollBodyInfoText = null!;
+    public RuleList Body = null!;
+    public RuleList ScrolledBody = null!;
     public SceneObject scrollBodyObj = null!;
 
     /// <summary>The dialog's frame and the title over its edge, which a guide lights.</summary>
@@ -36,10 +36,10 @@ public sealed class ActivityHelpPanel : DataPanelBase
 
         Title.Text = Texts.Get(help.GuideType == GuideIdType.PetHome ? TextId.PetHomeRules : TextId.HowToPlay);
         scrollBodyObj.SetActive(help.IsShowScrollBody);
-        bodyInfoText.Owner.SetActive(!help.IsShowScrollBody);
-        var body = help.IsShowScrollBody ? scrollBodyInfoText : bodyInfoText;
-        body.Text = help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr;
-        if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(scrollBodyInfoText);
+        Body.Owner.SetActive(!help.IsShowScrollBody);
+        var body = help.IsShowScrollBody ? ScrolledBody : Body;
+        body.Show(help.BodyTextStr == "" ? Texts.Get(help.BodyLanguageId) : help.BodyTextStr);
+        if (help.IsShowScrollBody) scrollBodyObj.Rect!.ShrinkTo(ScrolledBody.PreferredHeight);
         if (help.IsGuide && ExplainsRules(help.GuideType)) EventGuide.ExplainRules(help.GuideType, WithTitle);
     }
 

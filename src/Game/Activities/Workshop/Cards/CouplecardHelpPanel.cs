@@ -9,11 +9,11 @@ public sealed class CouplecardHelpPanel : Component
 {
     private static readonly int[] lines = [TextId.CardsRule1, TextId.CardsRule2, TextId.CardsRule3, TextId.CardsRule4];
 
-    public Text InfoText = null!;
+    public RuleList Rules = null!;
 
     protected override void OnStart()
     {
-        InfoText.Text = string.Join("\n\n", lines.Select(line => Texts.Get(line)));
+        Rules.Show(string.Join('\n', lines.Select(line => Texts.Get(line))));
         CouplecardPanel.Current.OrNone()?.Game.PauseGame(true);
     }
 

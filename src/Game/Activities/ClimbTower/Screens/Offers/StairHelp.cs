@@ -10,7 +10,7 @@ public sealed class StairHelp : StairPanel
 {
     private const int RulesStep = 2;
 
-    public Text RulesText = null!;
+    public RuleList Rules = null!;
     public SceneObject Frame = null!;
 
     /// <summary>The last step of the tower's guide.</summary>
@@ -26,7 +26,7 @@ public sealed class StairHelp : StairPanel
     protected override void OnStart()
     {
         var dates = Texts.Days(Activity.FirstDay, Activity.LastDay);
-        RulesText.Text = string.Join("\n", [Texts.Labelled(TextId.EventTime, dates), .. Screens.Rules(KitName)]);
+        Rules.Show(string.Join('\n', [Texts.Labelled(TextId.EventTime, dates), .. Screens.Rules(KitName)]));
     }
 
     private void OnCloseClick() => Close();
