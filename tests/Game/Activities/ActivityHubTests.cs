@@ -136,7 +136,7 @@ public sealed class ActivityHubTests : ActivityTest
         Settle();
 
         var cells = Ui.GetObjByGameState(GameState.CommonRewardInfoPanel)!.GetAllBelow<CommonRewardInfoItem>();
-        Assert.Equal(["+50", "+3"], cells.Select(cell => cell.rewardNumText.Text));
+        Assert.Equal(["×50", "×3"], cells.Select(cell => cell.rewardNumText.Text));
         Click("CommonRewardInfoPanel/Shade");
         Assert.True(isClosed);
     }

@@ -14,7 +14,7 @@ public sealed class ArenaInfoPanel : Component
     private const int FirstRank = 1;
 
     public Text SeasonText = null!;
-    public Text StardustRule = null!;
+    public RuleList Rules = null!;
 
     /// <summary>Hidden; every row is a copy of it.</summary>
     public ArenaInfoItemController WeekRow = null!;
@@ -29,7 +29,7 @@ public sealed class ArenaInfoPanel : Component
     protected override void OnStart()
     {
         SeasonText.Text = Texts.Labelled(TextId.ArenaSeason, ArenaSeasonView.Dates());
-        StardustRule.Text = Texts.Get(TextId.ArenaStardustRule, Arena.MaxGetRewardStarTokenCount);
+        Rules.Show($"{Texts.Get(TextId.ArenaRules)}\n{Texts.Get(TextId.ArenaStardustRule, Arena.MaxGetRewardStarTokenCount)}");
         var own = Arena.ComputerTierRewardIdByRankAndHonorScore(Arena.GetCurrentRank(), Arena.GetCurrentHonorScore());
         WeekRow.ShowCopies(Rows, (row, reward) => row.Show(reward, ArenaTierRewards.WeeklyGoods(reward), isOwn: reward.TierId == own));
         ReachedRow.ShowCopies(

@@ -83,7 +83,7 @@ public sealed class ArenaSeasonView : Component
     }
 
     /// <summary>The dates that the server names.</summary>
-    internal static string Dates() => ArenaPanel.Season is { } season ? $"{Day(season.seasonStartDate)} - {Day(season.seasonEndDate)}" : "";
+    internal static string Dates() => ArenaPanel.Season is { } season ? $"{Day(season.seasonStartDate)} – {Day(season.seasonEndDate)}" : "";
 
     private static string Day(string date) =>
         DateTime.TryParse(date, CultureInfo.InvariantCulture, out var day) ? Texts.Date(day) : date;

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Arena;
@@ -11,5 +12,5 @@ public sealed class ArenaRewardItemController : Component
     public Text count = null!;
 
     public void Init(GoodsItemData goods) =>
-        (icon.Sprite, count.Text) = (IconManager.Instance.GetSpriteByIconId(goods.IconId()), $"+{goods.count}");
+        (icon.Sprite, count.Text) = (IconManager.Instance.GetSpriteByIconId(goods.IconId()), Texts.Times(goods.count));
 }

@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -19,7 +20,7 @@ public sealed class CityGiftRewardPopPanel : DataPanelBase
     public override void Init(object? data)
     {
         receiveItemList = data as List<CBagItem> ?? [];
-        m_reward.ShowCopies(receiveItemList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        m_reward.ShowCopies(receiveItemList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("reward");
     }
 

@@ -60,7 +60,7 @@ public sealed class ScoredResultPage : Component
         Celebration.SetActive(isWon);
         DetailBtn.SetActive(!World.isAutoOperate);
         FirstRewards.SetActive(data.firstRewardList.Count > 0);
-        FirstReward.ShowCopies(data.firstRewardList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        FirstReward.ShowCopies(data.firstRewardList, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         Flight.ShowPurse();
         LoadPicture();
         LightStars(data.newStar);

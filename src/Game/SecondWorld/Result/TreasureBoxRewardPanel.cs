@@ -42,7 +42,7 @@ public sealed class TreasureBoxRewardPanel : DataPanelBase
         Closed.Owner.SetActive(false);
         Opened.Owner.SetActive(true);
         Prizes.SetActive(true);
-        Reward.ShowCopies(box!.Goods, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        Reward.ShowCopies(box!.Goods, (copy, item) => copy.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("chest");
     }
 

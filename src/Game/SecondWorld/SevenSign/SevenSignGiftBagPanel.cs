@@ -59,7 +59,7 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
         if (this == null || !Sign.Accept(reply, CloseUI) || reply.Data is not { } data) return;
         var converted = data.itemList.FindAll(item => m_data!.RewardLevelList.Contains(item.itemId));
         foreach (var coins in converted)
-            _giftItems[m_data!.RewardLevelList.IndexOf(coins.itemId)].TurnInto(GoodsType.Coin, $"+{coins.itemNum}");
+            _giftItems[m_data!.RewardLevelList.IndexOf(coins.itemId)].TurnInto(GoodsType.Coin, Texts.Times(coins.itemNum));
         HomeUi.PlaySound("reward");
         CallLater(() => FlyAndClose(data, converted), converted.Count > 0 ? ConversionTime : 0);
     }

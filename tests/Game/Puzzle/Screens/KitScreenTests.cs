@@ -1,6 +1,7 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -116,7 +117,7 @@ public sealed class KitScreenTests : LevelScreenTest
         var (before, coins) = (Player.GetGoods(GoodsType.Coin), Tray.Left * 3 + 140);
         Level.FinishLevel();
         App.RunUntil(() => Kit.Reward.RewardChip.IsActive);
-        Assert.Equal($"+{coins}", Kit.Reward.RewardCoins.Text);
+        Assert.Equal("+" + Texts.Number(coins), Kit.Reward.RewardCoins.Text);
 
         Leave();
         Level.Start(PuzzleName.Showa, new() { IsReplay = true });

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Championships;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.SecondWorld;
@@ -25,7 +26,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Assert.Equal((ComBosMode.BurningMode, "10s"), (Combos.GetComBosMode(), Read("CombosLeftTimeText")));
         var score = Combos.GetCurCombosScore();
         Level.PlaceNext();
-        Assert.Equal($"+{Combos.GetCurCombosScore() - score}", Read("AddScoreText"));
+        Assert.Equal("+" + Texts.Number(Combos.GetCurCombosScore() - score), Read("AddScoreText"));
 
         Level.FinishLevel();
         var left = Panel.Clock.currentTime;

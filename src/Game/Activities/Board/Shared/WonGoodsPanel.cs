@@ -1,5 +1,6 @@
 using Brenvale.Game.Activities.Draws;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 
 namespace Brenvale.Game.Activities.Board;
@@ -11,7 +12,7 @@ public sealed class WonGoodsPanel : DrawPanel<WonGoods>
 
     protected override void OnStart()
     {
-        m_reward.ShowCopies(Data.Goods, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        m_reward.ShowCopies(Data.Goods, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("reward");
     }
 

@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -35,8 +36,8 @@ public sealed class FestivalAllRewardPanel : DataPanelBase
     {
         cell.rewardIconImage.ShowReward(reward.rewardType, reward.typeId);
         cell.rewardNumText.Text = reward.rewardType == FestivalRewardType.Goods
-            ? $"+{reward.typeValue}"
+            ? Texts.Times(reward.typeValue)
             : FestivalPictures.NameOf(reward.rewardType, reward.typeId);
-        if (reward.typeIdToId > 0) cell.TurnInto((GoodsType)reward.typeIdToId, $"+{reward.typeIdToNum}");
+        if (reward.typeIdToId > 0) cell.TurnInto((GoodsType)reward.typeIdToId, Texts.Times(reward.typeIdToNum));
     }
 }

@@ -32,7 +32,7 @@ public sealed class LimitedCollectRewardPanel : DataPanelBase
         {
             var isBuff = target.exchageType == LimitedCollectRewardType.Buff;
             cell.ShowGoods((GoodsType)target.typeId,
-                isBuff ? Texts.Get(TextId.KitCharacterLevel, target.exchageBuffLevel) : $"+{target.exchageGoodsNum}");
+                isBuff ? Texts.Get(TextId.KitCharacterLevel, target.exchageBuffLevel) : Texts.Times(target.exchageGoodsNum));
             return;
         }
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Hub;
 
@@ -13,15 +14,15 @@ public sealed class CommonRewardInfoItem : Component
         switch (reward.itemType)
         {
             case CommonRewardInfoType.Box:
-                ShowGoods(GoodsType.Championships_Box, $"+{boxNum}");
+                ShowGoods(GoodsType.Championships_Box, Texts.Times(boxNum));
                 break;
             case CommonRewardInfoType.Puzzle:
                 ShowLevel((PuzzleName)reward.itemId);
-                if (reward.newItemId > 0) TurnInto((GoodsType)reward.newItemId, $"+{Math.Max(reward.newNum, 1)}");
+                if (reward.newItemId > 0) TurnInto((GoodsType)reward.newItemId, Texts.Times(Math.Max(reward.newNum, 1)));
                 break;
             default:
-                ShowGoods((GoodsType)reward.itemId, $"+{reward.itemNum}");
-                if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, $"+{reward.newNum}");
+                ShowGoods((GoodsType)reward.itemId, Texts.Times(reward.itemNum));
+                if (reward is { newItemId: > 0, newNum: > 0 }) TurnInto((GoodsType)reward.newItemId, Texts.Times(reward.newNum));
                 break;
         }
     }

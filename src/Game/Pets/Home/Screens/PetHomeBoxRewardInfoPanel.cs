@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -18,7 +19,7 @@ public sealed class PetHomeBoxRewardInfoPanel : DataPanelBase
         if (data is not List<CBagItem> items) return;
 
         found = items;
-        m_reward.ShowCopies(items, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, $"+{item.itemNum}"));
+        m_reward.ShowCopies(items, (cell, item) => cell.ShowGoods((GoodsType)item.itemId, Texts.Times(item.itemNum)));
         HomeUi.PlaySound("reward");
     }
 

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Ui;
 
@@ -17,7 +18,7 @@ public sealed class HomeBattleAllRewardPanel : DataPanelBase
         m_reward.ShowCopies(rewards, (cell, reward) =>
         {
             if (reward.IsLevel) cell.ShowLevel((PuzzleName)reward.Id);
-            else cell.ShowGoods((GoodsType)reward.Id, $"+{reward.Count}");
+            else cell.ShowGoods((GoodsType)reward.Id, Texts.Times(reward.Count));
         });
         HomeUi.PlaySound("reward");
     }
