@@ -24,7 +24,7 @@ public sealed class DialogTests : IDisposable
         Assert.Equal((stage.Say(body), stage.Say(yes)), (Read("bodyInfoText"), Read("yesText")));
         Assert.Equal((hasCancel, dialog == CommonDialogEnum.ConsumeDiamond),
             (stage.Hand.Sight.CanTouch("CancleBtnObj"), stage.Hand.Sight.CanTouch("DiamondParObj")));
-        Assert.Equal("1500", dialog == CommonDialogEnum.ConsumeDiamond ? Read("DiamonNumText") : "1500");
+        Assert.Equal("1,500", dialog == CommonDialogEnum.ConsumeDiamond ? Read("DiamonNumText") : "1,500");
 
         stage.Hand.Key(Key.Back);
         Assert.Equal([hasCancel ? "no" : "yes"], answers);
@@ -102,7 +102,8 @@ public sealed class DialogTests : IDisposable
 
         Panels.ShowUI(GameState.TheRulePanel, UIGroup.SECOND)!.Get<TheRulePanel>()!.Init("Rules", @"One\nTwo\u3000Three", true, true);
         Panels.ShowToast("Still here");
-        Assert.Equal(["One", "Two\u3000Three"], Panels.GetObjByGameState(GameState.TheRulePanel)!.GetAllBelow<RuleLine>().Select(line => line.Body.Text));
+        var rules = Panels.GetObjByGameState(GameState.TheRulePanel)!.GetAllBelow<RuleLine>();
+        Assert.Equal(["One", "Two\u3000Three"], rules.Select(line => line.Body.Text));
         stage.App.Run(0.5f);
         stage.Hand.Click("TheRulePanel/CloseBtn");
         Assert.Equal([GameState.ToastPrefab], Panels.UIStateList);
