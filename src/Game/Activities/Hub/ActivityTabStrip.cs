@@ -2,7 +2,7 @@ using Brenvale.Engine;
 
 namespace Brenvale.Game.Activities.Hub;
 
-/// <summary>The bar's row of tabs.</summary>
+/// <summary>The bar's row of tabs. Where they don't fit into the column, it grows into the room beside it.</summary>
 public sealed class ActivityTabStrip : Component
 {
     public ActivityTab ToggleItem = null!;
@@ -11,6 +11,8 @@ public sealed class ActivityTabStrip : Component
     private OverAllActivityBase? marked;
 
     public event Action<OverAllActivityBase>? Chosen;
+
+    private ScrollView View => Owner.Get<ScrollView>()!;
 
     /// <summary>Makes the tabs again only when the activities differ; refreshes their red points.</summary>
     public void Show(List<OverAllActivityBase> activities)
@@ -33,7 +35,14 @@ public sealed class ActivityTabStrip : Component
         CentreMarked();
     }
 
-    private void CentreMarked() => Owner.Get<ScrollView>()!.Centre(tabs.FindIndex(tab => tab.Activity == marked), tabs.Count);
+    protected override void OnLateFrame()
+    {
+        var (column, window) = (Owner.Parent!.Rect!.Width, App.Current.Screen.Width / Rect!.Canvas!.ScaleFactor);
+        var width = Math.Max(column, Math.Min(View.Content!.Width, window));
+        Rect.SizeDelta = Rect.SizeDelta with { X = width - column };
+    }
+
+    private void CentreMarked() => View.Centre(tabs.FindIndex(tab => tab.Activity == marked), tabs.Count);
 
     private ActivityTab MakeTab(OverAllActivityBase activity)
     {
