@@ -40,7 +40,7 @@ public sealed class SevenSignGiftBagPanel : DataPanelBase
         var isReady = box.TaskStatus == SevenSignStatus.CanReceive;
         ReceiveBtn.Owner.SetActive(isReady);
         Missing.SetActive(!isReady);
-        MissingText.Text = $"{PlayerDataManager.Instance.GetGoods(GoodsType.SevenSignToken)}/{box.NeedToken}";
+        MissingText.Text = Texts.Progress(PlayerDataManager.Instance.GetGoods(GoodsType.SevenSignToken), box.NeedToken);
     }
 
     public override void Reset() => CancelCalls();

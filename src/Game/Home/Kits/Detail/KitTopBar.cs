@@ -54,7 +54,7 @@ public sealed class KitTopBar : Component
             this.ListenToNotice(notice, RefreshCounts);
     }
 
-    private static string Count(GoodsType goods) => $"{Math.Max(0, PlayerDataManager.Instance.GetGoods(goods))}";
+    private static string Count(GoodsType goods) => Texts.Number(Math.Max(0, PlayerDataManager.Instance.GetGoods(goods)));
 
     private void RefreshCounts()
     {
