@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Arena;
@@ -22,6 +23,19 @@ public sealed class AnnouncementTests : ArenaTest
         Game.Open(GameState.MainUI);
         CelebrateCity();
         Assert.False(Panels.IsOpenPanel(GameState.ArenaOpenPanel));
+    }
+
+    [Fact]
+    public void TheToastOfVipBattlesEndsAfterTheArenaIsLeft()
+    {
+        VipDataManager.Instance.BuyMonthCardSuccess();
+        Game.Open(GameState.ArenaPanel);
+        CloseGreetings();
+        Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ToastPrefab));
+        Hand.Click("ArenaPanel/BackBtn");
+        Game.App.Run(3);
+
+        Assert.False(Panels.IsOpenPanel(GameState.ToastPrefab));
     }
 
     private void CelebrateCity()

@@ -24,4 +24,15 @@ public abstract class ArenaTest : IDisposable
         Game.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    protected void CloseGreetings()
+    {
+        Game.App.Run(1);
+        foreach (var button in new[] { "ClickBg", "YesBtnObj" })
+        {
+            if (Hand.Sight.CanTouch(button)) Hand.Click(button);
+        }
+
+        Game.App.RunUntilIdle();
+    }
 }

@@ -143,15 +143,4 @@ public sealed class BattleTests : ArenaTest
         Game.App.RunUntil(() => Panels.IsOpenPanel(GameState.ArenaPanel));
         CloseGreetings();
     }
-
-    private void CloseGreetings()
-    {
-        Game.App.Run(1);
-        foreach (var button in new[] { "ClickBg", "YesBtnObj" })
-        {
-            if (Hand.Sight.CanTouch(button)) Hand.Click(button);
-        }
-
-        Game.App.RunUntilIdle();
-    }
 }

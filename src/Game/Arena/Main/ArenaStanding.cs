@@ -62,6 +62,9 @@ public sealed class ArenaStanding : Component
         if (Ui.GetCurrentStateWithoutNotices() != GameState.ArenaPanel) return;
 
         told.Set();
-        Ui.ShowToast(Texts.Get(TextId.ArenaVipBattles), () => restRewardCountText.Owner.Get<Tween>()!.Restart());
+        Ui.ShowToast(Texts.Get(TextId.ArenaVipBattles), PointAtBattles);
     }
+
+    /// <summary>The player may have left the arena before the toast has gone.</summary>
+    private void PointAtBattles() => restRewardCountText.OrNone()?.Owner.Get<Tween>()!.Restart();
 }

@@ -38,7 +38,7 @@ public sealed class ToastHandler : Component
 
     private void End()
     {
-        callBack?.Invoke();
         UIManager.Instance.HideOwn(GameState.ToastPrefab, this);
+        callBack?.Invoke();
     }
 }
