@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Activities.Gacha;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.Lottery;
 using Brenvale.Game.Activities.StarChallenge;
@@ -14,7 +15,10 @@ public sealed class EventPosterTests : ActivityTest
     private const int Everything = 200;
 
     private static readonly CalendarActivity[] events =
-        [CharacterLotteryManager.Instance, TowerDataManager.Instance, ChallengeStarManager.Instance, AdventureManager.Instance];
+    [
+        CharacterLotteryManager.Instance, TowerDataManager.Instance, ChallengeStarManager.Instance, AdventureManager.Instance,
+        GachaManager.Instance,
+    ];
 
     public EventPosterTests()
     {

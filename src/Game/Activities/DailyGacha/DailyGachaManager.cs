@@ -98,8 +98,13 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
 
     private static StoredBool WasPackageOffered => new("ShowSpecialPkgDlgAtTen", KeyStore.Account);
 
+    /// <summary>The featured kit has a poster, unless the anniversary presents that kit.</summary>
+    protected override bool IsAnnounced => Banner is { IsRunning: true, KitId: > 0 } && IsVersionAllowed
+        && !(AnniversaryManager.Instance is var anniversary && anniversary.IsActivityDelaying()
+            && anniversary.GetDailyGachaKitId() == Banner.KitId);
+
     public override void InitDataInfo() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.DailyGachaPublicityPanel, _ => IsShowPopPanel(), true);
+        AnnounceDaily(GameState.DailyGachaPublicityPanel, PosterKey, IsShowPopPanel);
 
     public override void FillOpenStateRequest(OverAllActivityOpenStateReqData request) => request.upId = Banner.CurUpId;
 
@@ -212,19 +217,14 @@ public sealed class DailyGachaManager : CalendarActivity<DailyGachaManager>, IDa
         Announce();
     }
 
-    /// <summary>Shows the featured kit's poster once a day, unless the anniversary presents that kit.</summary>
     private bool IsShowPopPanel()
     {
-        var shown = new DailyFlag(PosterKey);
-        if (!IsActived() || !Banner.IsRunning || Banner.KitId < 1 || !IsVersionAllowed || shown.IsSet) return false;
         if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
-        var anniversary = AnniversaryManager.Instance;
-        if (anniversary.IsActivityDelaying() && anniversary.GetDailyGachaKitId() == Banner.KitId) return false;
 
         var isOnCityList = UIManager.Instance.GetCurrentState() == GameState.MainUI;
         Origin.EnterRecordFromUI(isOnCityList ? ShowGachaFromUIType.FROM_MainUI : ShowGachaFromUIType.FROM_MyWorld);
         UIManager.Instance.ShowUI(GameState.DailyGachaPublicityPanel, UIGroup.SECOND);
-        shown.Set();
+        PosterFlag.Set();
         return true;
     }
 }

@@ -63,7 +63,7 @@ public sealed partial class FortuneManager
     /// <summary>The first time a film leads to the poster.</summary>
     private bool IsShowFortunePopPanel()
     {
-        if (!IsActived() || IsFinished() || Announced.IsSet || !Player.CanShowActivityPanelAboutMainUi()) return false;
+        if (!Player.CanShowActivityPanelAboutMainUi()) return false;
 
         if (FortuneKeys.FilmSeen.IsSet) ShowPoster();
         else CGVideoManager.Instance.PlayCGVideo(CGVideoType.Fortune, skipBtnCallBack: ShowPoster, playEndCallBack: _ => ShowPoster());

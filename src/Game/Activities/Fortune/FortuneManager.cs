@@ -55,7 +55,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
     public override void InitDataInfo()
     {
         TimeManager.OnMinutesChanage += day.Check;
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.FortunePublicityPanel, _ => IsShowFortunePopPanel(), true);
+        AnnounceDaily(GameState.FortunePublicityPanel, AnnouncedKey, IsShowFortunePopPanel);
         FortuneHierarchyManager.Instance.Init();
     }
 

@@ -95,7 +95,7 @@ public sealed class GachaManager : CalendarActivity<GachaManager>, IDrawActivity
     private static StoredBool HasSeenShop => new($"HadShowGachaShopPanelKey_{ID}", KeyStore.Account);
 
     public override void InitDataInfo() =>
-        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.GachaPublicityPanel, _ => GachaPublicity.ShowIfDue(), true);
+        AnnounceDaily(GameState.GachaPublicityPanel, GachaPublicity.Shown.Key, GachaPublicity.ShowIfDue);
 
     public override void ApplyOpenState(OverAllActivityOpenStateRetDataConfig record)
     {

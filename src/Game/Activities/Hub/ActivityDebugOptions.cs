@@ -28,6 +28,8 @@ public sealed class ActivityDebugOptions : IDebugOptions
 
     public void ShowWorkshopWelfare() => UIManager.Instance.ShowUI(GameState.WelfareWorkShopPanel, UIGroup.SECOND);
 
+    public void ForgetEventPosters() => EventPosters.Forget();
+
     /// <summary>Finishes as many levels as a function asks for, the free ones of the cities first.</summary>
     internal static void Unlock(FunctionIdType function)
     {

@@ -128,16 +128,20 @@ public abstract class CalendarActivity : OverAllActivityBase, IKitCardActivity, 
 
     /// <summary>Offers a pop-up that greets the player once a day while the activity runs, unless <see cref="EventPosters"/> leaves the day
     /// to others; its key is stored on the device.</summary>
-    protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST)
+    protected void AnnounceDaily(GameState popUp, string key, UIGroup group = UIGroup.FIRST) =>
+        AnnounceDaily(popUp, key, () => TryAnnounce(popUp, group));
+
+    /// <summary>The same for an activity that shows more than a poster: it tells whether it did, and then sets its flag itself.</summary>
+    protected void AnnounceDaily(GameState popUp, string key, Func<bool> tryShow)
     {
         PosterFlag = new DailyFlag(key);
         EventPosters.Add(this);
-        PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => TryAnnounce(popUp, group), true);
+        PopupWindowManager.Instance.RegisteredPopupCallBack(popUp, _ => EventPosters.IsDue(this) && tryShow(), true);
     }
 
     private bool TryAnnounce(GameState popUp, UIGroup group)
     {
-        if (!HasNews || !EventPosters.IsDue(this) || !PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
+        if (!PlayerDataManager.Instance.CanShowActivityPanelAboutMainUi()) return false;
 
         UIManager.Instance.ShowUI(popUp, group);
         PosterFlag.Set();

@@ -22,6 +22,9 @@ internal static class EventPosters
         events.Value.Where(other => other.HasNews).OrderByDescending(BeginsOrEnds).ThenBy(other => other.PosterFlag.Day)
             .Take(MostADay - SeenToday).Contains(activity);
 
+    /// <summary>Lets all events announce themselves again.</summary>
+    public static void Forget() => events.Value.ForEach(activity => activity.PosterFlag.SetUntil(TimeManager.Now.AddDays(-1)));
+
     private static bool BeginsOrEnds(CalendarActivity activity) =>
         TimeManager.Now - activity.StartDate < oneDay || activity.LeftTime() < oneDay;
 }

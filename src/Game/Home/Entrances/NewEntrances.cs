@@ -11,7 +11,7 @@ namespace Brenvale.Game.Home;
 internal static class NewEntrances
 {
     /// <summary>Whoever has finished more models is no newcomer: their entrances come and go with the events.</summary>
-    private const int ModelsOfNewcomers = 30;
+    public const int ModelsOfNewcomers = 30;
 
     private static readonly StoredText noticed = new("SeenEntrances", KeyStore.Account);
 

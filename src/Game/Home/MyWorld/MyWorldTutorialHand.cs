@@ -14,8 +14,10 @@ public sealed class MyWorldTutorialHand : Component
     public SceneObject tutorialHand = null!;
     public float tutorialShowTime = 3;
 
-    /// <summary>A player who left the first level has no model of their own yet that could stand here.</summary>
-    private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() > 0
+    /// <summary>
+    /// A player who left the first level has no model of their own yet that could stand here, and one with many has seen the button.
+    /// </summary>
+    private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() is > 0 and <= NewEntrances.ModelsOfNewcomers
         && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, KeyStore.Account)
         && Get<MyWorldPanel>()!.isOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
 
