@@ -101,9 +101,10 @@ public sealed class LanguageTests : IDisposable
     [Fact]
     public void LevelDescriptionsBreakNoLineAtSpacesWhereWordsHaveNone()
     {
-        LocalModelManager.Instance.LGLevelDesSplit_Korean.GetBeanById(1)!.Korean = "a b";
-        Assert.Equal("a\u00A0b", LanguageManager.Instance.GetInfoByLevelDesID((int)LanguageType.Korean, 1));
+        LocalModelManager.Instance.LGLevelDesSplit_Japanese.GetBeanById(1)!.Japanese = "a b";
+        Assert.Equal("a\u00A0b", LanguageManager.Instance.GetInfoByLevelDesID((int)LanguageType.Japanese, 1));
         Assert.Contains(' ', LanguageManager.Instance.GetInfoByLevelDesID((int)LanguageType.English, 1));
+        Assert.Contains(' ', LanguageManager.Instance.GetInfoByLevelDesID((int)LanguageType.Korean, 1));
     }
 
     private static LanguageSplit_englishModel English => LocalModelManager.Instance.LanguageSplit_english;

@@ -85,8 +85,7 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public string GetInfoByLevelDesID(int languageType, int id)
     {
         var text = LanguageTables.LevelDescription((LanguageType)languageType, id) ?? "";
-        return (LanguageType)languageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional
-            or LanguageType.Japanese or LanguageType.Korean
+        return (LanguageType)languageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional or LanguageType.Japanese
             ? text.Replace(' ', NoBreakSpace)
             : text;
     }
