@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 
 /// <summary>
 /// Finds out which way each character of a paragraph runs: even levels to the right, odd ones to the left. These are the
-/// rules of Unicode's bidirectional algorithm for text without directional control characters.
+/// rules of Unicode's bidirectional algorithm for text without directional control characters, but that "+5" and "×5" stay whole.
 /// </summary>
 internal static class Bidi
 {
@@ -71,7 +71,7 @@ internal static class Bidi
                 return Kind.Digit;
             case >= 0x0660 and <= 0x0669 or 0x066B or 0x066C:
                 return Kind.ArabicDigit;
-            case '+' or '-' or 0x2212:
+            case '+' or '-' or '×' or 0x2212:
                 return Kind.Sign;
             case ',' or '.' or '/' or ':' or 0xA0 or 0x060C:
                 return Kind.Separator;
@@ -126,6 +126,12 @@ internal static class Bidi
         for (var i = kinds.Length - 2; i >= 0; i--)
         {
             if (kinds[i] == Kind.Unit && kinds[i + 1] == Kind.Digit) kinds[i] = Kind.Digit;
+        }
+
+        for (var i = 0; i < kinds.Length - 1; i++)
+        {
+            var isFirst = i == 0 || kinds[i - 1] == Kind.Neutral;
+            if (isFirst && kinds[i] == Kind.Sign && kinds[i + 1] is (Kind.Digit or Kind.ArabicDigit)) kinds[i] = kinds[i + 1];
         }
 
         foreach (ref var kind in kinds)

@@ -193,6 +193,16 @@ public sealed class TextTests : IDisposable
         Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
     }
 
+    [Fact]
+    public void SignsStandLeftOfArabicNumbers()
+    {
+        var text = stage.Add<Text>("Text", 700, 100);
+        text.Text = "<color=red>×</color><color=blue>5</color> <color=yellow>م</color>";
+        var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
+            .Select(corner => corner.Color.ToString());
+        Assert.Equal(["#FFFF00FF", "#FF0000FF", "#0000FFFF"], colors);
+    }
+
     [Theory]
     [InlineData("القصة", -1)]
     [InlineData("كل يوم جولات جديدة.", 1)]
