@@ -27,7 +27,9 @@ internal static class SavedGames
         {
             var options = new AppOptions { ContentFolder = TestContent.Folder, DataFolder = folder, Seed = 1 };
             PreparedPlayers.Create(stage, options with { StartTime = options.StartTime.AddMinutes(-10) });
-            return Directory.GetFiles(folder, "*", SearchOption.AllDirectories)
+
+            // The game loads its bundles again, which are most of a veteran's folder.
+            return Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(path => !path.Contains("assetBundles"))
                 .ToDictionary(path => Path.GetRelativePath(folder, path), File.ReadAllBytes);
         }
         finally

@@ -10,4 +10,7 @@ public class CombosPopResultsSyncData
     public List<CombosPopItemData> vipPops = [];
     public List<CombosPopData> combosPopData = [];
     public CombosPopGiftContent giftData = new();
+
+    /// <summary>The new counts of likes, hearts and stars.</summary>
+    public List<CBagItem> changeItemList = [];
 }

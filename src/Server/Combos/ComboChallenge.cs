@@ -127,7 +127,7 @@ internal sealed class ComboChallenge
     /// <summary>Takes one result for each entry; one that is sent again gets the same answer. Null without an entry.</summary>
     public CombosPopResultsSyncData? Finish(CombosPopResultsReqData sent)
     {
-        if (!State.IsEntryOpen) return State.Result;
+        if (!State.IsEntryOpen) return Tell(State.Result);
 
         var pieces = player.Tables.Rows<LevelConfig_Level>().Where(level => State.Levels.Contains(level.Id)).Sum(level => level.PieceNum);
         var result = new ComboResult(Rules, sent, pieces);
@@ -135,14 +135,14 @@ internal sealed class ComboChallenge
         var (gained, likes) = (result.Items, result.ExcellentLikes);
         Add(gained + gained.Percent(bonus) + new ComboItems(likes + likes * bonus / 100, 0, 0));
         (State.IsEntryOpen, State.Runs) = (false, Math.Min(State.Runs + 1, Rules.RunsPerModel));
-        return State.Result = new()
+        return Tell(State.Result = new()
         {
             score = result.Score,
             basePops = List(gained, likes, 100),
             vipPops = bonus > 0 ? List(gained, likes, bonus) : [],
             combosPopData = result.Grades,
             giftData = GiftFor(gained, likes),
-        };
+        });
     }
 
     /// <summary>Pays for the gift and adds it, or ends the run without it.</summary>
@@ -215,6 +215,12 @@ internal sealed class ComboChallenge
     {
         videos.Use();
         Add(new ComboItems(0, 0, Rules.StarsPerVideo));
+    }
+
+    private CombosPopResultsSyncData? Tell(CombosPopResultsSyncData? result)
+    {
+        result?.changeItemList = [.. new[] { Likes, Hearts, Stars }.Select(type => StoreGoods.Item(type, player.Goods.Count(type)))];
+        return result;
     }
 
     private static ComboItems Of(List<CombosPopItemData> items) => new(

@@ -6,6 +6,7 @@ using Brenvale.Game.Home;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -45,6 +46,7 @@ public sealed class CombosTests : ActivityTest
         Click("YesBtnObj");
         Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.CombosPopResultPanel));
         Settle(2);
+        GoodsCheck.CompareWithServer(Game.App);
         Click("CoinBtnObj");
         Assert.Equal((15, 200), (Player.GetGoods(GoodsType.COMBOS_Like), Player.GetGoods(GoodsType.Coin)));
         Settle(3);

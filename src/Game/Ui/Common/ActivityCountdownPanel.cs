@@ -35,7 +35,7 @@ public sealed class ActivityCountdownPanel : DataPanelBase
             ?? OverallActivityManager.Instance.GetNameActivityIdWithActType(data.ActivityType);
         var name = nameId > 0 ? Texts.Get(nameId) : "";
         CountdownText.Text = Texts.Get(TextId.EndsIn, name)
-            + $"<b><size=50><color=#F1683e>{data.LeftDays}{Texts.Get(TextId.Days)}</color></size></b>";
+            + $"<b><size=50><color=#F1683e>{data.LeftDays}{Texts.Get(TextId.Days).TrimEnd()}</color></size></b>";
         TodayEndText.Text = Texts.Get(TextId.EndsToday, name);
         CountdownText.Owner.SetActive(data.LeftDays > 0);
         TodayEndText.Owner.SetActive(data.LeftDays <= 0);

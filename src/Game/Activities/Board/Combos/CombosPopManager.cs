@@ -156,7 +156,11 @@ public sealed class CombosPopManager : CalendarActivity<CombosPopManager>, IKitS
     {
         result.activityId = ActivityId;
         NetWorkManager.Instance.Send<CombosPopResultsSyncData>(
-            NetMessageId.COMBOSPOP_RESULTSSYNC_CONFIG, result, reply => ResultReceived.Raise(reply), ActivityDialogs.Quiet);
+            NetMessageId.COMBOSPOP_RESULTSSYNC_CONFIG, result, reply =>
+            {
+                if (reply.IsOk) DrawGoods.Adopt(reply.Data.changeItemList);
+                ResultReceived.Raise(reply);
+            }, ActivityDialogs.Quiet);
     }
 
     /// <summary>Takes the gift after a run, or none. It is sent after the end of the event, too.</summary>

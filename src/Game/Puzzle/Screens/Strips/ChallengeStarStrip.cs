@@ -46,7 +46,7 @@ public sealed class ChallengeStarStrip : LevelStrip
 
     public override void OnViewSettled()
     {
-        if (!IsOn || Screen.HasFinished) return;
+        if (!IsOn || Screen.HasFinished || Screen.Auto.IsAssembling) return;
         Screen.SetCameraRefersToEnlarge(false);
         PuzzleManager.Instance.HandleChallengeStarFunction();
     }
