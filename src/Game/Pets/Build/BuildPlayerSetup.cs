@@ -32,7 +32,7 @@ public sealed class BuildPlayerSetup : IPlayerSetup
         IPlayerSetup.Wait(done => PlayerDataManager.Instance.AddGoods(GoodsType.PetHomeToken, SomeTokens, synCallBack: (_, _) => done()));
         foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
         IPlayerSetup.Wait(done => Home.RequestReceiveTokenResData(_ => done()));
-        GiveAllGifts();
+        GiveGifts();
         foreach (var area in LocalModelManager.Instance.PetHome_HomeArea.GetAllBeans().FindAll(area => area.HomeLv <= Home.GetHomeLevel()))
             IPlayerSetup.Wait(done => Home.RequestUnlockAreaResData(area.Id, _ => done()));
         foreach (var piece in Home.GetDrawFurnitureList().FindAll(piece => piece.FurnitureState == FurnitureState.CanSynthesized).Take(2))
@@ -42,15 +42,15 @@ public sealed class BuildPlayerSetup : IPlayerSetup
         foreach (var pet in PetDataManager.Instance.GetCanInvitePetDatas()) Invite(pet.m_PetId);
     }
 
-    /// <summary>The gifts of a day bring the home to its next levels.</summary>
-    private static void GiveAllGifts()
+    /// <summary>They bring the home to its next levels. One more can be given today.</summary>
+    private static void GiveGifts()
     {
-        const int Blanket = 3, GiftsADay = 5;
+        const int Blanket = 3, Gifts = 4;
         if (PetDataManager.Instance.GetAllUnlockPetDatas().Find(pet => pet.InviteStatus) is not { } pet) return;
 
-        Home.RequestBuyGift(Blanket, GiftsADay);
+        Home.RequestBuyGift(Blanket, Gifts);
         App.Current.RunUntilIdle();
-        for (var gift = 0; gift < GiftsADay; gift++)
+        for (var gift = 0; gift < Gifts; gift++)
         {
             Home.RequestSendGift(pet.m_PetId, Blanket);
             App.Current.RunUntilIdle();

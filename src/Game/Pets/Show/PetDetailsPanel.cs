@@ -82,9 +82,10 @@ public sealed class PetDetailsPanel : DataPanelBase
         StatusText.Text = Texts.Get(data.InviteStatus ? TextId.PetIsAtHome : TextId.PetIsFree);
     }
 
-    /// <summary>Only a pet that has a place takes gifts, so the guide waits for one.</summary>
+    /// <summary>Only a pet that has a place takes gifts, and only so many a day, so the guide waits for both.</summary>
     private void TryGuide()
     {
+        if (Home.GetGlobalConfigData() is { } home && home.todayGiftTimes >= home.maxGiftTimes) return;
         if (Pets.GetPetDataByPetId(pet) is not { InviteStatus: true } || !GuideHelper.Instance.IsCanStartGuide(GuideIdType.PetGift)) return;
         if (rows.Find(row => row.Count > 0).OrNone() is not { } gift) return;
 

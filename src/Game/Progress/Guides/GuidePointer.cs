@@ -10,6 +10,9 @@ public sealed class GuidePointer : Component
     private const float CycleSeconds = 0.8f;
     private const float Length = 120;
 
+    /// <summary>How far the hand leans to its side.</summary>
+    private const float Lean = 75;
+
     private GuideStep? step;
     private GuideSpotlight spotlight = null!;
     private Vector2 fromTarget;
@@ -40,10 +43,11 @@ public sealed class GuidePointer : Component
         Finger.SetActive(place is not null);
         if (place is not { } point) return;
 
-        // At the lower edge the hand comes from above, so that it stays in the window.
-        var isLow = point.Y - Length < -Rect!.Height / 2;
+        // At the edges the hand comes from the other side, so that it stays in the window.
+        var (right, top) = (Rect!.Width / 2, Rect.Height / 2);
+        var leansLeft = step.MirrorsHand ? point.X - Lean > -right : point.X + Lean > right;
         Finger.LocalPosition = new Vector3(point, 0);
-        Finger.LocalScale = new Vector3(step.MirrorsHand ? -1 : 1, isLow ? -1 : 1, 1);
+        Finger.LocalScale = new Vector3(leansLeft ? -1 : 1, point.Y - Length < -top ? -1 : 1, 1);
     }
 
     private Vector2? PlaceOf(GuideStep shown)
