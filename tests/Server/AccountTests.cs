@@ -183,7 +183,8 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(RemoteMessageState.HAD_GOT, mail.status);
 
         Clock.Now += TimeSpan.FromDays(7);
-        Assert.Equal(["7", "8"], (await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0))).data!.Select(each => each.id));
+        var later = await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0));
+        Assert.Equal(["7", "8"], later.data!.Select(each => each.id));
     }
 
     private async Task<int> SignIn(string device, string socialId) =>
