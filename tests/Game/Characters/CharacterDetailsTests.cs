@@ -1,3 +1,4 @@
+using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -23,7 +24,7 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         Settle(1);
         Click("BtnLevelUp", "AddBtn", "AddBtn");
         var shown = Find<CharactorLevelUpPanel>().ItemObjs.GetAllBelow<CostSlot>().Select(slot => slot.ItemNum.Text.Split('/'))
-            .Select(numbers => int.Parse(numbers[0]) - int.Parse(numbers[1])).ToList();
+            .Select(numbers => Number(numbers[0]) - Number(numbers[1])).ToList();
         Click("UpBtn");
 
         Assert.Equal(4, Lili.CurrentLevel);
@@ -170,4 +171,6 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
             CharactorStarLevelManager.Instance.Adopt(
                 Ask<ResCharactorData>(message, new ReqCharactorUpdateLevels { charId = character.Id, levels = steps }).Data);
     }
+
+    private static int Number(string text) => int.Parse(text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 }
