@@ -111,7 +111,7 @@ public sealed class SmallHouseServerTests : ServerTest
         Assert.Equal(2, (await ChangeFloor(Floor)).data!.setDecoratePoint.Count);
 
         await player.Add(3400 + NextFloor, 1);
-        await player.Add(Goods.HomeToken, 2000);
+        await player.Add(Goods.HomeToken, 5000);
         await Make(player, NextFloor);
         Assert.Equal(NextFloor, Assert.Single((await ChangeFloor(NextFloor)).data!.setDecoratePoint).id);
 

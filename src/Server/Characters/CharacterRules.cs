@@ -12,9 +12,9 @@ internal sealed class CharacterRules
 
     /// <summary>Every cost of an SSR character, in percent of an SR character's.</summary>
     public int SsrCostPercent { get; set; } = 150;
-    public Growth LevelCoins { get; set; } = new(20, 10);
-    public Growth LevelMaterial { get; set; } = new(2, 1);
-    public Growth StarCoins { get; set; } = new(50, 25);
+    public Growth LevelCoins { get; set; } = new(20, 5);
+    public Growth LevelMaterial { get; set; } = new(2, 1.4);
+    public Growth StarCoins { get; set; } = new(50, 12);
     public Growth StarMaterial { get; set; } = new(2, 1);
 
     /// <summary>The character's own pieces for each of the seven continents.</summary>

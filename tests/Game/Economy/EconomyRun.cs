@@ -7,9 +7,9 @@ internal static class EconomyRun
 
     private static readonly PlayerHabits[] players =
     [
-        new("pays nothing", Models: 8, Videos: 8, HasMonthCard: false, []),
-        new("has a month card", Models: 8, Videos: 4, HasMonthCard: true, []),
-        new("buys now and then", Models: 8, Videos: 4, HasMonthCard: false,
+        new("pays nothing", Models: 6, Videos: 8, HasMonthCard: false, []),
+        new("has a month card", Models: 6, Videos: 4, HasMonthCard: true, []),
+        new("buys now and then", Models: 6, Videos: 4, HasMonthCard: false,
             new() { [5] = Diamonds210, [24] = Diamonds380, [50] = Props25, [71] = Diamonds380, [100] = Diamonds210 }),
     ];
 

@@ -6,9 +6,9 @@ internal sealed class SimulatedPlayer(PlayerHabits habits)
     private const int DaysPerWeek = 7;
     private readonly List<IHabit> habitsOfDay =
     [
-        new Purchases(), new Gifts(), new Building(), new Draws(), new ArenaBattles(), new Expeditions(), new GardenCare(), new PetHome(),
-        new SecondWorldLevels(), new TowerClimbs(), new Adventure(), new Graffiti(), new Combos(), new Workshop(), new TreasureHunt(),
-        new StarChallenge(), new Championships(), new Stairs(), new FortuneRides(), new TravelDiary(),
+        new Purchases(), new Gifts(), new Invitations(), new Building(), new Draws(), new ArenaBattles(), new Expeditions(),
+        new GardenCare(), new PetHome(), new SecondWorldLevels(), new TowerClimbs(), new Adventure(), new Graffiti(), new Combos(),
+        new Workshop(), new TreasureHunt(), new StarChallenge(), new Championships(), new Stairs(), new FortuneRides(), new TravelDiary(),
         new Collection(), new Tasks(), new CoinDraws(), new Characters(),
     ];
 

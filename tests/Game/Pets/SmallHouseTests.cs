@@ -147,7 +147,7 @@ public sealed class SmallHouseTests : HomeTest
     private void Furnish(params int[] models)
     {
         Enter();
-        Own(GoodsType.PetHomeToken, 2000);
+        Own(GoodsType.PetHomeToken, 2200);
         foreach (var model in models) House.RequestMakeHouseModelData(model, reply => Assert.True(reply.IsOk));
         Settle();
         Click("BuildBtnObj", "BuildTab");

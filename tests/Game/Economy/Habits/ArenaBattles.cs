@@ -6,7 +6,7 @@ namespace Brenvale.Game.Tests.Economy;
 /// <summary>Fights some battles, and buys first models and characters, then materials.</summary>
 internal sealed class ArenaBattles : IHabit
 {
-    private const int BattlesADay = 10;
+    private const int BattlesADay = 10, PastModelPrice = 200;
 
     /// <summary>Rows of the shop in the order of preference.</summary>
     private static readonly int[] wishes = [1, 2, 3, 4, 5, 6, 7, 8, 9, 15, 10, 12, 13, 14];
@@ -25,6 +25,8 @@ internal sealed class ArenaBattles : IHabit
         game.Tell(ARENA_RESULT_RESULT_MESSAGE);
         game.Tell(ARENA_GET_LAST_RANK_REWARD);
         game.Note("arena shop");
+        if (game.Count(GoodsType.BattleAreaToken) > 2 * PastModelPrice && game.Count(GoodsType.BattleAreaToken2) < PastModelPrice)
+            game.Tell(ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(PastModelPrice));
         foreach (var row in wishes)
         {
             while (game.Tell(ARENA_NEW_SHOP_EXCHANGE_MESSAGE, new ArenaRequestShopExchangeReq(row, 0)))

@@ -55,7 +55,7 @@ internal sealed class Building : IHabit
     private static PuzzleName? NextNew(EconomyGame game)
     {
         game.Savings = 0;
-        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && level.Type is 1 or 2 && !FirstWorldLocks.Holds(level)
+        var open = Player.levelDataDic.Values.Where(level => !level.isFinish && IsForEverybody(level) && !FirstWorldLocks.Holds(level)
             && !SecondWorldManager.Instance.GetIsLevelBelongSecondWorld(level.puzzleEnumName)).ToList();
         foreach (var level in open.OrderBy(level => !Player.GetIsUnLock(level.puzzleEnumName)).ThenBy(level => level.payNum))
         {
@@ -72,6 +72,15 @@ internal sealed class Building : IHabit
 
         return null;
     }
+
+    /// <summary>The level that puts a whole kit together opens after all others of the kit.</summary>
+    private static bool IsForEverybody(LevelData level) => (LevelType)level.Type switch
+    {
+        LevelType.Default or LevelType.SmallKit or LevelType.ThemeSmall => true,
+        LevelType.BigKit => Player.levelDataDic.Values.All(each =>
+            each.kitIndex != level.kitIndex || each.isFinish || each.puzzleEnumName == level.puzzleEnumName),
+        _ => false,
+    };
 
     private static (GoodsType Goods, int Price)? PriceOf(LevelData level) => level.playMode switch
     {
