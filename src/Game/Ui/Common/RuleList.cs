@@ -5,8 +5,8 @@ using Brenvale.Game.Activities.Hub;
 namespace Brenvale.Game.Ui;
 
 /// <summary>
-/// Shows rules one below the other. The number of a line such as "1. Place all pieces." stands on a badge; lines without one, such as
-/// dates, stand by themselves.
+/// Shows rules one below the other. The number of a line such as "1. Place all pieces." stands on a badge; lines before the first
+/// number, such as dates, take the whole width.
 /// </summary>
 public sealed partial class RuleList : Component
 {
@@ -51,10 +51,12 @@ public sealed partial class RuleList : Component
     private void Refresh()
     {
         var lines = rules.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        var hasNumbers = false;
         var rows = Line.ShowCopies(lines, (row, line) =>
         {
             var number = Number().Match(line);
-            row.Show(number.Groups[1].Value, line[number.Length..]);
+            hasNumbers |= number.Success;
+            row.Show(number.Groups[1].Value, line[number.Length..], isIndented: hasNumbers);
         });
         PreferredHeight = rows.Sum(row => MathF.Max(row.Body.PreferredHeight, LeastHeight)) + Spacing * Math.Max(rows.Count - 1, 0);
     }

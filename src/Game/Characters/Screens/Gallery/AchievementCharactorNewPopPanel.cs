@@ -40,7 +40,7 @@ public sealed class AchievementCharactorNewPopPanel : CharacterDialog
         var leadsToKit = !input.Contains(GameState.KitInfoPanel);
         var theme = Texts.Get(PlayerDataManager.Instance.GetKitDataById((Kit)character.MannerData)?.kitNameID ?? character.GetMannerInfoId);
         m_charactorDesc.Text = Texts.Get(isReady ? TextId.CharacterKitOpen : TextId.CharacterNeedsKit, theme, m_charactorName.Text);
-        m_unLockText.Text = $"{Price} · {Texts.Get(TextId.CharacterUnlock)}";
+        m_unLockText.Text = $"{Texts.Number(Price)} · {Texts.Get(TextId.CharacterUnlock)}";
         m_unLockBtn.SetActive(isReady);
         m_gotoBtn.SetActive(!isReady && leadsToKit);
         m_confirmBtn.SetActive(!isReady && !leadsToKit);
