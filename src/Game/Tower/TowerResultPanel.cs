@@ -167,7 +167,7 @@ public sealed class TowerResultPanel : ScoredResultScreen
     {
         var dialog = UIManager.Instance.Show<UpScoreDialog>(GameState.TowerUpDialogPanel, UIGroup.SECOND);
         if (Towers.Floor is { } floor)
-            dialog?.GardenText.Text = Texts.Get(TextId.TowerGardenTop, floor.gardenLevelLimit, $"{floor.limitAddition}%");
+            dialog?.GardenText.Text = Texts.Get(TextId.TowerGardenTop, floor.gardenLevelLimit, Texts.Percent(floor.limitAddition));
     }
 
     private void OnCloseBtnCallBack() => Leave();

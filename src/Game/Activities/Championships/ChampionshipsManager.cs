@@ -142,7 +142,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
     }
 
     /// <summary>Thousandths as in "12.5%".</summary>
-    internal static string Percent(int thousandths) => string.Create(CultureInfo.InvariantCulture, $"{thousandths / 10m:0.#}%");
+    internal static string Percent(int thousandths) => Texts.Percent(thousandths / 10.0);
 
     private static string ProductOf(ChampionshipConfig_ChampionshipActivityItem row) =>
         PayMgr.Instance.GetProductIdByProductIdEnum((PayProductEnum)row.ProductEnumId);

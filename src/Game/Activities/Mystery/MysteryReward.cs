@@ -26,7 +26,7 @@ public sealed class MysteryReward : Component
         var growth = isGrowing ? task.Row.AddedBy(characters, MysteryManager.IsVip) : 0;
         GrowthText.Text = growth > 0 ? $"+{growth}" : "";
         VipTag.SetActive(isGrowing && task.Row.vip > 0);
-        VipText.Text = Texts.Get(TextId.MysteryVipBonus, $"{task.Row.vip}%");
+        VipText.Text = Texts.Get(TextId.MysteryVipBonus, Texts.Percent(task.Row.vip));
     }
 
     private void OnClick()

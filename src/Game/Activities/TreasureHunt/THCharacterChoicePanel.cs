@@ -57,7 +57,7 @@ public sealed class THCharacterChoicePanel : CharacterChoiceSheet
         else AssetProvider.DownloadMultiAsset([.. BundleNames.ToPlay(Level)], Start);
     }
 
-    protected override void OnGuideBtnClickBack() => HomeUi.Tell(Texts.Get(TextId.GardenAddsToScore, $"{challenge.gardenBonus}%"));
+    protected override void OnGuideBtnClickBack() => HomeUi.Tell(Texts.Get(TextId.GardenAddsToScore, Texts.Percent(challenge.gardenBonus)));
 
     private static void Start() => Hunt.StartAttempt(reply =>
     {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
@@ -37,7 +36,7 @@ public sealed class ArenaPlayerInfoController : Component
         tierImage.SetData(tier);
         tierNameTxt.Text = Arena.GetTierNameById(tier);
         hornorScoreTxt.Text = Texts.Number(data.score);
-        collectPercentTxt.Text = data.completePercent.ToString("0.00%", CultureInfo.InvariantCulture);
+        collectPercentTxt.Text = Texts.Percent(data.completePercent * 100, "0.00");
         sequenceWinTxt.Text = $"{data.win}";
         buildPowerTxt.Text = Texts.Number(data.totalBuildPower);
         PowerBox.Fill(data);

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
@@ -28,7 +27,7 @@ public sealed class ArenaPowerBox : Component
     }
 
     /// <summary>"12.5%" for 0.125.</summary>
-    internal static string Percent(double rate) => Math.Round(rate * 100, 2).ToString(CultureInfo.InvariantCulture) + "%";
+    internal static string Percent(double rate) => Texts.Percent(Math.Round(rate * 100, 2));
 
     protected override void OnFrame()
     {

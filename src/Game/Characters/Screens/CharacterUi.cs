@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Assets;
@@ -32,7 +31,7 @@ internal static class CharacterUi
     public static string Need(int have, int need) =>
         have < need ? $"<color=red>{Texts.Number(have)}</color>/{Texts.Number(need)}" : Texts.Progress(have, need);
 
-    public static string Percent(int permille) => (permille / 10f).ToString(CultureInfo.InvariantCulture) + "%";
+    public static string Percent(int permille) => Texts.Percent(permille / 10.0);
 
     /// <summary>A text with its line breaks unescaped.</summary>
     public static string Lines(int textId, params ReadOnlySpan<object?> values) => LanguageManager.WithLines(Texts.Get(textId, values));

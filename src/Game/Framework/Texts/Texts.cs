@@ -20,6 +20,10 @@ public static class Texts
     public static string Number(double number) =>
         number.ToString("N0", LanguageManager.Instance.Culture).Replace(ArabicSeparator, ',');
 
+    /// <summary>A share as the player's language writes it: "36.4%", or "36,4 %".</summary>
+    public static string Percent(double percent, string format = "0.###") =>
+        Get(TextId.Percentage, percent.ToString(format, LanguageManager.Instance.Culture));
+
     /// <summary>How much there is of what is needed: "650/1,000".</summary>
     public static string Progress(long have, long need) => $"{Number(have)}/{Number(need)}";
 

@@ -154,7 +154,7 @@ public sealed class MyWorldPanel : Component
         var progress = PlayerDataManager.Instance.MathfProgressData();
         var share = progress.m_allCount == 0 ? 0 : (float)progress.m_finishedCount / progress.m_allCount;
         m_collectProgressTxt.Text = Texts.Labelled(TextId.CollectionProgress, $"{progress.m_finishedCount}/{progress.m_allCount}");
-        m_collectProgressSliderTxt.Text = string.Create(CultureInfo.InvariantCulture, $"{share * 100:f2}%");
+        m_collectProgressSliderTxt.Text = Texts.Percent(share * 100, "0.00");
         CollectionBar.FindDeep("Fill")!.Get<Image>()!.FillAmount = share;
     }
 }

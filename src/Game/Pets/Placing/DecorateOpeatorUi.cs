@@ -117,7 +117,7 @@ public sealed class DecorateOpeatorUi : Component
             ? piece.Current with { Scale = LeastScale + value * ScaleRange }
             : piece.Current with { Angle = value * FullTurn - FullTurn / 2 };
         ChangeNumText.Text = isScaling
-            ? string.Create(CultureInfo.InvariantCulture, $"{piece.Current.Scale * 100:0}%")
+            ? Texts.Percent(piece.Current.Scale * 100, "0")
             : string.Create(CultureInfo.InvariantCulture, $"{piece.Current.Angle:0}°");
         ChangeTipObj.SetActive(true);
         CancelCalls(HideTip);

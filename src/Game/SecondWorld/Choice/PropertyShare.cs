@@ -1,6 +1,6 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Board;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.SecondWorld;
@@ -14,6 +14,6 @@ public sealed class PropertyShare : Component
     public void Show(int property, int percent)
     {
         Picture.Sprite = ((CTreeMainPropertiesType)property).Picture;
-        Percent.Text = percent.ToString(CultureInfo.InvariantCulture) + "%";
+        Percent.Text = Texts.Percent(percent);
     }
 }

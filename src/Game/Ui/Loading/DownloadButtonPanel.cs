@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
@@ -99,7 +98,7 @@ public sealed class DownloadButtonPanel : Component
         Fill.FillAmount = part >= 1 ? AlmostFull : part;
         PercentText.Text = part >= 1
             ? Texts.Get(TextId.Unpacking)
-            : string.Create(CultureInfo.InvariantCulture, $"{part * 100:0}%");
+            : Texts.Percent(part * 100, "0");
     }
 
     /// <summary>Every bundle counts the same; the one that is loading counts in part.</summary>

@@ -30,7 +30,7 @@ public sealed class CivilizationTreeLevelUpItem : Component
         var isTop = level.currLevelNum >= level.maxLevelNum;
         (Picture.Sprite, NameText.Text) = (property.Picture, property.Name);
         Level.Text = Texts.Get(TextId.KitCharacterLevel, level.currLevelNum);
-        Addition.Text = Texts.Get(TextId.GardenAddition, property.Name, $"{level.currMainProperAddition}%");
+        Addition.Text = Texts.Get(TextId.GardenAddition, property.Name, Texts.Percent(level.currMainProperAddition));
         Flower.Sprite = CivilizationTreeManager.Instance.GetMainProperMainFruitSprite(property);
         Flowers.Text = isTop ? $"{level.currFruitNum}" : $"{level.currFruitNum}/{level.reqUpgradeNum}";
         LevelUpText.Text = Texts.Get(isTop ? TextId.GardenTopLevel : TextId.LevelUpButton);

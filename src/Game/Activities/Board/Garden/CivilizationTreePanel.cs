@@ -86,7 +86,7 @@ public sealed class CivilizationTreePanel : Component
         StateCard.Show(data);
         Properties.Show(data.mainProperDataList);
         LevelsDot.SetActive(data.redUpgradePoint == 1);
-        (KeeperBonus.Text, MonthCardBonus.Text) = ($"+{data.characterAddition}%", $"+{data.vipAddition}%");
+        (KeeperBonus.Text, MonthCardBonus.Text) = ($"+{Texts.Percent(data.characterAddition)}", $"+{Texts.Percent(data.vipAddition)}");
         VideoBtn.Owner.SetActive(data.adLeftSum > 0 && data.civilizationTreeStateType != CTreeStateType.CanUpDate
             && !CNChannelTools.Instance.IsHardCodeChannel());
         VideosLeft.Text = $"{data.adLeftSum}";

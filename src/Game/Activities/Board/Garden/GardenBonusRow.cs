@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Board;
 
@@ -12,5 +13,5 @@ public sealed class GardenBonusRow : Component
     public void Show(string rarity, float matching, float others) =>
         (Rarity.Text, Matching.Text, Others.Text) = (rarity, Percent(matching), Percent(others));
 
-    private static string Percent(float fraction) => $"+{MathF.Round(fraction * 100)}%";
+    private static string Percent(float fraction) => $"+{Texts.Percent(MathF.Round(fraction * 100))}";
 }

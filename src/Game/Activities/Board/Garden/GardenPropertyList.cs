@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Activities.Board;
@@ -10,5 +11,5 @@ public sealed class GardenPropertyList : Component
     public GardenPropertyItem Property = null!;
 
     public void Show(List<CivilizationTreeGlobalMainProperData> properties) => Property.ShowCopies(properties, (item, property) =>
-        item.Show(property.civilizationTreeType, $"+{property.addition}%"));
+        item.Show(property.civilizationTreeType, $"+{Texts.Percent(property.addition)}"));
 }

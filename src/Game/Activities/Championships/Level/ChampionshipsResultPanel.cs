@@ -91,7 +91,7 @@ public sealed class ChampionshipsResultPanel : ScoredResultScreen
 
         var score = ChampionshipScore.Of(data);
         ModelScoreText.Text = Texts.Number(score.Model);
-        FlowerAddText.Text = $"({Texts.Get(TextId.GardenBonus)}{data.treeAddition}%)";
+        FlowerAddText.Text = $"({Texts.Get(TextId.GardenBonus)}{Texts.Percent(data.treeAddition)})";
         CharacterScoreText.Text = Texts.Number(score.Character);
         ConstellationScoreText.Text = Texts.Number(score.Sign);
         CharacterGuardObj.SetActive(Manager.RoleGuardList.Count > 0);

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Draws;
 
@@ -10,6 +11,6 @@ public sealed class DrawOddsRow : Component
     public void Show(Prize prize, double percent)
     {
         Get<PrizeView>()!.Show(prize);
-        PercentText.Text = FormattableString.Invariant($"{percent:0.###}%");
+        PercentText.Text = Texts.Percent(percent);
     }
 }

@@ -21,7 +21,7 @@ public sealed class FortuneItemView : Component
     public void ShowChance(FortuneItemData item)
     {
         Show(item);
-        Chance.OrNone()?.Text = $"{(int)(item.ItemRate * 100)}%";
+        Chance.OrNone()?.Text = Texts.Percent((int)(item.ItemRate * 100));
     }
 
     /// <summary>Shows a copy for each reward.</summary>

@@ -57,7 +57,7 @@ public sealed class LimitedCollectExchange : Component
     protected override void OnCreated() => this.Listen<NetReply<LimitedCollectConfigData>>(h =>
         Manager.OnLimitedCollectGetRewardAction += h, h => Manager.OnLimitedCollectGetRewardAction -= h, OnClaimed);
 
-    private static string Addition(LimitedCollectTaskMsgData buff) => FormattableString.Invariant($"{buff.exchageBuffAddition / 10m}%");
+    private static string Addition(LimitedCollectTaskMsgData buff) => Texts.Percent(buff.exchageBuffAddition / 10.0);
 
     private static string LevelOf(LimitedCollectTaskMsgData buff) => Texts.Get(TextId.KitCharacterLevel, buff.exchageBuffLevel);
 

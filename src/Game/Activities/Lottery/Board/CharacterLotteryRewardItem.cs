@@ -42,7 +42,7 @@ public sealed class CharacterLotteryRewardItem : Component
     {
         DiamondNumText.Text = $"{(isFree ? 0 : Card.diamondPrice)}";
         DiscountImage.SetActive(isFree || Card.discount is > 0 and < 100);
-        DiscountNumText.Text = isFree ? Texts.Get(TextId.ResultFree) : $"{Card.discount}%";
+        DiscountNumText.Text = isFree ? Texts.Get(TextId.ResultFree) : Texts.Percent(Card.discount);
     }
 
     public IEnumerator TurnDown()

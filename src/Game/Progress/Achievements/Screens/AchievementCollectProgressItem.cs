@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 
@@ -16,7 +15,7 @@ public sealed class AchievementCollectProgressItem : Component
         var (finished, all) = AchievementDataManager.Instance.MathfCityProgressData();
         var share = (float)finished / Math.Max(all, 1);
         CountText.Text = Texts.Labelled(TextId.AchievementCollection, $"{finished}/{all}");
-        PercentText.Text = finished == 0 ? "0%" : string.Create(CultureInfo.InvariantCulture, $"{share * 100:f2}%");
+        PercentText.Text = Texts.Percent(share * 100, finished == 0 ? "0" : "0.00");
         Fill.FillAmount = share;
     }
 }

@@ -36,7 +36,8 @@ public sealed class DailyTaskGiftRewardPanel : DataPanelBase
         (iconNumText.Text, iconNumText2.Text) = (Texts.Times(levels), Texts.Times(stars));
         SecondReward.SetActive(stars > 0);
         rewardDescText.Text = Texts.Get(
-            stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip, $"{gift.RewardVipBuff}%", gift.WithBuff(levels), gift.WithBuff(stars));
+            stars > 0 ? TextId.TaskGiftVipBoth : TextId.TaskGiftVip,
+                Texts.Percent(gift.RewardVipBuff), gift.WithBuff(levels), gift.WithBuff(stars));
         this.ListenToNotice("ON_MonthCardStateChange", RefreshUI);
         this.ListenToNotice("ON_SubscriptStateChange", RefreshUI);
         RefreshUI();

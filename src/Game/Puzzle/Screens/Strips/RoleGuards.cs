@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
@@ -54,7 +53,7 @@ public sealed class RoleGuards : Component
 
             IsAnimating = true;
             UserDataManager.Instance.SetString(ShownKey, string.Join('_', [.. ShownIds, $"{guard.charId}"]), KeyStore.Account);
-            card.GetBelow<Text>(withInactive: true)!.Text = string.Create(CultureInfo.InvariantCulture, $"+{guard.addRate / 10m}%");
+            card.GetBelow<Text>(withInactive: true)!.Text = $"+{Texts.Percent(guard.addRate / 10.0)}";
             yield return SlideIn(card);
             if (guard != guards[^1]) yield return Wait.Seconds(SecondsBetweenCards);
             else if (guards.Count > 1) yield return Wait.Seconds(RestSeconds + MoveSeconds);

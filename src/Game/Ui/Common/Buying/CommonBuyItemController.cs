@@ -25,7 +25,7 @@ public sealed class CommonBuyItemController : Component
         int[] counts = [data.itemCount_0, data.itemCount_1, data.itemCount_2];
         for (var i = 0; i < items.Length; i++) ShowItem(i, counts[i], data.spArr?.ElementAtOrDefault(i));
         discountObj.OrNone()?.SetActive(data.discountNum > 0);
-        if (discountTxt != null) discountTxt.Text = $"{data.discountNum}%";
+        if (discountTxt != null) discountTxt.Text = Texts.Percent(data.discountNum);
     }
 
     private void ShowItem(int index, int count, Sprite? picture)
