@@ -139,9 +139,12 @@ public sealed class mainPanel : Component
             RefreshItem();
         }
 
+        // At the end of the world nothing follows.
         var row = Math.Max(rows.IndexOf(next), rows.IndexOf(city));
+        if (row < 0) return;
+
         var isInSight = List.TopOf(row) >= List.Offset && List.TopOf(row + 1) <= List.Offset + List.Viewport.Height;
-        if (row >= 0 && !isInSight) List.Offset = MiddleOffset(row);
+        if (!isInSight) List.Offset = MiddleOffset(row);
     }
 
     private float MiddleOffset(int row) => (List.TopOf(row) + List.TopOf(row + 1) - List.Viewport.Height) / 2;
