@@ -10,7 +10,7 @@ public sealed class PreparedPlayerTests
     [InlineData(PlayerStage.New, false, 0)]
     [InlineData(PlayerStage.FirstCity, true, 2000)]
     [InlineData(PlayerStage.Rich, true, 500_000)]
-    [InlineData(PlayerStage.Veteran, true, 400_000)]
+    [InlineData(PlayerStage.Veteran, true, 450_000)]
     public void AStageIsKeptByTheServerAndSurvivesARestart(PlayerStage stage, bool isFirstCityDone, int leastCoins)
     {
         using var game = new TestGame(stage);
