@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
 
@@ -15,13 +16,20 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float Fading = 0.6f;
     private const float LongList = 1.25f;
     private const int MostTabs = 4;
+    private const int Weeks = 7;
 
-    // Panels that only hold a place in the order of pop-ups, or carry a passing effect of a level.
+    // Panels that only hold a place in the order of pop-ups, carry a passing effect of a level, start a guide that a veteran has done,
+    // or wait for a slow download.
     private static readonly GameState[] Blank =
     [
         GameState.GachaCharGuidePanel, GameState.SucaiPanel, GameState.SwitchUI, GameState.BroadCastPanel, GameState.TextMovePanel,
-        GameState.CombosPopTextMovePanel, GameState.DynamicAniPanel, GameState.CommonAnimationDialog,
+        GameState.CombosPopTextMovePanel, GameState.DynamicAniPanel, GameState.CommonAnimationDialog, GameState.MysteryGuidePanel,
+        GameState.DownLoadPanel,
     ];
+
+    // Posters of activities of which another release has this edition.
+    private static readonly GameState[] OfOtherReleases =
+        [GameState.ClimbTowerFramentPublicityPanel, GameState.PuzzleModelDiversifiedPublicPanel];
 
     // When the picture is taken of panels that close by themselves, or that begin with a long animation.
     private static readonly Dictionary<GameState, float> OwnTimes = new()
@@ -29,7 +37,10 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         [GameState.ToastPrefab] = 0.6f,
         [GameState.AirTicketsPanel] = 0.6f,
         [GameState.DeleteResourcePanel] = 0.8f,
-        [GameState.DownLoadPanel] = 0.3f,
+        [GameState.CouplecardStartPanel] = 0.5f,
+        [GameState.DispatchAnimationDialog] = 1,
+        [GameState.PetGetAnimationPanel] = 1.2f,
+        [GameState.AdventureDiceAniPanel] = 1.6f,
         [GameState.CombosPopPreviewPanel] = 1,
         [GameState.CharactorGetAnimationPanel] = 1,
         [GameState.PetNewGetAnimationPanel] = 1,
@@ -47,25 +58,23 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
     private static bool IsInMenus => GameApp.State.CurrentState?.GetName() == (int)StateName.SelectLevelState;
 
-    /// <summary>Takes the panels whose state or template holds one of the words; all of them without words.</summary>
+    /// <summary>
+    /// Takes the panels whose state or template holds one of the words; all of them without words. Events announce themselves only while
+    /// they run, so what doesn't open today is tried again in the next weeks.
+    /// </summary>
     public void Save(string folder, string[] words)
     {
-        var states = PanelTable.All.Where(panel => IsWanted(panel, words))
+        var left = PanelTable.All.Where(panel => IsWanted(panel, words))
             .OrderBy(panel => panel.Template, StringComparer.Ordinal).ThenBy(panel => panel.State)
-            .DistinctBy(panel => panel.Template).Select(panel => panel.State).Except(Blank);
-        foreach (var state in states)
+            .DistinctBy(panel => panel.Template).Select(panel => panel.State).Except([.. Blank, .. OfOtherReleases])
+            .Select(state => (State: state, Problem: "")).ToList();
+        for (var week = 0; week < Weeks && left.Count > 0; week++)
         {
-            try
-            {
-                GoHome();
-                Open(state);
-                SaveTabs(state, folder);
-            }
-            catch (Exception problem) when (problem is not OutOfMemoryException)
-            {
-                Console.WriteLine($"not opened: {state}: {problem.GetBaseException().Message.ReplaceLineEndings(" ")}");
-            }
+            if (week > 0) SkipWeek();
+            left = [.. left.Select(panel => (panel.State, Problem: TrySave(panel.State, folder))).Where(panel => panel.Problem != "")];
         }
+
+        left.ForEach(panel => Console.WriteLine($"not opened: {panel.State}: {panel.Problem}"));
     }
 
     private static bool IsWanted(PanelInfo panel, string[] words) =>
@@ -81,6 +90,29 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     /// <summary>The first tab is open already. Skipping counts as a tab, because it shows the prizes of a draw.</summary>
     private static List<SceneObject> OtherTabs(List<SceneObject> controls) =>
         [.. controls.Where(IsTab).Skip(1).Take(MostTabs), .. controls.Where(control => control.Name == "SkipObj")];
+
+    /// <summary>What went wrong; empty if the pictures are saved.</summary>
+    private string TrySave(GameState state, string folder)
+    {
+        try
+        {
+            GoHome();
+            Open(state);
+            SaveTabs(state, folder);
+            return "";
+        }
+        catch (Exception problem) when (problem is not OutOfMemoryException)
+        {
+            return problem.GetBaseException().Message.ReplaceLineEndings(" ");
+        }
+    }
+
+    private void SkipWeek()
+    {
+        GoHome();
+        TimeManager.Skip(TimeSpan.FromDays(7));
+        app.RunUntilIdle();
+    }
 
     private void Open(GameState state)
     {
@@ -144,8 +176,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
     private void GoHome()
     {
-        if (Ui.IsContainSomeUiList([GameState.BattleUI, GameState.kitBattlePanel, GameState.puzzleResultPanel,
-            GameState.EntityModelResultPanel, GameState.TowerResultPanel]))
+        if (PuzzleManager.Instance.isEnterBattle)
         {
             PuzzleManager.Instance.ExitBattle();
             wait(Opening);

@@ -72,8 +72,7 @@ public abstract class ReleaseTower : CardTower, ITicketTower, IWelfare
 
     public int GetPartiTimes() => 0;
 
-    public string GetLastTime() =>
-        $"{Texts.Get(TextId.TimeLeft)}{LeftTime().Days}{Texts.Get(TextId.Days)}{LeftTime().Hours}{Texts.Get(TextId.Hours)}";
+    public string GetLastTime() => U2TimeUtils.TimeLeft(LeftTime());
 
     public abstract string GetWelfareDataKey();
 

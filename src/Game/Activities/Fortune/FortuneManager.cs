@@ -118,7 +118,7 @@ public sealed partial class FortuneManager : CalendarActivity<FortuneManager>, I
 
     public bool IsFirstParticipation() => GetPartiTimes() == 1;
 
-    public string GetLastTime() => ActivityKitStates.DaysAndHours(LeftTime());
+    public string GetLastTime() => U2TimeUtils.TimeLeft(LeftTime());
 
     public string GetWelfareDataKey() => FortuneKeys.Of("FortuneWelfareRewardKey");
 

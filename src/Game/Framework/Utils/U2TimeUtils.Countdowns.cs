@@ -19,6 +19,10 @@ public static partial class U2TimeUtils
         return left.Minutes >= 1 ? $"{left.Minutes}{minute}{gap}{seconds}" : seconds;
     }
 
+    /// <summary>"Time left: 2 d 5 h"; empty when it is over.</summary>
+    public static string TimeLeft(TimeSpan left) =>
+        left < TimeSpan.Zero ? "" : Texts.Get(TextId.TimeLeft) + CommonTimeFormat((long)left.TotalSeconds);
+
     /// <summary>Never shows negative minutes.</summary>
     public static string CommonTimeFormat2(long totalMintues)
     {

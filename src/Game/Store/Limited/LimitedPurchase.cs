@@ -61,7 +61,7 @@ public abstract class LimitedPurchase<T>(int activityID, Kit defaultKit, PayProd
     {
         if (PlayerData.GetKitDataById(curLimitedPurchaseKit) is null) return "";
         var left = new Deadline(EndDate).Left;
-        return left.TotalDays > 365 ? Texts.Get(TextId.StoreLimited) : DaysAndHours(left);
+        return left.TotalDays > 365 ? Texts.Get(TextId.StoreLimited) : U2TimeUtils.TimeLeft(left);
     }
 
     public bool IsKitUnlockAll() => IsKitUnlockAll(curLimitedPurchaseKit);

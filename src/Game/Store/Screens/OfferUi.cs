@@ -122,8 +122,4 @@ internal static class OfferUi
 
     public static string LevelName(PuzzleName level) =>
         PlayerData.getLevelDataByID(level) is { } data ? LanguageManager.Instance.GetInfoByLevelNameID(data.nameID) : "";
-
-    /// <summary>"Time left: 2 d 5 h".</summary>
-    public static string DaysAndHours(TimeSpan left) =>
-        $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
 }

@@ -50,8 +50,8 @@ public sealed class ActivityKitCardTests : KitTest
     [Fact]
     public void CountdownsNeverShowANegativeTime()
     {
-        Assert.Equal("Time left: 2 d 3 h ", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(51.5)));
-        Assert.Equal("", ActivityKitStates.DaysAndHours(TimeSpan.FromHours(-2)));
+        Assert.Equal("Time left: 2 d 3 h", U2TimeUtils.TimeLeft(TimeSpan.FromHours(51.5)));
+        Assert.Equal("", U2TimeUtils.TimeLeft(TimeSpan.FromHours(-2)));
         Assert.Equal("Time left: Ended", ActivityKitStates.Clock(-5));
     }
 

@@ -39,13 +39,6 @@ internal static class ClimbTowerTexts
     public static string[] TourRules(string kit) =>
         Rules(Texts.Get(TextId.TourRuleTop, kit, ClimbTowerAroundWorldActivityManager.Instance.CharacterName));
 
-    /// <summary>"Time left: 2 d 5 h".</summary>
-    public static string TimeLeft(StairActivity activity)
-    {
-        var left = activity.LeftTime();
-        return $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
-    }
-
     private static string[] Numbered(params string[] rules) => [.. rules.Select((rule, index) => $"{index + 1}. {rule}")];
 
     private static string[] Rules(string top) =>

@@ -27,7 +27,7 @@ public sealed class StairPoster : StairPanel
             return;
         }
 
-        ActivityTimeText.Text = ClimbTowerTexts.TimeLeft(Activity);
+        ActivityTimeText.Text = U2TimeUtils.TimeLeft(Activity.LeftTime());
         KitText.Text = KitName;
         KitPicture.ShowKit((Kit)Activity.GetLevelKitId());
         if (Screens.OpeningKey != "" && !WasShown.Value) CallLater(PlayOpening, OpeningDelay);

@@ -91,7 +91,7 @@ public sealed partial class WorkShopManager
 
     public int GetPartiTimes() => WorkShopKeys.RoundCount.Value;
 
-    public string GetLastTime() => ActivityKitStates.DaysAndHours(Kit_LeftTime(CurKit));
+    public string GetLastTime() => U2TimeUtils.TimeLeft(Kit_LeftTime(CurKit));
 
     public string GetWelfareDataKey() => WorkShopKeys.OfSeason(WorkShopKeys.Welfare);
 

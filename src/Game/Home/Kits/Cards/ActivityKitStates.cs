@@ -42,15 +42,11 @@ internal sealed class ActivityKitStates(Kit kit)
             : new() { HasIcon = true, IsLimitedOffer = true, Countdown = offers.GetKitBuyLeftTime() };
     }
 
-    internal static string DaysAndHours(TimeSpan left) => left.Days < 0 || left.Hours < 0
-        ? ""
-        : $"{Texts.Get(TextId.TimeLeft)}{left.Days}{Texts.Get(TextId.Days)}{left.Hours}{Texts.Get(TextId.Hours)}";
-
     internal static string Clock(long milliseconds) => Texts.Get(TextId.TimeLeft)
         + (milliseconds < 1 ? Texts.Get(TextId.KitActivityEnded) : U2TimeUtils.CommonTimeFormat(milliseconds / 1000));
 
     private static ActivityKitState Finish(bool isRunning, bool isEnded, bool isFinished, TimeSpan left) =>
-        new(ActivityKitLayout.Finish, isRunning, isEnded, isFinished, DaysAndHours(left));
+        new(ActivityKitLayout.Finish, isRunning, isEnded, isFinished, U2TimeUtils.TimeLeft(left));
 
     private static ActivityKitState Stairs(IKitCardActivity stairs) =>
         Finish(stairs.IsActived(), stairs.IsEnd(), stairs.IsFinished(), stairs.LeftTime());
@@ -103,7 +99,7 @@ internal sealed class ActivityKitStates(Kit kit)
             PlayMode.PlayMode_Gacha => Unlock(GachaManager.Instance) with
             {
                 Layout = ActivityKitLayout.Gacha,
-                Countdown = DaysAndHours(GachaManager.Instance.LeftTime()),
+                Countdown = U2TimeUtils.TimeLeft(GachaManager.Instance.LeftTime()),
             },
             PlayMode.PlayMode_DailyGacha when daily.Banner.Features(kit) => State(
                 ActivityKitLayout.Gacha, daily.IsUpActived(kit), daily.IsEnd(kit), IsBuilt(),

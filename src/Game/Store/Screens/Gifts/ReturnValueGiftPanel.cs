@@ -25,7 +25,7 @@ public sealed class ReturnValueGiftPanel : GiftBaseDialog
         Offer(PayProductEnum.ReturnValueGiftPricePackageId);
         DiscountRateTxt.Text = Discounts.Badge(PercentPaid);
         TimeImage.SetActive(left > TimeSpan.Zero);
-        m_LeftTimeText.Text = DaysAndHours(left);
+        m_LeftTimeText.Text = U2TimeUtils.TimeLeft(left);
     }
 
     protected override void OnPurchased()
