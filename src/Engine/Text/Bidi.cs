@@ -5,7 +5,7 @@ namespace Brenvale.Engine;
 
 /// <summary>
 /// Finds out which way each character of a paragraph runs: even levels to the right, odd ones to the left. These are the
-/// rules of Unicode's bidirectional algorithm for text without directional control characters, but that "+5" and "×5" stay whole.
+/// rules of Unicode's bidirectional algorithm for text without directional control characters, but that "+5%" and "×5" stay whole.
 /// </summary>
 internal static class Bidi
 {
@@ -114,24 +114,24 @@ internal static class Bidi
         for (var i = 1; i < kinds.Length - 1; i++)
         {
             var (before, after) = (kinds[i - 1], kinds[i + 1]);
-            if (before != after || before is not (Kind.Digit or Kind.ArabicDigit)) continue;
+            if (before != after || !IsDigit(before)) continue;
             if (kinds[i] == Kind.Separator || (kinds[i] == Kind.Sign && before == Kind.Digit)) kinds[i] = before;
         }
 
         for (var i = 1; i < kinds.Length; i++)
         {
-            if (kinds[i] == Kind.Unit && kinds[i - 1] == Kind.Digit) kinds[i] = Kind.Digit;
+            if (kinds[i] == Kind.Unit && IsDigit(kinds[i - 1])) kinds[i] = kinds[i - 1];
         }
 
         for (var i = kinds.Length - 2; i >= 0; i--)
         {
-            if (kinds[i] == Kind.Unit && kinds[i + 1] == Kind.Digit) kinds[i] = Kind.Digit;
+            if (kinds[i] == Kind.Unit && IsDigit(kinds[i + 1])) kinds[i] = kinds[i + 1];
         }
 
         for (var i = 0; i < kinds.Length - 1; i++)
         {
             var isFirst = i == 0 || kinds[i - 1] == Kind.Neutral;
-            if (isFirst && kinds[i] == Kind.Sign && kinds[i + 1] is (Kind.Digit or Kind.ArabicDigit)) kinds[i] = kinds[i + 1];
+            if (isFirst && kinds[i] == Kind.Sign && IsDigit(kinds[i + 1])) kinds[i] = kinds[i + 1];
         }
 
         foreach (ref var kind in kinds)
@@ -139,6 +139,8 @@ internal static class Bidi
             if (kind is Kind.Sign or Kind.Unit or Kind.Separator) kind = Kind.Neutral;
         }
     }
+
+    private static bool IsDigit(Kind kind) => kind is Kind.Digit or Kind.ArabicDigit;
 
     private static void ResolveDigitsAfterLetters(Span<Kind> kinds, Kind around)
     {

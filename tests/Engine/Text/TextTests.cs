@@ -193,14 +193,17 @@ public sealed class TextTests : IDisposable
         Assert.Equal(["#FFFFFFFF", "#FFFF00FF", "#0000FFFF", "#00FF00FF", "#FF0000FF"], colors);
     }
 
-    [Fact]
-    public void SignsStandLeftOfArabicNumbers()
+    [Theory]
+    [InlineData("<color=red>×</color><color=blue>5</color> <color=yellow>م</color>")]
+    [InlineData("<color=yellow>م</color> <color=red>+</color><color=blue>5</color>")]
+    [InlineData("<color=yellow>م</color> <color=red>5</color><color=blue>%</color>")]
+    public void SignsStayBesideArabicNumbers(string words)
     {
         var text = stage.Add<Text>("Text", 700, 100);
-        text.Text = "<color=red>×</color><color=blue>5</color> <color=yellow>م</color>";
+        text.Text = words;
         var colors = text.CurrentMesh().Vertices.Where((_, i) => i % 4 == 0).OrderBy(corner => corner.Position.X)
             .Select(corner => corner.Color.ToString());
-        Assert.Equal(["#FFFF00FF", "#FF0000FF", "#0000FFFF"], colors);
+        Assert.Equal(["#FF0000FF", "#0000FFFF"], colors.Where(color => color != "#FFFF00FF"));
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class ArenaRankListPanel : ArenaRankPage
     protected override void Request(int start, int end) => Arena.RequestArenaeRankListData(start, end);
 
     private void RefreshTitle() =>
-        Title.Text = $"{Texts.Get(TextId.KitArena)}{Texts.Get(TextId.KitRanking)}\n<size=22>{Arena.GetArenaName()}</size>";
+        Title.Text = $"{Texts.Get(TextId.RankingOf, Texts.Get(TextId.KitArena).Trim())}\n<size=22>{Arena.GetArenaName()}</size>";
 
     private void RefreshDot() => LikeDot.SetActive(Arena.GetLeftLikeCount() > 0);
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Ui;
 
@@ -22,5 +23,7 @@ public sealed class RuleLine : Component
         Side.SetActive(isIndented);
         (Number.Text, Body.Text) = (number, rule);
         Mark.SetActive(number != "");
+        // Arabic lines begin at the right.
+        Mark.Parent!.Index = LanguageManager.Instance.GetCurrentLanguage() == LanguageType.Arabic ? 1 : 0;
     }
 }
