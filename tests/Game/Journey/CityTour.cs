@@ -11,8 +11,6 @@ namespace Brenvale.Game.Tests.Journey;
 /// <summary>What the traveller does from the city list: builds levels and opens cities.</summary>
 internal sealed class CityTour(TestGame game, Traveller traveller)
 {
-    private const int WheelNotches = 4;
-    private const int MostWheelTurns = 30;
     private const int PiecesBeforeZoomGuide = 3;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -171,22 +169,5 @@ internal sealed class CityTour(TestGame game, Traveller traveller)
         traveller.SettleOn(GameState.MainUI);
     }
 
-    /// <summary>Wheels down the list and then up, until a row is in sight.</summary>
-    private bool ScrollTo(string row)
-    {
-        var list = game.App.World.FindComponent<mainPanel>()!.ScrollHorizontal;
-        Wheel(-WheelNotches, () => list.Offset > list.MaxOffset - 1);
-        Wheel(WheelNotches, () => list.Offset < 1);
-        return traveller.Sees(row);
-
-        void Wheel(int notches, Func<bool> isAtEnd)
-        {
-            for (var turn = 0; turn < MostWheelTurns && !traveller.Sees(row) && !isAtEnd(); turn++)
-            {
-                game.Hand.MoveTo(list.Rect!.ScreenArea.Centre);
-                game.Hand.Wheel(notches);
-                traveller.Wait();
-            }
-        }
-    }
+    private bool ScrollTo(string row) => traveller.ScrollTo(game.App.World.FindComponent<mainPanel>()!.ScrollHorizontal, row);
 }

@@ -8,8 +8,6 @@ namespace Brenvale.Game.Tests.Journey;
 internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
 {
     private const int MostStars = 3;
-    private const int WheelNotches = 4;
-    private const int MostWheelTurns = 30;
 
     private static SecondWorldManager World => SecondWorldManager.Instance;
 
@@ -74,17 +72,5 @@ internal sealed class SecondWorldTour(TestGame game, Traveller traveller)
         traveller.Tap("btnOKObj");
     }
 
-    private void ScrollTo(string island)
-    {
-        var list = game.App.World.FindComponent<SecondWorldPanel>()!.List;
-        foreach (var notches in (int[])[-WheelNotches, WheelNotches])
-        {
-            for (var turn = 0; turn < MostWheelTurns && !traveller.Sees(island); turn++)
-            {
-                game.Hand.MoveTo(list.Rect!.ScreenArea.Centre);
-                game.Hand.Wheel(notches);
-                traveller.Wait();
-            }
-        }
-    }
+    private void ScrollTo(string island) => traveller.ScrollTo(game.App.World.FindComponent<SecondWorldPanel>()!.List, island);
 }

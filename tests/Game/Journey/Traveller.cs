@@ -13,6 +13,8 @@ internal sealed class Traveller(TestGame game)
     private const float LongDrag = 200;
     private const int MostTurns = 120;
     private const int MostClaims = 10;
+    private const int WheelNotches = 4;
+    private const int MostWheelTurns = 30;
 
     /// <summary>The panel on top; my world's entrance column counts as my world.</summary>
     public static GameState Front =>
@@ -52,6 +54,24 @@ internal sealed class Traveller(TestGame game)
     {
         game.Hand.Drag(strip, new Vector2(-LongDrag, 0), 0.3f);
         Wait();
+    }
+
+    /// <summary>Wheels down a list and then up, until a row is in sight.</summary>
+    public bool ScrollTo(RecyclingList list, string row)
+    {
+        Wheel(-WheelNotches, () => list.Offset > list.MaxOffset - 1);
+        Wheel(WheelNotches, () => list.Offset < 1);
+        return Sees(row);
+
+        void Wheel(int notches, Func<bool> isAtEnd)
+        {
+            for (var turn = 0; turn < MostWheelTurns && !Sees(row) && !isAtEnd(); turn++)
+            {
+                game.Hand.MoveTo(list.Rect!.ScreenArea.Centre);
+                game.Hand.Wheel(notches);
+                Wait();
+            }
+        }
     }
 
     /// <summary>Taps the controls of one name on the screen in front until none is left.</summary>
