@@ -13,7 +13,8 @@ public sealed class WishTreePlayerSetup : IPlayerSetup
     public void Advance(PlayerStage stage)
     {
         WishTreeActivityManager.SkipPopUp();
-        if (stage != PlayerStage.Veteran || WishTreeActivityManager.Instance.Trees is not [var first, ..]) return;
+        var trees = WishTreeActivityManager.Instance;
+        if (stage != PlayerStage.Veteran || !trees.IsActived() || trees.Trees is not [var first, ..]) return;
 
         first.IsUnlock = true;
         PlayerDataManager.Instance.SetFinishStatus(first.Level, true);

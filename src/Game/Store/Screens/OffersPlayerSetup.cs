@@ -1,4 +1,5 @@
 using System.Numerics;
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Festival;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
@@ -21,7 +22,20 @@ public sealed class OffersPlayerSetup : IPlayerSetup
         UserData.SetDataTime(LimitedPurchaseManager.ShownKey, DateTime.MaxValue, KeyStore.Account);
         UserData.SetBoolean(CumulateRechargeManager.PoppedUpKey, true, KeyStore.Account);
         SecretDataManager.Instance.MarkFundsSeen();
-        if (stage == PlayerStage.Veteran && !VipDataManager.Instance.MonthCardIsActived()) VipDataManager.Instance.BuyMonthCardSuccess();
+        if (stage == PlayerStage.Veteran && !VipDataManager.Instance.MonthCardIsActived()) BuyMonthCard();
+    }
+
+    /// <summary>Pays like a player, so that the server has the receipt.</summary>
+    private static void BuyMonthCard()
+    {
+        var hand = new Hand(App.Current);
+        VipDataManager.Instance.BuyMonthCard(MonthCardEnterType.Shop);
+        foreach (var button in (string[])["PaymentSheet/ConfirmBtn", "CommonDialog/YesBtnObj"])
+        {
+            App.Current.RunUntil(() => hand.Sight.CanTouch(button), wanted: button);
+            hand.Click(button);
+            App.Current.RunUntilIdle();
+        }
     }
 
     public bool TryOpen(GameState state)
