@@ -7,9 +7,12 @@ namespace Brenvale.Game.Home;
 /// <summary>Leads to the city that can be opened now, whose header is often far below the cards in sight.</summary>
 public sealed class NextCityEntrance : ActivityEnterBase
 {
+    public SceneObject redPointObj = null!;
+
     public override bool IsShow()
     {
         Owner.SetActive(FirstWorldLocks.CanOpenNext);
+        redPointObj.SetActive(PlayerDataManager.Instance.CurrentTheTicketCount > 0 && FirstWorldLocks.HasPhotosFor(FirstWorldLocks.Next));
         return Owner.ActiveSelf;
     }
 

@@ -8,8 +8,6 @@ namespace Brenvale.Game.Home;
 /// <summary>Shows what the next city costs in tickets and photos, and pays it.</summary>
 public sealed class CityUnlockConfirmDialog : DataPanelBase
 {
-    private const int PhotoCost = 20;
-
     public Text cityNameText = null!;
     public Image cityPicture = null!;
     public Image cityIcon = null!;
@@ -56,8 +54,8 @@ public sealed class CityUnlockConfirmDialog : DataPanelBase
     private void RefreshUi()
     {
         var hasTicket = ticketCost.Show(1, Player.CurrentTheTicketCount);
-        var hasPhotos = photoContentObj.Show(PhotoCost, Player.GetGoods(GoodsType.Photo));
+        photoContentObj.Show(FirstWorldLocks.PhotoCost, Player.GetGoods(GoodsType.Photo));
         photoContentObj.Owner.SetActive(!Player.IsRemovePhotoUser);
-        unlockBtn.Interactable = hasTicket && (hasPhotos || Player.IsRemovePhotoUser || CityUnlockRequest.MayBePaid(_city));
+        unlockBtn.Interactable = hasTicket && FirstWorldLocks.HasPhotosFor(_city);
     }
 }
