@@ -148,6 +148,7 @@ public sealed class PetIslandTests : IDisposable
         petId = pet,
         pos = 1,
         homeToken = tokens,
+        maxGiftTimes = 5,
         petList = [new() { petId = Hamster, unlockState = 1, eventState = eventState }],
         petPointList = [new() { id = 1, state = 1, petId = pet, rewardToken = waiting, timeLimit = 8 }],
     };
