@@ -163,8 +163,7 @@ public sealed class AccountTests : ServerTest
             [{ "id": 7,
                "message": { "messageTitle": "Hello", "type": 3,
                  "items": { "item_1": "30", "bren_coin": "200", "AC_ICP": "1", "item_2": "-5" } },
-               "languages": { "2": { "messageTitle": "你好" } } },
-             { "id": 8, "afterDays": 7, "message": { "messageTitle": "One week", "type": 1 } }]
+               "languages": { "2": { "messageTitle": "你好" } } }]
             """);
         var player = await LogIn();
 
@@ -181,10 +180,6 @@ public sealed class AccountTests : ServerTest
         Assert.Equal(200, await player.Count(Goods.Coin));
         mail = Assert.Single((await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0))).data!);
         Assert.Equal(RemoteMessageState.HAD_GOT, mail.status);
-
-        Clock.Now += TimeSpan.FromDays(7);
-        var later = await player.Post<List<MailEntry>>(AccountPaths.Mails, new MailRequest(0));
-        Assert.Equal(["7", "8"], later.data!.Select(each => each.id));
     }
 
     private async Task<int> SignIn(string device, string socialId) =>

@@ -10,9 +10,6 @@ internal sealed class Mail
 
     public int Id { get; set; }
 
-    /// <summary>It comes so many days after the player has joined.</summary>
-    public int AfterDays { get; set; }
-
     /// <summary>What the game shows and grants: "messageTitle", "messageContent", "type", "items" and so on.</summary>
     public JsonObject Message { get; set; } = [];
 

@@ -43,8 +43,7 @@ internal sealed class MailMessages : IMessages
         return true;
     }
 
-    private static List<Mail> All(Player player) =>
-        player.Rules.On<List<Mail>>("Mails").FindAll(mail => player.Now >= player.Joined.AddDays(mail.AfterDays));
+    private static List<Mail> All(Player player) => player.Rules.On<List<Mail>>("Mails");
 
     private static RemoteMessageState Status(Player player, Mail mail) =>
         (RemoteMessageState)player.Data.Value<int>($"SELECT status FROM mails WHERE user_id = {player.UserId} AND mail_id = {mail.Id}");
