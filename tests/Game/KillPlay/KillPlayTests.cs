@@ -1,6 +1,6 @@
 namespace Brenvale.Game.Tests.KillPlay;
 
-/// <summary>A few kills of the real executable; <c>tools/kill-play</c> makes 200 in all scenes.</summary>
+/// <summary>A few kills of the real executable; <c>tools/kill-play</c> makes 300 in all scenes.</summary>
 public sealed class KillPlayTests
 {
     [Theory]

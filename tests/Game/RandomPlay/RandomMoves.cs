@@ -34,8 +34,9 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
             < 1 when style.HasMishaps => random.Next(2) == 0 ? Restart() : TapAndKill(control),
             < 2 when style.HasMishaps && stepsWithoutServer == 0 => LoseServer(),
             < 4 => SkipDays(),
-            < 10 when CanPlacePieces(controls) => new("finish the level", FinishLevel),
-            < 16 => PressBack(),
+            < 6 => Watch(),
+            < 12 when CanPlacePieces(controls) => new("finish the level", FinishLevel),
+            < 18 => PressBack(),
             < 30 => Drag(control),
             < 36 when style.IsHasty => TapHastily(control, controls),
             < 39 when style is { IsHasty: true, HasMishaps: true } => TapAndLoseReply(control),
@@ -127,6 +128,13 @@ internal sealed class RandomMoves(TestGame game, Random random, PlayStyle style)
     {
         var days = Pick([1, 1, 2, 7, 31]);
         return new($"let {days} days pass", () => TimeManager.Skip(TimeSpan.FromDays(days)));
+    }
+
+    /// <summary>Lets battles, films and clocks come to their end.</summary>
+    private Move Watch()
+    {
+        var seconds = Pick([10, 30, 90]);
+        return new($"watch for {seconds} seconds", () => game.App.Run(seconds));
     }
 
     private Move LoseServer() => new("lose the server", () =>
