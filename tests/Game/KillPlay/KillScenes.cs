@@ -20,7 +20,8 @@ internal static partial class KillScenes
     private const string DailyGacha = "click dailyGachaBtnObj; wait 1";
     private const string DailyWelcome = $"{DailyGacha}; click YesBtnObj; wait 1";
     private const string TimedPick = "click Pick1/PickBtn; click OpenBtn; wait 4";
-    private const string FestivalKit = "click KitBtn; drag 270,800 270,500; click Culture_Light; click item_BeerFestival/buyBtn";
+    private const string FestivalKit =
+        "click KitBtn; drag 270,800 270,500; click Culture_Light; drag 270,800 270,250; click buyBtn";
     private const string Mystery = "click ShopEnter; click SecretTab";
     private const string Rename = "open ChangeNameDialog; click ChangeNameInput";
     private const string ArenaName = $"{Rename}; type \"Ada\"; click YesBtn; wait 2";
@@ -157,7 +158,7 @@ internal static partial class KillScenes
         new("purchase", FirstCity, $"click ShopEnter; click DiamondTab; click Diamonds2/BuyBtn; {Payment}") { IsRepeatable = true },
         new("exchange", Rich, $"{Helpers}; click Exchange1/BuyBtn; click YesBtnObj; wait 1") { IsRepeatable = true },
         new("photos", Rich, $"{Helpers}; click ShopItem1/BuyBtn; try YesBtnObj; wait 1") { IsRepeatable = true },
-        new("kit for money", Rich, $"click ValueEnter; click BuyBtn; {Payment}; wait 1"),
+        new("kit for money", Rich, $"open ValueGiftPanel; click BuyBtn; {Payment}; wait 1"),
         new("limited offer", Rich, $"click KitBtn; click World_Interest; click \"Jordan\"; click purchaseBtnObj; {Payment}; wait 1"),
         new("gift pack", Rich, $"open SaleGiftAllPanel; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
         new("remove ads", Rich, $"click ShopEnter; click BuyBtn; {Payment}; wait 1") { IsRepeatable = true },
@@ -170,7 +171,7 @@ internal static partial class KillScenes
         {
             Setup = $"{Mystery}; click BuyBtn; click YesBtnObj",
         },
-        new("top-up gift", Rich, "click RechargeEnter; click Tier1; wait 2")
+        new("top-up gift", Rich, "open CumulateRechargePanel; click Tier1; wait 2")
         {
             Setup = $"click ShopEnter; click DiamondTab; click Diamonds3/BuyBtn; {Payment}",
         },

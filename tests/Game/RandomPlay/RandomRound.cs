@@ -3,6 +3,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
+using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.RandomPlay;
 
@@ -50,9 +51,10 @@ internal sealed class RandomRound(int seed)
         return finding is null;
     }
 
-    /// <summary>Starts on some day of the calendar, or on the next one on which the favourite activity runs.</summary>
-    private void ChooseDay(TestGame game)
+    /// <summary>Chooses the name that the arena asks for, and goes on to a day on which the favourite activity runs.</summary>
+    private void Settle(TestGame game)
     {
+        PlayerDataManager.Instance.SetPlayerName("Ada");
         TimeManager.Skip(TimeSpan.FromDays(seed % DaysOfCalendar));
         for (var day = 0; day < DaysOfCalendar; day++)
         {
@@ -77,7 +79,7 @@ internal sealed class RandomRound(int seed)
         {
             using var game = new TestGame(Player.Stage, _ => KitSettings.Channel = Channel);
             Progression.FinishLevels(Player.Levels);
-            if (HasEverything) ChooseDay(game);
+            if (HasEverything) Settle(game);
             player = new RandomPlayer(game, seed, Style);
             while (StepsPlayed < steps && !isTimeUp())
             {
