@@ -13,7 +13,7 @@ internal sealed class CharacterRules
     /// <summary>Every cost of an SSR character, in percent of an SR character's.</summary>
     public int SsrCostPercent { get; set; } = 150;
     public Growth LevelCoins { get; set; } = new(20, 5);
-    public Growth LevelMaterial { get; set; } = new(2, 1.4);
+    public Growth LevelMaterial { get; set; } = new(2, 1, 0.02);
     public Growth StarCoins { get; set; } = new(50, 12);
     public Growth StarMaterial { get; set; } = new(2, 1);
 
@@ -43,9 +43,10 @@ internal sealed class CharacterRules
     public CharacterOffer Offer { get; set; } = new(8, 51, 1800);
 
     /// <summary>A count that starts somewhere and grows with every step.</summary>
-    internal sealed record Growth(int First, double PerStep)
+    /// <param name="PerSquare">Lets the growth itself grow, so that late steps cost more while early ones stay cheap.</param>
+    internal sealed record Growth(int First, double PerStep, double PerSquare = 0)
     {
-        public int At(int step) => First + (int)(PerStep * step);
+        public int At(int step) => First + (int)((PerStep * step) + (PerSquare * step * step));
     }
 
     internal sealed record CharacterOffer(int Id, int Character, int Price);
