@@ -1,9 +1,7 @@
 using Brenvale.Desktop;
-using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 using Function = Brenvale.Game.Enums.FunctionIdType;

@@ -1,7 +1,6 @@
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Player;
-using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 
 namespace Brenvale.Game.Tests.Journey;

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;

@@ -2,7 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.Player;
 using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 using Xunit.Abstractions;

@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
