@@ -173,7 +173,7 @@ internal static partial class KillScenes
         },
         new("top-up gift", Rich, "open CumulateRechargePanel; click Tier1; wait 2")
         {
-            Setup = $"click ShopEnter; click DiamondTab; click Diamonds3/BuyBtn; {Payment}",
+            Setup = $"click ShopEnter; click DiamondTab; drag 270,800 270,400; click Diamonds3/BuyBtn; {Payment}",
         },
         new("video for materials", Rich, "open StoreAdPanel; click AdButton; wait 7; click CloseBtn; wait 3") { IsRepeatable = true },
         new("ad ticket", Rich, "open AdPropsBuyPanel; click ExchangeBtn; wait 1") { IsRepeatable = true },
