@@ -28,8 +28,8 @@ internal static partial class KillScenes
     private const string Garden = "open CivilizationTreePanel; wait 1";
     private const string Weekly = "click DailyTaskEnter; click WeeklyTab";
     private const string Claim = "click receiveBtn";
-    private const string Invitation = "click InviteEnter; click BindTab";
-    private const string Collection = "click OverallActivityEnter; click \"Travel Collection\"";
+    private const string Invitation = "open InvitePanel; click BindTab";
+    private const string Collection = "click OverallActivityEnter; drag 440,909 300,909; click \"Travel Collection\"";
     private const string Tokens = $"{Collection}; click ReceiveTokenBtn; click GetScoreBtn; wait 2";
     private const string Jigsaw = "option JigsawId 4; option StartJigsaw; wait 2";
     private const string Album = "option OpenLostPieces; wait 2";
