@@ -32,7 +32,7 @@ internal static partial class KillScenes
         {
             Setup = $"{GraffitiRound}; option GetManyBrushes; {Graffiti}; {ThreeFields}",
         },
-        new("combo kit", Rich, $"{Combos}; click GiftBtn; click BuyBtn; {Payment}; wait 2") { Setup = Combos, IsRepeatable = true },
+        new("combo kit", Rich, $"{Combos}; click GiftBtn; click BuyBtn; {Payment}; wait 2") { Setup = CombosRound },
         new("hunt shop", Rich, $"{Hunt}; click StoreButton; click BuyBtn; wait 2")
         {
             Setup = $"{HuntRound}; option GetHuntSupplies", IsRepeatable = true,

@@ -35,8 +35,10 @@ internal static partial class KillScenes
     private const string Album = "option OpenLostPieces; wait 2";
     private const string Puzzles = "option OpenPuzzleModels; wait 2";
     private const string PuzzleRound = "option DaysAhead 8; wait 2";
-    private const string Workshop = "option DaysAhead 12; option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
-    private const string Combos = "option DaysAhead 16; option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
+    private const string WorkshopRound = "option DaysAhead 12; wait 2";
+    private const string Workshop = "option OpenWorkshop; wait 2; option OpenWorkshop; wait 2";
+    private const string CombosRound = "option DaysAhead 16; wait 2";
+    private const string Combos = "option OpenCombos; wait 2; try ReturnGiftPanel/CloseBtn; option OpenCombos; wait 2";
     private const string Board = "option OpenAdventure; wait 2; try ReturnGiftPanel/CloseBtn; option OpenAdventure; wait 2";
     private const string Graffiti = "option OpenGraffitiRoom; wait 2; try ReturnGiftPanel/CloseBtn; option OpenGraffitiRoom; wait 2";
     private const string House =
@@ -303,7 +305,10 @@ internal static partial class KillScenes
             Setup = $"{PuzzleRound}; option GetPuzzlePieces",
         },
         new("old puzzle pieces", Rich, $"{Puzzles}; click receiveBtn; wait 2") { Setup = $"{PuzzleRound}; option GetOldPuzzlePieces" },
-        new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2") { Setup = $"{Workshop}; option GetFragments; wait 2" },
+        new("workshop model", Rich, $"{Workshop}; click UnlockBtn; wait 2")
+        {
+            Setup = $"{WorkshopRound}; {Workshop}; option GetFragments; wait 2",
+        },
         new("tower key", Rich, "open ClimbTowerDiversifiedExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
         {
             Setup = StartTower, IsRepeatable = true,
@@ -332,7 +337,7 @@ internal static partial class KillScenes
         },
         new("combo model", Rich, $"{Combos}; click ExchangeBtn; wait 2")
         {
-            Setup = $"{Combos}; option FinishRunsWithAllItems; wait 2",
+            Setup = $"{CombosRound}; {Combos}; option FinishRunsWithAllItems; wait 2",
         },
         new("board roll", Rich, $"{Board}; click ChallengeBtn; wait 5") { Setup = "option DaysAhead 30; wait 2", IsRepeatable = true },
         new("brush", Rich, $"{Graffiti}; click DrawMorePensBtn; click GraffitiChamberBuyBushPanel/button; wait 1")
@@ -340,7 +345,7 @@ internal static partial class KillScenes
             Setup = "option DaysAhead 2; wait 2",
             IsRepeatable = true,
         },
-        new("last star", Rich, "finish; until ChallengeStarResultVictoryPanel; wait 2; click NextBtn; wait 4")
+        new("last star", Rich, "finish; until ChallengeStarResultVictoryPanel; wait 2; click NextBtn; until StartBtn; wait 4")
         {
             Setup = $"{Stars}; {Repeat(3, "option WinStar; wait 1")}",
             Level = $"{Stars}; try YesBtnObj; try StartBtn; until BattleUI; wait 4",
