@@ -2,7 +2,6 @@ using Brenvale.Desktop;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Home;
-using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 using Function = Brenvale.Game.Enums.FunctionIdType;
 using Guide = Brenvale.Game.Progress.GuideIdType;

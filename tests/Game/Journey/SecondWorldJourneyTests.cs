@@ -2,8 +2,6 @@ using Brenvale.Engine;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
-using Brenvale.Game.SecondWorld;
-using Brenvale.Game.Ui;
 using Xunit.Abstractions;
 using Function = Brenvale.Game.Enums.FunctionIdType;
 using Guide = Brenvale.Game.Progress.GuideIdType;
