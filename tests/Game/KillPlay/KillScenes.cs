@@ -55,6 +55,7 @@ internal static partial class KillScenes
     private const string Pass = "option OpenIslandPass; wait 2";
     private const string Games = "option OpenChampionships; wait 2; try Shade; try ConfirmBtn";
     private const string Stars = "option OpenStarChallenge; wait 2";
+    private const string TakeStarModel = "click NextBtn; until GetRewardBtn; click GetRewardBtn; wait 2";
     private const string Diary = "option OpenTravelDiary; wait 2";
     private const string Ride =
         "option OpenFortuneTower; wait 2; click JoinBtnObj; until FortuneLotteryDrawPanel; wait 8";
@@ -345,7 +346,7 @@ internal static partial class KillScenes
             Setup = "option DaysAhead 2; wait 2",
             IsRepeatable = true,
         },
-        new("last star", Rich, "finish; until ChallengeStarResultVictoryPanel; wait 2; click NextBtn; until StartBtn; wait 4")
+        new("last star", Rich, $"finish; until ChallengeStarResultVictoryPanel; wait 2; {TakeStarModel}")
         {
             Setup = $"{Stars}; {Repeat(3, "option WinStar; wait 1")}",
             Level = $"{Stars}; try YesBtnObj; try StartBtn; until BattleUI; wait 4",
