@@ -27,7 +27,7 @@ public sealed partial class PuzzleManager : InnerSingleton<PuzzleManager>
     /// <summary>The level that was last chosen with <see cref="SetCurrentPuzzleName"/>.</summary>
     public PuzzleName lastLevel { get; private set; }
 
-    /// <summary>From the start of a level until it is left or replayed.</summary>
+    /// <summary>From the start of a level until it is left.</summary>
     public bool isEnterBattle { get; private set; }
 
     /// <summary>The level opened finished, or has just been finished.</summary>

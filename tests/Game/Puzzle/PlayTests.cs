@@ -3,6 +3,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.SecondWorld;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Tests.Puzzle.Builder;
 
@@ -231,14 +232,21 @@ public sealed class PlayTests : IDisposable
         Assert.Equal((true, 182), (Play.IsNeedReward, Play.initCoinNum));
     }
 
-    [Fact]
-    public void AComboRunLeavesTheLevelsOwnProgressAlone()
+    [Theory]
+    [InlineData(PuzzleLevelEnterType.NONE, true, null)]
+    [InlineData(PuzzleLevelEnterType.NONE, false, SecondWorldActivityType.Default)]
+    [InlineData(PuzzleLevelEnterType.ChallengeStar, false, null)]
+    public void APlayForAnotherFeatureLeavesTheLevelsOwnProgressAlone(
+        PuzzleLevelEnterType entry, bool isComboRun, SecondWorldActivityType? score)
     {
         const string record = """{"RamenShop":["A01"]}""";
         Player.SetPuzzleProgress(Level, record);
-        builder.Open(Level, options: new() { IsComboRun = true });
+        Player.SetPuzzleTipCountProgress(Level, "1");
+        builder.Open(Level, options: new() { Entry = entry, IsComboRun = isComboRun, Score = score });
+        Assert.Equal([0], Play.TipsCountList);
+
         builder.Place("A02", "A03");
-        Assert.Equal(record, Player.GetPuzzleProgress(Level));
+        Assert.Equal((record, "1"), (Player.GetPuzzleProgress(Level), Player.GetPuzzleTipCountProgress(Level)));
     }
 
     [Fact]

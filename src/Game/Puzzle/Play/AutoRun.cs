@@ -1,5 +1,4 @@
 using Brenvale.Engine;
-using Brenvale.Game.Activities.Championships;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
@@ -120,7 +119,6 @@ public sealed partial class PuzzleManager
             {
                 (screen.autoPuzzleCount, play.AutoPieceCount) = (0, NoPieceCount);
                 screen.SetCameraRefersToEnlarge(true);
-                ChampionshipsManager.Instance.IsCanUseProp = true;
             }
             else if (play.isUseOneClickStitching)
             {

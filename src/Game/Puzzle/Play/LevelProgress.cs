@@ -1,7 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.StarChallenge;
 using Brenvale.Game.Player;
-using Brenvale.Game.SecondWorld;
 
 namespace Brenvale.Game.Puzzle;
 
@@ -12,13 +11,8 @@ public sealed partial class PuzzleManager
     {
         public TowerProgress Tower { get; } = new(play);
 
-        /// <summary>Levels that an activity only borrows leave the level's own progress alone.</summary>
-        public bool IsKept => !play.Route.IsTimed && play.currentLevel != PuzzleName.None && play.PuzzlePlayMode switch
-        {
-            PuzzlePlayMode.Combos => false,
-            PuzzlePlayMode.SecondWorld => !SecondWorldManager.Instance.GetIsActivityPuzzle(),
-            _ => true,
-        };
+        /// <summary>This play goes on with the level's own record. A level that another feature borrows leaves it alone.</summary>
+        public bool IsOwn => IsKept && !IsStarChallenge;
 
         public bool Exists => ProgressRecord.Read(play.currentLevel, Stored).Count > 0;
 
@@ -27,6 +21,10 @@ public sealed partial class PuzzleManager
 
         private IEnumerable<AssemblyController> PlacedSlots =>
             play.puzzleStepListArray.SelectMany(steps => steps).Select(step => step.assemblyController).Where(slot => slot != null);
+
+        /// <summary>Scored, combo and timed levels always begin with the first piece.</summary>
+        private bool IsKept =>
+            !play.Route.IsTimed && play.currentLevel != PuzzleName.None && play.PuzzlePlayMode == PuzzlePlayMode.Normal;
 
         private bool IsStarChallenge => play.EnterLevelType == PuzzleLevelEnterType.ChallengeStar;
 
@@ -41,7 +39,7 @@ public sealed partial class PuzzleManager
             else PlayerDataManager.Instance.SetPuzzleProgress(play.currentLevel, Record);
 
             // A game that is killed never leaves its level, and would come back without its undo button.
-            if (!IsStarChallenge) play.Shields.Save();
+            play.Shields.Save();
 
             // A cleared record must not reach the disk before the finish that has cleared it.
             if (PlacedSlots.Any()) App.Current.Get<Settings>().SaveAgainstKill();
@@ -55,7 +53,7 @@ public sealed partial class PuzzleManager
 
         public void Restore()
         {
-            if (!Restore(Stored) && IsKept) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
+            if (!Restore(Stored) && IsOwn) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(play.currentLevel);
         }
 
         /// <summary>False when the record holds nothing.</summary>

@@ -14,7 +14,7 @@ public sealed partial class PuzzleManager
             var (player, ui) = (PlayerDataManager.Instance, UIManager.Instance);
             player.SetLevelOnEnterNotCompleteValue(play.currentLevel, true);
             play.Reports.Replay();
-            (play.isReplay, play.isReplayThisLevel, play.isEnterBattle) = (true, true, false);
+            play.isReplay = play.isReplayThisLevel = true;
             play.isAutoFinishLevelFinishedBefore = play.isUseAutoFinishProps = false;
             play.Tips?.Cancel();
             play.ResetPlay();

@@ -39,7 +39,7 @@ public sealed partial class PuzzleManager
         /// <summary>Takes the stored counts in place of those that restoring has raised.</summary>
         public void Load()
         {
-            var text = play.Progress.IsKept ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel) : "";
+            var text = play.Progress.IsOwn ? PlayerDataManager.Instance.GetPuzzleTipCountProgress(play.currentLevel) : "";
             var stored = text.Split('_');
             for (var i = 0; i < counts.Count; i++)
                 counts[i] = int.TryParse(stored.ElementAtOrDefault(i), out var count) ? Math.Max(count, 0) : 0;
@@ -47,7 +47,7 @@ public sealed partial class PuzzleManager
 
         public void Save()
         {
-            if (counts.Count == 0 || !play.Progress.IsKept) return;
+            if (counts.Count == 0 || !play.Progress.IsOwn) return;
             PlayerDataManager.Instance.SetPuzzleTipCountProgress(play.currentLevel, string.Join('_', counts));
         }
     }

@@ -110,7 +110,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
     }
 
     [Fact]
-    public void TheChampionshipsPropIsSoldWhenNoneIsOwnedAndPlacesThreePieces()
+    public void TheChampionshipsPropIsSoldWhenNoneIsOwnedAndPlacesThreePiecesOnceALevel()
     {
         Leave();
         ChampionshipsManager.Instance.IsCanUseProp = true;
@@ -127,7 +127,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Hand.Click("ChampionshipsBtnObj");
         App.RunUntil(() => Player.GetGoods(GoodsType.ChampionShips_Props1) == 1);
         Level.Wait(15);
-        Assert.Equal(before - 3, Tray.Left);
+        Assert.Equal((before - 3, false), (Tray.Left, Panel.Find("ChampionshipsBtnObj")!.Get<Button>()!.Interactable));
     }
 
     private string Read(string text) => Panel.Find(text)!.Get<Text>()!.Text;

@@ -62,13 +62,17 @@ public sealed class ResultScreenTests : LevelScreenTest
         Assert.Equal(expected, (Coins, card.GetMonthCardTripleRewardLeftCount()));
     }
 
-    [Fact]
-    public void TheCharacterButtonPlacesAndHidesTheLevelsCharacter()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCharacterButtonPlacesAndHidesTheLevelsCharacter(bool isReplayed)
     {
         var character = CharactorDataManager.Instance.GetCharactorDataById(CharacterEnum.LILI)!;
         character.UpdateInfo(new() { level = 1 });
         character.AvatarUnLockList.Add(CharactorLevel.First);
-        Finish(PuzzleName.EightyDaysGlobe);
+        Open(PuzzleName.EightyDaysGlobe);
+        if (isReplayed) Replay();
+        FinishNow();
         Hand.Click("SetCharacter");
         ClickWhenShown("ActionBtn");
         App.RunUntil(() => CharacterLoadManager.Instance.currentGameObject.OrNone()?.IsActive == true);
@@ -276,8 +280,19 @@ public sealed class ResultScreenTests : LevelScreenTest
     private void Finish(PuzzleName level = Model)
     {
         Open(level);
+        FinishNow();
+    }
+
+    private void FinishNow()
+    {
         Panel.OnHandleAutoPuzzle();
         AwaitResult();
+    }
+
+    private void Replay()
+    {
+        Play.Replay();
+        Level.Wait(2);
     }
 
     private void Reopen()

@@ -259,7 +259,6 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
         isRestoring = true;
         if (IsStarChallenge || (!IsOnActivity && Puzzle.PuzzlePlayMode == PuzzlePlayMode.Normal)) Puzzle.HandlePuzzleProgress();
         Timed.Restore();
-        if (IsOnActivity) PlayerDataManager.Instance.ReSetPuzzleTipCountProgress(Puzzle.currentLevel);
         Puzzle.ResetPuzzleTipCount();
         isRestoring = false;
     }

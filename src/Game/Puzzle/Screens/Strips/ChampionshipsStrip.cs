@@ -99,6 +99,7 @@ public sealed class ChampionshipsStrip : LevelStrip
     private void RefreshProp()
     {
         ChampionshipsBtnObj.SetActive(true);
+        ChampionshipsBtnObj.Get<Button>()!.Interactable = Championships.IsCanUseProp;
         ChampionshipsPropObj.Show(Owned);
     }
 
