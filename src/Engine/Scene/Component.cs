@@ -125,7 +125,7 @@ public abstract class Component : EngineObject
         }
 
         // A disabled component may still have running routines.
-        if (!Owner.IsActive) World.Routines.StopAll(this);
+        if (!Owner.IsActive && !World.Routines.IsPausing) World.Routines.StopAll(this);
     }
 
     internal void MarkDestroyed()

@@ -7,6 +7,9 @@ internal sealed class RoutineRunner
 {
     private readonly List<Routine> running = [];
 
+    /// <summary>True while an object is suspended: its routines wait, instead of ending.</summary>
+    public bool IsPausing { get; set; }
+
     public Routine Start(Component owner, IEnumerator steps)
     {
         var routine = new Routine(owner, steps);
@@ -30,11 +33,24 @@ internal sealed class RoutineRunner
         }
     }
 
+    /// <summary>Ends the routines of an object and all below it.</summary>
+    public void StopBelow(SceneObject item)
+    {
+        foreach (var routine in running)
+        {
+            if (routine.Owner.Owner == item || routine.Owner.Owner.IsBelow(item)) routine.Stop();
+        }
+    }
+
     public void Step(bool isEndOfFrame)
     {
         // Routines that start while these run have already run their first part.
         var count = running.Count;
-        for (var i = 0; i < count; i++) running[i].Advance(isEndOfFrame);
+        for (var i = 0; i < count; i++)
+        {
+            if (running[i].Owner.Owner.IsActive) running[i].Advance(isEndOfFrame);
+        }
+
         running.RemoveAll(static routine => routine.IsDone);
     }
 }

@@ -7,6 +7,7 @@ public sealed partial class SceneObject : EngineObject
 {
     private readonly List<Component> components = new(2);
     private bool activeSelf = true;
+    private bool isSuspended;
 
     /// <summary>Makes an active, empty object in the running application's current scene.</summary>
     public SceneObject(string name, SceneObject? parent = null)
@@ -54,10 +55,21 @@ public sealed partial class SceneObject : EngineObject
 
     public void SetActive(bool active)
     {
+        if (isSuspended && !active) World.Routines.StopBelow(this);
+        isSuspended = false;
         if (activeSelf == active || IsDestroyed) return;
         activeSelf = active;
         RefreshActive();
         if (Rect is not null) parent?.Rect?.InvalidateLayout();
+    }
+
+    /// <summary>Switches the object off for a while: its routines don't end, but go on when it is switched on again.</summary>
+    public void Suspend()
+    {
+        if (!IsActive) return;
+        World.Routines.IsPausing = true;
+        SetActive(false);
+        (World.Routines.IsPausing, isSuspended) = (false, true);
     }
 
     /// <summary>Sets the layer of this object and all below it.</summary>

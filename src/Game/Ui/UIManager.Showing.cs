@@ -50,12 +50,12 @@ public sealed partial class UIManager
     public SceneObject? ShowLastUI() => LastState == GameState.NONE ? null : ShowUI(LastState);
 
     /// <summary>Reactivates panels that were deactivated without being closed.</summary>
-    public void ActiveUIObj(List<GameState> states) => SetActive(states, true);
+    public void ActiveUIObj(List<GameState> states) => states.ForEach(ActiveSpecifyUiObj);
 
-    /// <summary>Deactivates panels without closing them.</summary>
-    public void UnActiveUIObj(List<GameState> states) => SetActive(states, false);
+    /// <summary>Deactivates panels without closing them. What they were playing goes on when they are back.</summary>
+    public void UnActiveUIObj(List<GameState> states) => states.ForEach(state => Existing(state).OrNone()?.Suspend());
 
-    public void ActiveSpecifyUiObj(GameState state) => SetActive([state], true);
+    public void ActiveSpecifyUiObj(GameState state) => Existing(state).OrNone()?.SetActive(true);
 
     private static bool Has(PanelInfo? panel, PanelTraits trait) => panel?.Traits.HasFlag(trait) == true;
 
@@ -109,8 +109,5 @@ public sealed partial class UIManager
         return null;
     }
 
-    private void SetActive(List<GameState> states, bool isActive)
-    {
-        foreach (var state in states) UIDic.GetValueOrDefault(state).OrNone()?.SetActive(isActive);
-    }
+    private SceneObject? Existing(GameState state) => UIDic.GetValueOrDefault(state);
 }

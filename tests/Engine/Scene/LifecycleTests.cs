@@ -118,6 +118,28 @@ public sealed class LifecycleTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false, "created enabled disabled enabled started done")]
+    [InlineData(true, "created enabled disabled enabled started")]
+    public void ARoutineOfASuspendedObjectGoesOnUnlessTheObjectIsSwitchedOff(bool isSwitchedOff, string course)
+    {
+        var diary = new SceneObject("Teller").Add<Diary>();
+        diary.StartRoutine(Tell());
+        diary.Owner.Suspend();
+        app.Step(Frame);
+        app.Step(Frame);
+        if (isSwitchedOff) diary.Owner.SetActive(false);
+        diary.Owner.SetActive(true);
+        app.Step(Frame);
+        Assert.Equal(course, diary.Lines);
+
+        System.Collections.IEnumerator Tell()
+        {
+            yield return null;
+            diary.Note("done");
+        }
+    }
+
     [Fact]
     public void AnObjectMayDestroyItselfOnceMoreWhileItEnds()
     {

@@ -9,8 +9,10 @@ namespace Brenvale.Game.Tests.Arena;
 /// <summary>The rank lists of two weeks.</summary>
 public sealed class RankListTests : ArenaTest
 {
-    [Fact]
-    public void ALikeForLastWeeksWinnerBringsCoins()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALikeForLastWeeksWinnerBringsCoins(bool isListClosed)
     {
         ArenaBattlePlayerSetup.Fight();
         Game.Restart(TimeSpan.FromDays(7));
@@ -21,9 +23,15 @@ public sealed class RankListTests : ArenaTest
         var winner = Panels.GetObjByGameState(GameState.ArenaRankLastSeasonListPanel)!.GetAllBelow<ArenaLikeButton>()[0];
         var likes = int.Parse(winner.Count.Text);
         Hand.Click(winner.Owner);
+        if (isListClosed)
+        {
+            Game.App.RunUntil(() => Game.App.Get<Web>().IsBusy);
+            Panels.HideUI(GameState.ArenaRankLastSeasonListPanel, force: true);
+        }
+
         Game.App.RunUntil(() => Arena.GetLeftLikeCount() < left);
 
-        Assert.Equal((left - 1, $"{likes + 1}"), (Arena.GetLeftLikeCount(), winner.Count.Text));
+        Assert.Equal((left - 1, $"{(isListClosed ? likes : likes + 1)}"), (Arena.GetLeftLikeCount(), winner.Count.Text));
         Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
         GoodsCheck.CompareWithServer(Game.App);
     }

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Fortune;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
@@ -57,6 +58,25 @@ public sealed class FortuneScreenTests : ActivityTest
         Game.Restart();
         Settle();
         Assert.Equal((1, won[LuckyCoin]), (Tower.GetSelectAssociatedIndex(), Tower.GetRewardStorage()[LuckyCoin]));
+    }
+
+    [Fact]
+    public void TheLiftGoesOnAfterALookAtACharacterAndCanBeLeftWhileItMoves()
+    {
+        ChooseKit();
+        Ui.ShowUI(GameState.FortuneLotteryDrawPanel);
+        Settle(0.1f);
+        CharactorShowManager.Instance.ShowCharctor((CharacterEnum)Tower.Charactor!.Id);
+        Settle(2);
+        Game.Hand.Key(Key.Back);
+        Settle(SecondsOfAFloor);
+
+        Click("Card1");
+        Game.Hand.Key(Key.Back);
+        Click("YesBtnObj");
+        Settle(SecondsOfAFloor);
+        Click("RewardBtn");
+        Assert.True(Ui.IsOpenPanel(GameState.OverallActivtyBar));
     }
 
     [Fact]

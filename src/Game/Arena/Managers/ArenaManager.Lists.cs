@@ -33,8 +33,11 @@ public sealed partial class ArenaManager
 
     /// <param name="retry">Sends the last like again, which counts once.</param>
     public void RequestLike(string userId, bool retry) => Send<ArenaLikeResData, ArenaLikeData>(
-        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), () => ArenaLikeResDataAction,
-        reply => TakeLikes(reply?.data?.leftLikeNum), Business(ref likeUuid, retry));
+        NetMessageId.ARENA_LIKE, new ArenaLikeReqData(userId), () => ArenaLikeResDataAction, reply =>
+        {
+            TakeLikes(reply?.data?.leftLikeNum);
+            Adopt(reply?.data?.changeItemList ?? [], (int)ThinkingCoinsProductScene.Coins_AreanLike);
+        }, Business(ref likeUuid, retry));
 
     /// <summary>Claims the prize for last week's place. A refusal counts as a failure, but has its reply.</summary>
     public void RequestLastRankRewarded(bool retry) => Send<ArenaLastRankRewardResData, ArenaLastRankRewardData>(

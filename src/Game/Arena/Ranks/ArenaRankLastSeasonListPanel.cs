@@ -16,6 +16,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 {
     private bool isFromGuide;
     private string liked = "";
+    private int coinsBefore;
 
     /// <summary>Those of the first three, in their order.</summary>
     public List<ArenaLikeButton> Likes = [];
@@ -24,7 +25,7 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
 
     public void Like(string userId)
     {
-        liked = userId;
+        (liked, coinsBefore) = (userId, PlayerDataManager.Instance.GetGoods(GoodsType.Coin));
         Arena.RequestLike(userId, retry: false);
     }
 
@@ -85,14 +86,8 @@ public sealed class ArenaRankLastSeasonListPanel : ArenaRankPage
         Tell(Texts.Get(TextId.ArenaLiked, most, like.leftLikeNum), height: 200);
 
         // After the dialog, which would cover the flight.
-        foreach (var goods in like.changeItemList) Adopt((GoodsType)goods.itemId, goods.itemNum);
-    }
-
-    private static void Adopt(GoodsType type, int total)
-    {
-        var gained = total - PlayerDataManager.Instance.GetGoods(type);
-        PlayerDataManager.Instance.SetGoods(type, total, (int)ThinkingCoinsProductScene.Coins_AreanLike);
-        if (gained > 0) OfferUi.Fly([new(type, gained)]);
+        var gained = PlayerDataManager.Instance.GetGoods(GoodsType.Coin) - coinsBefore;
+        if (gained > 0) OfferUi.Fly([new(GoodsType.Coin, gained)]);
     }
 
     private void OnCloseBtnCallBack() => Ui.HideUI(GameState.ArenaRankLastSeasonListPanel);

@@ -32,7 +32,7 @@ public sealed class SearchLevelNodeScript : Component
     public void SetData(SearchLevelNodeData hit)
     {
         (m_nodeData, Name) = (hit, $"hit_{hit.m_level}");
-        m_nameTxt.Text = U2Utils.ReplaceSpace(LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.m_level)));
+        m_nameTxt.Text = LanguageManager.Instance.GetInfoByLevelNameID(Player.GetPuzzleNameId(hit.m_level));
         PlaceText.Text = U2Utils.ReplaceSpace(PlaceOf(hit) ?? "");
         Place.SetActive(PlaceText.Text != "");
 

@@ -25,7 +25,7 @@ public sealed class SearchKitNodeController : Component
     {
         (kit, panel, Name) = (hit.m_kit, owner, $"hit_{hit.m_kit}");
         var progress = KitProgress.Of(kit);
-        m_nameTxt.Text = U2Utils.ReplaceSpace(KitLook.NameOf(kit));
+        m_nameTxt.Text = KitLook.NameOf(kit);
         (m_ProgressTxt.Text, Fill.FillAmount) = (progress.ToString(), progress.Ratio);
         Plan.SetActive(!progress.IsComplete);
         (picture ??= new BundlePicture(kitImg, neutralPicture)).ShowKit(kit, progress.IsComplete);

@@ -56,6 +56,8 @@ public sealed class FortuneLotteryDrawPanel : Component
     /// <summary>Ends the ride; the player keeps its rewards.</summary>
     public void OnExitHandler()
     {
+        // The lift may still be moving.
+        StopRoutines();
         var rewards = Tower.GetRewardCache();
         Tower.TowerQuit(isGiveUp: false);
         if (rewards.Count == 0) Leave();
