@@ -179,6 +179,7 @@ public sealed class LedgerTests : IDisposable
         Player.SetPuzzleProgress(PuzzleName.Lighthouse, """{"Lighthouse":["A1"]}""");
         Player.AddRecentPlayKit(Kit.Showa);
         (LotteryKeys.HadWatchAd.Value, LotteryKeys.OwesAdTicket.Value) = (true, true);
+        PlayerWorldManager.Instance.SaveTargetWorldTransform(new SceneObject("View"));
         game.App.RunUntilIdle();
 
         var request = Brenvale.Engine.WebRequest.Post(
@@ -188,15 +189,15 @@ public sealed class LedgerTests : IDisposable
         var other = WireJson.Read<MessageDataTemplate<LoginData>>(request.Bytes).data!;
         Load(new(login!) { ["userId"] = other.UserId, ["token"] = other.Token }, """{"FirstLoginStatus":"1"}""");
         Assert.Equal((0, 0, 0), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
-        Assert.Equal((false, false, false, false), DeviceRecords());
+        Assert.Equal((false, false, false, false, false), DeviceRecords());
 
         Load(login, """{"FirstLoginStatus":"1","WindmillFinishStatus":"1"}""");
         Assert.Equal((2000, 9, 1), (Coins, Player.GetGoods(GoodsType.Hammer), Player.finishLevelNum));
-        Assert.Equal((true, true, true, true), DeviceRecords());
+        Assert.Equal((true, true, true, true, true), DeviceRecords());
 
-        static (bool, bool, bool, bool) DeviceRecords() => (
+        static (bool, bool, bool, bool, bool) DeviceRecords() => (
             Player.IsHaveProgress(PuzzleName.Lighthouse), Player.GetRecentKitList()!.Contains(Kit.Showa),
-            LotteryKeys.HadWatchAd.Value, LotteryKeys.OwesAdTicket.Value);
+            LotteryKeys.HadWatchAd.Value, LotteryKeys.OwesAdTicket.Value, PlayerWorldManager.Instance.CustomWorldTransformIsSaved());
 
         void Load(Dictionary<string, object?>? account, string save)
         {

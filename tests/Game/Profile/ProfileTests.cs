@@ -59,8 +59,10 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     [Fact]
     public void AResidentIsVisitedReportedAndLeft()
     {
+        PlayerWorldManager.Instance.SaveTargetWorldTransform(new SceneObject("View") { LocalPosition = new(0, 0, 1000) });
         Visit("Wanjiru");
         Assert.Equal(PuzzleName.DutchCottage, SceneKind.Level);
+        Assert.InRange(Camera.Main!.Owner.Position.Length(), 1, 500);
         Assert.NotEqual("Wanjiru", Me.GetPlayerName());
         Click("ReportBtn", "YesBtnObj");
         Game.App.RunUntil(() => Viewed.GetReportType() == ReportType.None);

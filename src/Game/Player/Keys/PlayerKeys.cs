@@ -100,8 +100,8 @@ internal static class PlayerKeys
 
     // The own world.
     public static readonly StoredText World = new("CurrentPlayerWorldDataKey", fallback: nameof(PuzzleName.Windmill));
-    public static readonly StoredInt WorldStandsStill = new("QMS_AutoRotation", Device);
-    public static readonly StoredText WorldView = new("QMS_Transform_1", Device);
+    public static readonly StoredInt WorldStandsStill = new("QMS_AutoRotation", Account);
+    public static readonly StoredText WorldView = new("QMS_Transform_1", Account);
 
     // The cheat flag.
     public static readonly StoredBool IsCheating = new("AC_ICP");

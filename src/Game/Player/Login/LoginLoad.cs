@@ -186,6 +186,7 @@ public static class LoginLoad
         player.ClearGoods();
         player.onEnterNotComplete.Clear();
         player.cityLockState_map.Clear();
+        player.IsReturnPlayer = false;
         (player.firstWorldLevelCompleteCount, player.secondWorldLevelCompleteCount) = (-1, -1);
     }
 

@@ -226,7 +226,9 @@ public sealed class SLCameraControl : OrbitCamera
         if (SceneKind.IsOtherWorld && !isCardClosed && target != null)
             lift = -CardClearance * Vector3.Distance(Owner.Position, target.Position);
         autoRotate = world.IsAutoRotation();
-        if (!world.CustomWorldTransformIsSaved()) return false;
+
+        // A view of the own model could show another one from inside.
+        if (!SceneKind.IsMyWorld || !world.CustomWorldTransformIsSaved()) return false;
         (Owner.LocalPosition, Owner.Rotation) = (world.GetCustomWorldTransformPosition(), world.GetCustomWorldTransformRotation());
         return true;
     }
