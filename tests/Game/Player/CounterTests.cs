@@ -40,6 +40,18 @@ public sealed class CounterTests : SmallWorld
         Assert.Equal((1, day > 1 ? 0 : 1), (Player.afData.interAdCount, Player.afData.currentInterialAdCount));
     }
 
+    [Fact]
+    public void MidnightRestoresTheCoinRewardsOfAGameThatStaysOpen()
+    {
+        Player.AddAdGetCoinCount(-4);
+        TimeManager.OnMinutesChanage!.Invoke(TimeManager.Now);
+        Assert.Equal(6, Player.AdGetCoinCount);
+
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        TimeManager.OnMinutesChanage.Invoke(TimeManager.Now);
+        Assert.Equal(10, Player.AdGetCoinCount);
+    }
+
     [Theory]
     [InlineData((14 * 24) - 1, false)]
     [InlineData(14 * 24, true)]

@@ -55,6 +55,7 @@ public static class PlaneTickets
         /// <summary>Runs once a minute, and starts a new day for a game that stays open over midnight.</summary>
         public void OnSecondsChanage(DateTime now)
         {
+            player.RenewAdCoinAllowances();
             if (IsOfEarlierDay(player.lastBuyTickTime, now))
             {
                 PlayerKeys.TicketsBought.Value = player.currentBuyTickCount = 0;

@@ -83,19 +83,20 @@ public static class Allowances
             return true;
         }
 
-        /// <summary>The first start of a day restores the coin rewards for ads.</summary>
         internal void LoadAdCoinAllowances()
         {
-            player.showAdRewardCoinCount = PlayerKeys.AdCoinOffers.Value;
-            var firstStart = PlayerKeys.FirstStartToday.Value;
-            var isToday = long.TryParse(firstStart, CultureInfo.InvariantCulture, out var stamp) && U2TimeUtils.IsToday(stamp) == 0;
-            player.IsCrossDayForAdCoin = !isToday && firstStart != "";
-            if (isToday)
-            {
-                (player.AdGetCoinCount, player.LotteryGetCoinCount) = (PlayerKeys.AdCoinsLeft.Value, PlayerKeys.LotteriesLeft.Value);
-                return;
-            }
+            (player.showAdRewardCoinCount, player.IsCrossDayForAdCoin) = (PlayerKeys.AdCoinOffers.Value, false);
+            (player.AdGetCoinCount, player.LotteryGetCoinCount) = (PlayerKeys.AdCoinsLeft.Value, PlayerKeys.LotteriesLeft.Value);
+            player.RenewAdCoinAllowances();
+        }
 
+        /// <summary>Restores the coin rewards for ads on a new day, at a start as in a game that stays open over midnight.</summary>
+        internal void RenewAdCoinAllowances()
+        {
+            var renewed = PlayerKeys.FirstStartToday.Value;
+            if (long.TryParse(renewed, CultureInfo.InvariantCulture, out var stamp) && U2TimeUtils.IsToday(stamp) == 0) return;
+
+            player.IsCrossDayForAdCoin = renewed != "";
             PlayerKeys.FirstStartToday.Value = U2TimeUtils.GetTimeStamp().ToString(CultureInfo.InvariantCulture);
             player.SaveAdLotteryGetCoin(player.AdGetCoinInitCount, player.LotteryGetCoinInitCount);
         }
