@@ -30,6 +30,17 @@ public sealed class AutoFlightTests : LevelScreenTest
     }
 
     [Fact]
+    public void AReplayThatIsConfirmedAfterThePropHasBegunDoesNotTakeItsEffectAway()
+    {
+        Open(PuzzleName.RamenShop);
+        Hand.Click("ReplayBtn");
+        Panel.AutoFinish.Assemble();
+        Answer(yes: true);
+        WaitFor(GameState.puzzleResultPanel);
+        Assert.True(Play.IsNeedReward);
+    }
+
+    [Fact]
     public void StitchingPlacesItsShareOnceEvenWhileTheCameraTurns()
     {
         Open(PuzzleName.KyotoMoonBridge);

@@ -104,7 +104,7 @@ public sealed class PlayModeStripTests : LevelScreenTest
         Open(PuzzleName.Christmas, PuzzleLevelEnterType.ChallengeStar);
         WaitForStartCountdown();
         var guide = Panel.Owner.GetBelow<ChallengeStarStrip>()!.ChallengeStarGuideObj;
-        Assert.Equal((true, false), (guide.ActiveSelf, Panel.DrawingBtn.Owner.IsActive));
+        Assert.Equal((true, false, false), (guide.ActiveSelf, Panel.DrawingBtn.Owner.IsActive, Panel.TurnButtons.IsActive));
         Level.Swipe(1);
         Assert.True(IsOpen(GameState.ToastPrefab));
     }

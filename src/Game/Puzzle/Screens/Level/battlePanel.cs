@@ -215,6 +215,8 @@ public class battlePanel : LevelScreen, IAutoAssemblyScreen
 
     protected override void Replaly()
     {
+        // A prop that was paid for meanwhile is finishing the level behind the question.
+        if (HasFinished || Auto.IsAssembling || AutoFinish.IsPaying) return;
         if (Puzzle.PuzzlePlayMode == PuzzlePlayMode.SecondWorld) SecondWorldPuzzleManager.Instance.ResetCountData();
         base.Replaly();
     }

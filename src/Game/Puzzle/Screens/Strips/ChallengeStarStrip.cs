@@ -24,6 +24,7 @@ public sealed class ChallengeStarStrip : LevelStrip
         if (!IsOn) return;
         foreach (var button in new[] { Screen.ReplayBtn, Screen.UndoBtn, Screen.DrawingBtn }) button.Owner.SetActive(false);
         Screen.Stitching.OneClickStitchingBt.SetActive(false);
+        Screen.TurnButtons.SetActive(false);
         RefreshGuide();
     }
 
