@@ -132,6 +132,10 @@ public static class BrenAssetBundleManager
         return PuzzleName.None;
     }
 
+    /// <summary>The bundle is on the device, or can be downloaded now.</summary>
+    internal static bool CanGet(string name) =>
+        AssetProvider.IsExistBundle(name) && (AssetProvider.IsLevelDownloaded(name) || App.Current.Get<Device>().IsOnline);
+
     /// <summary>Only the bundle of the scene that was shown last stays open.</summary>
     private static void HoldScene(Bundle bundle, bool isStale)
     {
@@ -139,9 +143,6 @@ public static class BrenAssetBundleManager
         if ((isStale ? bundle : sceneBundle.Value) is { IsDestroyed: false } unused) UnloadAssetBundle(unused.Name);
         if (!isStale) sceneBundle.Value = bundle;
     }
-
-    private static bool CanGet(string name) =>
-        AssetProvider.IsExistBundle(name) && (AssetProvider.IsLevelDownloaded(name) || App.Current.Get<Device>().IsOnline);
 
     private static void Start(IEnumerator routine) => AssetProvider.Instance.StartRoutine(routine);
 

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -131,15 +132,17 @@ public sealed class CounterTests : SmallWorld
     }
 
     [Theory]
-    [InlineData("SmallHouse", "SmallHouse")]
-    [InlineData("NoSuchLevel", "Windmill")]
-    public void AWorldThatCannotBeShownGivesWayToTheWindmill(string chosen, string stored)
+    [InlineData("SmallHouse", "SmallHouse", PuzzleName.Windmill)]
+    [InlineData("NoSuchLevel", "Windmill", PuzzleName.Windmill)]
+    [InlineData("DutchCottage", "DutchCottage", PuzzleName.DutchCottage)]
+    public void OnlyAWorldThatCannotBeShownGivesWayToTheWindmill(string chosen, string stored, PuzzleName shown)
     {
         var world = PlayerWorldManager.Instance;
         world.SaveTargetWorldTransform(new SceneObject("Model"));
         world.SetCurrentPlayerWorldName(chosen);
 
-        Assert.Equal((PuzzleName.Windmill, stored), (world.GetCurrentPlayerWorldPuzzleName(), world.GetSmallHouseSceneName()));
+        Assert.False(AssetProvider.IsLevelDownloaded(PuzzleName.DutchCottage));
+        Assert.Equal((shown, stored), (world.GetCurrentPlayerWorldPuzzleName(), world.GetSmallHouseSceneName()));
         Assert.False(world.CustomWorldTransformIsSaved());
     }
 }

@@ -23,15 +23,19 @@ public sealed class PlayerWorldManager : KeptSingleton<PlayerWorldManager>
 
     public void InitDataFromServer() => targetSetting = PlayerKeys.WorldView.ReadRecord<PlayerWorldCustomSetting>() ?? new();
 
-    /// <summary>The name of a level, or "SmallHouse". A level that is no longer on the device gives way to the windmill.</summary>
+    /// <summary>
+    /// The name of a level, or "SmallHouse". The windmill stands in for a level that can't be fetched now, and replaces one that the game
+    /// no longer has.
+    /// </summary>
     public string GetCurrentPlayerWorldName()
     {
         var name = PlayerKeys.World.Value;
+        if (name == DefaultWorld) return name;
         if (name == SmallHouse) return IsSetSmallHouseToMyWorld() ? name : DefaultWorld;
-        if (name == DefaultWorld || AssetProvider.IsLevelDownloaded(name.ToLowerInvariant())) return name;
 
-        SetCurrentPlayerWorldName(DefaultWorld);
-        return DefaultWorld;
+        var scene = "level" + name;
+        if (!AssetProvider.IsExistBundle(scene)) SetCurrentPlayerWorldName(DefaultWorld);
+        return BrenAssetBundleManager.CanGet(scene) ? name : DefaultWorld;
     }
 
     /// <summary>The windmill while the small house is chosen.</summary>
