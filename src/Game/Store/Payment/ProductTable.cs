@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.ConfigTables;
+using Brenvale.Game.Framework;
 using static Brenvale.Game.Store.StoreServices;
 
 namespace Brenvale.Game.Store;
@@ -34,10 +35,11 @@ internal static class ProductTable
             .ToDictionary(row => isOverseas ? row.ProductIdentifier_hwabroad : ForChannel(row.ProductIdentifier_cn));
     }
 
-    /// <summary>The product's name for the player, with the kit that it unlocks.</summary>
+    /// <summary>The product's name for the player, with its count or the kit that it unlocks: "Diamonds ×380".</summary>
     public static string TitleOf(PlayerHierarchy_Product row)
     {
-        var title = IsChinese ? Tables.Production_CN.GetBeanById(row.Id)?.Title ?? row.Title : row.Title;
+        var title = Texts.Get(row.TitleId);
+        if (row.GoodsNum > 0) return $"{title} {Texts.Times(row.GoodsNum)}";
         return OfferUi.KitName((Kit)row.KitId) is { Length: > 0 } kit ? $"{title} · {kit}" : title;
     }
 }
