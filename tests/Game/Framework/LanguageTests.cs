@@ -74,15 +74,16 @@ public sealed class LanguageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LanguageType.English, "Models: 5", "9 Mar 2026")]
-    [InlineData(LanguageType.ChineseSimplified, "模型数：5", "2026年3月9日")]
-    [InlineData(LanguageType.German, "Modelle: 5", "9. März 2026")]
-    public void CaptionsAndDaysAreWrittenAsTheLanguageDoes(LanguageType language, string caption, string day)
+    [InlineData(LanguageType.English, "Models: 5", "9 Mar 2026", "×1.15")]
+    [InlineData(LanguageType.ChineseSimplified, "模型数：5", "2026年3月9日", "×1.15")]
+    [InlineData(LanguageType.German, "Modelle: 5", "9. März 2026", "×1,15")]
+    public void CaptionsDaysAndFactorsAreWrittenAsTheLanguageDoes(LanguageType language, string caption, string day, string factor)
     {
         GameStart.Open(app);
         LanguageManager.Instance.SetLanguageType(language);
         Assert.Equal(caption, Texts.Labelled(TextId.KitModels, 5));
         Assert.Equal(day, Texts.Date(new DateTime(2026, 3, 9)));
+        Assert.Equal(factor, Texts.Factor(1.15f));
     }
 
     [Fact]

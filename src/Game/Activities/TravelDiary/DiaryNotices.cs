@@ -29,7 +29,7 @@ internal sealed class DiaryNotices
             BroadCastManager.Instance.BroadCast(new BroadCastAccumulativePayData
             {
                 Title = DiaryTask.TextOf(task.taskId, task.maxCondNum),
-                Info = $"{task.maxCondNum}/{task.maxCondNum}",
+                Info = Texts.Progress(task.maxCondNum, task.maxCondNum),
                 CurrentProgress = before / (float)task.maxCondNum,
                 TargetProgress = 1,
             });

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.TravelDiary;
 
@@ -13,7 +14,7 @@ public sealed class TravelDiaryTaskRewardItem : Component
         if (DiaryTask.Find(task) is not { } row) return;
 
         var progress = TravelDiaryManager.Instance.Data?.travelDiaries.Find(each => each.taskId == task)?.progress ?? 0;
-        descText.Text = $"{DiaryTask.TextOf(task, row.TaskConditionNum)} ({progress}/{row.TaskConditionNum})";
+        descText.Text = $"{DiaryTask.TextOf(task, row.TaskConditionNum)} ({Texts.Progress(progress, row.TaskConditionNum)})";
         mileageNumText.Text = $"+{row.TaskReward}";
     }
 }

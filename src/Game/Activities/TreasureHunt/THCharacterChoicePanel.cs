@@ -40,7 +40,7 @@ public sealed class THCharacterChoicePanel : CharacterChoiceSheet
         challenge = data as TreasureHuntChallengeLevelData ?? challenge;
         ShowDemand();
         BtnPowerOKObj.SetActive(challenge.firstFight > 0);
-        ScoreTextInfo.Text = Texts.Labelled(TextId.CombosScore, $"{challenge.totalScore}/{challenge.goalScore}");
+        ScoreTextInfo.Text = Texts.Labelled(TextId.CombosScore, Texts.Progress(challenge.totalScore, challenge.goalScore));
         Fill.FillAmount = Math.Min(challenge.totalScore / (float)Math.Max(challenge.goalScore, 1), 1);
     }
 

@@ -61,7 +61,7 @@ public sealed class TreasureHuntResultPanel : ScoredResultScreen
         OutcomeText.Text = Texts.Get(isWon ? TextId.HuntChallengeWon : TextId.HuntChallengeLost);
         LevelIcon.ShowLevel((PuzzleName)result.levelId);
         LevelName.Text = LevelNames.Of((PuzzleName)result.levelId);
-        ScoreInfo.Text = Texts.Labelled(TextId.CombosScore, $"{result.totalScore}/{result.goalScore}");
+        ScoreInfo.Text = Texts.Labelled(TextId.CombosScore, Texts.Progress(result.totalScore, result.goalScore));
         PuzzleScoreNumText.Text = "+" + Texts.Number(Math.Max(result.totalScore - result.preScore, 0));
         OperateScoreText.Text = Texts.Labelled(TextId.HuntBuildingScore, result.operateScore);
         TipsInfo.Text = Texts.Get(isWon ? TextId.HuntWayFree : TextId.HuntGoalMissed);

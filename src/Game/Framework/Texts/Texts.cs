@@ -30,6 +30,9 @@ public static class Texts
     /// <summary>A count of goods: "×50,000".</summary>
     public static string Times(long count) => $"×{Number(count)}";
 
+    /// <summary>What something is multiplied by: "×1.15", or "×1,15".</summary>
+    public static string Factor(double factor) => $"×{factor.ToString("0.##", LanguageManager.Instance.Culture)}";
+
     /// <summary>"until Sunday" for a day within the next week, else "until 27 Dec 2026".</summary>
     public static string Until(DateTime day, DateTime today)
     {

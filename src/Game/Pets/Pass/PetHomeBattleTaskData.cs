@@ -34,5 +34,5 @@ public sealed class PetHomeBattleTaskData(IslandBPConfig_islandBPTaskData row, H
         _ => Texts.Get(row.TaskLanguageId, Progress),
     };
 
-    private string Progress => $"({told.num}/{row.TaskNum})";
+    private string Progress => $"({Texts.Progress(told.num, row.TaskNum)})";
 }

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.SecondWorld;
@@ -26,7 +27,7 @@ public sealed class CharacterChoiceGuideItem : Component
         Picture.Show(role.IsOwned ? CharactorPictures.Header(data, data.CharactorLevel) : CharactorPictures.Header(data));
         Property.SetData(data.SpecailId);
         CharacterName.Text = data.GetName();
-        CharacterScoreTextName.Text = role is { IsOwned: true, Recommended: > 0 } ? $"{role.Score}/{role.Recommended}" : "";
+        CharacterScoreTextName.Text = role is { IsOwned: true, Recommended: > 0 } ? Texts.Progress(role.Score, role.Recommended) : "";
         CharacterScoreTextName.Color = role.Score >= role.Recommended ? Good : Bad;
         GetBtnObj.SetActive(!role.IsOwned);
         UpBtnObj.SetActive(role.IsOwned);

@@ -32,7 +32,7 @@ public sealed class CivilizationTreeLevelUpItem : Component
         Level.Text = Texts.Get(TextId.KitCharacterLevel, level.currLevelNum);
         Addition.Text = Texts.Get(TextId.GardenAddition, property.Name, Texts.Percent(level.currMainProperAddition));
         Flower.Sprite = CivilizationTreeManager.Instance.GetMainProperMainFruitSprite(property);
-        Flowers.Text = isTop ? $"{level.currFruitNum}" : $"{level.currFruitNum}/{level.reqUpgradeNum}";
+        Flowers.Text = isTop ? Texts.Number(level.currFruitNum) : Texts.Progress(level.currFruitNum, level.reqUpgradeNum);
         LevelUpText.Text = Texts.Get(isTop ? TextId.GardenTopLevel : TextId.LevelUpButton);
         LevelUpBtn.Interactable = level.cTreeUpLevelStateType == CTreeUpLevelStateType.CanUpLeve;
         RedDot.SetActive(LevelUpBtn.Interactable);

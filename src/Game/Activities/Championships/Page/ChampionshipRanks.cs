@@ -17,7 +17,7 @@ public sealed class ChampionshipRanks : Component
     public RankPlace Row = null!;
     public RankPlace OwnRow = null!;
 
-    public static string Score(int score) => score < 1 ? "0" : $"{Texts.Get(TextId.HonorPoints)} {score}";
+    public static string Score(int score) => score < 1 ? "0" : Texts.Labelled(TextId.HonorPoints, score);
 
     /// <summary>Places that nobody has taken yet are shown without a name.</summary>
     public void Show(List<ChampionshipsRank> ranks, ChampionshipsRank? own)

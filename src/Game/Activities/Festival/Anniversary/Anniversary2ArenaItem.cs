@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Kits;
 using Brenvale.Game.Network;
@@ -57,7 +58,8 @@ public sealed class Anniversary2ArenaItem : Component
         if (Anniversary.GetArenaKitId() is > 0 and var kit) KitBgImg.ShowKit((Kit)kit);
         var (points, marks) = (Anniversary.Data.arenaScoreTotal, Anniversary.Data.arenaTokenTasks);
         var next = marks.Find(mark => mark.taskStatus == AnniverTaskStatus.UnExchange) ?? marks.LastOrDefault();
-        (ProgressText.Text, Fill.FillAmount) = ($"{points}/{next?.maxNum ?? 0}", Math.Min((float)points / (next?.maxNum ?? 1), 1));
+        ProgressText.Text = Texts.Progress(points, next?.maxNum ?? 0);
+        Fill.FillAmount = Math.Min((float)points / (next?.maxNum ?? 1), 1);
         NormalTip.SetActive(!Anniversary.IsActivityDelaying());
         DelayActivityTimeTipObj.SetActive(Anniversary.IsActivityDelaying());
         var isFinished = Anniversary.IsArenaTaskFinished();

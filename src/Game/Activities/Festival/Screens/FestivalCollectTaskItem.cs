@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -30,7 +31,7 @@ public sealed class FestivalCollectTaskItem : Component
         var isClaimable = FestivalTask.IsClaimable(data.Data);
         Owner.Name = $"Task{data.Data.taskId}";
         descText.Text = data.Text;
-        (ProgressText.Text, Fill.FillAmount) = ($"{done}/{needed}", (float)done / needed);
+        (ProgressText.Text, Fill.FillAmount) = (Texts.Progress(done, needed), (float)done / needed);
         RewardText.Text = $"{data.Data.rewardItem.FirstOrDefault()?.itemNum}";
         goBtn.SetActive(!isClaimable && data.Data.status != FestivalTaskStatus.Exchanged);
         receiveBtn.Owner.SetActive(isClaimable);

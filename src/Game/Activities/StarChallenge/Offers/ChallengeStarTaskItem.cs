@@ -20,7 +20,7 @@ public sealed class ChallengeStarTaskItem : Component
     public void Show(StarChallengeDayTask shown, ChallengeStarTaskPanel list)
     {
         (task, panel) = (shown, list);
-        TaskDescInfo.Text = Texts.Get(task.taskLanguageId, $"({task.num}/{task.taskNum})");
+        TaskDescInfo.Text = Texts.Get(task.taskLanguageId, $"({Texts.Progress(task.num, task.taskNum)})");
         RewardNumText.Text = Texts.Get(TextId.ExtraSeconds, task.taskReward);
         Icon.Sprite = StarTaskRoutes.PictureOf(task.taskType);
         GoBtn.SetActive(task.status == ChallengeStarTaskStatus.Open && StarTaskRoutes.Leads(task.taskType));

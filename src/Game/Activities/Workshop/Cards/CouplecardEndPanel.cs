@@ -21,6 +21,7 @@ public sealed class CouplecardEndPanel : Component
     public Text Title = null!;
     public CouplecardEndViewForNodeScript Node = null!;
     public SceneObject VipBadge = null!;
+    public Text VipBonus = null!;
     public SceneObject Confetti = null!;
 
     private static CouplecardGameDataModule Data => CouplecardGameDataModule.Current;
@@ -35,6 +36,7 @@ public sealed class CouplecardEndPanel : Component
         if (!hasWon) return;
 
         VipBadge.SetActive(Data.IsVip);
+        VipBonus.Text = $"+{Texts.Percent(WorkShopManager.VipAddPercent)}";
         Node.ShowCopies(Data.CurrentCoupleDatas.Keys,
             (node, kind) => node.Show(kind, Data.GetScoreByID(kind), Data.GetRateScoreByID(kind)));
         Report(state: result == CouplecardResult.Failure ? 1 : 2);

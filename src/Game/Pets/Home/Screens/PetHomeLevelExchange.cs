@@ -56,7 +56,7 @@ public sealed class PetHomeLevelExchange : DataPanelBase
         if (Home.GetGlobalConfigData() is not { } home) return;
 
         m_levelNumText.Text = $"{home.homeLevel}";
-        m_expProgressText.Text = home.needExp > 0 ? $"{home.leftExp}/{home.needExp}" : Texts.Get(TextId.GardenTopLevel);
+        m_expProgressText.Text = home.needExp > 0 ? Texts.Progress(home.leftExp, home.needExp) : Texts.Get(TextId.GardenTopLevel);
         m_expSliderImg.FillAmount = Home.GetLevelShare();
         Row.ShowCopies(home.homeAttribList, (row, attribute) => row.ShowTotal(attribute));
         Track.Show([.. Rewards.Select(Describe)], home.homeLevel, OnTap);

@@ -22,7 +22,7 @@ public sealed class FullAccessContents : Component
         return item.giftItemType switch
         {
             giftItemType.TypeOfBool => Texts.Get(name),
-            giftItemType.TypeOfNum => Texts.Get(name, item.giftItemVal),
+            giftItemType.TypeOfNum => Texts.Get(name, IdList.Number(item.giftItemVal)),
             giftItemType.TypeOfDynamic when item.giftItemVal != "" =>
                 Texts.Get(name, Enum.GetValues<SendESVLevel>().Length + item.giftItemVal.Split('_').Length),
             _ => "",

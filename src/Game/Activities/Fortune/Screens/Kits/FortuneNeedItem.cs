@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 
 namespace Brenvale.Game.Activities.Fortune;
 
@@ -15,7 +16,7 @@ public sealed class FortuneNeedItem : Component
     {
         var isEnough = owned >= need.ItemCount;
         Icon.Sprite = FortunePictures.Of(need.ItemId);
-        countTxt.Text = $"{owned}/{need.ItemCount}";
+        countTxt.Text = Texts.Progress(owned, need.ItemCount);
         countTxt.Color = isEnough ? EnoughColor : MissingColor;
         Done.SetActive(isEnough);
     }
