@@ -1,10 +1,13 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Activities.StarChallenge;
+using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Characters;
 using Brenvale.Game.Enums;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Desktop.Scripting;
 
@@ -13,11 +16,14 @@ public static class Belongings
 {
     public const string Piece = "piece:";
 
+    /// <summary>Begins what the game knows only once its page was open.</summary>
+    public const string OnPage = "page:";
+
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
     /// <summary>Pieces are listed only while a level screen is open.</summary>
     public static IEnumerable<string> List() =>
-        [.. Goods(), .. Progress(), .. Stairs(), .. Puzzles(), .. Characters(), .. Pets(), .. Levels(), .. Pieces()];
+        [.. Goods(), .. Progress(), .. Stairs(), .. Puzzles(), .. Characters(), .. Pets(), .. Levels(), .. Pieces(), .. OnPages()];
 
     private static IEnumerable<string> Goods() =>
         Enum.GetValues<GoodsType>().Where(type => Player.GetGoods(type) != 0).Select(type => $"{type}={Player.GetGoods(type)}");
@@ -25,7 +31,8 @@ public static class Belongings
     private static IEnumerable<string> Progress() =>
     [
         $"completed={Player.GetLevelCompleteCount()}", $"city:{Player.CityGetLastUnlockCity()}",
-        $"planeTickets={Player.CurrentTheTicketCount}", $"name:{Player.GetPlayerName().Replace(' ', '_')}",
+        $"planeTickets={Player.CurrentTheTicketCount}", $"miles={TravelDiaryManager.Instance.Miles}",
+        $"name:{Player.GetPlayerName().Replace(' ', '_')}",
     ];
 
     private static IEnumerable<string> Stairs() => Enum.GetValues<PuzzleLevelEnterType>()
@@ -55,6 +62,14 @@ public static class Belongings
     private static IEnumerable<string> Levels() => Player.levelDataDic.Keys
         .Where(level => Player.GetIsUnLock(level))
         .Select(level => $"{(Player.GetFinishStatus(level) ? "finished" : "unlocked")}:{level}");
+
+    private static IEnumerable<string> OnPages()
+    {
+        if (ChallengeStarManager.Instance.State is { } stars) yield return $"{OnPage}starSeconds={stars.todayResTime}";
+        if (PetHomeManager.Instance.GetGlobalConfigData() is { } home)
+            yield return $"{OnPage}island:areas={home.unlockAreaList.Count(area => area.state == AreaPoint.Open)}"
+                + $",decorations={PetHomeManager.Instance.GetOwnedDecorateBagDataList().Count}";
+    }
 
     private static IEnumerable<string> Pieces() =>
         UIManager.Instance.GetObjByGameState(PuzzleManager.Instance.PuzzleUIGameState) is { IsDestroyed: false } screen

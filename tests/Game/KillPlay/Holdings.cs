@@ -2,12 +2,11 @@ using Brenvale.Desktop.Scripting;
 
 namespace Brenvale.Game.Tests.KillPlay;
 
-/// <summary>The player's <see cref="Belongings"/> without the placed pieces.</summary>
+/// <summary>The player's <see cref="Belongings"/> without the placed pieces, and without what only pages tell unless one is open.</summary>
 internal sealed record Holdings(string Words)
 {
-    public static Holdings Of(IEnumerable<string> belongings) => new(string.Join(' ', belongings.Where(word => !IsPiece(word))));
-
-    public static Holdings Now() => Of(Belongings.List());
+    public static Holdings Of(IEnumerable<string> belongings, bool withPages) => new(string.Join(
+        ' ', belongings.Where(word => !IsPiece(word) && (withPages || !word.StartsWith(Belongings.OnPage, StringComparison.Ordinal)))));
 
     public static bool IsPiece(string word) => word.StartsWith(Belongings.Piece, StringComparison.Ordinal);
 

@@ -12,6 +12,9 @@ internal sealed record KillScene(string Name, PlayerStage Stage, string Script)
     /// <summary>Runs before the <see cref="Setup"/>, for what would take too long to play.</summary>
     public Action? Arrange { get; init; }
 
+    /// <summary>Opens the page from which the scene starts, and which tells what the player has.</summary>
+    public string Page { get; init; } = "";
+
     /// <summary>Opens the level in which the scene plays, with the pieces that were placed before.</summary>
     public string Level { get; init; } = "";
 

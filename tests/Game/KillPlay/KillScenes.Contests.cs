@@ -10,6 +10,9 @@ internal static partial class KillScenes
     private const string ArenaShop = $"{ArenaByHand}; click arenaStoreBtn; wait 1; try ArenaDownExchangePanel/button";
     private const string CountedWeek = $"{ArenaName}; open ArenaRankLastSeasonListPanel; wait 1";
 
+    private const string ScoredGame = $"{Games}; click Model; click OkBtn; until BattleUI; wait 3; finish; "
+        + "until ChampionshipsResultPanel; wait 3; click BackBtn; wait 2";
+
     private static KillScene[] Contests() =>
     [
         new("arena shop", Rich, $"{ArenaShop}; click BuyBtn@4; click ArenaStoreBuyConfirmDialogPanel/BuyBtn; wait 2")
@@ -22,10 +25,14 @@ internal static partial class KillScenes
         {
             Setup = $"{CountedWeek}; click ArenaRankLastSeasonListPanel/BackBtn; {ArenaByHand}", IsRepeatable = true,
         },
+        new("star task", Rich, "open ChallengeStarTaskPanel; click ClaimBtn; wait 1")
+        {
+            Setup = "option ReportTenModels; wait 1", Page = Stars,
+        },
+        new("championship place", Rich, $"{Games}; wait 2") { Setup = $"{ScoredGame}; option DaysAhead 3; wait 2; {Games}" },
         new("championship tokens", Rich, $"{Games}; click TokenBtn; click ReceiveBtn; wait 2")
         {
-            Setup = $"{Games}; click Model; click OkBtn; until BattleUI; wait 3; finish; until ChampionshipsResultPanel; wait 3; "
-                + "click BackBtn; wait 2",
+            Setup = ScoredGame,
         },
     ];
 }

@@ -18,6 +18,10 @@ internal static partial class KillScenes
         {
             Setup = "option GivePetPieces; wait 1",
         },
+        new("island area", Rich, "click BuildBtnObj; wait 2; click 294,442; wait 3") { Page = PetHome },
+        new("island sky", Rich, "open BuildHowToGetDialog; click GoBtn; click PayBtn; wait 2") { IsRepeatable = true },
+        new("island plan", Rich, "open BuyDrawDialog; click PayBtn; wait 2"),
+        new("home level", Veteran, "open PetHomeLevelExchange; wait 1; click Tile@2; wait 2"),
         new("pet gift", Rich, $"{PetHome}; click GiveGiftObj; click GiveBtn; wait 2")
         {
             Setup = $"option GivePetGifts; {FirstPet}", IsRepeatable = true,

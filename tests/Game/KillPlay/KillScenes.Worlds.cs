@@ -18,7 +18,10 @@ internal static partial class KillScenes
     private static KillScene[] Worlds() =>
     [
         new("scored level", Rich, $"{ScoredLevel}; finish; until SecondWorldResultPanel; wait 6; click ClaimBtn; wait 4"),
-        new("second world wheel", Veteran, $"{SecondWorld}; click btnStart; wait 8") { IsRepeatable = true },
+        new("second world wheel", Rich, $"{SecondWorld}; click btnStart; wait 8")
+        {
+            Setup = "open SecondWorldTurnTablePanel; wait 1", IsRepeatable = true,
+        },
         new("city gift", Veteran, "open CityGiftPanel; wait 1; click ReceiveBtn; wait 2") { IsRepeatable = true },
         new("piggy bank", Veteran, "open TowerPiggyBankPanel; wait 1; click \"Claim\"; wait 2") { Arrange = FillPiggyBank },
         new("relive", Rich, "option OpenFortuneTower; wait 2; open FortuneReliveDialog; wait 1; click DiamondBtn; wait 2")

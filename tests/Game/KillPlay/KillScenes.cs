@@ -26,6 +26,7 @@ internal static partial class KillScenes
     private const string Rename = "open ChangeNameDialog; click ChangeNameInput";
     private const string ArenaName = $"{Rename}; type \"Ada\"; click YesBtn; wait 2";
     private const string Garden = "open CivilizationTreePanel; wait 1";
+    private const string PickFlowers = $"{Garden}; click MainBtn; wait 9; click MainBtn; click PickBtn; wait 2";
     private const string Weekly = "click DailyTaskEnter; click WeeklyTab";
     private const string Claim = "click receiveBtn";
     private const string Invitation = "open InvitePanel; click BindTab";
@@ -210,9 +211,13 @@ internal static partial class KillScenes
             Setup = $"option UnlockCollection; {Tokens}",
         },
         new("flowers", Rich, $"{Garden}; click MainBtn; click PickBtn; wait 1") { Setup = $"{Garden}; click MainBtn; wait 9" },
+        new("garden skip", Rich, $"{Garden}; try \"Start growing\"; wait 1; click SkipBtn; click YesBtnObj; wait 1")
+        {
+            Setup = $"{PickFlowers}; click SkipBtn; click YesBtnObj; wait 1",
+        },
         new("garden level", Rich, $"{Garden}; click LevelsBtn; click LevelUpBtn; wait 1")
         {
-            Setup = $"{Garden}; click MainBtn; wait 9; click MainBtn; click PickBtn; wait 2",
+            Setup = PickFlowers,
         },
         new("calendar door", Rich, "try ReturnGiftPanel/CloseBtn; click AnniversarySignEnter; click RewardBtn; wait 1")
         {
@@ -283,6 +288,7 @@ internal static partial class KillScenes
         new("diamond card", Rich, $"{Festival}; drag 270,800 270,300; click DiamondCard4/BuyBtn; {Payment}; wait 1"),
         new("expeditions", Rich, "open MysteryPanel; wait 1; click SendAllBtn; wait 3") { Setup = "open MysteryPanel; wait 1" },
         new("miles", Rich, $"{Diary}; {BuyMiles}") { IsRepeatable = true },
+        new("diary task", Rich, $"{Diary}; click receiveButton; wait 2") { Setup = "option ReportFiveTips; wait 1" },
         new("diary model", Rich, $"{Diary}; click Step0/Tile; wait 2") { Setup = $"{Diary}; {Repeat(5, BuyMiles)}" },
         new("arena battle", Rich, $"{ArenaBattle}; click m_confirmBtn; wait 2") { Setup = ArenaName, IsRepeatable = true },
         new("arena ticket", Rich, $"{Arena}; click buyCountBtn; click YesBtnObj; wait 2")
@@ -314,9 +320,9 @@ internal static partial class KillScenes
         {
             Setup = StartTower, IsRepeatable = true,
         },
-        new("event keys", Rich, "try ReturnGiftPanel/CloseBtn; open TroyExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
+        new("event keys", Veteran, "try ReturnGiftPanel/CloseBtn; open TroyExChangeKeyDialog; click BuyBtn; click YesBtnObj; wait 1")
         {
-            Setup = "option DaysAhead 15; wait 2; try ReturnGiftPanel/CloseBtn; open TroyChallengePanel; wait 1; option RemoveKeys",
+            Setup = "try ReturnGiftPanel/CloseBtn; open TroyChallengePanel; wait 1; option RemoveKeys",
             IsRepeatable = true,
         },
         new("coin card", Rich, $"{ClimbTower}; click Card2; wait 2")
@@ -353,7 +359,7 @@ internal static partial class KillScenes
         },
         new("championship kit", Rich, $"{Games}; click ExchangeBtn; wait 2; click StadiumDistrictStadium; try ExchangeBtn; wait 2")
         {
-            Setup = "option GiveMaterials",
+            Setup = "option GiveChampionshipMaterials",
         },
         new("championship pack", Rich, $"{Games}; click PackBtn; click BuyBtn; {Payment}; wait 3"),
         new("wish trees", Rich, $"{WishTrees}; click ShareThreeTreeButton; click YesBtnObj; wait 3")

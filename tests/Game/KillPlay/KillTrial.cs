@@ -32,11 +32,13 @@ internal sealed class KillTrial
         if (scene.WithoutBonus is { } script) withoutBonus = new KillTrial(scene with { Script = script, WithoutBonus = null }).after;
         using var game = Prepare();
         var shown = Run(game, Rehearse, _ => { });
-        (before, after, shownStates) = (Holdings.Of(shown[0]), Holdings.Now(), shown.Count);
-        changes = [.. Enumerable.Range(1, shown.Count - 1).Where(i => Holdings.Of(shown[i]) != Holdings.Of(shown[i - 1]))];
+        (before, after, shownStates) = (HoldingsOf(shown[0]), HoldingsNow(), shown.Count);
+        changes = [.. Enumerable.Range(1, shown.Count - 1).Where(i => HoldingsOf(shown[i]) != HoldingsOf(shown[i - 1]))];
         Assert.False(after == before, $"The scene \"{scene.Name}\" changes nothing.");
-        Holdings.Of(shown[^1]).AssertSame(after, "after the whole scene");
+        HoldingsOf(shown[^1]).AssertSame(after, "after the whole scene");
     }
+
+    private string Landing => $"{Home}; {scene.Page}";
 
     /// <summary>Says in a word whether the change had happened.</summary>
     public string Kill(Random random)
@@ -44,11 +46,11 @@ internal sealed class KillTrial
         using var game = Prepare();
         string[]? atHome = null;
         var shown = Run(game, process => WaitForRandomMoment(process, random), next => atHome = SometimesStartAgain(next, random));
-        if (atHome is not null) Holdings.Of(atHome).AssertSame(Holdings.Now(), "in the executable's own next start");
+        if (atHome is not null) HoldingsOf(atHome).AssertSame(HoldingsNow(), "in the executable's own next start");
         var outcome = Check(game, last: shown.LastOrDefault());
-        var kept = Holdings.Now();
+        var kept = HoldingsNow();
         if (!scene.IsRepeatable) TryOnceMore(game);
-        Holdings.Now().AssertSame(kept, "after trying it once more");
+        HoldingsNow().AssertSame(kept, "after trying it once more");
         GoodsCheck.CompareWithServer(game.App);
         Assert.Empty(game.App.Get<GameWatch>().Faults);
         return outcome;
@@ -60,6 +62,10 @@ internal sealed class KillTrial
         foreach (var command in ScriptLine.Split(script)) player.Run(command);
         game.App.RunUntilIdle();
     }
+
+    private Holdings HoldingsOf(IEnumerable<string> belongings) => Holdings.Of(belongings, withPages: scene.Page != "");
+
+    private Holdings HoldingsNow() => HoldingsOf(Belongings.List());
 
     private TestGame Prepare()
     {
@@ -82,15 +88,15 @@ internal sealed class KillTrial
             waitForKill(process);
             process.Kill();
             shown = process.Shown;
-            if (shown.Count > 0) afterKill(() => new GameProcess(folder, ahead + 2 * pause, Home, ""));
+            if (shown.Count > 0) afterKill(() => new GameProcess(folder, ahead + 2 * pause, Landing, ""));
         });
-        Play(game, "wait 2");
+        Play(game, $"wait 2; {scene.Page}");
         return shown;
     }
 
     private GameProcess Start(string folder, TimeSpan ahead)
     {
-        if (!scene.IsFirstStart) return new GameProcess(folder, ahead, Home, $"{scene.Level}; {scene.Script}");
+        if (!scene.IsFirstStart) return new GameProcess(folder, ahead, Landing, $"{scene.Level}; {scene.Script}");
         Directory.Delete(folder, recursive: true);
         return new GameProcess(folder, ahead, FirstLevel, scene.Script);
     }
@@ -145,11 +151,11 @@ internal sealed class KillTrial
 
     private string Check(TestGame game, string[]? last)
     {
-        var (shown, now) = (last is null ? before : Holdings.Of(last), Holdings.Now());
+        var (shown, now) = (last is null ? before : HoldingsOf(last), HoldingsNow());
         if (now == before && shown == before)
         {
             PlayAgain(game, pieces: [.. last?.Where(Holdings.IsPiece) ?? []]);
-            Holdings.Now().AssertSame(after, "after playing it again");
+            HoldingsNow().AssertSame(after, "after playing it again");
             return "before";
         }
 
@@ -174,7 +180,7 @@ internal sealed class KillTrial
         try
         {
             // A level's scene would go on with the next level.
-            Play(game, scene.Level == "" ? $"wait 2; {scene.Script}" : "wait 2");
+            Play(game, scene.Level == "" ? $"wait 2; {scene.Page}; {scene.Script}" : "wait 2");
         }
         catch (InvalidOperationException)
         {

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Ui;
@@ -7,6 +8,53 @@ namespace Brenvale.Game.Tests.Ui;
 /// <summary>Panels to which nothing leads at present, or only on a few days.</summary>
 public sealed class RarePanelTests
 {
+    private static readonly GameState[] prizesAndOffers =
+    [
+        GameState.AdventureBuyDicePanel, GameState.AdventureChangeFloorAni, GameState.AdventurePublicPanel,
+        GameState.ArenaRankRewardPanel, GameState.ArenaResultRankPanel, GameState.ChampionshipsPublicPanel,
+        GameState.ChampionshipsResultDetailPanel, GameState.CharacterChoiceSkipTipsPanel,
+        GameState.ClimbTowerAroundWorldBuyDiamondPanel, GameState.ClimbTowerAroundWorldBuyPropsPanel,
+        GameState.ClimbTowerAroundWorldCardVolumePanel, GameState.ClimbTowerAroundWorldExChangeKeyDialog,
+        GameState.ClimbTowerAroundWorldFreeReceivePanel, GameState.ClimbTowerAroundWorldGiveUpPanel,
+        GameState.ClimbTowerAroundWorldResultFailurePanel, GameState.ClimbTowerAroundWorldRewardPanel,
+        GameState.ClimbTowerAroundWorldToGetPlayerPanel, GameState.ClimbTowerDiversifiedCoinExchangePanel,
+        GameState.ClimbTowerDiversifiedExChangeKeyDialog, GameState.ClimbTowerDiversifiedFreeReceivePanel,
+        GameState.ClimbTowerDiversifiedRewardPanel, GameState.CombosPopAdGetStarsPanel, GameState.CombosPopPublicPanel,
+        GameState.FastFuriousChallengePanel, GameState.FlourishChangAnExChangeKeyDialog, GameState.GetPetPanel,
+        GameState.GraffitiChamberPublicPanel, GameState.PetGetAnimationPanel, GameState.PetGetPiecePanel,
+        GameState.PetHomeBattlePublicPanel, GameState.PetHomeBoxRewardPanel, GameState.PetHomeGetBoxPanel,
+        GameState.PuzzleHowToGetNeedDialog, GameState.RankListPuzzleModeAlertPanel, GameState.RankListRewardPanelAroundWorldPanel,
+        GameState.SecondWorldCityPanel, GameState.SecondWorldResultDetailPanel, GameState.SevenSignRewardPanel,
+        GameState.TravelDiaryTaskRewardPanel, GameState.TreasureHuntExchangeGoodsPanel, GameState.TroyBuyTimePropsPanel,
+        GameState.WorkShopPopPanel,
+    ];
+
+    [Fact]
+    public void PrizesAndOffersThatAreSeldomDueShowNoFault()
+    {
+        // Posters open only while their event runs.
+        const int Weeks = 6;
+        using var game = new TestGame(PlayerStage.Veteran);
+        var left = prizesAndOffers.ToList();
+        for (var week = 0; week < Weeks && left.Count > 0; week++)
+        {
+            left.RemoveAll(Opens);
+            TimeManager.Skip(TimeSpan.FromDays(7));
+        }
+
+        Assert.Empty(left);
+
+        bool Opens(GameState state)
+        {
+            game.Open(state);
+            game.App.Run(1);
+            var isOpen = UIManager.Instance.IsContainSomeUi(state);
+            UIManager.Instance.HideAllUI();
+            game.App.Run(1);
+            return isOpen;
+        }
+    }
+
     [Theory]
     [InlineData(GameState.PayPanel)]
     [InlineData(GameState.ExchangePanel)]

@@ -18,7 +18,7 @@ public sealed class ChampionshipDebugOptions : IDebugOptions
     }
 
     /// <summary>Enough for all models of the kit.</summary>
-    public void GiveMaterials()
+    public void GiveChampionshipMaterials()
     {
         for (var material = GoodsType.Championships__Material1; material <= GoodsType.Championships__Material5; material++)
             PlayerDataManager.Instance.AddGoods(material, Enough);
