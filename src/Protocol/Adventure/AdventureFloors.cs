@@ -5,7 +5,11 @@ namespace Brenvale.Protocol;
 /// <summary>The floors of an adventure board as the tables describe them, each with its cells in the order of the way.</summary>
 public static class AdventureFloors
 {
-    private const int MostCells = 85;
+    private const int FirstBoard = 3, MostCells = 85;
+
+    /// <summary>The board on which a kit is won.</summary>
+    public static int BoardOf(int kit, List<AdventureConfig_AdventureConfig> boards) =>
+        boards.Find(row => row.KitId == kit)?.Id ?? FirstBoard;
 
     /// <summary>The floors from the first one; null when one is damaged, so that the board must stay closed.</summary>
     public static List<List<DiceItem>>? Read(

@@ -9,10 +9,15 @@ internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
 
     /// <summary>An earlier round as it was at its end.</summary>
     public static Round Find(Visitor visitor, ActivityOpenStateType type, int number) =>
-        (visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.Of(number) ?? default) with { IsRunning = false };
+        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type) is { } schedule
+            ? WithKit(visitor, type, schedule, schedule.Of(number) with { IsRunning = false })
+            : default;
 
     public static Round RoundAt(Visitor visitor, ActivityOpenStateType type, DateTimeOffset time) =>
         visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type) is not { } schedule ? default
-        : !schedule.OncePerPlayer ? schedule.At(time)
+        : !schedule.OncePerPlayer ? WithKit(visitor, type, schedule, schedule.At(time))
         : visitor is Player player ? schedule.From(player.Joined, time) : default;
+
+    private static Round WithKit(Visitor visitor, ActivityOpenStateType type, Schedule schedule, Round round) =>
+        visitor is Player player ? KitTurns.Apply(player, type, schedule.Kits, round) : round;
 }

@@ -3,7 +3,7 @@ namespace Brenvale.Server;
 /// <summary>Rounds of whole UTC days that recur for ever, or a single one that starts with the player.</summary>
 /// <param name="Pause">The days between two rounds.</param>
 /// <param name="Offset">The days from 1 January 2024, a Monday, to the first round.</param>
-/// <param name="Kits">The rounds take these in turn.</param>
+/// <param name="Kits">The rounds take these in turn; a player gets the first one that is not complete (<see cref="KitTurns"/>).</param>
 /// <param name="OncePerPlayer">One round only, from the day on which the player joins.</param>
 internal sealed record Schedule(int Days, int Pause = 0, int Offset = 0, int[]? Kits = null, bool OncePerPlayer = false)
 {

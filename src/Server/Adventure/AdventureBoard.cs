@@ -6,6 +6,7 @@ namespace Brenvale.Server;
 internal sealed class AdventureBoard
 {
     private const string Name = "adventure";
+    private const int FirstBoard = 3;
     private const int Sides = 6;
     private const int OrdinaryRoll = 1, RedRoll = 2;
 
@@ -14,10 +15,10 @@ internal sealed class AdventureBoard
     private readonly DailyAllowance freeRolls;
     private readonly DailyAllowance rolls;
 
-    public AdventureBoard(Player player, List<List<DiceItem>> floors)
+    public AdventureBoard(Player player, int board, List<List<DiceItem>> floors)
     {
         (this.player, this.floors) = (player, floors);
-        (State, Rules) = (player.Note<AdventureState>(Name), player.Rules.On<AdventureRules>("Adventure"));
+        (State, Rules) = (StateOf(player, board), player.Rules.On<AdventureRules>("Adventure"));
         (freeRolls, rolls) = (new(player, $"{Name}/free"), new(player, $"{Name}/rolls"));
     }
 
@@ -67,6 +68,14 @@ internal sealed class AdventureBoard
         Land(roll, bill);
         roll.changeItemList = bill.Totals;
         return roll;
+    }
+
+    /// <summary>The wheel stays with the player, because its first spin was won.</summary>
+    private static AdventureState StateOf(Player player, int board)
+    {
+        var state = player.Note<AdventureState>(Name);
+        if (state.Board == 0) state.Board = FirstBoard;
+        return state.Board == board ? state : new() { Board = board, Wheel = state.Wheel };
     }
 
     private (AdventureRollCost Cost, int Move) TakeWaitingMove(AdventureRollReqData request)

@@ -6,7 +6,6 @@ namespace Brenvale.Server;
 /// <summary>The adventure board's messages. The board stays closed while one of its floors is damaged.</summary>
 internal sealed class AdventureMessages() : ActivityMessages(ActivityOpenStateType.Adventure)
 {
-    private const int BoardId = 3;
     private const int SingleDice = 1, Pack = 2;
     private const int ForCoins = 2;
 
@@ -51,9 +50,14 @@ internal sealed class AdventureMessages() : ActivityMessages(ActivityOpenStateTy
         return reply;
     }
 
-    private static AdventureBoard? BoardOf(Player player) => AdventureFloors.Read(
-        BoardId, player.Tables.Rows<AdventureConfig_AdventureMap>(), player.Tables.Rows<AdventureConfig_AdventureEventVar>())
-        is { } floors ? new(player, floors) : null;
+    private static AdventureBoard? BoardOf(Player player)
+    {
+        var kit = Calendar.RoundOf(player, ActivityOpenStateType.Adventure).Kit;
+        var board = AdventureFloors.BoardOf(kit, player.Tables.Rows<AdventureConfig_AdventureConfig>());
+        var floors = AdventureFloors.Read(
+            board, player.Tables.Rows<AdventureConfig_AdventureMap>(), player.Tables.Rows<AdventureConfig_AdventureEventVar>());
+        return floors is null ? null : new(player, board, floors);
+    }
 
     private static bool HasSomethingToDo(Player player, AdventureBoard board) =>
         !board.State.IsFinished && (board.FreeRollsLeft > 0 || new AdventureGifts(player, board).HasFullOne);
@@ -73,7 +77,7 @@ internal sealed class AdventureMessages() : ActivityMessages(ActivityOpenStateTy
         var (state, rules) = (board.State, board.Rules);
         var data = Fill(player, board, new AdventureConfigData
         {
-            activityId = BoardId,
+            activityId = state.Board,
             openState = (int)ActivityOpenStateEnum.Started,
             floor = state.Floor,
             coordinateId = state.Position,

@@ -5,6 +5,9 @@ namespace Brenvale.Server;
 /// <summary>What is stored of a player's adventure board. It outlasts the rounds.</summary>
 internal sealed class AdventureState
 {
+    /// <summary>The board that the player is on; another one starts at its first cell.</summary>
+    public int Board { get; set; }
+
     /// <summary>From 1.</summary>
     public int Floor { get; set; } = 1;
 

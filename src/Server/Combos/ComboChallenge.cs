@@ -45,8 +45,7 @@ internal sealed class ComboChallenge
 
     public int VideosLeft => videos.LeftOf(Rules.VideosPerDay);
 
-    public List<int> KitLevels =>
-        StoreGoods.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == Round.Kit)?.LevelArray ?? "", '_');
+    public List<int> KitLevels => KitTurns.ModelsOf(player, Round.Kit);
 
     public List<int> WonLevels =>
         KitLevels.FindAll(level => IsWholeKitBought || Unlocks.Of(player).Levels.Exists(each => each.id == level));
@@ -80,8 +79,10 @@ internal sealed class ComboChallenge
     /// <summary>The diamonds or coins for what is missing.</summary>
     public int PriceOfMissing => Status == CombosExchangeStatus.LacksStars ? Missing.Stars * Rules.StarCoins : Missing * Rules.ItemPrice;
 
+    /// <summary>The product opens the kit of the round in which it was bought.</summary>
     private bool IsWholeKitBought => player.Tables.Rows<CombosConfig_CombosItemConfig>()
-        .Find(row => row.Id == Config) is { ProductEnumId: > 0 } config && new Receipts(player).Of(config.ProductEnumId).Count > 0;
+        .Find(row => row.Id == Config) is { ProductEnumId: > 0 } config && new Receipts(player).Of(config.ProductEnumId)
+        .Any(receipt => Calendar.RoundAt(player, ActivityOpenStateType.CombosPop, receipt.Made).Kit == Round.Kit);
 
     /// <summary>The levels that a run can have: those that the rules of the game list.</summary>
     private List<LevelConfig_Level> Pool

@@ -13,17 +13,19 @@ internal sealed class GraffitiRoom
     public const int CellsPerFloor = 9;
 
     private const string Name = "graffiti";
-    private const int Config = 67;
+    private const int FirstEdition = 67;
     private const int FreeDraw = 0;
 
     private readonly Player player;
+    private readonly GraffitiChamberConfig_GraffitiChamberItem? config;
     private readonly DailyAllowance freeCells;
     private readonly List<GraffitiChamberConfig_GraffitiChamberGiftDatas> giftRows;
 
     public GraffitiRoom(Player player)
     {
         this.player = player;
-        (State, Rules) = (player.Note<GraffitiState>(Name), player.Rules.On<GraffitiRules>("Graffiti"));
+        config = ConfigOf(player);
+        (State, Rules) = (StateOf(player, config?.Id ?? FirstEdition), player.Rules.On<GraffitiRules>("Graffiti"));
         freeCells = new(player, $"{Name}/free");
         BrushPrice = new(player, $"{Name}/brushes", Rules.BrushPrice, Rules.BrushPriceStep);
         PackPrice = new(player, $"{Name}/packs", Rules.PackPrice, Rules.PackPriceStep);
@@ -39,7 +41,7 @@ internal sealed class GraffitiRoom
     public RisingPrice PackPrice { get; }
 
     /// <summary>The models of the floors; none when a row of the tables is damaged.</summary>
-    public List<int> Levels => ConfigOf(player) is { } config
+    public List<int> Levels => config is not null
         && StoreGoods.Numbers(config.RelateFloorDatas, '_').ConvertAll(LevelOf) is var levels && !levels.Contains(0) ? levels : [];
 
     public int Brushes => player.Goods.Count(Brush);
@@ -58,10 +60,15 @@ internal sealed class GraffitiRoom
         row.GiftExchageNum, row.GetBrushReward, row.BuyBrushReward, row.BuyBrushCoinPrice));
 
     /// <summary>As full as the cells that are painted by now.</summary>
-    private GiftBoxes Boxes => new(player, Name, giftRows.ConvertAll(BoxOf), State.Cells, period: 0);
+    private GiftBoxes Boxes => new(player, Name, giftRows.ConvertAll(BoxOf), State.Cells, period: State.Edition - FirstEdition);
 
-    public static GraffitiChamberConfig_GraffitiChamberItem? ConfigOf(Player player) =>
-        player.Tables.Rows<GraffitiChamberConfig_GraffitiChamberItem>().Find(row => row.Id == Config);
+    /// <summary>The row of the round's kit.</summary>
+    public static GraffitiChamberConfig_GraffitiChamberItem? ConfigOf(Player player)
+    {
+        var rows = player.Tables.Rows<GraffitiChamberConfig_GraffitiChamberItem>();
+        var kit = Calendar.RoundOf(player, ActivityOpenStateType.GraffitiChamber).Kit;
+        return rows.Find(row => row.KitId == kit) ?? rows.Find(row => row.Id == FirstEdition);
+    }
 
     public void Keep() => player.Keep(Name, State);
 
@@ -121,6 +128,13 @@ internal sealed class GraffitiRoom
 
         player.Goods.Add(Goods.Coin, Brushes * Rules.LeftoverCoins);
         player.Goods.Set(Brush, 0);
+    }
+
+    private static GraffitiState StateOf(Player player, int edition)
+    {
+        var state = player.Note<GraffitiState>(Name);
+        if (state.Edition == 0) state.Edition = FirstEdition;
+        return state.Edition == edition ? state : new() { Edition = edition };
     }
 
     private static GiftBox BoxOf(GraffitiChamberConfig_GraffitiChamberGiftDatas row) => new(

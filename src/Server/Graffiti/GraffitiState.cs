@@ -3,6 +3,9 @@ namespace Brenvale.Server;
 /// <summary>What is stored of a player's graffiti room. It outlasts the rounds.</summary>
 internal sealed class GraffitiState
 {
+    /// <summary>The row of the tables that describes the room; another one starts it afresh.</summary>
+    public int Edition { get; set; }
+
     /// <summary>From 1.</summary>
     public int Floor { get; set; } = 1;
 

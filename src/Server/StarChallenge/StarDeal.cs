@@ -11,7 +11,7 @@ internal sealed class StarDeal(Player player, Round round)
 
     public List<StarFloor> Deal()
     {
-        var models = Character.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(kit => kit.Id == round.Kit)?.LevelArray ?? "");
+        var models = KitTurns.ModelsOf(player, round.Kit);
         var sizes = models.Select((_, index) => rules.Stars[Math.Min(index, rules.Stars.Length - 1)]).ToList();
         var levels = Choose(sizes.Sum());
         return [.. models.Select((model, index) =>

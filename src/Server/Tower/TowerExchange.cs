@@ -60,8 +60,7 @@ internal sealed class TowerExchange(Player player, Tower tower)
 
     private LevelConfig_Level? LevelOf(int model)
     {
-        var kit = player.Tables.Rows<LevelKit_LevelKit>().Find(row => row.Id == tower.Round.Kit);
-        var id = kit is null ? 0 : Character.Numbers(kit.LevelArray).ElementAtOrDefault(model - 1);
+        var id = KitTurns.ModelsOf(player, tower.Round.Kit).ElementAtOrDefault(model - 1);
         return player.Tables.Rows<LevelConfig_Level>().Find(row => row.Id == id);
     }
 }

@@ -19,7 +19,7 @@ internal sealed class TreasureHunt
     {
         (Player, Round, Rules) = (player, round, player.Rules.On<TreasureHuntRules>("TreasureHunt"));
         config = player.Tables.Rows<TreasureHuntCommon_TreasuerHuntConfig>().Find(row => row.Id == Id) ?? new();
-        models = Character.Numbers(player.Tables.Rows<LevelKit_LevelKit>().Find(kit => kit.Id == round.Kit)?.LevelArray ?? "");
+        models = KitTurns.ModelsOf(player, round.Kit);
         State = player.Note<TreasureHuntState>(Name);
         energy = new(player, State, Rules, config.EnergyLimit);
     }

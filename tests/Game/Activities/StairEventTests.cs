@@ -1,4 +1,5 @@
 using Brenvale.Game.Activities.ClimbTower;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
 using Brenvale.Game.Ui;
@@ -178,7 +179,7 @@ public sealed class StairEventTests : ActivityTest
         Run(ActivityOpenStateType.FastFurious);
         Assert.Equal(1, Player.GetDay());
         Assert.False(TimedActivities.Of(Dinosaurs)!.IsActived());
-        Player.afData.day = 2;
+        TimeManager.Skip(TimeSpan.FromDays(1));
         Assert.True(TimedActivities.Of(Dinosaurs)!.IsActived());
     }
 

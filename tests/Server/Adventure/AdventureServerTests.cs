@@ -46,6 +46,10 @@ public sealed class AdventureServerTests : DrawTest
         var after = await State(player);
         Assert.Equal((2, 2, 59, 1), (models, after.floor, after.coordinateId, after.rollFinished));
         Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Code(player, ADVENTURE_ROLL, new AdventureRollReqData(3, 1, 0)));
+
+        SkipDays(42);
+        var next = await State(player);
+        Assert.Equal((4, 1, 0, 0), (next.activityId, next.floor, next.coordinateId, next.rollFinished));
     }
 
     [Fact]

@@ -71,6 +71,30 @@ public sealed class GraffitiServerTests : DrawTest
         Assert.Equal((NetWorkErrorCode.ACTEND_ERROR, 50), (pack.code, await player.Count(Diamonds)));
     }
 
+    [Fact]
+    public async Task EachRoundOffersTheFirstKitThatThePlayerLacks()
+    {
+        int[] secondKit = [6854, 6852], thirdKit = [6139, 6144];
+        var player = await LogIn();
+        await player.Add(Brushes, 100);
+        await Draw(player, 1, 9);
+        SkipDays(42);
+        Assert.Equal((2, FirstModel + 1), Place(await State(player)));
+        await Draw(player, 2, 9);
+        Assert.Equal((2, FirstModel + 1), Place(await State(player)));
+
+        foreach (var kit in (int[][])[secondKit, thirdKit])
+        {
+            SkipDays(42);
+            var state = await State(player);
+            Assert.Equal(((1, kit[0]), 9, 0), (Place(state), Count(state, OpenGridState.NotOpen), state.giftProgress));
+            await Draw(player, 1, 9);
+            Assert.Equal((2, kit[1]), Place(await Draw(player, 2, 9)));
+        }
+
+        static (int, int) Place(GraffitiChamberGlobalData state) => (state.floorsNum, state.floorsLevelId);
+    }
+
     private static int Count(GraffitiChamberGlobalData state, OpenGridState cells) =>
         state.gridData.Count(cell => cell.openGridState == cells);
 

@@ -11,9 +11,13 @@ public static class AttributionCounts
 {
     private static OstrelMgr Reporter => OstrelMgr.Instance;
 
+    private static long FirstStart =>
+        long.TryParse(AttributionKeys.FirstStart.Value, CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
+
     extension(PlayerDataManager player)
     {
-        public int GetDay() => player.afData.day;
+        /// <summary>The player's day, from 1. It goes on while the game stays open, unlike the day that the counts belong to.</summary>
+        public int GetDay() => Math.Max(player.afData.day, DayAt(U2TimeUtils.GetTimeStamp()));
 
         public int GetAfDay() => player.afData.dayNative;
 
@@ -25,12 +29,11 @@ public static class AttributionCounts
             var now = U2TimeUtils.GetTimeStamp();
             if (AttributionKeys.FirstStart.Value == "") AttributionKeys.FirstStart.Value = now.ToString(CultureInfo.InvariantCulture);
 
-            var first = long.TryParse(AttributionKeys.FirstStart.Value, CultureInfo.InvariantCulture, out var stamp) ? stamp : 0;
-            var day = (int)((now - first) / TimeSpan.MillisecondsPerDay) + 1;
+            var day = DayAt(now);
             player.afData = new AfData
             {
                 day = day,
-                dayNative = (int)((now / TimeSpan.MillisecondsPerDay) - (first / TimeSpan.MillisecondsPerDay)),
+                dayNative = (int)((now / TimeSpan.MillisecondsPerDay) - (FirstStart / TimeSpan.MillisecondsPerDay)),
                 isFirstOpenCurrentDay = AttributionKeys.Day.Value < day,
             };
             if (!player.afData.isFirstOpenCurrentDay) return;
@@ -118,6 +121,8 @@ public static class AttributionCounts
         internal void LoadAttributionDay() =>
             AttributionKeys.DayOfAccount.Value = player.afData.day = Math.Max(player.afData.day, AttributionKeys.DayOfAccount.Value);
     }
+
+    private static int DayAt(long now) => (int)((now - FirstStart) / TimeSpan.MillisecondsPerDay) + 1;
 
     private static bool Add(int amount, params ReadOnlySpan<StoredInt> counts)
     {

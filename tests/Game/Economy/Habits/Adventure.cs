@@ -12,7 +12,7 @@ internal sealed class Adventure : IHabit
     public void Practise(EconomyGame game)
     {
         game.Note("adventure");
-        if (game.Ask<AdventureConfigData>(ADVENTURE_GLOBAL_CONFIG, new AdventureConfigReqData(Board)) is null) return;
+        if (game.Ask<AdventureConfigData>(ADVENTURE_GLOBAL_CONFIG, new AdventureConfigReqData(Board)) is not { rollFinished: 0 }) return;
 
         RollAll(game);
         for (var dice = 0; dice < DiceADay && game.Count(GoodsType.Coin) > CoinsKept + game.Savings; dice++)

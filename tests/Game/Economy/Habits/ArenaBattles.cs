@@ -9,7 +9,11 @@ internal sealed class ArenaBattles : IHabit
     private const int BattlesADay = 10, PastModelPrice = 200;
 
     /// <summary>Rows of the shop in the order of preference.</summary>
-    private static readonly int[] wishes = [1, 2, 3, 4, 5, 6, 7, 8, 9, 15, 10, 12, 13, 14];
+    private static readonly int[] wishes = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 13];
+
+    /// <summary>Rows that are only bought while the goods are short.</summary>
+    private static readonly (int Row, GoodsType Goods, int Enough)[] materials =
+        [(15, GoodsType.Charactor_UpStar, 200), (14, GoodsType.Charactor_UpLevel, 1000)];
 
     public void Practise(EconomyGame game)
     {
@@ -29,9 +33,19 @@ internal sealed class ArenaBattles : IHabit
             game.Tell(ARENA_TOKEN_EXCHANGE_TOKEN2_MESSAGE, new ArenaTokenExchangeToken2Req(PastModelPrice));
         foreach (var row in wishes)
         {
-            while (game.Tell(ARENA_NEW_SHOP_EXCHANGE_MESSAGE, new ArenaRequestShopExchangeReq(row, 0)))
+            while (Buy(game, row))
+            {
+            }
+        }
+
+        foreach (var (row, goods, enough) in materials)
+        {
+            while (game.Count(goods) < enough && Buy(game, row))
             {
             }
         }
     }
+
+    private static bool Buy(EconomyGame game, int row) =>
+        game.Tell(ARENA_NEW_SHOP_EXCHANGE_MESSAGE, new ArenaRequestShopExchangeReq(row, 0));
 }

@@ -3,25 +3,35 @@ using static Brenvale.Protocol.NetMessageId;
 
 namespace Brenvale.Game.Tests.Economy;
 
-/// <summary>Buys a ticket of each draw for coins, once the characters are strong and no model is waiting for the coins.</summary>
+/// <summary>Buys tickets of the draws for the coins and materials that neither characters nor models need.</summary>
 internal sealed class CoinDraws : IHabit
 {
-    /// <summary>Kept for levels, photos and events.</summary>
-    private const int CoinsKept = 2000;
+    private const int CoinsKept = 5000, TicketPrice = 3000, Plenty = 15000, DailyTicket = 1, Wish = 2;
 
-    private const int TicketPrice = 3000, StrongLevel = 25, DailyTicket = 1, Wish = 2;
+    /// <summary>Rows of the mystery shop, and what they cost.</summary>
+    private static readonly (int Row, GoodsType Goods, int Kept)[] trades =
+        [(15, GoodsType.Charactor_UpLevel, 1500), (16, GoodsType.Charactor_UpStar, 300)];
 
     public void Practise(EconomyGame game)
     {
         game.Note("draw tickets");
-        if (game.Characters.Count == 0 || game.Characters.Average(character => character.level) < StrongLevel) return;
-
         Buy(game, DAILY_GACHA_HUNCH_BUY, DailyTicket);
         Buy(game, GACHA_HUNCH_BUY, Wish);
+        foreach (var (row, goods, kept) in trades)
+        {
+            while (game.Count(goods) > kept && game.Tell(BUY_SHOP_MESSAGE, new BuyShopReqData { id = row }))
+            {
+            }
+        }
     }
 
+    /// <summary>One ticket a day, and more while there are plenty of coins.</summary>
     private static void Buy(EconomyGame game, int message, int offer)
     {
-        if (game.Count(GoodsType.Coin) >= CoinsKept + game.Savings + TicketPrice) game.Tell(message, new GachaBuyReqData(offer));
+        if (game.Count(GoodsType.Coin) < CoinsKept + game.Savings + TicketPrice) return;
+
+        while (game.Tell(message, new GachaBuyReqData(offer)) && game.Count(GoodsType.Coin) > Plenty + game.Savings)
+        {
+        }
     }
 }

@@ -19,7 +19,11 @@ internal sealed class Draws : IHabit
         game.Note("daily gacha");
         game.Tell(DAILY_GACHA_FREE_RECEIVE);
         if (game.Ask<DailyTimeGachaConfigData>(DAILY_TIME_GACHA_DATA_CONFIG) is { timeReopenUpList: [_, ..] picks })
-            game.Tell(DAILY_TIME_GACHA_PICK_ID, new DailyTimePickIdReqData(picks[game.Day / 7 % picks.Count].id));
+        {
+            var pick = picks.Find(pick => EconomyGame.Lacks(pick.themeId)) ?? picks[game.Day / 7 % picks.Count];
+            game.Tell(DAILY_TIME_GACHA_PICK_ID, new DailyTimePickIdReqData(pick.id));
+        }
+
         Draw(game, DAILY_GACHA_HUNCH_ITEM, game.Habits.HasMonthCard ? DrawType.VipFree : DrawType.Free);
         BuyTen(game, DAILY_GACHA_HUNCH_BUY, TenDailyTickets);
         DrawWithTickets(game, DAILY_TIME_GACHA_HUNCH_ITEM, GoodsType.DailyGacha_Ticket);
@@ -28,7 +32,7 @@ internal sealed class Draws : IHabit
         game.Note("wishing well");
         if (!EconomyGame.IsUnlocked(FunctionIdType.Gacha)) return;
         if (game.Ask<GachaConfigData>(GACHA_DATA_CONFIG) is { selectId: 0, kitIds: [_, ..] kits })
-            game.Tell(GACHA_MAKE_WISH, new MakeWishReqData(kits[0]));
+            game.Tell(GACHA_MAKE_WISH, new MakeWishReqData(kits.Find(EconomyGame.Lacks) is > 0 and var kit ? kit : kits[0]));
         Draw(game, GACHA_HUNCH_ITEM, DrawType.Free);
         BuyTen(game, GACHA_HUNCH_BUY, TenWishes);
         DrawWithTickets(game, GACHA_HUNCH_ITEM, GoodsType.GaCha_Wish_1);

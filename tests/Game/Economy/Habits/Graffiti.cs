@@ -11,10 +11,12 @@ internal sealed class Graffiti : IHabit
     public void Practise(EconomyGame game)
     {
         game.Note("graffiti");
-        for (var brush = 0; brush < BrushesADay && game.Count(GoodsType.Coin) > CoinsKept + game.Savings; brush++)
+        if (Ask(game) is not { } today) return;
+
+        var hasWork = !EconomyGame.Owns(today.floorsLevelId);
+        for (var brush = 0; hasWork && brush < BrushesADay && game.Count(GoodsType.Coin) > CoinsKept + game.Savings; brush++)
             game.Tell(GRAFFITICHAMBER_BUYBRUSH_DATA, new GraffitiChamberBuyBrushReqData(Room, 0, 1, 0));
-        while (game.Ask<GraffitiChamberGlobalData>(
-            GRAFFITICHAMBER_GLOBAL_CONFIG, new GraffitiChamberGlobalConfigReqData(Room)) is { } room)
+        while (Ask(game) is { } room)
         {
             foreach (var gift in room.giftData.Where(gift => gift.openGiftState == OpenGiftState.CanReceive))
                 game.Tell(GRAFFITICHAMBER_GIFTREWARD_DATA, new GraffitiChamberGiftReqData(Room, gift.giftId, 0));
@@ -24,4 +26,7 @@ internal sealed class Graffiti : IHabit
 
         game.Tell(GRAFFITICHAMBER_ENDACTRECEIVE_CONFIG, new GraffitiChamberGlobalConfigReqData(Room));
     }
+
+    private static GraffitiChamberGlobalData? Ask(EconomyGame game) =>
+        game.Ask<GraffitiChamberGlobalData>(GRAFFITICHAMBER_GLOBAL_CONFIG, new GraffitiChamberGlobalConfigReqData(Room));
 }

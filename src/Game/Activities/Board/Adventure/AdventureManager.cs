@@ -27,7 +27,7 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     private readonly AccountLocal<AdventureConfigData?> data = new();
     private readonly AccountLocal<AdventureReply?> latest = new();
-    private readonly Lazy<List<List<DiceItem>>> floors = new(ReadFloors);
+    private readonly Dictionary<int, List<List<DiceItem>>> floors = [];
 
     /// <summary>Raised when a reply has changed counts or boxes. After a roll (true) tokens count once the player has arrived.</summary>
     public event Action<bool>? UpdateGoodsNum;
@@ -44,9 +44,19 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
 
     public int FreeRolls => Latest?.freeDice ?? 0;
 
-    public int FloorCount => floors.Value.Count;
+    public int FloorCount => Floors.Count;
 
     protected override FunctionIdType? Function => FunctionIdType.Adventure;
+
+    /// <summary>Those of the board on which the round's kit is won.</summary>
+    private List<List<DiceItem>> Floors
+    {
+        get
+        {
+            var board = AdventureFloors.BoardOf(GetLevelKitId(), LocalModelManager.Instance.AdventureConfig_AdventureConfig.GetAllBeans());
+            return floors.TryGetValue(board, out var known) ? known : floors[board] = ReadFloors(board);
+        }
+    }
 
     private AdventureConfigReqData Asked => new(ActivityId);
 
@@ -66,7 +76,7 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
     internal static int ReportedFloor(int floor) => Instance.ActivityId * 10000 + floor;
 
     /// <summary>The cells of a floor, counted from 1, in the order of the way.</summary>
-    public IReadOnlyList<DiceItem> GetDiceItemList(int floor) => floors.Value.ElementAtOrDefault(floor - 1) ?? [];
+    public IReadOnlyList<DiceItem> GetDiceItemList(int floor) => Floors.ElementAtOrDefault(floor - 1) ?? [];
 
     public void Query(Action<NetReply<AdventureConfigData>> onReply) =>
         this.Ask<AdventureConfigData>(NetMessageId.ADVENTURE_GLOBAL_CONFIG, Asked, reply =>
@@ -146,11 +156,11 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
         UpdateGoodsNum.Raise(false);
     }
 
-    private static List<List<DiceItem>> ReadFloors()
+    private static List<List<DiceItem>> ReadFloors(int board)
     {
         var tables = LocalModelManager.Instance;
         var read = AdventureFloors.Read(
-            OpenStateRequest.DefaultIdOf(ActivityOpenStateType.Adventure),
+            board,
             tables.AdventureConfig_AdventureMap.GetAllBeans(),
             tables.AdventureConfig_AdventureEventVar.GetAllBeans());
         if (read is null) Log.Error("The adventure board stays closed: one of its floors is damaged.");
@@ -214,7 +224,7 @@ public sealed class AdventureManager : CalendarActivity<AdventureManager>
     /// <summary>The server has given the model of each floor that is done, also when its reward was never seen.</summary>
     private void UnlockModelsBelow(int floor)
     {
-        var models = floors.Value.Take(floor - 1).Select(cells => (PuzzleName)cells[^1].Level);
+        var models = Floors.Take(floor - 1).Select(cells => (PuzzleName)cells[^1].Level);
         foreach (var level in models.Where(level => !Player.GetIsUnLock(level))) Player.SetUnLockState(level, true);
     }
 }

@@ -44,9 +44,12 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
 
-    private static GraffitiChamberConfig_GraffitiChamberItem? Config =>
-        LocalModelManager.Instance.GraffitiChamberConfig_GraffitiChamberItem.GetBeanById(
-            OpenStateRequest.DefaultIdOf(ActivityOpenStateType.GraffitiChamber));
+    private static List<GraffitiChamberConfig_GraffitiChamberItem> Editions =>
+        LocalModelManager.Instance.GraffitiChamberConfig_GraffitiChamberItem.GetAllBeans();
+
+    /// <summary>The edition of the round's kit.</summary>
+    private GraffitiChamberConfig_GraffitiChamberItem? Config =>
+        Editions.Find(edition => edition.KitId == GetActivityOpenStateData()?.kitId) ?? Editions.Find(edition => edition.Id == ActivityId);
 
     private List<PuzzleName> Levels => Player.GetKitLevelList((Kit)GetLevelKitId()).ConvertAll(level => (PuzzleName)level);
 
@@ -65,8 +68,7 @@ public sealed class GraffitiChamberManager : CalendarActivity<GraffitiChamberMan
 
     public override int GetLevelKitId() => GetActivityOpenStateData() is { kitId: > 0 } record ? record.kitId : Config?.KitId ?? 0;
 
-    public bool IsGraffitiChamberKit(Kit kit) => kit != Kit.None
-        && LocalModelManager.Instance.GraffitiChamberConfig_GraffitiChamberItem.GetAllBeans().Exists(row => row.KitId == (int)kit);
+    public bool IsGraffitiChamberKit(Kit kit) => kit != Kit.None && Editions.Exists(edition => edition.KitId == (int)kit);
 
     public bool IsUnlockedAllKit() => Levels is { Count: > 0 } levels && levels.TrueForAll(level => Player.GetIsUnLock(level));
 
