@@ -26,11 +26,11 @@ internal static class Bidi
     public static bool HasRightToLeft(ReadOnlySpan<char> text) => text.IndexOfAnyInRange('\u0590', '\u08FF') >= 0
         || text.IndexOfAnyInRange('\uFB1D', '\uFDFF') >= 0 || text.IndexOfAnyInRange('\uFE70', '\uFEFC') >= 0;
 
-    /// <summary>Writes the levels of a paragraph and returns the level of the paragraph itself.</summary>
-    public static byte Resolve(ReadOnlySpan<char> text, bool prefersRight, Span<byte> levels)
+    /// <summary>Writes the levels of a paragraph.</summary>
+    public static void Resolve(ReadOnlySpan<char> text, bool prefersRight, Span<byte> levels)
     {
         levels.Clear();
-        if (!HasRightToLeft(text)) return 0;
+        if (!HasRightToLeft(text)) return;
 
         var kinds = text.Length <= 512 ? stackalloc Kind[text.Length] : new Kind[text.Length];
         ReadKinds(text, kinds);
@@ -41,7 +41,6 @@ internal static class Bidi
         ResolveDigitsAfterLetters(kinds, around);
         ResolveNeutrals(kinds, around);
         for (var i = 0; i < levels.Length; i++) levels[i] = LevelOf(kinds[i], level);
-        return level;
     }
 
     private static byte LevelOf(Kind kind, byte around) => kind switch

@@ -26,15 +26,9 @@ internal sealed class GlyphPlacer(TextLayout layout, float boxWidth, float freeP
         }
 
         for (var level = highest; level > 0; level--) TurnAround(level);
-        var pen = new Vector2((boxWidth - line.Width) * FreePartOf(line), -line.Baseline);
+        var pen = new Vector2((boxWidth - line.Width) * freePartOnLeft, -line.Baseline);
         foreach (var piece in pieces) PlacePiece(piece.Run, piece.Start, piece.End, ref pen);
     }
-
-    // Labels stay where the screen has them, but sentences begin where their readers look for them.
-    private float FreePartOf(TextLine line) =>
-        freePartOnLeft == 0 && line.Level % 2 == 1 && (layout.Lines.Count > 1 || IsSentence) ? 1 : freePartOnLeft;
-
-    private bool IsSentence => layout.Text.Characters is [.., '.' or '!' or '؟'] and var words && words.Contains(' ');
 
     /// <summary>Reverses the order of neighbouring pieces of at least this level.</summary>
     private void TurnAround(int level)

@@ -1,4 +1,4 @@
 namespace Brenvale.Engine;
 
 /// <summary>The characters up to a line break.</summary>
-internal readonly record struct Paragraph(int Start, int End, byte Level);
+internal readonly record struct Paragraph(int Start, int End);

@@ -42,7 +42,10 @@ public abstract partial class TextGraphic
     /// <summary>The upper left corner of the box in which the lines are placed.</summary>
     private Vector2 UpperLeft => new(Box.Min.X, Box.Max.Y - (Box.Height - Layout.Height) * Alignment.ToParts().Y);
 
-    private List<PlacedGlyph> Glyphs => Layout.Place(Box.Width, Alignment.ToParts().X);
+    private List<PlacedGlyph> Glyphs => Layout.Place(Box.Width, FreePartOnLeft);
+
+    /// <summary>How much of the free space is left of each line.</summary>
+    private float FreePartOnLeft => Alignment.ToParts().X is 0 && Layout.Text.BeginsAtRight ? 1 : Alignment.ToParts().X;
 
     protected override void Build(UiMesh mesh)
     {

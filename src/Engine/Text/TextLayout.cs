@@ -115,7 +115,7 @@ internal sealed partial class TextLayout
         var (width, largest) = Measure(start, end);
         var (ascent, descent) = (largest * FontFamily.Ascent, largest * FontFamily.Descent);
         var baseline = lines.Count == 0 ? ascent : lines[^1].Baseline + (lines[^1].Descent + ascent) * Setting.Spacing;
-        lines.Add(new TextLine(start, end, paragraph.Level, width, ascent, descent, baseline));
+        lines.Add(new TextLine(start, end, width, ascent, descent, baseline));
         Width = MathF.Max(Width, width);
     }
 

@@ -31,7 +31,7 @@ internal sealed class TextShaper : AppPart
         if (known.TryGetValue(key, out var found)) return found;
 
         (family, style) = (fonts.Find(familyName), fontStyle);
-        known[key] = text = new ShapedText(StyledText.Read(value, hasTags));
+        known[key] = text = new ShapedText(StyledText.Read(value, hasTags), fonts.IsRightToLeft);
         for (var start = 0; start <= text.Characters.Length;)
         {
             var end = text.Characters.IndexOf('\n', start);
@@ -51,7 +51,8 @@ internal sealed class TextShaper : AppPart
     {
         var characters = text.Characters.AsSpan(start, end - start);
         var levels = characters.Length <= 1024 ? stackalloc byte[characters.Length] : new byte[characters.Length];
-        text.Paragraphs.Add(new Paragraph(start, end, Bidi.Resolve(characters, fonts.IsRightToLeft, levels)));
+        Bidi.Resolve(characters, fonts.IsRightToLeft, levels);
+        text.Paragraphs.Add(new Paragraph(start, end));
         LineBreaks.Find(characters, text.Breaks.AsSpan(start, end - start));
         var firstRun = text.Runs.Count;
         FindRuns(start, end, levels);

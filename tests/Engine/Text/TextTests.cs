@@ -207,10 +207,14 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("القصة", -1)]
+    [InlineData("القصة", 1)]
     [InlineData("كل يوم جولات جديدة.", 1)]
-    public void ArabicSentencesBeginAtTheRightAndLabelsStay(string words, int side)
+    [InlineData("Lina", 1)]
+    [InlineData("30 ث", -1)]
+    [InlineData("×5", -1)]
+    public void WordsBeginAtTheRightInArabicAndCountsStayBesideTheirPicture(string words, int side)
     {
+        stage.App.Get<FontBook>().Language = "ar";
         var text = stage.Add<Text>("Text", 700, 100);
         (text.Text, text.Alignment) = (words, Alignment.MiddleLeft);
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));

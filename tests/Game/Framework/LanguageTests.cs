@@ -93,7 +93,7 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal("Spend 1,500 diamonds on keys (×12,000)?", Texts.Get(491, 1500, 12_000L));
         Assert.EndsWith("(-100000)", Texts.Failure(-100_000), StringComparison.Ordinal);
         LanguageManager.Instance.SetLanguageType(LanguageType.Arabic);
-        Assert.Equal("1,080", Texts.Number(1080));
+        Assert.Equal(("1,080", "57.5%"), (Texts.Number(1080), Texts.Percent(57.5)));
     }
 
     [Fact]

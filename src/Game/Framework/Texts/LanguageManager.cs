@@ -12,6 +12,9 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     private const char NoBreakSpace = '\u00A0';
     private static readonly AppLocal<Action?> languageChanged = new();
 
+    // The Arabic texts write European digits, which go with a decimal point and commas.
+    private static readonly CultureInfo arabic = CultureInfo.ReadOnly(new("ar") { NumberFormat = NumberFormatInfo.InvariantInfo });
+
     // Texts come from tables that can't hold these signs themselves; the first kind that a text has is the only one replaced.
     private static readonly (string Written, string Meant)[] escapes =
     [
@@ -23,8 +26,9 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
 
     public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
 
-    /// <summary>Names months and days of the week as the player's language does.</summary>
-    public CultureInfo Culture => CultureInfo.GetCultureInfo(SystemLanguage.NameOf(currentLanguageType));
+    /// <summary>Names months and days of the week and writes numbers as the player's language does.</summary>
+    public CultureInfo Culture =>
+        currentLanguageType == LanguageType.Arabic ? arabic : CultureInfo.GetCultureInfo(SystemLanguage.NameOf(currentLanguageType));
 
     public bool IsChinese => currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 

@@ -3,8 +3,6 @@ namespace Brenvale.Game.Framework;
 /// <summary>The game's texts in the player's language, by their <see cref="TextId"/>.</summary>
 public static class Texts
 {
-    private const char ArabicSeparator = '\u066C';
-
     public static string Get(int id) => LanguageManager.Instance.GetInfoByID(id);
 
     /// <summary>A text with its placeholders filled in.</summary>
@@ -17,8 +15,7 @@ public static class Texts
     public static string Labelled(int caption, object value) => Get(TextId.LabelledValue, Get(caption).TrimEnd(' ', ':', '：'), value);
 
     /// <summary>A price, a score or what the player owns, as a whole number: "50,000", or "50.000" where a comma means fifty.</summary>
-    public static string Number(double number) =>
-        number.ToString("N0", LanguageManager.Instance.Culture).Replace(ArabicSeparator, ',');
+    public static string Number(double number) => number.ToString("N0", LanguageManager.Instance.Culture);
 
     /// <summary>A share as the player's language writes it: "36.4%", or "36,4 %".</summary>
     public static string Percent(double percent, string format = "0.###") =>
