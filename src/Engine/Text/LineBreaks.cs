@@ -5,12 +5,12 @@ using System.Text;
 namespace Brenvale.Engine;
 
 /// <summary>
-/// Where lines may break: at spaces, between Chinese characters and kana (but no line starts with their closing marks, and words
-/// in katakana stay whole), and in Thai, which writes no spaces between words, where a syllable surely begins or ends.
+/// Where lines may break: at spaces, between Chinese characters (but no line starts with their closing marks), where Japanese phrases
+/// begin, and in Thai, which writes no spaces between words, where a syllable surely begins or ends.
 /// </summary>
 internal static class LineBreaks
 {
-    private const string Closers = "!%),-./:;?]}’”…‥·、。〉》」』】〕〗〟゛゜ゝゞ々ー！％），．：；？］｝～｠｡｣､･ー"
+    private const string Closers = "!%),-./:;?]}’”…‥·・、。〉》」』】〕〗〟゛゜ゝゞ々ー！％），．：；？］｝～｠｡｣､･ー"
         + "ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ℃¢°";
 
     private const string Openers = "([{‘“〈《「『【〔〖〝（［｛｟｢$£¥￥＄￡№#＃";
@@ -25,11 +25,13 @@ internal static class LineBreaks
     public static void Find(ReadOnlySpan<char> text, Span<LineBreak> breaks)
     {
         breaks.Clear();
+        var isJapanese = JapanesePhrases.IsJapanese(text);
         Rune before = default;
         for (var i = 0; i < text.Length;)
         {
             Rune.DecodeFromUtf16(text[i..], out var after, out _);
             if (i > 0) breaks[i] = i > 1 && text[i - 2] == '«' && IsSpace(before) ? LineBreak.Never : Between(before, after);
+            if (isJapanese && breaks[i] == LineBreak.Allowed && !JapanesePhrases.BeginsAt(text, i)) breaks[i] = LineBreak.IfNeeded;
             var length = StringInfo.GetNextTextElementLength(text[i..]);
             Rune.DecodeLastFromUtf16(text.Slice(i, length), out before, out _);
             i += length;
@@ -53,7 +55,7 @@ internal static class LineBreaks
         if (IsNoBreak(before) || IsNoBreak(after)) return LineBreak.Never;
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return LineBreak.Never;
         if (Letters.IsKatakana(before.Value) && Letters.IsKatakana(after.Value)) return LineBreak.IfNeeded;
-        if (IsFree(before) || IsFree(after)) return LineBreak.Allowed;
+        if (IsFree(before) || IsFree(after)) return Rune.IsDigit(before) ? LineBreak.IfNeeded : LineBreak.Allowed;
         if (before.Value is '-' or '/' or 0x2013 or 0x2014) return Rune.IsLetter(after) ? LineBreak.Allowed : LineBreak.IfNeeded;
         return Letters.IsThai(before.Value) && Letters.IsThai(after.Value) ? BetweenThai(before.Value, after.Value) : LineBreak.IfNeeded;
     }

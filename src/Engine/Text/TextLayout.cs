@@ -5,6 +5,9 @@ internal sealed partial class TextLayout
 {
     // Widths are sums of many small numbers: a text must still fit into the width that it asked for.
     private const float Tolerance = 0.01f;
+
+    // Between Chinese characters, a break in the middle of a phrase is better than a line that is emptier than this.
+    private const float LeastFilled = 0.4f;
     private readonly List<TextLine> lines = [];
     private List<PlacedGlyph>? glyphs;
     private (float Width, float FreePart) placed;
@@ -79,22 +82,30 @@ internal sealed partial class TextLayout
     {
         cutsWord = false;
         var (allowed, possible) = (0, 0);
-        var reached = 0f;
+        var (reached, reachedAtAllowed) = (0f, 0f);
         for (var i = start; i < end; i++)
         {
             var kind = i > start ? Text.Breaks[i] : LineBreak.Never;
-            if (kind == LineBreak.Allowed) allowed = i;
+            if (kind == LineBreak.Allowed) (allowed, reachedAtAllowed) = (i, reached);
             if (kind != LineBreak.Never) possible = i;
             reached += WidthOf(i, ref span);
             if (reached <= width + Tolerance || i == start || Text.Widths[i] == 0 || Letters.IsSpace(Text.Characters[i])) continue;
 
-            if (allowed > 0) return allowed;
             var cut = possible > 0 ? possible : i;
-            cutsWord = Letters.IsSpelled(Text.Characters[cut]);
-            return cut;
+            cutsWord = CutsWord(cut);
+            var mayCut = !cutsWord && Letters.IsIdeographic(Text.Characters[cut]) && reachedAtAllowed < width * LeastFilled;
+            if (allowed == 0 || mayCut) return cut;
+            cutsWord = false;
+            return allowed;
         }
 
         return end;
+    }
+
+    private bool CutsWord(int index)
+    {
+        var (before, after) = (Text.Characters[index - 1], Text.Characters[index]);
+        return Letters.IsSpelled(after) || (Letters.IsKatakana(before) && Letters.IsKatakana(after));
     }
 
     private float WidthOf(int index, ref int span)
