@@ -18,7 +18,14 @@ internal static class JapanesePhrases
         "ほか", "まだ", "みんな", "めく", "もう", "もっと", "もら", "やめ", "わか",
     ];
 
-    public static bool IsJapanese(ReadOnlySpan<char> text) => text.IndexOfAnyInRange('ぁ', 'ゖ') >= 0;
+    /// <summary>Words in katakana that others are often joined to: "デイリーガチャチケット" may break before each.</summary>
+    private static readonly ImmutableArray<string> parts =
+    [
+        "アイコン", "カード", "ガチャ", "ギフト", "クラシック", "コンボ", "ショップ", "タスク", "チケット", "チャレンジ", "トークン", "ノート", "パズル", "パック",
+        "ハント", "フレーム", "ボーナス", "モデル", "ランキング", "ルーレット", "レベル", "ロード",
+    ];
+
+    public static bool IsJapanese(ReadOnlySpan<char> text) => text.IndexOfAnyInRange('ぁ', 'ヶ') >= 0;
 
     /// <summary>Whether a phrase begins with the character at the index, which is not the first.</summary>
     public static bool BeginsAt(ReadOnlySpan<char> text, int index)
@@ -26,7 +33,8 @@ internal static class JapanesePhrases
         var (before, after) = (text[index - 1], text[index]);
         if (!char.IsLetterOrDigit(before)) return !IsHiragana(after) || !ClosingQuotes.Contains(before);
         if (!char.IsLetterOrDigit(after) || before == 'を') return true;
-        if (IsHiragana(after)) return before is not ('っ' or 'ん') && BeginsWithWord(text[index..]);
+        if (IsHiragana(after)) return IsPrefix(text[index..]) || (before is not ('っ' or 'ん') && BeginsWith(words, text[index..]));
+        if (Letters.IsKatakana(before) && Letters.IsKatakana(after)) return index > 1 && BeginsWith(parts, text[index..]);
         if (IsHiragana(before)) return !PolitePrefixes.Contains(before);
 
         // "2026年12月18日" stays whole.
@@ -35,7 +43,9 @@ internal static class JapanesePhrases
 
     private static bool IsHiragana(char character) => character is >= 'ぁ' and <= 'ゖ';
 
-    private static bool BeginsWithWord(ReadOnlySpan<char> text)
+    private static bool IsPrefix(ReadOnlySpan<char> text) => text.Length > 1 && PolitePrefixes.Contains(text[0]) && text[1] >= '\u4E00';
+
+    private static bool BeginsWith(ImmutableArray<string> words, ReadOnlySpan<char> text)
     {
         foreach (var word in words)
         {

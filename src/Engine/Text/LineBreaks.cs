@@ -54,7 +54,6 @@ internal static class LineBreaks
         if (IsSpace(before)) return after.IsBmp && SpacedClosers.Contains((char)after.Value) ? LineBreak.Never : LineBreak.Allowed;
         if (IsNoBreak(before) || IsNoBreak(after)) return LineBreak.Never;
         if (IsIn(NeverFirst, after) || IsIn(NeverLast, before)) return LineBreak.Never;
-        if (Letters.IsKatakana(before.Value) && Letters.IsKatakana(after.Value)) return LineBreak.IfNeeded;
         if (IsFree(before) || IsFree(after)) return Rune.IsDigit(before) ? LineBreak.IfNeeded : LineBreak.Allowed;
         if (before.Value is '-' or '/' or 0x2013 or 0x2014) return Rune.IsLetter(after) ? LineBreak.Allowed : LineBreak.IfNeeded;
         return Letters.IsThai(before.Value) && Letters.IsThai(after.Value) ? BetweenThai(before.Value, after.Value) : LineBreak.IfNeeded;

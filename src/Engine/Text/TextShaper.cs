@@ -118,7 +118,8 @@ internal sealed class TextShaper : AppPart
         {
             var index = (int)infos[i].Cluster;
             var advance = positions[i].XAdvance * scale;
-            if (text.Characters[index] == ' ') advance = MathF.Max(advance, NarrowestSpace);
+            if (text.Characters[index] == ' ')
+                advance = MarkSpacing.HidesSpace(text.Characters, index) ? 0 : MathF.Max(advance, NarrowestSpace);
             var (before, after) = advance >= 1 ? MarkSpacing.Find(text.Characters, index) : default;
             if (text.Characters[index] == '·' && advance < NarrowestMiddleDot) before = after = (advance - NarrowestMiddleDot) / 2;
             advance -= before + after;

@@ -1,8 +1,12 @@
+using System.Collections.Immutable;
+
 namespace Brenvale.Game.Framework;
 
 /// <summary>The game's texts in the player's language, by their <see cref="TextId"/>.</summary>
 public static class Texts
 {
+    private static readonly ImmutableArray<string> wordsForDay = ["-feira", "曜日", "요일"];
+
     public static string Get(int id) => LanguageManager.Instance.GetInfoByID(id);
 
     /// <summary>A text with its placeholders filled in.</summary>
@@ -39,9 +43,12 @@ public static class Texts
 
     public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), LanguageManager.Instance.Culture);
 
-    /// <summary>The name of a day of the week by itself; 0 is Sunday. Brazilians call "segunda-feira" just "segunda".</summary>
-    public static string DayName(int day) =>
-        LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day].Replace("-feira", "", StringComparison.Ordinal);
+    /// <summary>The name of a day of the week in a list; 0 is Sunday. There, some languages leave out their word for "day".</summary>
+    public static string DayName(int day)
+    {
+        var name = LanguageManager.Instance.Culture.DateTimeFormat.DayNames[day];
+        return wordsForDay.Aggregate(name, (shorter, word) => shorter.Replace(word, "", StringComparison.Ordinal));
+    }
 
     /// <summary>The first and the last day of an event: "5 Dec 2026 – 3 Jan 2027".</summary>
     public static string Days(DateTime first, DateTime last) => $"{Date(first)} – {Date(last)}";
