@@ -33,7 +33,7 @@ internal sealed record TowerLook(string Picture, Color Walls)
     public static string OpenDays(List<int> days)
     {
         var names = days.Select(day => Texts.DayName(day % 7));
-        return Texts.Get(TextId.TowerOpenDays, string.Join(Texts.Get(TextId.ListSeparator), names));
+        return Texts.Get(TextId.TowerOpenDays, Texts.List(names));
     }
 
     public static string PropertyName(TowerAttributeValue tower) =>

@@ -110,7 +110,7 @@ public sealed partial class ChampionshipsManager : CalendarActivity<Championship
 
     /// <summary>The names of the favoured main properties.</summary>
     public string DescribeProperties() =>
-        string.Join(Texts.Get(TextId.ListSeparator), (Data?.propertyAdd ?? []).Select(property => LevelTagManager.Instance.GetLevelTagName(property)));
+        Texts.List((Data?.propertyAdd ?? []).Select(property => LevelTagManager.Instance.GetLevelTagName(property)));
 
     /// <summary>The player's guards raise the score of every character, in thousandths.</summary>
     public int GetCharactorGuardAdd() => RoleGuardList

@@ -99,7 +99,8 @@ public sealed class CharactorData(Charactors_Charactor row) : CharactorProgress
             CharacterEnum.PETRA => Texts.Get(isFirst ? TextId.PetraFirstName : TextId.PetraSecondName),
             CharacterEnum.NLZN => Texts.Get(isFirst ? TextId.NlznFirstName : TextId.NlznSecondName),
             CharacterEnum.LMOZLY => Texts.Get(isFirst ? TextId.LmozlyFirstName : TextId.LmozlySecondName),
-            _ => Texts.Get(TextId.CharacterInForm, GetCommonName(), Texts.Get(isFirst ? TextId.CharacterFirstForm : TextId.CharacterSecondForm)),
+            _ => Texts.Get(TextId.CharacterInForm, GetCommonName(),
+                Texts.Get(isFirst ? TextId.CharacterFirstForm : TextId.CharacterSecondForm)),
         };
     }
 

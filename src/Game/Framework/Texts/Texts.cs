@@ -41,6 +41,9 @@ public static class Texts
         return Get(TextId.UntilDay, isSoon ? Get(TextId.Sunday + (int)day.DayOfWeek) : Date(day));
     }
 
+    /// <summary>Names one after another: "culture, art".</summary>
+    public static string List(IEnumerable<string> names) => string.Join(Get(TextId.ListSeparator), names);
+
     public static string Date(DateTime day) => day.ToString(Get(TextId.DayFormat), LanguageManager.Instance.Culture);
 
     /// <summary>The name of a day of the week in a list; 0 is Sunday. There, some languages leave out their word for "day".</summary>

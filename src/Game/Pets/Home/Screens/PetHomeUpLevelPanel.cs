@@ -32,7 +32,7 @@ public sealed class PetHomeUpLevelPanel : DataPanelBase
             row.Show(index + 1, ValueOf(home.beforeHomeAttribList, index), ValueOf(home.homeAttribList, index));
         var parts = RewardsOf(home);
         RewardText.Owner.SetActive(parts.Count > 0);
-        RewardText.Text = Texts.Labelled(TextId.Rewards, string.Join(Texts.Get(TextId.ListSeparator), parts));
+        RewardText.Text = Texts.Labelled(TextId.Rewards, Texts.List(parts));
     }
 
     public override void Reset()

@@ -21,7 +21,7 @@ public sealed class FortunePickKitPanel : Component
     private void OnHelpClick()
     {
         var tower = FortuneManager.Instance;
-        var kits = string.Join(Texts.Get(TextId.ListSeparator), tower.GetFortuneAllKitIdList().Select(kit => LevelNames.Of((Kit)kit)));
+        var kits = Texts.List(tower.GetFortuneAllKitIdList().Select(kit => LevelNames.Of((Kit)kit)));
         var character = FortuneTexts.Character(CharactorLevel.None);
         var help = Texts.Get(TextId.FortuneKitsHelp, kits, character, FortuneManager.ChangeKitNeedDiamondNum);
         UIManager.Instance.ShowUIWithInputData(
