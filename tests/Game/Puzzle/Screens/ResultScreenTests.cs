@@ -82,6 +82,18 @@ public sealed class ResultScreenTests : LevelScreenTest
     }
 
     [Fact]
+    public void AClaimOnTheDescriptionLeavesNoTimeForAVideoThatWouldNotPay()
+    {
+        Finish();
+        var expected = Coins + Owed;
+        Hand.Click("ClaimBtn");
+        Level.Wait(0.5f);
+        Assert.False(Hand.Sight.CanTouch("AdCoinBtn"));
+        AwaitExit();
+        Assert.Equal(expected, Coins);
+    }
+
+    [Fact]
     public void AFailedVideoPaysNothingAndLeavesTheClaim()
     {
         var before = OpenRewardPage();

@@ -103,7 +103,11 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
     public void ClaimAndLeave()
     {
         OnClickContinueBtn();
-        if (Reward.Coins > 0) CallLater(showEnd.OnClickRewardCallBack, SecondsBeforeClaim);
+        if (Reward.Coins < 1) return;
+
+        // A video for more coins that began now would be watched for nothing.
+        Shield.SetActive(true);
+        CallLater(showEnd.OnClickRewardCallBack, SecondsBeforeClaim);
     }
 
     public void OnClickClose() => ExitBattleing(showsInterstitial: true);
