@@ -135,6 +135,7 @@ public sealed class BottomPanel : Component
     protected override void OnStart()
     {
         hasStarted = true;
+        KitInfoExit.ForgetOpeners();
         RefreshExploreLockStatus();
         RefreshExploreRedPoint();
         RefreshInfo();

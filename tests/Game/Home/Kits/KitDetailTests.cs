@@ -1,4 +1,6 @@
 using Brenvale.Engine;
+using Brenvale.Game.Activities.Gacha;
+using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
@@ -184,6 +186,20 @@ public sealed class KitDetailTests : KitTest
         Click("closeBtn");
 
         Assert.Equal((false, showsList), (Ui.IsOpenPanel(GameState.KitInfoPanel), Ui.IsOpenPanel(GameState.KitUI)));
+    }
+
+    /// <summary>The player has left that kit for a level, and from there for another screen.</summary>
+    [Fact]
+    public void AKitOfTheCatalogueDoesNotCloseToAnEventThatHasOpenedAnotherOne()
+    {
+        OverallActivityManager.Instance.SetKitInfoPanelType(OverallActivityType.CombosPop);
+        GachaManager.Instance.IsOpenFromGacha = true;
+        Click("KitBtn");
+        OpenKit(Kit.Showa, GameState.KitCategoryPanel);
+
+        Click("closeBtn");
+
+        Assert.Equal(GameState.KitCategoryPanel, Ui.GetCurrentState());
     }
 
     [Fact]

@@ -26,6 +26,16 @@ internal readonly struct KitInfoExit(Kit kit, GameState source)
             Player.GetKitDataById(kit)?.classification ?? KitClassification.World_Interest);
     }
 
+    /// <summary>Forgets the events that have opened a kit and to which the player has not returned. An open kit keeps its own.</summary>
+    public static void ForgetOpeners()
+    {
+        if (Ui.IsOpenPanel(GameState.KitInfoPanel)) return;
+        var (daily, festival) = (DailyGachaManager.Instance, FestivalManager.Instance);
+        GachaManager.Instance.IsOpenFromGacha = daily.IsOpenFromDailyGacha = daily.IsOpenFromTimeGacha = false;
+        SevenSignManager.Instance.IsFromSevenSign = AnniversaryManager.Instance.IsOpenFromAnniversary = festival.IsOpenFestival = false;
+        OverallActivityManager.Instance.SetKitInfoPanelType(OverallActivityType.None);
+    }
+
     public void Leave()
     {
         if (!ToActivityTab() && !ToArena() && !ToGacha() && !ToSevenSign() && !ToScreenBelow() && !ToFestival() && !ToTower()) GoToKitUI();
