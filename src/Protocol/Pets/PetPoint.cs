@@ -27,5 +27,8 @@ public sealed class PetPoint
 
     public bool IsFree() => petId < 1;
 
+    /// <summary>From 0 to 1; full when nothing more can be found today.</summary>
+    public float SearchedShare => HasTime() ? (float)rewardTime / (timeLimit * MinutesAnHour) : 1;
+
     public bool HasTime() => rewardTime != -1 && rewardTime < timeLimit * MinutesAnHour;
 }

@@ -23,8 +23,8 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
         WaitFor(GameState.CharacterDetailsPanel);
         Settle(1);
         Click("BtnLevelUp", "AddBtn", "AddBtn");
-        var shown = Find<CharactorLevelUpPanel>().ItemObjs.GetAllBelow<CostSlot>().Select(slot => slot.ItemNum.Text.Split('/'))
-            .Select(numbers => Number(numbers[0]) - Number(numbers[1])).ToList();
+        var shown = Find<CharactorLevelUpPanel>().ItemObjs.GetAllBelow<CostSlot>()
+            .Select(slot => Number(slot.OwnedText.Text) - Number(slot.ItemNum.Text)).ToList();
         Click("UpBtn");
 
         Assert.Equal(4, Lili.CurrentLevel);
@@ -172,5 +172,5 @@ public sealed class CharacterDetailsTests : CharacterScreenTest
                 Ask<ResCharactorData>(message, new ReqCharactorUpdateLevels { charId = character.Id, levels = steps }).Data);
     }
 
-    private static int Number(string text) => int.Parse(text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+    private static int Number(string text) => int.Parse(text.Split(' ')[^1], NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 }

@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
@@ -91,6 +92,21 @@ public sealed class MailTests : IDisposable
             Assert.Equal(999_999_999, Count(GoodsType.Delay));
             Assert.True(CharactorDataManager.Instance.CharactorIsUnlocked(1));
         }
+    }
+
+    [Fact]
+    public void ClaimingAgainPaysWhatTheServerBookedWhenItsRepliesWereLost()
+    {
+        var coins = Coins;
+        UseMails();
+        using var proxy = new LossyProxy(game.App, AccountPaths.MailStatus, count: 3);
+        KeepAccountUtils.Instance!.Init(LoginKeepAccountType.device, game.App.Get<Device>().Id);
+        game.App.Run(1);
+
+        Click("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
+        Assert.Equal(coins, Coins);
+        Click("AllRewards/ConfirmBtn");
+        Assert.Equal(coins + 340, Coins);
     }
 
     [Fact]

@@ -25,6 +25,17 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     } = true;
 
+    /// <summary>True makes it look disabled although it still takes taps, which then tell why there is nothing to do.</summary>
+    public bool IsFaded
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsRunning) ShowState();
+        }
+    }
+
     /// <summary>The graphic that shows the control's state; its own one if not given.</summary>
     public Graphic? Face { get; set; }
 
@@ -111,8 +122,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     internal void ShowState()
     {
-        var isUsable = IsUsable;
-        var isDown = isPressed && isUnder && isUsable;
+        var isDown = isPressed && isUnder && IsUsable;
+        var isUsable = IsUsable && !IsFaded;
         squeeze.Aim(isDown ? PressedScale : 1);
         if ((Face.OrNone() ?? Owner.Get<Graphic>()) is not { } face) return;
         face.Tint = !isUsable ? DisabledTint : isDown ? PressedTint : Color.White;

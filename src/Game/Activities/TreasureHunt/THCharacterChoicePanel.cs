@@ -19,6 +19,7 @@ public sealed class THCharacterChoicePanel : CharacterChoiceSheet
     public SceneObject BtnPowerOKObj = null!;
     public Image Fill = null!;
     public Text ScoreTextInfo = null!;
+    public RewardPicture ModelPicture = null!;
 
     protected override ChoiceDemand Demand => new(
         Level, challenge.characterMainProperty,
@@ -39,6 +40,7 @@ public sealed class THCharacterChoicePanel : CharacterChoiceSheet
     {
         challenge = data as TreasureHuntChallengeLevelData ?? challenge;
         ShowDemand();
+        ModelPicture.ShowLevel(Level);
         BtnPowerOKObj.SetActive(challenge.firstFight > 0);
         ScoreTextInfo.Text = Texts.Labelled(TextId.CombosScore, Texts.Progress(challenge.totalScore, challenge.goalScore));
         Fill.FillAmount = Math.Min(challenge.totalScore / (float)Math.Max(challenge.goalScore, 1), 1);

@@ -14,6 +14,8 @@ namespace Brenvale.Game.Arena;
 public sealed class ArenaSeasonView : Component
 {
     private const long SecondsOfADay = 86400;
+    private const float SecondsToFirstQuestion = 2;
+    private const float SecondsBetweenQuestions = 30;
 
     public Text rewardTitleText = null!;
     public Text restTimeTitle = null!;
@@ -69,12 +71,22 @@ public sealed class ArenaSeasonView : Component
         Countdown.Show(restTimeTitle, Arena.PeriodEnd, seconds => Left(caption, seconds), () => End(season));
     }
 
-    /// <summary>Until the next reply, the places count as being counted.</summary>
+    /// <summary>Until the server tells what follows, the places count as being counted.</summary>
     private void End(ArenaGloableMessageData season)
     {
         season.ArenaState = ArenaStatus.SETTLE_ACCOUNTS;
         restTimeTitle.Text = Texts.Get(TextId.KitRankSettling);
+        CancelCalls(AskWhatFollows);
+        CallLater(AskWhatFollows, SecondsToFirstQuestion, every: SecondsBetweenQuestions);
     }
+
+    private void AskWhatFollows() => Arena.RenewSeason(() =>
+    {
+        if (this == null) return;
+
+        CancelCalls(AskWhatFollows);
+        Owner.GetAbove<ArenaPanel>()?.Refresh();
+    });
 
     private static string Left(int caption, long seconds)
     {

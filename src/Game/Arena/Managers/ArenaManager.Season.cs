@@ -23,16 +23,27 @@ public sealed partial class ArenaManager
         bool isInvokeCallBack, bool isHideLoading, bool isCommonAlert, RequestAreaGlobalDataSourceType reqSource)
     {
         curRequestAreaGlobalDataSourceFrom = reqSource;
-        var options = new SendOptions { ShowLoading = !isHideLoading, AlertOnFailure = isCommonAlert, AlertWithoutNetwork = true };
+        AskForSeason(new() { ShowLoading = !isHideLoading, AlertOnFailure = isCommonAlert, AlertWithoutNetwork = true }, reply =>
+        {
+            if (!isInvokeCallBack) return;
+            if (reply is { code: 0 }) AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, reply);
+            else AreaGloableDataRefresh.Raise(RemoteCallBackState.FAILED, null);
+        });
+    }
+
+    /// <summary>Asks for the player's whole season in the background, and tells only the asker when it has come.</summary>
+    public void RenewSeason(Action onRenewed) => AskForSeason(SendOptions.Silent, reply =>
+    {
+        if (reply is { code: 0, data: not null }) onRenewed();
+    });
+
+    private void AskForSeason(SendOptions options, Action<ArenaGloableMessageParse?> onReply) =>
         Send<ArenaGloableMessageParse, ArenaGloableMessageData>(
             NetMessageId.ARENA_GLOABLE_MESSAGE, Player.GetGoods(GoodsType.Diamond), null, reply =>
             {
                 if (reply is { code: 0, data: not null }) Apply(reply);
-                if (!isInvokeCallBack) return;
-                if (reply is { code: 0 }) AreaGloableDataRefresh.Raise(RemoteCallBackState.SUCCESS, reply);
-                else AreaGloableDataRefresh.Raise(RemoteCallBackState.FAILED, null);
+                onReply(reply);
             }, options);
-    }
 
     private void Apply(ArenaRequestStateParse? reply)
     {

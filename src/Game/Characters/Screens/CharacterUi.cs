@@ -27,10 +27,6 @@ internal static class CharacterUi
 
     public static int CountOf(GoodsType goods) => PlayerDataManager.Instance.GetGoods(goods);
 
-    /// <summary>"3/5", with the first number in red while it is too low.</summary>
-    public static string Need(int have, int need) =>
-        have < need ? $"<color=red>{Texts.Number(have)}</color>/{Texts.Number(need)}" : Texts.Progress(have, need);
-
     public static string Percent(int permille) => Texts.Percent(permille / 10.0);
 
     /// <summary>A text with its line breaks unescaped.</summary>

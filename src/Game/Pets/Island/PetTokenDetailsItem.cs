@@ -10,6 +10,9 @@ public sealed class PetTokenDetailsItem : PetTokenItem
     public PetPortrait Portrait = null!;
     public Text StateText = null!;
     public SceneObject Search = null!;
+    public SceneObject EmptyPlace = null!;
+    public SceneObject ClosedPlace = null!;
+    public Image Fill = null!;
     public SceneObject Chosen = null!;
     public SceneObject InviteBtn = null!;
     public SceneObject CancelBtn = null!;
@@ -24,6 +27,9 @@ public sealed class PetTokenDetailsItem : PetTokenItem
         if (Pet is not null) Portrait.Show(Pet);
         StateText.Text = Texts.Get(StateOf(point));
         Search.SetActive(point.IsOpen());
+        EmptyPlace.SetActive(point.IsOpen());
+        ClosedPlace.SetActive(!point.IsOpen());
+        Fill.FillAmount = point.SearchedShare;
         InviteBtn.SetActive(point.IsOpen() && point.IsFree());
         CancelBtn.SetActive(!point.IsFree());
         Mark(isChosen: false);

@@ -34,8 +34,8 @@ public sealed class PetListItem : Component
         Portrait.Show(pet);
         NameText.Text = pet.PetName;
         Rarity.Sprite = PetUi.RarityOf(pet);
-        OutputText.Text = pet.IsOpen ? $"{pet.OutputTime} / {Texts.Get(TextId.Minutes).Trim()}" : "--";
-        LimitText.Text = pet.IsOpen ? $"{pet.LimitTime} {Texts.Get(TextId.Hours).Trim()}" : "--";
+        OutputText.Text = pet.IsOpen ? Texts.Get(TextId.PetTokensAMinute, pet.OutputTime) : "--";
+        LimitText.Text = pet.IsOpen ? Texts.Get(TextId.PetSearchesUpTo, $"{pet.LimitTime} {Texts.Get(TextId.Hours).Trim()}") : "--";
         PieceImage.Sprite = PetUi.IconOf(pet.PetNormalUnlockType);
         PieceText.Text = $"{pet.PieceCount}/{pet.PetNormalUnlockNeedCount}";
         StateText.Text = Texts.Get(StateOf(pet));

@@ -18,8 +18,9 @@ internal static class PopupOrder
         ];
         List<GameState> myWorld =
         [
-            UpdateVersionDlg, TwoDataShowPanel, RankListRewardPanel, MessageCenterPanel, GuidePriorityKeyPanel, CharactorReturnPieceDialog,
-            SevenSignCharPieceReceiveDialog, RankListRewardPanelPuzzleModel, DailyTaskPanel, AnniversaryPublicityPanel,
+            UpdateVersionDlg, TwoDataShowPanel, ReturnGiftPackagePanel, RankListRewardPanel, MessageCenterPanel, GuidePriorityKeyPanel,
+            CharactorReturnPieceDialog, SevenSignCharPieceReceiveDialog, RankListRewardPanelPuzzleModel, DailyTaskPanel,
+            AnniversaryPublicityPanel,
         ];
         if (SubscriptionDataManager.Instance.IsOpened()) myWorld.Add(GameState.SubscriptionGetRewardPanel);
         myWorld.AddRange([FestivalSelfChosePanel, FestivalReceivedDiamondPanel]);

@@ -15,6 +15,7 @@ public sealed class ChampionshipsSaleGift : Component
 
     public Text m_priceText = null!;
     public Text m_disCountText = null!;
+    public ChampionshipsSaleGiftItem Model = null!;
     public ChampionshipsSaleGiftItem Item = null!;
 
     public void Show(PayProductEnum shown, ChampionshipsSaleGiftPanel owner)
@@ -25,10 +26,8 @@ public sealed class ChampionshipsSaleGift : Component
         var row = ConfigTables.LocalModelManager.Instance.PlayerHierarchy_Product.GetBeanById((int)pack);
         var goods = row is null ? [] : GoodItemsManager.Instance.ParseGoodsTeamByIdToList(row.RewardID);
         var models = (ChampionshipsManager.Instance.Data?.champShipModel ?? []).Select(model => (PuzzleName)model.modelId).Where(IsSold);
-        Item.ShowCopies(
-            [.. models.Select(model => (model, default(GoodsType), 1)), .. goods.Select(item => (PuzzleName.None, item.type, item.count))],
-            (ChampionshipsSaleGiftItem tile, (PuzzleName Model, GoodsType Goods, int Count) item) =>
-                tile.Show(item.Model, item.Goods, item.Count));
+        Model.ShowCopies(models, (tile, model) => tile.Show(model, default, 1));
+        Item.ShowCopies(goods, (tile, item) => tile.Show(PuzzleName.None, item.type, item.count));
     }
 
     /// <summary>The pack brings the model that is sold for coins.</summary>

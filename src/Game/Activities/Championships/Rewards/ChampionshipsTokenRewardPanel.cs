@@ -20,6 +20,7 @@ public sealed class ChampionshipsTokenRewardPanel : Component
     public Text StepText = null!;
     public ExplainedReward Reward = null!;
     public RewardTip Tip = null!;
+    public Button ReceiveBtn = null!;
     public SceneObject ClaimDot = null!;
 
     private static ChampionshipsManager Manager => ChampionshipsManager.Instance;
@@ -43,6 +44,7 @@ public sealed class ChampionshipsTokenRewardPanel : Component
         steps = [.. data.tokenTaskList.OrderBy(step => step.id)];
         TokenText.Text = Texts.Get(TextId.TokensWon, data.tokenNum);
         ClaimDot.SetActive(Next is not null);
+        ReceiveBtn.IsFaded = Next is null;
         var rewards = steps.ConvertAll(step => new TrackReward(
             step.exchageNum, StateOf(step), Texts.Times(step.rewardItemList[0].itemNum), (GoodsType)step.rewardItemList[0].itemId));
         Track.Show(rewards, data.tokenNum, ShowStep);

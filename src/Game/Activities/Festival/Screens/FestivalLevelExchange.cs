@@ -36,7 +36,9 @@ public sealed class FestivalLevelExchange : Component
     public void InitUi()
     {
         m_curMileageNum.Text = Texts.Number(Total);
-        ReceiveRedPointImg.SetActive(Targets.Exists(IsReached));
+        var isAnyReached = Targets.Exists(IsReached);
+        ReceiveRedPointImg.SetActive(isAnyReached);
+        ReceiveAllBtn.IsFaded = !isAnyReached;
         Track.Show(Targets.ConvertAll(RewardOf), Total, OnTarget);
     }
 

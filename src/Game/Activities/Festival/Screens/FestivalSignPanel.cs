@@ -30,6 +30,7 @@ public sealed class FestivalSignPanel : Component
         Hint.SetActive(Festival.IsTab1Actived());
         Day.ShowCopies(Festival.Data.totalLoginTaskList, (day, gift) => day.InitItemInfo(gift));
         RedPointObj.SetActive(IsAnyReached);
+        GetBtn.IsFaded = !IsAnyReached;
     }
 
     public void OnGetBtnCallBack()

@@ -18,6 +18,7 @@ public sealed class LimitedCollectExchange : Component
     public Text m_curMileageNum = null!;
     public UiRect m_tokenImage = null!;
     public SceneObject m_redPointImage = null!;
+    public Button ReceiveAllBtn = null!;
     public SceneObject RewardTip = null!;
     public Text TipText = null!;
     public UiRect Tail = null!;
@@ -28,6 +29,7 @@ public sealed class LimitedCollectExchange : Component
     {
         m_curMileageNum.Text = Texts.Number(Manager.GetTotalTokenNum());
         m_redPointImage.SetActive(Manager.IsCanShowTaskRewardedRedPoint());
+        ReceiveAllBtn.IsFaded = !Manager.IsCanShowTaskRewardedRedPoint();
         Track.Show(Manager.GetTaskList().ConvertAll(RewardOf), Manager.GetTotalTokenNum(), OnTarget);
     }
 

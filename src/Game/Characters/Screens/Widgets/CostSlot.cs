@@ -1,14 +1,18 @@
 using Brenvale.Engine;
 using Brenvale.Game.Assets;
+using Brenvale.Game.Framework;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Characters;
 
-/// <summary>One thing that an upgrade costs, against what the player has of it.</summary>
+/// <summary>One thing that an upgrade costs, with what the player has of it below.</summary>
 public sealed class CostSlot : Component
 {
     public Image ItemIcon = null!;
     public Text ItemNum = null!;
+    public Text OwnedText = null!;
+    public Color EnoughColor;
+    public Color MissingColor;
 
     private GoodsType goods;
     private Action<GoodsType>? onTap;
@@ -30,6 +34,7 @@ public sealed class CostSlot : Component
         (goods, onTap) = ((GoodsType)cost.itemId, tapped);
         var isForm = cost.itemId == CharactorStarLevelManager.SpecialFlag;
         ItemNum.Owner.SetActive(!isForm);
+        OwnedText.Owner.SetActive(!isForm);
         if (isForm)
         {
             var portrait = CharactorPictures.Card(data, cost.itemNum == 1 ? CharactorLevel.Second : CharactorLevel.First);
@@ -38,6 +43,9 @@ public sealed class CostSlot : Component
         }
 
         ItemIcon.Sprite = CharacterUi.IconOf(goods);
-        ItemNum.Text = CharacterUi.Need(CharacterUi.CountOf(goods), cost.itemNum);
+        var owned = CharacterUi.CountOf(goods);
+        ItemNum.Text = Texts.Number(cost.itemNum);
+        ItemNum.Color = owned < cost.itemNum ? MissingColor : EnoughColor;
+        OwnedText.Text = Texts.Get(TextId.CharacterOwned, owned);
     }
 }

@@ -17,8 +17,9 @@ internal sealed class AccountClient(HttpClient http, Uri address, Lockstep locks
     public static AccountClient Current => new(App.Current.Get<Web>().Client, new Uri(HttpUrlConfig.ApiRoot), App.Current.Get<Lockstep>());
 
     /// <summary>Answers in any case, within a few seconds.</summary>
+    /// <param name="uuid">With it, the server answers a request that is sent again as the first time, and changes nothing twice.</param>
     public async Task<MessageDataTemplate<T>> Ask<T>(
-        string path, object? record = null, AccountSession? session = null, CancellationToken end = default)
+        string path, object? record = null, AccountSession? session = null, CancellationToken end = default, string uuid = "")
     {
         try
         {
@@ -32,6 +33,7 @@ internal sealed class AccountClient(HttpClient http, Uri address, Lockstep locks
                 request.Headers.TryAddWithoutValidation(NetHeaders.Token, session.Token);
             }
 
+            if (uuid.Length > 0) request.Headers.TryAddWithoutValidation(NetHeaders.Uuid, uuid);
             using var reply = await http.SendAsync(request, limit.Token).ConfigureAwait(false);
             return WireJson.Read<MessageDataTemplate<T>>(
                 await reply.EnsureSuccessStatusCode().Content.ReadAsByteArrayAsync(limit.Token).ConfigureAwait(false));

@@ -21,6 +21,9 @@ internal sealed partial class ServerSdk : AppPart
     private AccountClient client = null!;
     private Task work = null!;
 
+    // The changes of mails that got no answer, with their uuids. Only the background touches them.
+    private readonly Dictionary<MailStatus, string> unheard = [];
+
     // Only the main thread touches these.
     private AccountSession? session;
     private GameConstData? login;
@@ -64,8 +67,11 @@ internal sealed partial class ServerSdk : AppPart
         Ask<List<MailEntry>>(AccountEvent.MessageBox, AccountPaths.Mails, new MailRequest(language), ToText);
 
     /// <summary>Moves mails, whose numbers are joined by commas, to a new state.</summary>
-    public void setMessageStatus(string messageBoxList, RemoteMessageState status) =>
-        Ask<MailStatus>(AccountEvent.MessageStatus, AccountPaths.MailStatus, new MailStatus(messageBoxList, status), ToText);
+    public void setMessageStatus(string messageBoxList, RemoteMessageState status)
+    {
+        var (asker, change) = (session, new MailStatus(messageBoxList, status));
+        Enqueue(async () => Answer(AccountEvent.MessageStatus, await ChangeMails(change, asker).ConfigureAwait(false), asker, ToText));
+    }
 
     /// <summary>The next answer, or none.</summary>
     public GameDataResponse? getEvent() => events.TryDequeue(out var next) ? next : null;
@@ -119,12 +125,29 @@ internal sealed partial class ServerSdk : AppPart
     private void Ask<T>(AccountEvent about, string path, object? record, Func<MessageDataTemplate<T>, string> toData)
     {
         var asker = session;
-        Enqueue(async () =>
-        {
-            var reply = await client.Ask<T>(path, record, asker, end.Token).ConfigureAwait(false);
-            if (reply.code == AccountCode.StaleLogin) EndSession(asker);
-            Tell(about, reply.code, toData(reply));
-        });
+        Enqueue(async () => Answer(about, await client.Ask<T>(path, record, asker, end.Token).ConfigureAwait(false), asker, toData));
+    }
+
+    private void Answer<T>(
+        AccountEvent about, MessageDataTemplate<T> reply, AccountSession? asker, Func<MessageDataTemplate<T>, string> toData)
+    {
+        if (reply.code == AccountCode.StaleLogin) EndSession(asker);
+        Tell(about, reply.code, toData(reply));
+    }
+
+    /// <summary>
+    /// Asks twice when no answer comes, since a claim may have been booked all the same. The player's next try is the same request,
+    /// too, so its reply still lists what was paid.
+    /// </summary>
+    private async Task<MessageDataTemplate<MailStatus>> ChangeMails(MailStatus change, AccountSession? asker)
+    {
+        if (!unheard.TryGetValue(change, out var uuid)) unheard[change] = uuid = Guid.NewGuid().ToString();
+        var reply = await Send().ConfigureAwait(false);
+        if (reply.code == AccountClient.NoAnswer) reply = await Send().ConfigureAwait(false);
+        if (reply.code != AccountClient.NoAnswer) unheard.Remove(change);
+        return reply;
+
+        Task<MessageDataTemplate<MailStatus>> Send() => client.Ask<MailStatus>(AccountPaths.MailStatus, change, asker, end.Token, uuid);
     }
 
     /// <summary>Asks for a login. The save that comes with it must have all changes, so these go first.</summary>

@@ -18,6 +18,7 @@ public sealed class PetHomeBattlePanel : Component
     public Image PetImage = null!;
     public Image RarityImage = null!;
     public SceneObject TaskDot = null!;
+    public Button ReceiveAllBtn = null!;
     public SceneObject ReceiveDot = null!;
     public SceneObject SpecialBtn = null!;
     public SceneObject OwnedMark = null!;
@@ -62,6 +63,7 @@ public sealed class PetHomeBattlePanel : Component
         Track.Refresh();
         TaskDot.SetActive(Pass.IsHaveTaskCanReceive);
         ReceiveDot.SetActive(Pass.IsHaveTokenRewardCanReceive);
+        ReceiveAllBtn.IsFaded = !Pass.IsHaveTokenRewardCanReceive;
         SpecialBtn.SetActive(!Pass.IsActivitedBp);
         OwnedMark.SetActive(Pass.IsActivitedBp);
     }

@@ -53,7 +53,7 @@ public sealed class FortuneEntry : Component
     internal void Refresh()
     {
         var token = Tower.GetCurTokenType();
-        TicketText.Text = $"{Tower.GetTicketCountForUI()}/{Tower.GetTicketTotalForUI()}";
+        TicketText.Text = TicketCount();
         JoinBtnObj.SetActive(token != FortuneTokenType.Video);
         ticketObj.SetActive(token != FortuneTokenType.Buy);
         diamondObj.SetActive(token == FortuneTokenType.Buy);
@@ -66,6 +66,13 @@ public sealed class FortuneEntry : Component
     }
 
     protected override void OnStart() => this.ListenToNotice("On_FortuneEnterLevel", OnVideoWatched);
+
+    /// <summary>The day's tickets of all that one gets in a day; whoever has more than that sees only their number.</summary>
+    private static string TicketCount()
+    {
+        var (count, total) = (Tower.GetTicketCountForUI(), Tower.GetTicketTotalForUI());
+        return count > total ? Texts.Times(count) : Texts.Progress(count, total);
+    }
 
     private static void Report(int way, int price) =>
         ThinkingMgr.Instance.Dispatch(ThinkingEventKey.event_lottery_enter, way, price);
