@@ -1,8 +1,10 @@
 using Brenvale.Engine;
 using Brenvale.Game.Arena;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Arena;
 
@@ -34,5 +36,17 @@ public sealed class RankListTests : ArenaTest
         Assert.Equal((left - 1, $"{(isListClosed ? likes : likes + 1)}"), (Arena.GetLeftLikeCount(), winner.Count.Text));
         Assert.True(Player.GetGoods(GoodsType.Coin) > coins);
         GoodsCheck.CompareWithServer(Game.App);
+    }
+    [Fact]
+    public void TheOpenScreenGoesFromTheWeeksEndOverTheCountToTheNextWeek()
+    {
+        ArenaBattlePlayerSetup.Fight();
+        Game.Open(GameState.ArenaPanel);
+        foreach (var next in new[] { ArenaStatus.SETTLE_ACCOUNTS, ArenaStatus.OPENING })
+        {
+            TimeManager.Skip(Arena.PeriodEnd.Left);
+            Game.App.Run(5);
+            Assert.Equal((next, true), (Arena.Season!.ArenaState, Arena.PeriodEnd.Left > TimeSpan.Zero));
+        }
     }
 }

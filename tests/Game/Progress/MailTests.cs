@@ -101,11 +101,16 @@ public sealed class MailTests : IDisposable
         UseMails();
         using var proxy = new LossyProxy(game.App, AccountPaths.MailStatus, count: 3);
         KeepAccountUtils.Instance!.Init(LoginKeepAccountType.device, game.App.Get<Device>().Id);
-        game.App.Run(1);
+        List<(string Ids, int Code)> replies = [];
+        Manager.GetAllRewardSuccess += (ids, code) => replies.Add((string.Join(',', ids), code));
 
-        Click("MailEnter", "GetAllBtn", "AllRewards/ConfirmBtn");
-        Assert.Equal(coins, Coins);
-        Click("AllRewards/ConfirmBtn");
+        for (var time = 1; time <= 2; time++)
+        {
+            Manager.SetRemoteMessageState([11, 14], RemoteMessageState.HAD_GOT);
+            game.App.RunUntil(() => replies.Count == time);
+        }
+
+        Assert.Equal([("11,14", AccountClient.NoAnswer), ("11,14", NetWorkErrorCode.OK)], replies);
         Assert.Equal(coins + 340, Coins);
     }
 
