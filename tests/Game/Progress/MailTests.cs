@@ -97,10 +97,11 @@ public sealed class MailTests : IDisposable
     [Fact]
     public void ClaimingAgainPaysWhatTheServerBookedWhenItsRepliesWereLost()
     {
-        var coins = Coins;
         UseMails();
         using var proxy = new LossyProxy(game.App, AccountPaths.MailStatus, count: 3);
         KeepAccountUtils.Instance!.Init(LoginKeepAccountType.device, game.App.Get<Device>().Id);
+        game.App.Run(1);
+        var coins = Coins;
         List<(string Ids, int Code)> replies = [];
         Manager.GetAllRewardSuccess += (ids, code) => replies.Add((string.Join(',', ids), code));
 
