@@ -1,4 +1,5 @@
 using Brenvale.Game.Characters;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 
 namespace Brenvale.Game.Tests.Characters;
@@ -21,6 +22,17 @@ public sealed class CharacterRecordTests : CharacterTest
         Assert.Equal((false, true), (Ids(0).Contains(13), Ids(0).Contains(51)));
 
         static List<int> Ids(int tag) => Characters.GetCharactorDatasByTag(tag).ConvertAll(data => data.Id);
+    }
+
+    [Fact]
+    public void AnotherAccountStartsWithoutTheProgressOfTheLast()
+    {
+        Record(CharacterEnum.ALICE).UpdateInfo(new() { level = 9, avatarUnLockList = [0], unlockView = -1, unlockSubView = -1 });
+        UserDataManager.Instance.UserInfoData = new() { ["userId"] = 8 };
+        UserDataManager.Instance.SwitchAccount();
+
+        var fresh = Record(CharacterEnum.ALICE);
+        Assert.Equal((0, false, false), (fresh.CurrentLevel, fresh.IsUnLocked(), fresh.IsKonwledgeOpen()));
     }
 
     [Fact]

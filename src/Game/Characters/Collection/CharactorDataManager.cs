@@ -33,9 +33,11 @@ public sealed class CharactorDataManager : InnerSingleton<CharactorDataManager>
 
     private readonly LevelStarList costs = new();
 
+    private readonly AccountLocal<List<CharactorData>> characters =
+        new(() => [.. LocalModelManager.Instance.Charactors_Charactor.GetAllBeans().Select(row => new CharactorData(row))]);
+
     /// <summary>In the table's order.</summary>
-    public List<CharactorData> allCharactorDatas { get; } =
-        [.. LocalModelManager.Instance.Charactors_Charactor.GetAllBeans().Select(row => new CharactorData(row))];
+    public List<CharactorData> allCharactorDatas => characters.Value;
 
     public void InitFormServer()
     {
