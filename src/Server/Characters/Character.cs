@@ -31,6 +31,9 @@ internal sealed class Character
 
     public bool IsKnowledgeOpen => State.StarStep >= Rules.KnowledgeStar * CharacterState.StepsPerStar;
 
+    /// <summary>Each lit continent adds a level.</summary>
+    public int TopLevel => Rules.MaxLevel + State.Continents.Count;
+
     public List<CBagItem> KnowledgeCost => Costs.Knowledge(State.Continents.Count, Row.CharShard);
 
     public List<CBagItem> RoadCost => Costs.Road(State.RoadStep, Row.MainProperty);
@@ -70,6 +73,9 @@ internal sealed class Character
         ? 0
         : UnlockCost(0).Where(item => item.itemId == Row.CharShard)
         .Sum(item => Math.Max(0, item.itemNum - Player.Goods.Count(item.itemId)));
+
+    /// <summary>The cost of the step that leaves a level; empty at the top.</summary>
+    public List<CBagItem> LevelCost(int level) => level < TopLevel ? Costs.Level(level) : [];
 
     public CharactorInfo Info() => new CharacterRecord(this).Full();
 

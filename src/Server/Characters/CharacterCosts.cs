@@ -11,9 +11,8 @@ internal sealed class CharacterCosts(CharacterRules rules, bool isSsr)
 
     public int TopStarStep => (rules.MaxStars + 1) * CharacterState.StepsPerStar - 1;
 
-    public List<CBagItem> Level(int level) => level >= rules.MaxLevel
-        ? []
-        : [Item(Goods.Coin, rules.LevelCoins, level - 1), Item(LevelMaterial, rules.LevelMaterial, level - 1)];
+    public List<CBagItem> Level(int level) =>
+        [Item(Goods.Coin, rules.LevelCoins, level - 1), Item(LevelMaterial, rules.LevelMaterial, level - 1)];
 
     public List<CBagItem> Star(int step) =>
         step >= TopStarStep ? [] : [Item(Goods.Coin, rules.StarCoins, step), Item(StarMaterial, rules.StarMaterial, step)];
@@ -28,7 +27,10 @@ internal sealed class CharacterCosts(CharacterRules rules, bool isSsr)
         step >= rules.RoadSteps ? [] : [Item(FirstCrystal + (isSsr ? Character.Properties : 0) + property - 1, rules.RoadCrystals, step)];
 
     public List<SrLevel> LevelTable() =>
-        [.. Enumerable.Range(1, rules.MaxLevel - 1).Select(level => new SrLevel { levelId = level, changeItem = Level(level) })];
+    [
+        .. Enumerable.Range(1, rules.MaxLevel + Character.Continents - 1)
+            .Select(level => new SrLevel { levelId = level, changeItem = Level(level) }),
+    ];
 
     public List<SrStar> StarTable() =>
     [

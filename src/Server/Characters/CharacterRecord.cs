@@ -30,17 +30,22 @@ internal sealed class CharacterRecord(Character character)
         [.., var from, var to] => $"{from}{to}",
     };
 
+    /// <summary>Experience is the travel notes that the next level costs.</summary>
+    private int NextExp =>
+        Math.Max(1, character.LevelCost(state.Level).Find(item => item.itemId == CharacterCosts.LevelMaterial)?.itemNum ?? 0);
+
     public CharactorInfo Full() => new()
     {
         id = character.Row.Id,
         avatarUnLockList = [.. state.Forms],
         mainUp = Score,
         level = state.Level,
-        maxLevel = rules.MaxLevel,
-        nextExp = Math.Max(1, costs.Level(state.Level).LastOrDefault()?.itemNum ?? 0),
-        levelUpItemList = costs.Level(state.Level),
+        maxLevel = character.TopLevel,
+        levelCurExp = Math.Min(NextExp, character.Player.Goods.Count(CharacterCosts.LevelMaterial)),
+        nextExp = NextExp,
+        levelUpItemList = character.LevelCost(state.Level),
         baseAttribList = Attributes(state.Level),
-        attribAddList = Attributes(Math.Min(state.Level + 1, rules.MaxLevel)),
+        attribAddList = Attributes(Math.Min(state.Level + 1, character.TopLevel)),
         starLevel = state.StarStep / Steps,
         starSubLevel = state.StarStep % Steps,
         maxStarLevel = rules.MaxStars,
@@ -70,8 +75,8 @@ internal sealed class CharacterRecord(Character character)
         id = character.Row.Id,
         avatarUnLockList = [.. state.Forms],
         level = state.Level,
-        maxLevel = rules.MaxLevel,
-        levelUpItemList = costs.Level(state.Level),
+        maxLevel = character.TopLevel,
+        levelUpItemList = character.LevelCost(state.Level),
         baseAttribList = Attributes(state.Level),
         starLevel = state.StarStep / Steps,
         starSubLevel = state.StarStep % Steps,

@@ -3,7 +3,9 @@ namespace Brenvale.Server;
 /// <summary>The limits, prices and gains of characters. The file Rules/Characters.json can change any of them.</summary>
 internal sealed class CharacterRules
 {
+    /// <summary>Each step of knowledge adds a level to it.</summary>
     public int MaxLevel { get; set; } = 60;
+
     public int MaxStars { get; set; } = 5;
 
     /// <summary>Each whole star requires this many levels more.</summary>

@@ -95,7 +95,7 @@ internal sealed class CharacterUpgradeMessages : IMessages
     }
 
     private static Plan PlanLevels(Character character, int wanted) =>
-        MakePlan(character, character.State.Level, wanted, character.Costs.Level, _ => 0);
+        MakePlan(character, character.State.Level, wanted, character.LevelCost, _ => 0);
 
     private static Plan PlanStars(Character character, int wanted) =>
         MakePlan(character, character.State.StarStep, wanted, character.Costs.Star, character.Costs.LevelForStar);

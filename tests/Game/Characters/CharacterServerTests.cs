@@ -87,7 +87,7 @@ public sealed class CharacterServerTests : CharacterTest
 
         Assert.Equal(CharactorCode.KnowledgeClosed, Step(NetMessageId.ROLE_KONWLEDGE_UP).Code);
         Game.Restart();
-        Assert.Equal(7, Record(CharacterEnum.YUKATE).CurView);
+        Assert.Equal((7, 67), (Record(CharacterEnum.YUKATE).CurView, Record(CharacterEnum.YUKATE).MaxLevel));
     }
 
     [Fact]

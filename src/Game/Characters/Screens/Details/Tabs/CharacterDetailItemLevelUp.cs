@@ -13,6 +13,7 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
     public Image Fill = null!;
     public SceneObject UpLevelObj = null!;
     public SceneObject UpLevelMaxObj = null!;
+    public Text MaxLevelText = null!;
     public SceneObject BtnLevelUp = null!;
     public SceneObject LevelUpRedPointObj = null!;
 
@@ -43,6 +44,9 @@ public sealed class CharacterDetailItemLevelUp : CharacterDetailItemBase
         ShowCosts(Data.LevelUpItemList, GoodsType.Charactor_UpLevel);
         UpLevelObj.SetActive(!IsAtTop);
         UpLevelMaxObj.SetActive(IsAtTop);
+        MaxLevelText.Text = Data.CurView < Data.MaxView
+            ? Texts.Get(TextId.CharacterNeedsKnowledge, Data.CurView + 1)
+            : Texts.Get(TextId.CharacterTopLevel);
         LevelUpRedPointObj.SetActive(Data.IsHaveCharactorCanUpLevel());
     }
 
