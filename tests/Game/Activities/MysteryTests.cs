@@ -27,10 +27,15 @@ public sealed class MysteryTests : ActivityTest
         Settle();
     }
 
-    [Fact]
-    public void TheGuideLeadsFromMyWorldToTheFirstExpedition()
+    [Theory]
+    [InlineData(GameState.MyWorld)]
+    [InlineData(GameState.SecondWorldPanel)]
+    public void TheGuideLeadsToTheFirstExpedition(GameState start)
     {
         Unlock(FunctionIdType.Explore);
+        Ui.HideAllUI();
+        Ui.ShowUI(start);
+        Settle();
         Mystery.ShowMysteryGuide();
         Settle();
         FollowGuides(() => Done == 0);

@@ -28,7 +28,20 @@ public sealed class SecondWorldPanelGuides : Component
         this.Listen(
             h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction += h,
             h => MysteryManager.Instance.OnMysteryFirstGuideFinishAction -= h,
-            () => HomeGuide.PointToMystery(0, closeGuideObj, () => Panel.LeaveWithGuide(GuideIdType.Mystery1)));
+            LeadToExpeditions);
+    }
+
+    /// <summary>The way out is no step of the expeditions' own guide, whose opening words are read by now.</summary>
+    private void LeadToExpeditions()
+    {
+        if (!MysteryManager.Instance.IsMysteryGuideCanShowAndGetType(out _)) return;
+        GuideMgr.Instance.Show(
+            UIGroup.FIRST, new GuideStep(GuideMooduleKeys.MysteryExtral, 0, () => Panel.LeaveWithGuide(GuideIdType.Mystery1))
+            {
+                Target = closeGuideObj,
+                DialogPosition = HomeGuide.Lowered,
+                HandPosition = HomeGuide.HandAt(closeGuideObj),
+            });
     }
 
     private void Show(GuideIdType type)
