@@ -34,7 +34,7 @@ internal sealed record ArenaDetailLine(int Caption, Func<MatchScoreData, string>
     ];
 
     private static ArenaDetailLine Number(int caption, Func<MatchScoreData, double> value) =>
-        new(caption, side => $"{(int)value(side)}", value);
+        new(caption, side => Texts.Number((int)value(side)), value);
 
     private static ArenaDetailLine Rate(int caption, Func<MatchScoreData, double> value) =>
         new(caption, side => ArenaPowerBox.Percent(value(side)), value);

@@ -53,7 +53,7 @@ public sealed class AnniversaryGiftPanel : GiftBaseDialog
 
         var levels = PlayerData.GetKitLevelList(PackKit).ConvertAll(level => (PuzzleName)level);
         newLevels = new(levels.Where(level => !PlayerData.GetIsUnLock(level)));
-        m_kitText.Text = Texts.Labelled(TextId.StoreKit, KitName(PackKit));
+        m_kitText.Text = KitName(PackKit);
         Names.Text = string.Join(" · ", levels.Select(LevelName).Select(U2Utils.ReplaceSpace));
         KitImage.Show(PackKit);
         if (FestivalManager.Instance.IsProductHadBuy(Product)) ShowBought();
