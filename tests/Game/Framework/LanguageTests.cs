@@ -94,6 +94,8 @@ public sealed class LanguageTests : IDisposable
         Assert.EndsWith("(-100000)", Texts.Failure(-100_000), StringComparison.Ordinal);
         LanguageManager.Instance.SetLanguageType(LanguageType.Arabic);
         Assert.Equal(("1,080", "57.5%"), (Texts.Number(1080), Texts.Percent(57.5)));
+        LanguageManager.Instance.SetLanguageType(LanguageType.French);
+        Assert.Equal("1\u00A0080", Texts.Number(1080));
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     // The Arabic texts write European digits, which go with a decimal point and commas.
     private static readonly CultureInfo arabic = CultureInfo.ReadOnly(new("ar") { NumberFormat = NumberFormatInfo.InvariantInfo });
 
+    // The usual space between French thousands is too narrow to be seen in the game's round letters.
+    private static readonly CultureInfo french = CultureInfo.ReadOnly(new("fr") { NumberFormat = { NumberGroupSeparator = "\u00A0" } });
+
     // Texts come from tables that can't hold these signs themselves; the first kind that a text has is the only one replaced.
     private static readonly (string Written, string Meant)[] escapes =
     [
@@ -27,8 +30,12 @@ public sealed class LanguageManager : InnerSingleton<LanguageManager>, ITextSour
     public LanguageType currentLanguageType { get; private set; } = LanguageType.English;
 
     /// <summary>Names months and days of the week and writes numbers as the player's language does.</summary>
-    public CultureInfo Culture =>
-        currentLanguageType == LanguageType.Arabic ? arabic : CultureInfo.GetCultureInfo(SystemLanguage.NameOf(currentLanguageType));
+    public CultureInfo Culture => currentLanguageType switch
+    {
+        LanguageType.Arabic => arabic,
+        LanguageType.French => french,
+        _ => CultureInfo.GetCultureInfo(SystemLanguage.NameOf(currentLanguageType)),
+    };
 
     public bool IsChinese => currentLanguageType is LanguageType.ChineseSimplified or LanguageType.ChineseTraditional;
 

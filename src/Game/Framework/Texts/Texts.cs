@@ -38,7 +38,7 @@ public static class Texts
     public static string Until(DateTime day, DateTime today)
     {
         var isSoon = (day.Date - today.Date).Days is >= 0 and < 7;
-        return Get(TextId.UntilDay, isSoon ? Get(TextId.Sunday + (int)day.DayOfWeek) : Date(day));
+        return isSoon ? Get(TextId.UntilWeekday, Get(TextId.Sunday + (int)day.DayOfWeek)) : Get(TextId.UntilDay, Date(day));
     }
 
     /// <summary>Names one after another: "culture, art".</summary>
