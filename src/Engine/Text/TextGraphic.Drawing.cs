@@ -44,9 +44,6 @@ public abstract partial class TextGraphic
 
     private List<PlacedGlyph> Glyphs => Layout.Place(Box.Width, FreePartOnLeft);
 
-    /// <summary>How much of the free space is left of each line.</summary>
-    private float FreePartOnLeft => Alignment.ToParts().X is 0 && Layout.Text.BeginsAtRight ? 1 : Alignment.ToParts().X;
-
     protected override void Build(UiMesh mesh)
     {
         builtEdition = App.Current.Get<GlyphAtlas>().Edition;

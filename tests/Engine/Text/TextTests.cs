@@ -223,6 +223,18 @@ public sealed class TextTests : IDisposable
         Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
     }
 
+    [Theory]
+    [InlineData(0, -1)]
+    [InlineData(-100, 1)]
+    public void AnArabicNameStaysBesideItsPictureWhenAValueFollowsInItsLine(float lineOfValue, int side)
+    {
+        stage.App.Get<FontBook>().Language = "ar";
+        var text = stage.Add<Text>("Name", 400, 40);
+        (text.Text, text.Alignment) = ("بترا", Alignment.MiddleLeft);
+        stage.Add<Text>("Value", 100, 40).Rect!.AnchoredPosition = new Vector2(250, lineOfValue);
+        Assert.Equal(side, MathF.Sign(text.CurrentMesh().Vertices.Average(corner => corner.Position.X)));
+    }
+
     [Fact]
     public void TheShadowFallsBelowTheLettersAndGrowsWithThem()
     {
