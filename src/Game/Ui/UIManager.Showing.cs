@@ -92,7 +92,10 @@ public sealed partial class UIManager
         if (made is not null)
         {
             UIDic[panel.State] = made;
-            UIStateList.Add(panel.State);
+
+            // My world's entrances come a moment after it, and what was opened meanwhile stays on top.
+            if (group == UIGroup.BASE) UIStateList.Insert(UIStateList.IndexOf(GameState.MyWorld) + 1, panel.State);
+            else UIStateList.Add(panel.State);
             if (lockState) UILockList.Add(panel.State);
         }
 

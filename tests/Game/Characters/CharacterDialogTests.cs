@@ -58,6 +58,20 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
+    public void The_tasks_that_were_opened_from_the_show_get_the_back_key()
+    {
+        Own(CharacterEnum.LILI);
+        OpenDetails(CharacterEnum.LILI);
+        Game.Open(GameState.CharacterHowToGetNeedGoodsDialog);
+        Find<CharacterHowToGetNeedGoodsDialog>().OnGoToDailyTask();
+        WaitFor(GameState.DailyTaskPanel);
+        Settle(1);
+        Game.Hand.Key(Key.Back);
+        Settle();
+        Assert.Equal([GameState.MyWorld, GameState.FunctionEnterPanel], Ui.UIStateList);
+    }
+
+    [Fact]
     public void Returned_pieces_are_followed_by_crystals_and_the_guide_goes_on_once()
     {
         var (guide, triggered) = (CharactorGuideManager.Instance, 0);
