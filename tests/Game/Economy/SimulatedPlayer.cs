@@ -9,7 +9,7 @@ internal sealed class SimulatedPlayer(PlayerHabits habits)
         new Purchases(), new Gifts(), new Invitations(), new Building(), new Draws(), new ArenaBattles(), new Expeditions(),
         new GardenCare(), new PetHome(), new SecondWorldLevels(), new TowerClimbs(), new Adventure(), new Graffiti(), new Combos(),
         new Workshop(), new TreasureHunt(), new StarChallenge(), new Championships(), new Stairs(), new FortuneRides(), new TravelDiary(),
-        new Collection(), new Tasks(), new Characters(), new CoinDraws(),
+        new Collection(), new Tasks(), new Characters(), new Surplus(),
     ];
 
     public void Play(int days)

@@ -3,14 +3,17 @@ using static Brenvale.Protocol.NetMessageId;
 
 namespace Brenvale.Game.Tests.Economy;
 
-/// <summary>Buys tickets of the draws for the coins and materials that neither characters nor models need.</summary>
-internal sealed class CoinDraws : IHabit
+/// <summary>Trades coins, materials and tokens that are left over for what is short, and for tickets of the draws.</summary>
+internal sealed class Surplus : IHabit
 {
     private const int CoinsKept = 5000, TicketPrice = 3000, Plenty = 15000, DailyTicket = 1, Wish = 2;
 
-    /// <summary>Rows of the mystery shop, and what they cost.</summary>
+    /// <summary>Rows of the item shops, what they cost, and how much of it the player keeps.</summary>
     private static readonly (int Row, GoodsType Goods, int Kept)[] trades =
-        [(15, GoodsType.Charactor_UpLevel, 1500), (16, GoodsType.Charactor_UpStar, 300)];
+    [
+        (5, GoodsType.Coin, Plenty), (6, GoodsType.Coin, Plenty), (15, GoodsType.Charactor_UpLevel, 1500),
+        (16, GoodsType.Charactor_UpStar, 300), (17, GoodsType.PetHomeToken, 4000),
+    ];
 
     public void Practise(EconomyGame game)
     {
