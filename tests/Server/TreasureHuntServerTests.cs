@@ -6,7 +6,7 @@ namespace Brenvale.Server.Tests;
 public sealed class TreasureHuntServerTests : DrawTest
 {
     private const int Energy = 9, Hammer = 10, Eye = 11, HuntCoin = 110;
-    private const int Kit = 134, Skull = 5890, Lilian = 1;
+    private const int Kit = 134, Skull = 5890, MineGate = 3968, Lilian = 1;
 
     /// <summary>The second day of a round.</summary>
     public TreasureHuntServerTests() => Clock.Now = new DateTimeOffset(2024, 1, 14, 10, 0, 0, TimeSpan.Zero).AddDays(28 * 20);
@@ -45,6 +45,11 @@ public sealed class TreasureHuntServerTests : DrawTest
     {
         var player = await LogIn();
         await player.Add(Hammer, 10);
+        var first = Door(await Visit(player)).pos;
+        await Use(player, TreasureHuntUseType.Hammer, first);
+        await Take(player, first);
+
+        SkipDays(28);
         var hunt = await Visit(player);
         for (var floor = 1; floor <= 3; floor++)
         {
@@ -54,17 +59,17 @@ public sealed class TreasureHuntServerTests : DrawTest
             if (floor == 3) await OpenCoins(player, hunt);
             await Use(player, TreasureHuntUseType.Hammer, door.pos);
             hunt = await Take(player, door.pos);
-            Assert.Equal(new(TreasureHuntCaseRewardData.Level, door.rewardId, 1), hunt.rewardList[0]);
+            Assert.Equal(
+                floor == 1 ? new(TreasureHuntCaseRewardData.Goods, HuntCoin, 60) : new(TreasureHuntCaseRewardData.Level, door.rewardId, 1),
+                hunt.rewardList[0]);
             Assert.Empty((await Take(player, door.pos)).rewardList);
             if (floor < 3) hunt = await Leave(player, floor);
         }
 
         Assert.Equal((1, 2), (hunt.isFinish, hunt.rewardList.Count));
-        Assert.InRange(await player.Count(HuntCoin), 10, 20);
+        Assert.InRange(await player.Count(HuntCoin), 70, 80);
         SkipDays(28);
-        var owned = Door(await Visit(player)).pos;
-        await Use(player, TreasureHuntUseType.Hammer, owned);
-        Assert.Equal(new(TreasureHuntCaseRewardData.Goods, HuntCoin, 60), (await Take(player, owned)).rewardList[0]);
+        Assert.Equal(MineGate, Door(await Visit(player)).rewardId);
     }
 
     [Fact]
