@@ -18,7 +18,8 @@ public sealed class ActivityKitCardTests : KitTest
     [InlineData("Unlock", "ended unlocked", "marker")]
     [InlineData("Unlock", "", "icon")]
     [InlineData("Gacha", "running", "live marker icon")]
-    [InlineData("Championships", "", "over icon")]
+    [InlineData("Championships", "", "icon")]
+    [InlineData("Championships", "ended", "over icon")]
     [InlineData("Championships", "running unlocked", "marker")]
     [InlineData("Festival", "ended", "over icon")]
     [InlineData("LimitedCollect", "running finished", "live icon")]
@@ -47,6 +48,11 @@ public sealed class ActivityKitCardTests : KitTest
         Click("item_Showa/box");
         Assert.Equal(Kit.Showa, Detail.kit);
     }
+
+    [Theory]
+    [InlineData(Kit.CandyKingdom)]
+    [InlineData(Kit.StadiumDistrict)]
+    public void AnEventThatIsStillLockedIsNotOver(Kit kit) => Assert.False(ActivityKitStates.SignsOf(kit).IsOver);
 
     [Fact]
     public void CountdownsNeverShowANegativeTime()

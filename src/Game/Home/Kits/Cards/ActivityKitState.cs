@@ -29,7 +29,7 @@ internal sealed record ActivityKitState(ActivityKitLayout Layout, bool IsRunning
     {
         IsLive = IsRunning && !IsDone,
         Countdown = IsRunning && !IsDone ? Countdown : "",
-        IsOver = !IsRunning && !IsDone && (IsEnded || Layout == ActivityKitLayout.Championships),
+        IsOver = IsEnded && !IsRunning && !IsDone,
         HasMarker = HasMarker,
         HasIcon = !IsDone && (IsRunning || IsEnded || AlwaysHasIcon),
         BadgeText = BadgeText,

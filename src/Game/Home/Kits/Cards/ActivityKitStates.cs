@@ -157,11 +157,13 @@ internal sealed class ActivityKitStates(Kit kit)
     private ActivityKitState Workshop(WorkShopManager workshop) =>
         Finish(workshop.Kit_IsActived(kit), workshop.Kit_IsEnd(kit), workshop.Kit_IsFinished(kit), workshop.Kit_LeftTime(kit));
 
-    private ActivityKitState Arena(ArenaManager arena) =>
-        Finish(arena.IsOpen() == ArenaOpenState.OPEN, !arena.IsLastSeasonKit(kit), false, arena.LeftTime()) with
-        {
-            BadgeText = TextId.KitArena,
-        };
+    /// <summary>To a player who has not unlocked the arena yet, its season is not over.</summary>
+    private ActivityKitState Arena(ArenaManager arena)
+    {
+        var state = arena.IsOpen();
+        var isOver = state != ArenaOpenState.NOT_UNLOCKCITY && !arena.IsLastSeasonKit(kit);
+        return Finish(state == ArenaOpenState.OPEN, isOver, false, arena.LeftTime()) with { BadgeText = TextId.KitArena };
+    }
 
     /// <param name="ownsKit">False when the activity has moved on to another kit; this one then never counts as unlocked.</param>
     private ActivityKitState Unlock(IKitCardActivity activity, bool ownsKit = true) =>
