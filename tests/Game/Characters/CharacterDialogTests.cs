@@ -44,31 +44,25 @@ public sealed class CharacterDialogTests : CharacterScreenTest
     }
 
     [Fact]
-    public void The_store_that_was_opened_from_the_show_gets_the_back_key()
+    public void What_was_opened_from_the_show_gets_the_back_key()
     {
         Own(CharacterEnum.LILI);
-        OpenDetails(CharacterEnum.LILI);
-        Game.Open(GameState.CharacterHowToGetNeedGoodsDialog);
-        Find<CharacterHowToGetNeedGoodsDialog>().OnGoToStore();
-        WaitFor(GameState.StorePanel);
-        Settle(1);
-        Game.Hand.Key(Key.Back);
-        Settle();
+        LeaveShow(dialog => dialog.OnGoToStore(), GameState.StorePanel);
         Assert.Equal(GameState.CharactorsPanel, Ui.GetCurrentState());
-    }
 
-    [Fact]
-    public void The_tasks_that_were_opened_from_the_show_get_the_back_key()
-    {
-        Own(CharacterEnum.LILI);
-        OpenDetails(CharacterEnum.LILI);
-        Game.Open(GameState.CharacterHowToGetNeedGoodsDialog);
-        Find<CharacterHowToGetNeedGoodsDialog>().OnGoToDailyTask();
-        WaitFor(GameState.DailyTaskPanel);
-        Settle(1);
-        Game.Hand.Key(Key.Back);
-        Settle();
+        LeaveShow(dialog => dialog.OnGoToDailyTask(), GameState.DailyTaskPanel);
         Assert.Equal([GameState.MyWorld, GameState.FunctionEnterPanel], Ui.UIStateList);
+
+        void LeaveShow(Action<CharacterHowToGetNeedGoodsDialog> go, GameState opened)
+        {
+            OpenDetails(CharacterEnum.LILI);
+            Game.Open(GameState.CharacterHowToGetNeedGoodsDialog);
+            go(Find<CharacterHowToGetNeedGoodsDialog>());
+            WaitFor(opened);
+            Settle(1);
+            Game.Hand.Key(Key.Back);
+            Settle();
+        }
     }
 
     [Fact]
