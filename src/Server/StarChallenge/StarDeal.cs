@@ -1,5 +1,3 @@
-using Brenvale.Game.ConfigTables;
-
 namespace Brenvale.Server;
 
 /// <summary>Deals a round's floors: one for each model of the kit, with other levels than the last round, small ones first.</summary>
