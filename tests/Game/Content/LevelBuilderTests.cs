@@ -175,6 +175,10 @@ public sealed class LevelBuilderTests : IDisposable
     [InlineData("<piece id='B01'><box size='1'/></piece>", "the last stage must have the letter A")]
     [InlineData("<piece id='A01'><box size='0.4'/></piece><piece id='A02'><box size='0.4' x='0.6'/></piece>", "A01 and A02 can't be told")]
     [InlineData(
+        "<piece id='A01'><box size='0.9 0.1 0.9'/></piece>"
+        + "<piece id='A02' after='A01' from='front right'><box size='0.05 0.4 0.8' at='0.4 0.1 0'/></piece>"
+        + "<piece id='A03' after='A01' from='left'><box size='0.05 0.4 0.8' at='-0.4 0.1 0'/></piece>", "A02 and A03 can't be told")]
+    [InlineData(
         "<piece id='A01'><box size='0.4'/><ball r='0.05' at='0 0.1 -0.2' color='#D03020'/></piece>"
         + "<piece id='A02'><box size='0.4' x='0.6'/><ball r='0.05' at='0.6 0.1 -0.2' color='#E0B020'/></piece>",
         "A01 and A02 can't be told")]

@@ -19,6 +19,9 @@ internal static class Sides
     /// <summary>A picture that shows less of a piece than this share of its broadest view looks like a mere stick.</summary>
     private const float EnoughInPicture = 0.5f;
 
+    /// <summary>The pixels a unit of the pictures that tell how broad a piece looks.</summary>
+    private const float OutlineFineness = 50;
+
     /// <summary>How far round the model the viewer stands, in degrees.</summary>
     public static float YawOf(Side side) => 90 * All.ToList().IndexOf(side);
 
@@ -36,9 +39,9 @@ internal static class Sides
     /// <summary>The first of a piece's sides from which it is not seen edge-on.</summary>
     public static Side ForPicture(Piece piece, float pitch)
     {
-        var (largest, nothing) = (Largest(piece.Solid), new TriangleTree([]));
         var sides = Each(piece.From).OrderByDescending(side => side == piece.FirstSide).ToList();
-        var areas = sides.ConvertAll(side => AmountSeen(largest, nothing, View.From(pitch, YawOf(side), 1).Back));
+        var views = sides.Select(side => View.From(pitch, YawOf(side), OutlineFineness));
+        var areas = views.Select(view => AreaOf(new Camera(piece.Solid, view, Surfaces.Find).Take())).ToList();
         return sides[areas.FindIndex(area => area >= areas.Max() * EnoughInPicture)];
     }
 
@@ -49,6 +52,10 @@ internal static class Sides
         var whole = AmountSeen(largest, new TriangleTree([]), towardsViewer);
         return whole > 0 ? AmountSeen(largest, others, towardsViewer) / whole : 0;
     }
+
+    /// <summary>How many pixels the model covers.</summary>
+    private static float AreaOf(Photo photo) =>
+        Enumerable.Range(0, photo.Width * photo.Height).Sum(i => photo.Pixels[i * 4 + 3]) / (float)byte.MaxValue;
 
     private static List<(Vector3 Middle, Vector3 Facing)> Largest(Solid piece) =>
     [

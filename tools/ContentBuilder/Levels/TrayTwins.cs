@@ -10,15 +10,15 @@ namespace Brenvale.ContentBuilder.Levels;
 /// </summary>
 internal static class TrayTwins
 {
-    private const float SameSize = 0.1f;
+    private const float SameSize = 0.12f;
     private const float MostGrowth = 1.3f;
     private const float MostShade = 1.5f;
 
     /// <summary>Two pictures have the same light and dark places while no part differs by more, of 255.</summary>
-    private const float SameLook = 33;
+    private const float SameLook = 14;
 
-    /// <summary>The mean difference of a colour channel above which a piece is known by its paint.</summary>
-    private const float SamePaint = 24;
+    /// <summary>The mean difference of a colour channel from which on a piece is known by its paint.</summary>
+    private const float SamePaint = 12;
 
     private static readonly Vector2 TrayCell = new(120, 136);
 
