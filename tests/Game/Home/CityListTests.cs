@@ -85,14 +85,15 @@ public sealed class CityListTests : HomeTest
     }
 
     [Fact]
-    public void AHeaderFoldsItsCardsInAndOut()
+    public void TheListOpensAtTheNextLevelWhoseHeaderFoldsItsCardsInAndOut()
     {
         OpenCityList();
+        Assert.True(Game.Hand.Sight.CanTouch(Unbuilt.ToString()));
 
-        Click("item_Brenvale3D/Header");
-        Assert.False(Game.Hand.Sight.CanTouch("Windmill"));
-        Click("item_Brenvale3D/Header");
-        Assert.True(Game.Hand.Sight.CanTouch("Windmill"));
+        Click("item_Kyoto/Header");
+        Assert.False(Game.Hand.Sight.CanTouch(Unbuilt.ToString()));
+        Click("item_Kyoto/Header");
+        Assert.True(Game.Hand.Sight.CanTouch(Unbuilt.ToString()));
     }
 
     [Fact]
@@ -102,7 +103,7 @@ public sealed class CityListTests : HomeTest
         Game.App.Screen.Resize(1920, 1080);
         Settle();
 
-        var heights = Player.cityDataDic[City.Brenvale3D].levelIdList.Take(4)
+        var heights = Player.cityDataDic[City.Kyoto].levelIdList.Take(4)
             .Select(id => Game.Hand.Sight.Find($"{(PuzzleName)id}").Rect!.ScreenArea.Centre.Y).ToList();
         Assert.Equal([true, true, false], heights.Skip(1).Select(height => height == heights[0]));
     }

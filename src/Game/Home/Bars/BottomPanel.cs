@@ -107,20 +107,20 @@ public sealed class BottomPanel : Component
     {
         RefreshAchievementRedDotVisible();
         RefreshVersionUpdate();
-        myWorldBtn.redDot.SetActive(DailyTaskManager.Instance.CanShowRedPoint());
-        mainPageBtn.redDot.SetActive(SecondWorldManager.Instance.IsHaveGiftReward(-1));
+        myWorldBtn.ShowRedDot(DailyTaskManager.Instance.CanShowRedPoint());
+        mainPageBtn.ShowRedDot(SecondWorldManager.Instance.IsHaveGiftReward(-1));
     }
 
-    public void RefreshAchievementRedDotVisible() => achievementBtn.redDot.SetActive(
+    public void RefreshAchievementRedDotVisible() => achievementBtn.ShowRedDot(
         AchievementDataManager.Instance.IsHaveCityAchieveReward() || AchievementDataManager.Instance.IsHaveSysAchieveReward());
 
     /// <summary>Refreshes the red dot of the kits.</summary>
-    public void RefreshVersionUpdate() => kitBtn.redDot.SetActive(
+    public void RefreshVersionUpdate() => kitBtn.ShowRedDot(
         TamberloManager.Instance.IsShowThemeRedDot() || CharacterSublimationManager.Instance.IsRedDotByAllKit());
 
     public void RefreshExploreLockStatus() => exploreBtn.SetLocked(!IsExploreUnlocked);
 
-    public void RefreshExploreRedPoint() => exploreBtn.redDot.SetActive(IsExploreUnlocked && (
+    public void RefreshExploreRedPoint() => exploreBtn.ShowRedDot(IsExploreUnlocked && (
         CivilizationTreeManager.Instance.IsRedPoint() || TowerDataManager.Instance.IsShowTowerRedPoint()
         || MysteryManager.Instance.IsRedPoint() || ArenaEntry.HasRedPoint(needsOpenArena: false)));
 

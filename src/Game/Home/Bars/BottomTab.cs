@@ -22,11 +22,15 @@ public sealed class BottomTab : Component
         if (Mark.ActiveSelf) return;
         Get<Button>()!.Interactable = false;
         Mark.SetActive(true);
+        redDot.SetActive(false);
         Label.Color = labelColor;
         Animate.Scale(Icon.Owner, 1, RiseTime);
         Lift(Icon.Rect!, IconRise);
         Lift(Label.Rect!, LabelRise);
     }
+
+    /// <summary>Shows the red dot, if this is not the tab of the screen that is shown: there, each entrance has its own.</summary>
+    public void ShowRedDot(bool isNeeded) => redDot.SetActive(isNeeded && !Mark.ActiveSelf);
 
     public void SetLocked(bool isLocked)
     {

@@ -125,7 +125,7 @@ public sealed class mainPanel : Component
     {
         var row = Math.Max(rows.IndexOf(memory.SelectedCity), rows.IndexOf(memory.SelectedLevel));
         List.Offset = row >= 0 ? List.TopOf(row) - memory.RowDistance : (1 - memory.ScrollPosition) * List.MaxOffset;
-        if (PlayerDataManager.Instance.GetFinishStatus(memory.SelectedLevel)) ShowNextLevel(memory.SelectedLevel);
+        if (row < 0 || PlayerDataManager.Instance.GetFinishStatus(memory.SelectedLevel)) ShowNextLevel(memory.SelectedLevel);
     }
 
     /// <summary>Brings the card of the next level into sight, if it isn't; with no level left, the next city to travel to.</summary>

@@ -15,6 +15,9 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
 {
     public Text NameText = null!;
     public Image ItemImg = null!;
+    public SceneObject SecondWorld = null!;
+    public SceneObject SecondWorldBtn = null!;
+    public SceneObject SecondWorldLocked = null!;
 
     /// <summary>The arena's data was asked for in order to open its token shop.</summary>
     private bool _showShop;
@@ -26,6 +29,7 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
         var goods = GoodItemsManager.Instance;
         ItemImg.Sprite = IconManager.Instance.GetSpriteByIconId(goods.GetIconId((int)GoodsType.Photo));
         NameText.Text = goods.GetIconName(GoodsType.Photo);
+        ShowSecondWorld(SecondWorldManager.Instance.GetSecondWorldIsUnlock());
     }
 
     public override void Reset() => _showShop = false;
@@ -55,6 +59,14 @@ public sealed class HowToGetPhotoDialog : DataPanelBase
     public void OnClickClose() => Ui.HideUI(GameState.HowToGetPhotoDialog);
 
     protected override void OnCreated() => this.Listen(() => ref ArenaManager.Instance.AreaGloableDataRefresh, AreaGloableDataRefresh);
+
+    /// <summary>Shows the way into the second world, or what opens it.</summary>
+    private void ShowSecondWorld(bool isOpen)
+    {
+        SecondWorldBtn.SetActive(isOpen);
+        SecondWorld.FindChild("Text")!.SetActive(isOpen);
+        SecondWorldLocked.SetActive(!isOpen);
+    }
 
     private void RequestArena(bool showsShop)
     {

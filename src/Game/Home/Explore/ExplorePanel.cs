@@ -91,7 +91,7 @@ public sealed class ExplorePanel : Component
     public void RefreshTowerInfo()
     {
         Tower.ShowWay(Towers.IsFunctionUnlock(), TowerCondition);
-        Tower.New.SetActive(Towers.IsShowNewIcon());
+        Tower.New.SetActive(Towers.IsFunctionUnlock() && Towers.IsShowNewIcon());
         Tower.RedDot.SetActive(Towers.IsShowTowerRedPoint());
         if (Towers.IsActived()) Tower.Note.Text = Texts.Labelled(TextId.EventTime, Towers.GetActivityDateStr());
     }

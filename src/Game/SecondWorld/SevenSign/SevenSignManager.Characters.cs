@@ -20,12 +20,13 @@ public sealed partial class SevenSignManager
     private static IEnumerable<CharactorData> Gifts =>
         giftCharacters.Select(id => CharactorDataManager.Instance.GetCharactorDataById(id)).OfType<CharactorData>();
 
-    /// <summary>The character whom this day or a later one brings.</summary>
-    public CharactorData? NextCharacter(int loginDay) =>
-        CharactorDataManager.Instance.GetCharactorDataById(giftCharacters[loginDay <= DayOfFirstCharacter ? 0 : 1]);
+    /// <summary>The character whom this day or a later one brings; the last one as soon as the first has joined.</summary>
+    public CharactorData? NextCharacter(int loginDay) => CharacterOfDay(NextCharacterDay(loginDay));
 
     /// <summary>The character whom exactly this day brings.</summary>
-    public CharactorData? CharacterOfDay(int day) => day is DayOfFirstCharacter or TotalDays ? NextCharacter(day) : null;
+    public CharactorData? CharacterOfDay(int day) => day is DayOfFirstCharacter or TotalDays
+        ? CharactorDataManager.Instance.GetCharactorDataById(giftCharacters[day == TotalDays ? 1 : 0])
+        : null;
 
     /// <summary>The picture of the next character.</summary>
     public string GetCharacterByUserLoginDay(int day) => NextCharacter(day) is { } character ? CharactorPictures.FullBody(character) : "";
@@ -34,7 +35,7 @@ public sealed partial class SevenSignManager
     public List<string> GetShowTipByUserLoginDay(int day) =>
     [
         Texts.Get(TextId.SevenDaysGifts),
-        Texts.Get(TextId.SevenDaysCharacter, day <= DayOfFirstCharacter ? DayOfFirstCharacter : TotalDays),
+        Texts.Get(TextId.SevenDaysCharacter, NextCharacterDay(day)),
     ];
 
     /// <summary>Introduces a character whose pieces are complete, once.</summary>
@@ -42,6 +43,12 @@ public sealed partial class SevenSignManager
 
     /// <summary>Leaves out the dialog that names them.</summary>
     internal static void SkipCharacterOffer() => hasOfferedCharacters.Value = true;
+
+    private int NextCharacterDay(int loginDay)
+    {
+        var hasFirst = loginDay > DayOfFirstCharacter || CharacterOfDay(DayOfFirstCharacter)?.IsUnLocked() == true;
+        return hasFirst ? TotalDays : DayOfFirstCharacter;
+    }
 
     private void AskForPieces()
     {
