@@ -12,9 +12,9 @@ public sealed class MysteryServerTests : DrawTest
     {
         var player = await LogInWith(1, 2);
         var sent = await Ask<MysteryDispatchData>(player, MYSTERY_DISPATCH, Send(1, 1), "once");
-        Assert.Equal([(Tokens, 2), (Notes, 5)], sent.secretRewards.Single().rewardList.Select(item => (item.itemId, item.itemNum)));
+        Assert.Equal([(Tokens, 2), (Notes, 7)], sent.secretRewards.Single().rewardList.Select(item => (item.itemId, item.itemNum)));
         await Ask<MysteryDispatchData>(player, MYSTERY_DISPATCH, Send(1, 1), "once");
-        Assert.Equal(5, await player.Count(Notes));
+        Assert.Equal(7, await player.Count(Notes));
 
         Assert.Equal(NetWorkErrorCode.MYSTERY_TASK_CLOSED, await Code(player, MYSTERY_DISPATCH, Send(1, 2)));
         Assert.Equal(NetWorkErrorCode.MYSTERY_CHARACTER_UNFIT, await Code(player, MYSTERY_DISPATCH, Send(2, 2)));
