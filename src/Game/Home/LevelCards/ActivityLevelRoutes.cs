@@ -31,7 +31,7 @@ internal static class ActivityLevelRoutes
                 break;
             case PlayMode.PlayMode_Fortune
                 when FortuneManager.Instance.Kit_IsEnd(entry.Kit) || !FortuneManager.Instance.Kit_IsActived(entry.Kit):
-                HomeUi.Toast(TextId.ActivityEnded);
+                ToastClosed(FortuneManager.Instance.Kit_IsEnd(entry.Kit));
                 break;
             case PlayMode.PlayMode_Exchange:
                 OfferTieIn();
@@ -59,6 +59,13 @@ internal static class ActivityLevelRoutes
     public static void AskToGo(int activityName, Action go) =>
         HomeUi.Ask(Texts.Get(TextId.GoToActivityQuestion, Texts.Get(activityName)), go, height: 150);
 
+    /// <summary>For an event that can't be entered: it is over, or the player has not unlocked it yet.</summary>
+    public static void ToastClosed(bool isEnded)
+    {
+        if (isEnded) HomeUi.Toast(TextId.ActivityEnded);
+        else ToastNotOpen();
+    }
+
     public static void ToastNotOpen() => Ui.ShowToast(Texts.Get(TextId.Activity) + Texts.Get(TextId.ActivityNotOpen));
 
     public static void LeaveEndedKit()
@@ -83,6 +90,7 @@ internal static class ActivityLevelRoutes
     {
         var diary = TravelDiaryManager.Instance;
         if (diary.GetModelDataByPuzzleName(entry.Level) is not { } reward || diary.IsEnd(entry.Kit)) HomeUi.Toast(TextId.ActivityEnded);
+        else if (!diary.IsActived(entry.Kit)) ToastNotOpen();
         else if (diary.Miles < reward.LevelExchangeNum)
             HomeUi.Ask(Texts.Get(TextId.MileageShort), () => OpenBar(OverallActivityType.TravelDiary, false));
         else HomeUi.Ask(Texts.Get(TextId.MileageTrade, reward.LevelExchangeNum), () => diary.Exchange(reward, reply =>

@@ -29,8 +29,7 @@ internal static class GoToActivityRoutes
     public static bool Follow(LevelEntry entry)
     {
         if (RouteOf(entry.Data.playMode, entry.Kit) is not { } route) return false;
-        if (route.IsEnded) HomeUi.Toast(TextId.ActivityEnded);
-        else if (!route.IsRunning()) ActivityLevelRoutes.ToastNotOpen();
+        if (route.IsEnded || !route.IsRunning()) ActivityLevelRoutes.ToastClosed(route.IsEnded);
         else ActivityLevelRoutes.AskToGo(route.Name, () => Go(route));
         return true;
     }

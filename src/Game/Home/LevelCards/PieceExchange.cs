@@ -27,7 +27,7 @@ internal static class PieceExchange
         var pieces = EventOf(entry.Data.playMode)!;
         if (!IsRunning(pieces, entry.Kit))
         {
-            HomeUi.Toast(TextId.ActivityEnded);
+            ActivityLevelRoutes.ToastClosed((int)entry.Kit != pieces.GetLevelKitId() || pieces.IsEnd());
             return;
         }
 

@@ -15,7 +15,7 @@ internal static class TowerLevelRoutes
     public static bool Follow(LevelEntry entry)
     {
         if (RouteOf(entry.Data.playMode, entry.Kit) is not { } route) return false;
-        if (!route.IsRunning) HomeUi.Toast(TextId.ActivityEnded);
+        if (route.IsEnded || !route.IsRunning) ActivityLevelRoutes.ToastClosed(route.IsEnded);
         else if (route.IsFirstVisit) UIManager.Instance.ShowUI(route.Poster, UIGroup.SECOND);
         else route.Go();
         return true;
@@ -53,18 +53,18 @@ internal static class TowerLevelRoutes
             ClimbTowerDiversifiedActivityManager.Instance, kit, GameState.ClimbTowerDiversifiedPublicityPanel,
             OverallActivityType.ClimbTowerDiversified),
         PlayMode.PlayMode_WorkShop => new(
-            !WorkShopManager.Instance.Kit_IsEnd(kit) && WorkShopManager.Instance.Kit_IsActived(kit),
+            WorkShopManager.Instance.Kit_IsEnd(kit), WorkShopManager.Instance.Kit_IsActived(kit),
             WorkShopManager.Instance.IsFirstParticipation(), GameState.WorkShopPopPanel, () => LeaveFor(OverallActivityType.WorkShop)),
         _ => null,
     };
 
     private static Route Event(IStagedActivity activity, GameState poster, Action go) =>
-        new(!activity.IsEnd() && activity.IsActived(), activity.IsFirstParticipation(), poster, go);
+        new(activity.IsEnd(), activity.IsActived(), activity.IsFirstParticipation(), poster, go);
 
     private static Route Tower(IStagedActivity tower, Kit kit, GameState poster, OverallActivityType tab)
     {
         var route = Event(tower, poster, () => ActivityLevelRoutes.OpenBar(tab));
-        return route with { IsRunning = route.IsRunning && (int)kit == tower.GetLevelKitId() };
+        return route with { IsEnded = route.IsEnded || (int)kit != tower.GetLevelKitId() };
     }
 
     private static void Report(int eventNumber) =>
@@ -83,5 +83,5 @@ internal static class TowerLevelRoutes
         ActivityLevelRoutes.OpenBar(tab);
     }
 
-    private sealed record Route(bool IsRunning, bool IsFirstVisit, GameState Poster, Action Go);
+    private sealed record Route(bool IsEnded, bool IsRunning, bool IsFirstVisit, GameState Poster, Action Go);
 }

@@ -35,6 +35,21 @@ public sealed class KitDetailTests : KitTest
         Assert.Contains(Texts.Get(text), DialogText);
     }
 
+    [Theory]
+    [InlineData(Kit.MayanPyramid, TextId.ActivityEnded)]
+    [InlineData(Kit.Troy, TextId.ActivityNotOpen)]
+    [InlineData(Kit.SensuiTemple, TextId.ActivityNotOpen)]
+    [InlineData(Kit.PersianPalace, TextId.ActivityNotOpen)]
+    [InlineData(Kit.SilkRoadCaravan, TextId.ActivityNotOpen)]
+    public void AnEventThatCannotBeEnteredSaysWhetherItIsOver(Kit kit, int text)
+    {
+        OpenKit(kit);
+
+        Game.Hand.Click(Player.LevelsOf(kit).First().ToString());
+
+        Assert.Contains(Texts.Get(text), Ui.GetObjByGameState(GameState.ToastPrefab)!.GetBelow<Text>()!.Text);
+    }
+
     [Fact]
     public void AnEventThatEndsUnderItsQuestionLeavesNoEmptyScreen()
     {
