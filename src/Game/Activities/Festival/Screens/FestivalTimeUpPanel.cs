@@ -7,9 +7,10 @@ using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Activities.Festival;
 
-/// <summary>Leads with the won tickets to the daily gacha, and names the kit that it features.</summary>
+/// <summary>A stall that leads with the won tickets to the daily gacha, and shows the kit that it features.</summary>
 public sealed class FestivalTimeUpPanel : Component
 {
+    public SceneObject Offer = null!;
     public RewardPicture KitImage = null!;
     public Text timeText = null!;
     public Text roleNameText = null!;
@@ -24,8 +25,8 @@ public sealed class FestivalTimeUpPanel : Component
 
     protected override void OnStart()
     {
-        Owner.SetActive(Gacha.IsUpActived());
-        if (!Owner.ActiveSelf) return;
+        Offer.SetActive(Gacha.IsUpActived());
+        if (!Offer.ActiveSelf) return;
 
         var kit = (Kit)Gacha.Banner.KitId;
         timeText.Text = Texts.Get(TextId.FestivalTickets);
