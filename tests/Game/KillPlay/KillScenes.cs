@@ -21,7 +21,7 @@ internal static partial class KillScenes
     private const string DailyWelcome = $"{DailyGacha}; click YesBtnObj; wait 1";
     private const string TimedPick = "click Pick1/PickBtn; click OpenBtn; wait 4";
     private const string FestivalKit =
-        "click KitBtn; drag 270,800 270,500; click Culture_Light; drag 270,800 270,250; click buyBtn";
+        "click KitBtn; drag 270,800 270,500; click Culture_Light; drag 270,800 270,600; click buyBtn";
     private const string Mystery = "click ShopEnter; click SecretTab";
     private const string Rename = "open ChangeNameDialog; click ChangeNameInput";
     private const string ArenaName = $"{Rename}; type \"Ada\"; click YesBtn; wait 2";
