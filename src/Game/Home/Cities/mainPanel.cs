@@ -125,7 +125,9 @@ public sealed class mainPanel : Component
     {
         var row = Math.Max(rows.IndexOf(memory.SelectedCity), rows.IndexOf(memory.SelectedLevel));
         List.Offset = row >= 0 ? List.TopOf(row) - memory.RowDistance : (1 - memory.ScrollPosition) * List.MaxOffset;
-        if (row < 0 || PlayerDataManager.Instance.GetFinishStatus(memory.SelectedLevel)) ShowNextLevel(memory.SelectedLevel);
+        var isOutOfReach = FirstWorldLocks.IsLocked(memory.SelectedCity) && !FirstWorldLocks.HasPhotosFor(memory.SelectedCity);
+        var isFinished = PlayerDataManager.Instance.GetFinishStatus(memory.SelectedLevel);
+        if (row < 0 || isOutOfReach || isFinished) ShowNextLevel(memory.SelectedLevel);
     }
 
     /// <summary>Brings the card of the next level into sight, if it isn't; with no level left, the next city to travel to.</summary>

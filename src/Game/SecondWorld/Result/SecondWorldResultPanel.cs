@@ -95,7 +95,7 @@ public sealed class SecondWorldResultPanel : Component, IResultScreen
         Pictures.Prepare();
         GuideMainTutorial.Refresh();
         if (isInterrupted) ShowResult(World.GetLevelData(Level)!, isInterrupted);
-        else showMode.Show(Level, Play._currentLevelTimeNewRecord && !World.isAutoOperate);
+        else showMode.Show(Level, Play.HasBeatenTime && !World.isAutoOperate);
     }
 
     protected override void OnDestroyed() => Play.SetNewRecord(false);

@@ -46,10 +46,9 @@ public sealed class StairVictory : StairPanel
 
     private void ShowRecord()
     {
-        Record.SetActive(Puzzle._currentLevelTimeNewRecord);
-        if (!Puzzle._currentLevelTimeNewRecord) return;
-        Puzzle.SetNewRecord(false);
+        Record.SetActive(Puzzle.HasBeatenTime);
         RecordText.Text = NewRecordBadge.Format(UserDataManager.Instance.GetFloat(Puzzle.currentLevelTimeKey));
+        Puzzle.SetNewRecord(false);
     }
 
     private void OnLeaveClick()
