@@ -11,19 +11,24 @@ public abstract partial class TextGraphic
         get
         {
             var part = Alignment.ToParts().X;
-            return part == 0 && Layout.Text.BeginsAtRight && !IsFollowedByText ? 1 : part;
+            return part == 0 && Layout.Text.BeginsAtRight && !IsFollowedByText(Rect!) ? 1 : part;
         }
     }
 
     /// <summary>A caption or a name with a value or a badge after it stays where the screen has it.</summary>
-    private bool IsFollowedByText => Owner.Parent?.Children.Any(IsTextAfterThis) == true;
-
-    private bool IsTextAfterThis(SceneObject item)
+    private static bool IsFollowedByText(UiRect rect)
     {
-        if (item == Owner || item.Rect is not { } rect || item.Get<Control>() != null) return false;
-        var way = CentreOf(rect) - CentreOf(Rect!);
-        var isInLine = MathF.Abs(way.Y) < (rect.Height + Rect!.Height) / 2 - 1;
-        return way.X > 0 && isInLine && item.GetBelow<TextGraphic>() != null;
+        if (rect.Owner.Parent is not { } parent) return false;
+        if (parent.Children.Any(item => IsTextAfter(rect, item))) return true;
+        return parent.Get<ColumnLayout>() != null && IsFollowedByText(parent.Rect!);
+    }
+
+    private static bool IsTextAfter(UiRect rect, SceneObject item)
+    {
+        if (item == rect.Owner || item.Rect is not { } other || item.Get<Control>() != null) return false;
+        var way = CentreOf(other) - CentreOf(rect);
+        var isInLine = MathF.Abs(way.Y) < (other.Height + rect.Height) / 2 - 1;
+        return isInLine && way.X > other.Width / 2 && item.GetBelow<TextGraphic>() != null;
     }
 
     private static Vector2 CentreOf(UiRect rect) => rect.Owner.LocalPosition.AsVector2() + rect.Area.Centre;

@@ -9,6 +9,9 @@ public sealed class HomeFlag : Component
     private const float ChosenScale = 1.5f;
     private const float Seconds = 0.3f;
 
+    // As wide as the round sign, without its edge.
+    private const float WidestCaption = 7.2f;
+
     public SpriteRenderer Picture = null!;
     public WorldText Caption = null!;
 
@@ -21,6 +24,8 @@ public sealed class HomeFlag : Component
         Owner.SetActive(true);
         (Picture.Sprite, Caption.Text) = (picture, caption);
         Glow.SetActive(glows);
+        var width = Caption.LocalBounds.Extents.X * 2;
+        Caption.Owner.LocalScale = new Vector3(MathF.Min(WidestCaption / MathF.Max(width, 1), 1));
     }
 
     public void Choose(bool isChosen)

@@ -11,7 +11,7 @@ internal static class FortuneTexts
     public static string TowerName => Texts.Get(Tower.GetActivityNameLanguageId());
 
     /// <param name="floorId">From 0.</param>
-    public static string Floor(int floorId) => $"{floorId + 1} {Texts.Get(TextId.FortuneFloor)}";
+    public static string Floor(int floorId) => Texts.Get(TextId.FortuneFloor, floorId + 1);
 
     public static string Character(CharactorLevel form) => Tower.Charactor?.GetName(form) ?? "";
 }
