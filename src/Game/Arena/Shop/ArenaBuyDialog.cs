@@ -88,7 +88,7 @@ public abstract class ArenaBuyDialog : DataPanelBase
         var missing = price.type == GoodsType.BattleAreaToken2 ? price.count - held : 0;
         tokensToSwap = missing > 0 && Rank.IsMet && Arena.GetCurrentTokens() >= missing ? missing : 0;
         PriceIcon.Sprite = RewardPicture.IconOf(price.type);
-        Price.Show(Texts.Get(TextId.CharacterOwned, Texts.Progress(held, price.count)), held >= price.count);
+        Price.Show($"{Texts.Times(price.count)} · {Texts.Get(TextId.CharacterOwned, held)}", held >= price.count);
         Swap.SetActive(tokensToSwap > 0);
         SwapFrom.Text = SwapTo.Text = Texts.Number(tokensToSwap);
     }
