@@ -122,6 +122,7 @@ public sealed partial class GameManager : Component
     {
         "LevelChristmasNew" => "overallactivity_track",
         "LevelWindmill" => "bg5",
-        _ => PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.musicRandomValue),
+        _ => PuzzleSoundSetting.MusicOf(PuzzleManager.Instance.currentLevel)
+            ?? PlayerDataManager.Instance.GetMusicPathById(PuzzleManager.Instance.musicRandomValue),
     };
 }
