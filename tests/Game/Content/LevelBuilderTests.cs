@@ -162,6 +162,18 @@ public sealed class LevelBuilderTests : IDisposable
         else Assert.Contains(message, problems[0].ToString());
     }
 
+    [Fact]
+    public void TunesMustExistAndHoldersBeKnownToTheGame()
+    {
+        Write("levels/Arch.xml", "<level><show holder='VIP'/><show holder='LILI_hat'/><show holder='LILLI_hat'/></level>");
+        const string Columns = "Id,NameDes,TextureNum,City,Type,PlayMode,PieceNum,PackageInfo,CameraMovePosBorder";
+        Write("tables/LevelConfig/Level.csv", Columns + "\n3,Arch,1,1,4,1,0,,");
+        Write("tables/MusicConfig/LevelMusic.csv", "Id,MusicPath\n3,waltz");
+        Write("names/PuzzleName.csv", "value,name\n3,Arch\n");
+        LevelRowLinter.Check(folder, problems);
+        Assert.Equal(["holder LILLI_hat", "row 3, MusicPath"], problems.Select(problem => problem.Place));
+    }
+
     [Theory]
     [InlineData("<piece id='A01' group='B'/>", "should be the letter of an earlier stage")]
     [InlineData("<piece id='A01' after='A02'><box size='1'/></piece><piece id='A02' after='A01'><box size='1'/></piece>", "waits for")]

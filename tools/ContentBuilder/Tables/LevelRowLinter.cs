@@ -12,6 +12,7 @@ public sealed class LevelRowLinter
     private const string Cities = "tables/LevelConfig/LevelCity.csv";
     private const string Themes = "tables/LevelConfig/LevelTheme.csv";
     private const string Kits = "tables/LevelKit/LevelKit.csv";
+    private const string Tunes = "tables/MusicConfig/LevelMusic.csv";
 
     private readonly string contentFolder;
     private readonly ICollection<ContentProblem> problems;
@@ -45,11 +46,14 @@ public sealed class LevelRowLinter
         var themes = Read(Themes);
         foreach (var kit in kits.Where(kit => !themes.Exists(theme => theme["ThemeType"] == "1" && theme["IdArray"] == kit["Id"])))
             Report(Kits, kit, "Id", $"has no row in {Themes}");
+        foreach (var tune in Read(Tunes).Where(tune => !File.Exists(Path.Combine(contentFolder, $"sounds/music/{tune["MusicPath"]}.xml"))))
+            Report(Tunes, tune, "MusicPath", "is no score of content/sounds/music");
     }
 
     private void CheckLevel(Row level, string file)
     {
         if (OpenRecipe(file) is not { } recipe) return;
+        HolderLinter.Check(recipe, problems);
         var stages = recipe.Children.Where(child => child.Name == "stage").DefaultIfEmpty(recipe)
             .Select(stage => stage.Children.FindAll(child => child.Name == "piece")).ToList();
         Expect(level, "Id", $"{numbers.GetValueOrDefault(level["NameDes"])}");

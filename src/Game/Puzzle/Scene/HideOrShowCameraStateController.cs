@@ -9,10 +9,13 @@ public sealed class HideOrShowCameraStateController : Component
     /// <summary>An object name such as "LILI_hat" names the character, too.</summary>
     public CharacterEnum charactorId;
 
+    /// <summary>The character that an object's name begins with; none for any other name.</summary>
+    public static CharacterEnum CharacterOf(string name) =>
+        name.Split('_') is [var first, _] && Enum.IsDefined(typeof(CharacterEnum), first) ? Enum.Parse<CharacterEnum>(first) : default;
+
     protected override void OnCreated()
     {
-        if (Name.Split('_') is [var first, _] && Enum.IsDefined(typeof(CharacterEnum), first))
-            charactorId = Enum.Parse<CharacterEnum>(first);
+        if (CharacterOf(Name) is var character and not default(CharacterEnum)) charactorId = character;
         this.Listen<FinishPanelModleState>(
             h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h, Refresh);
     }

@@ -28,7 +28,8 @@ internal sealed class ModelShow
         cameras = root.GetAllBelow<Camera>(true).FindAll(camera => camera.Owner.Layer != sign);
         timelines = root.GetAllBelow<Timeline>(true);
         (sounds, effects) = (root.GetAllBelow<AudioSource>(true), root.GetAllBelow<ScreenEffect>(true));
-        foreach (var camera in cameras) camera.Owner.Add<WholeModelView>().Init(scene.puzzleObj);
+        foreach (var camera in cameras.Where(camera => camera.Owner != vip.OrNone()?.vipCameraObj))
+            camera.Owner.Add<WholeModelView>().Init(scene.puzzleObj);
         PuzzleManager.Instance.ChangerLayer(
             root, Layers.Find("PuzzleShow"), Layers.Find("Logo"), Layers.Find("Water"), Layers.Find("ShowWater"), false);
     }

@@ -132,6 +132,7 @@ public sealed class PuzzleCofig : Component
     protected override void OnCreated()
     {
         puzzleObj.SetActive(false);
+        NamedObjects.Prepare(this);
         (slots, kitParts) = (Owner.GetAllBelow<AssemblyController>(true), Owner.GetAllBelow<AssembleItem>(true));
         (show, unsupported) = (new ModelShow(this, puzzleEffectObj), new UnsupportedPieces(slots));
         Play.SetLightProTOOff(puzzleObj);

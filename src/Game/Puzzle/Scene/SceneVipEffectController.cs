@@ -1,20 +1,46 @@
+using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Store;
 
 namespace Brenvale.Game.Puzzle;
 
-/// <summary>Gives subscribers their own camera and an opening door in the automatic show.</summary>
+/// <summary>Opens a door for members in the automatic show, and takes their camera through it.</summary>
 public sealed class SceneVipEffectController : Component
 {
-    public SceneObject? vipDoorObj;
-    public SceneObject? normalCameraObj;
-    public SceneObject? vipCameraObj;
+    /// <summary>The name of the object that holds the wings of the door.</summary>
+    public const string DoorName = "VIP_DOOR";
+
+    // The camera has come close by then.
+    private const float OpensAfter = 5;
+    private List<Tween> wings = [];
+
+    public SceneObject? vipDoorObj { get; private set; }
+
+    public SceneObject? normalCameraObj { get; private set; }
+
+    public SceneObject? vipCameraObj { get; private set; }
 
     internal static bool IsVip => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
 
+    /// <param name="door">The spin of each of its wings is how far that opens.</param>
+    /// <param name="show">Has the camera of everybody else's show.</param>
+    public void Init(SceneObject door, SceneObject show)
+    {
+        (vipDoorObj, normalCameraObj, wings) = (door, show.FindDeep("ShowCamera"), door.GetAllBelow<Tween>(true));
+        foreach (var wing in wings) (wing.Starts, wing.Loops, wing.Delay, wing.Ease) = (false, 1, OpensAfter, Ease.InOutSine);
+        vipCameraObj = Resources.Load<SceneObject>("prefab/Puzzle/MemberCamera").OrNone()?.Copy(show);
+        if (vipCameraObj.OrNone()?.Get<Timeline>() is { } flight) MoveTo(flight, wings);
+        SetDoorAniActive(false);
+    }
+
+    /// <summary>A door that is opened begins from its closed state.</summary>
     public void SetDoorAniActive(bool isActive)
     {
-        if (vipDoorObj.OrNone()?.Get<Animator>() is { } door) door.Enabled = isActive;
+        foreach (var wing in wings)
+        {
+            if (isActive) wing.Restart();
+            else wing.Stop();
+        }
     }
 
     public void SetCameraActive()
@@ -25,12 +51,20 @@ public sealed class SceneVipEffectController : Component
         vipCameraObj.OrNone()?.SetActive(isVip);
     }
 
-    protected override void OnCreated()
+    protected override void OnCreated() => this.Listen<FinishPanelModleState>(
+        h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h, refreshBigSuiteState);
+
+    /// <summary>The flight is written for a door at the origin.</summary>
+    private static void MoveTo(Timeline flight, List<Tween> wings)
     {
-        this.Listen<FinishPanelModleState>(
-            h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h,
-            refreshBigSuiteState);
-        SetDoorAniActive(false);
+        var place = wings.Aggregate(Vector3.Zero, (sum, wing) => sum + wing.Owner.Position) / Math.Max(wings.Count, 1);
+        foreach (var track in flight.Tracks)
+        {
+            track.Keys = track.Keys.ConvertAll(key => new TimelineKey
+            {
+                Time = key.Time, Position = key.Position + place, LookAt = key.LookAt + place,
+            });
+        }
     }
 
     private void refreshBigSuiteState(FinishPanelModleState state)

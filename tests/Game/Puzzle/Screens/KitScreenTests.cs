@@ -4,6 +4,7 @@ using Brenvale.Game.Characters;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
 using Brenvale.Game.Puzzle;
+using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests.Puzzle.Screens;
@@ -140,6 +141,45 @@ public sealed class KitScreenTests : LevelScreenTest
         string[] holders = ["VIP", "NO_VIP", "PETRA", "First", "Second"];
         var shown = holders.Where(name => Play.pzCofig!.puzzleEffectObj.FindDeep(name).OrNone()?.IsActive == true);
         Assert.Equal(expected, string.Join(' ', shown));
+    }
+
+    [Theory]
+    [InlineData(false, "ShowCamera")]
+    [InlineData(true, "MemberCamera(Clone)")]
+    public void TheTourShowsMembersWhatIsBehindTheDoor(bool isMember, string camera)
+    {
+        if (isMember) VipDataManager.Instance.BuyMonthCardSuccess();
+        Player.SetFinishStatus(PuzzleName.AliceWonderlandBigMap, true);
+        Open(PuzzleName.AliceWonderlandBigMap);
+        App.Run(9);
+        var show = Play.pzCofig!.puzzleEffectObj;
+        Assert.Equal(camera, show.GetAllBelow<Camera>().Single().Name);
+        Assert.All(show.FindDeep("VIP_DOOR")!.Children, wing => Assert.Equal(isMember, wing.Rotation != Quaternion.Identity));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnUnlockedCharacterAppearsInTheTourOfItsBoard(bool isUnlocked)
+    {
+        const int Suzu = (int)CharacterEnum.YUKATE;
+        if (isUnlocked) CharactorDataManager.Instance.GetCharactorDataById(Suzu)!.AvatarUnLockList.Add(CharactorLevel.First);
+        Player.SetFinishStatus(PuzzleName.Showa, true);
+        Open(PuzzleName.Showa);
+        var dancer = Play.pzCofig!.puzzleEffectObj.FindDeep("YUKATE_dance")!;
+        App.Run(1);
+        Assert.Equal(isUnlocked, dancer.IsActive);
+
+        Hand.Click("FinishShowManual");
+        App.Run(0.5f);
+        Assert.False(dancer.IsActive);
+    }
+
+    [Fact]
+    public void ALevelsOwnTunePlaysInsteadOfTheGamesMusic()
+    {
+        Open(PuzzleName.AliceWonderlandBigMap);
+        Assert.Equal("wonderland", GameManager.Instance!.soundManager!.soungBg);
     }
 
     [Fact]

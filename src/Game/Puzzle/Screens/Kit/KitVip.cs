@@ -17,8 +17,6 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
 
     private static bool HasVariant => Puzzle.currentLevel == PuzzleName.WindmillVillageBigMap;
 
-    private static bool IsMember => VipDataManager.Instance.IsShowMonthTakeEffect() || SubscriptionDataManager.Instance.IsTakeEffect();
-
     public void Open()
     {
         VipButton.SetActive(HasVariant);
@@ -45,13 +43,13 @@ public sealed class KitVip : LevelScreenPart<kitBattlePanel>
 
     private void ShowVipPanel()
     {
-        if (!IsMember && UserDataManager.Instance.GetInt(OfferedKey, 0, KeyStore.Account) == 0) Offer();
+        if (!SceneVipEffectController.IsVip && UserDataManager.Instance.GetInt(OfferedKey, 0, KeyStore.Account) == 0) Offer();
     }
 
     private void OnVipBtnCallBack()
     {
         var mode = Screen.onFinish.modleState;
-        if (!IsMember) Offer();
+        if (!SceneVipEffectController.IsVip) Offer();
         else if (mode == FinishPanelModleState.ManualShow) ShowVariant(!isShowVipObject);
         else if (mode == FinishPanelModleState.AutoShow) ShowToMember();
     }
