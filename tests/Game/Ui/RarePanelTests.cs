@@ -8,34 +8,13 @@ namespace Brenvale.Game.Tests.Ui;
 /// <summary>Panels to which nothing leads at present, or only on a few days.</summary>
 public sealed class RarePanelTests
 {
-    private static readonly GameState[] prizesAndOffers =
-    [
-        GameState.AdventureBuyDicePanel, GameState.AdventureChangeFloorAni, GameState.AdventurePublicPanel,
-        GameState.ArenaRankRewardPanel, GameState.ArenaResultRankPanel, GameState.ChampionshipsPublicPanel,
-        GameState.ChampionshipsResultDetailPanel, GameState.CharacterChoiceSkipTipsPanel,
-        GameState.ClimbTowerAroundWorldBuyDiamondPanel, GameState.ClimbTowerAroundWorldBuyPropsPanel,
-        GameState.ClimbTowerAroundWorldCardVolumePanel, GameState.ClimbTowerAroundWorldExChangeKeyDialog,
-        GameState.ClimbTowerAroundWorldFreeReceivePanel, GameState.ClimbTowerAroundWorldGiveUpPanel,
-        GameState.ClimbTowerAroundWorldResultFailurePanel, GameState.ClimbTowerAroundWorldRewardPanel,
-        GameState.ClimbTowerAroundWorldToGetPlayerPanel, GameState.ClimbTowerDiversifiedCoinExchangePanel,
-        GameState.ClimbTowerDiversifiedExChangeKeyDialog, GameState.ClimbTowerDiversifiedFreeReceivePanel,
-        GameState.ClimbTowerDiversifiedRewardPanel, GameState.CombosPopAdGetStarsPanel, GameState.CombosPopPublicPanel,
-        GameState.FastFuriousChallengePanel, GameState.FlourishChangAnExChangeKeyDialog, GameState.GetPetPanel,
-        GameState.GraffitiChamberPublicPanel, GameState.PetGetAnimationPanel, GameState.PetGetPiecePanel,
-        GameState.PetHomeBattlePublicPanel, GameState.PetHomeBoxRewardPanel, GameState.PetHomeGetBoxPanel,
-        GameState.PuzzleHowToGetNeedDialog, GameState.RankListPuzzleModeAlertPanel, GameState.RankListRewardPanelAroundWorldPanel,
-        GameState.SecondWorldCityPanel, GameState.SecondWorldResultDetailPanel, GameState.SevenSignRewardPanel,
-        GameState.TravelDiaryTaskRewardPanel, GameState.TreasureHuntExchangeGoodsPanel, GameState.TroyBuyTimePropsPanel,
-        GameState.WorkShopPopPanel,
-    ];
-
     [Fact]
-    public void PrizesAndOffersThatAreSeldomDueShowNoFault()
+    public void PanelsThatNoOtherTestOpensShowNoFault()
     {
         // Posters open only while their event runs.
         const int Weeks = 6;
         using var game = new TestGame(PlayerStage.Veteran);
-        var left = prizesAndOffers.ToList();
+        var left = SeenPanels.ListIn("RarePanels.txt").ToList();
         for (var week = 0; week < Weeks && left.Count > 0; week++)
         {
             left.RemoveAll(Opens);

@@ -11,11 +11,13 @@ internal static class SeenPanels
     private static readonly Lock gate = new();
 
     /// <summary>The panels to which nothing in the game leads; the file gives the reason behind each state.</summary>
-    public static IEnumerable<GameState> NeverOpened =>
-        File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Ui", "NeverOpenedPanels.txt"))
-            .Select(line => Enum.Parse<GameState>(line.Split(' ')[0]));
+    public static IEnumerable<GameState> NeverOpened => ListIn("NeverOpenedPanels.txt");
 
     private static DirectoryInfo Folder => Directory.CreateDirectory(Path.Combine(TestContent.Folder, "..", "seen-panels"));
+
+    /// <summary>The states at the beginnings of a file's lines.</summary>
+    public static IEnumerable<GameState> ListIn(string file) =>
+        File.ReadLines(Path.Combine(AppContext.BaseDirectory, "Ui", file)).Select(line => Enum.Parse<GameState>(line.Split(' ')[0]));
 
     public static void Add(GameState state)
     {
