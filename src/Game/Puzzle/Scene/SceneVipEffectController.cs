@@ -62,7 +62,9 @@ public sealed class SceneVipEffectController : Component
         {
             track.Keys = track.Keys.ConvertAll(key => new TimelineKey
             {
-                Time = key.Time, Position = key.Position + place, LookAt = key.LookAt + place,
+                Time = key.Time,
+                Position = key.Position + place,
+                LookAt = key.LookAt + place,
             });
         }
     }
