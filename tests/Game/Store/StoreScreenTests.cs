@@ -1,9 +1,11 @@
 using System.Numerics;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Store;
 
@@ -32,6 +34,18 @@ public sealed class StoreScreenTests : StoreTest
         Click("TopBar/BackBtn");
         Assert.False(Ui.IsOpenPanel(GameState.StorePanel));
         Assert.True(Ui.IsOpenPanel(GameState.MyWorld));
+    }
+
+    [Fact]
+    public void AShopListThatDidNotArriveIsAskedForAgainOnItsTab()
+    {
+        new NetworkDebugOptions().LoseReplyTo = NetMessageId.SELECT_SHOP_MESSAGE;
+        Click("ShopEnter");
+        Assert.True(Panel.retryObj.IsActive);
+
+        Click("CoinAndPropTab");
+        Assert.NotNull(Panel.Owner.FindDeep("ShopItem1"));
+        Assert.False(Panel.retryObj.IsActive);
     }
 
     [Fact]

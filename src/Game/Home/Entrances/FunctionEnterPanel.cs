@@ -16,14 +16,13 @@ public sealed class FunctionEnterPanel : EntranceColumn
     public UiRect Content = null!;
     public UiRect MoreBtn = null!;
     public SceneObject MoreArrow = null!;
+
+    /// <summary>Where the icon of a closed sale gift flies to.</summary>
     public SceneObject? m_saleGiftObj;
 
     private float HiddenBelow => Content.Height - ActivitiesGiftBag.Height - Content.AnchoredPosition.Y;
 
     private bool IsAtEnd => HiddenBelow < RowPitch / 2;
-
-    /// <summary>Where the rewards of a sale gift fly to, in the world.</summary>
-    public Vector3 GetSaleGiftPostion() => m_saleGiftObj == null ? Vector3.Zero : m_saleGiftObj.Position;
 
     protected override void OnStart()
     {

@@ -90,9 +90,8 @@ public static class PurchaseFlags
             var top = ui.GetCurrentStateWithoutNotices();
             if (fromState == GameState.NONE && top != GameState.FunctionEnterPanel) fromState = top;
 
-            var wasClosed = !ui.IsOpenPanel(GameState.StorePanel);
-            if (wasClosed) ui.ShowUI(GameState.StorePanel);
-            ui.UpdateStoreUI(goodsType, wasClosed, fromState, fromGroup);
+            if (!ui.IsOpenPanel(GameState.StorePanel)) ui.ShowUI(GameState.StorePanel);
+            ui.UpdateStoreUI(goodsType, fromState, fromGroup);
         }
     }
 }

@@ -18,12 +18,6 @@ public sealed class CumulateRechargeEntrance : FeatureEntrance
 
     private static CumulateRechargeManager Recharge => CumulateRechargeManager.Instance;
 
-    public override void OnRefresh()
-    {
-        if (IsOpen) Recharge.ShowCumlRechargeIcon();
-        base.OnRefresh();
-    }
-
     public override void OnEnterClick() => Panels.ShowUI(Panel, UIGroup.SECOND);
 
     protected override void OnCreated() => this.Listen(h => Recharge.Changed += h, h => Recharge.Changed -= h, RefreshGiftEntrances);

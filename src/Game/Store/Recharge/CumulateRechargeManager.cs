@@ -20,7 +20,6 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
 
     private const string TotalKey = "CumlRechargeLocalPayNumKey_1";
     internal const string PoppedUpKey = "CumulateRechargePanelHadShowKey_1";
-    private const string IconShownKey = "CumlRechargeHadShownIconRedPointKey";
     private const string OpenedKey = "CumlRechargeHadClickRedPointKey";
 
     private List<CumulateRechargeModelData>? tiers;
@@ -145,11 +144,8 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
             || (tier.CumulateRechargeModeStatu != CumulateRechargeModeStatu.Exchanged
                 && GetTotalRechargeCentsNumber() >= tier.LevelExchangeUSPrice)));
 
-    public void ShowCumlRechargeIcon() => SetToday(IconShownKey);
-
     public void ClickCumlRechargeIcon()
     {
-        SetToday(OpenedKey);
         UserData.SetBoolean(OpenedKey, true, KeyStore.Account);
         Changed.Raise();
     }
@@ -162,16 +158,6 @@ public sealed class CumulateRechargeManager : InnerSingleton<CumulateRechargeMan
         UserData.SetBoolean(PoppedUpKey, true, KeyStore.Account);
         Panels.ShowUI(GameState.CumulateRechargePanel, UIGroup.SECOND);
         return true;
-    }
-
-    private static string DayKey(string name) =>
-        $"{name}-{TimeManager.Now.ToUniversalTime().ToString("M/d/yyyy", CultureInfo.InvariantCulture)}";
-
-    private static bool IsSetToday(string name) => UserData.GetBoolean(DayKey(name), false, KeyStore.Account);
-
-    private static void SetToday(string name)
-    {
-        if (!IsSetToday(name)) UserData.SetBoolean(DayKey(name), true, KeyStore.Account);
     }
 
     private void Adopt(CumulateRechargeGlobalData data)

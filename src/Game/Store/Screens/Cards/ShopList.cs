@@ -13,6 +13,8 @@ public sealed class ShopList : Component
     /// <summary>The shop's number on the server: 3 props, 1 mystery.</summary>
     public int Type;
 
+    public bool IsEmpty => lines.Count == 0;
+
     /// <summary>Shows the rows that the table knows, in its order, and returns their count.</summary>
     public int Show(List<ShopItemData> items)
     {

@@ -2,6 +2,7 @@ using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
 using Brenvale.Game.Network;
+using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
@@ -42,10 +43,12 @@ public abstract class GiftBaseDialog : Component
 
     public virtual void OnCloseClick() => Close();
 
+    /// <summary>Shows where the gift can be found again: in the open tower, or in my world.</summary>
     protected static void FlyIconToEntrance()
     {
-        if (FindOpen<FunctionEnterPanel>() is { } entrances)
-            Panels.ShowAnimation([CommonAnimationType.SaleGiftIcon], [entrances.GetSaleGiftPostion()], UIGroup.SECOND, numArr: [1]);
+        var entrance = FindOpen<TowerMainPanel>() is { } tower ? tower.SaleGiftEntryObj : FindOpen<FunctionEnterPanel>()?.m_saleGiftObj;
+        if (entrance is { IsActive: true })
+            Panels.ShowAnimation([CommonAnimationType.SaleGiftIcon], [entrance.Rect!.WorldCentre], UIGroup.SECOND, numArr: [1]);
     }
 
     protected static void ShowTime(Text label, Deadline end) => Countdown.Show(

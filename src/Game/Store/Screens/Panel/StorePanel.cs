@@ -49,9 +49,8 @@ public sealed class StorePanel : Component
 
     public GameStateStatusRecord GetFromUISate() => returns.TryPop(out var record) ? record : new GameStateStatusRecord();
 
-    /// <summary>Turns to the tab that sells some goods.</summary>
-    /// <param name="isWait">Also scrolls to them, once the list is laid out.</param>
-    public void OnProductTypeChanged(GoodsType goodsType, bool isWait = true)
+    /// <summary>Turns to the tab that sells some goods, and scrolls to them once the list is laid out.</summary>
+    public void OnProductTypeChanged(GoodsType goodsType)
     {
         wanted = goodsType;
         var tab = goodsType switch
@@ -63,7 +62,7 @@ public sealed class StorePanel : Component
         };
         ShowTabScrollView(tab);
         CancelCalls(ScrollToWanted);
-        if (isWait) CallLater(ScrollToWanted, TabDelay);
+        CallLater(ScrollToWanted, TabDelay);
     }
 
     public void OnTypeBtnClick(TabType togType)
@@ -86,6 +85,7 @@ public sealed class StorePanel : Component
         TopBar.ShowCounters(tab);
         if (tab == TabType.Arena) OpenArenaShop();
         else if (tab == TabType.Secret) SendShopSelectReceiveRequest(SecretContent.Type);
+        else if (tab == TabType.CoinAndProp && PropsShop.IsEmpty) SendShopSelectReceiveRequest(PropsShop.Type);
         else if (tab == TabType.Diamond) OpenDiamondTab();
     }
 
@@ -113,13 +113,15 @@ public sealed class StorePanel : Component
             OnShopList);
         this.ListenToNotice("ON_RefreshStoreRedPoint", RefreshRedDots);
         this.ListenToNotice("On_InitInappsSuccess", () => HideIfOpen(GameState.Loading));
-        SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);
+        if (CurrentTab != TabType.CoinAndProp) SecretDataManager.Instance.RequestSelectShopData(PropsShop.Type, false);
         HideClosedOffers();
         if (CurrentTab == TabType.None) ShowTabScrollView(TabType.SubOrVip);
         Post("ON_RefreshStoreRedPoint");
     }
 
     protected override void OnDestroyed() => Post("ON_RefreshStoreRedPoint");
+
+    private static bool HasList(TabType tab) => tab is TabType.SubOrVip or TabType.CoinAndProp or TabType.Secret;
 
     private void OpenArenaShop()
     {
@@ -160,13 +162,17 @@ public sealed class StorePanel : Component
 
     private void OnShopList(RemoteCallBackState state, SelectShopResData? reply)
     {
-        retryObj.SetActive(state != RemoteCallBackState.SUCCESS);
+        retryObj.SetActive(state != RemoteCallBackState.SUCCESS && HasList(CurrentTab));
         if (reply?.data is not { } shop) return;
         if (shop.type == PropsShop.Type) PropsShop.Show(shop.itemList);
         else if (shop.type == SecretContent.Type && SecretContent.Show(shop.itemList) == 0) HideTab(TabType.Secret);
     }
 
-    private void OnRetry() => SendShopSelectReceiveRequest(CurrentTab == TabType.Secret ? SecretContent.Type : PropsShop.Type);
+    private void OnRetry()
+    {
+        if (CurrentTab == TabType.SubOrVip) SecretDataManager.Instance.RequestBuyShopGiftSelectData();
+        SendShopSelectReceiveRequest(CurrentTab == TabType.Secret ? SecretContent.Type : PropsShop.Type);
+    }
 
     private void ScrollToWanted()
     {
