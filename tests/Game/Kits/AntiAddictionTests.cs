@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Framework;
 using Brenvale.Game.Kits;
 
 namespace Brenvale.Game.Tests.Kits;
@@ -11,7 +12,12 @@ public sealed class AntiAddictionTests : KitsTest
     public void MinorsPayOnlySoMuchAtOnceAndInAMonth()
     {
         Begin("douyin", AntiAddictionUserType.USER_TYPE_TEEN);
+        var refused = 0;
+        MethodInvoker.Instance.ListenToNotice("On_PurchaseFail", () => refused++);
+
         Pay(6000, CallbackCode.CALLBACK_CODE_PAY_LIMIT);
+        Assert.Equal(1, refused);
+
         for (var i = 0; i < 4; i++) Pay(5000, CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT);
         Pay(100, CallbackCode.CALLBACK_CODE_PAY_LIMIT);
         AntiAddiction.updateUserType((int)AntiAddictionUserType.USER_TYPE_ADULT);

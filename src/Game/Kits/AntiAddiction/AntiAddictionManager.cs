@@ -100,7 +100,9 @@ public sealed class AntiAddictionManager : KeptSingleton<AntiAddictionManager>
         switch ((CallbackCode)code)
         {
             case CallbackCode.CALLBACK_CODE_PAY_LIMIT:
+                // The screen that sells the product waits for an outcome.
                 waiting = null;
+                NotificationMgr.Instance.PostNotification(null, "On_PurchaseFail");
                 break;
             case CallbackCode.CALLBACK_CODE_PAY_NO_LIMIT:
                 BuyWhatWaits();

@@ -61,6 +61,7 @@ public sealed class CharacterSaleGiftDialog : CharacterDialog
     {
         this.ListenToNotice("On_PurchaseSuccess", On_PurchaseSuccess);
         this.ListenToNotice("On_PurchaseFail", On_PurchaseFail);
+        this.ListenToNotice("On_ConfirmBuy_Close", On_PurchaseFail);
     }
 
     private void StartCountdown()
