@@ -76,8 +76,7 @@ internal static class GoToActivityRoutes
     private static Route TimedGachaRoute(Kit kit)
     {
         var gacha = DailyTimeGachaManager.Instance;
-        var isOtherKitPicked = gacha.IsRunning && gacha.IsTimeUpEnd(kit);
-        return new(isOtherKitPicked, () => !isOtherKitPicked, TextId.DailyDraw, () => GoToDailyGacha(gacha.Screen));
+        return new(gacha.IsOtherKitPicked(kit), () => !gacha.IsOtherKitPicked(kit), TextId.DailyDraw, () => GoToDailyGacha(gacha.Screen));
     }
 
     private static bool IsInviteRunning()

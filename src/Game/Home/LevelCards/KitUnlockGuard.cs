@@ -29,7 +29,7 @@ internal static class KitUnlockGuard
         if (kit.kitType == KitType.Coin) return UnLockCoinKit(entry, kit);
         if (kit.kitType != KitType.Activity) return false;
         if (Fortune.IsKitBelongCurFortune(entry.Kit)) return Fortune.Kit_IsActived(entry.Kit) && UnLockFortuneKit(entry);
-        return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId()
+        return (int)entry.Kit == ChampionshipsManager.Instance.GetLevelKitId() && ChampionshipsManager.Instance.IsActived(entry.Kit)
             && UnLockActivityKit(entry, Texts.Get(kit.kitNameID), GameState.ChampionshipsExchangePanel);
     }
 

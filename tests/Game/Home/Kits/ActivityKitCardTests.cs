@@ -52,6 +52,7 @@ public sealed class ActivityKitCardTests : KitTest
     [Theory]
     [InlineData(Kit.CandyKingdom)]
     [InlineData(Kit.StadiumDistrict)]
+    [InlineData(Kit.Rainforest)]
     public void AnEventThatIsStillLockedIsNotOver(Kit kit) => Assert.False(ActivityKitStates.SignsOf(kit).IsOver);
 
     [Fact]

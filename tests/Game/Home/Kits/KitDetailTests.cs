@@ -41,6 +41,7 @@ public sealed class KitDetailTests : KitTest
     [InlineData(Kit.SensuiTemple, TextId.ActivityNotOpen)]
     [InlineData(Kit.PersianPalace, TextId.ActivityNotOpen)]
     [InlineData(Kit.SilkRoadCaravan, TextId.ActivityNotOpen)]
+    [InlineData(Kit.StadiumDistrict, TextId.ActivityNotOpen)]
     public void AnEventThatCannotBeEnteredSaysWhetherItIsOver(Kit kit, int text)
     {
         OpenKit(kit);

@@ -68,6 +68,9 @@ public sealed class DailyTimeGachaManager : InnerSingleton<DailyTimeGachaManager
 
     public bool IsTimeUpEnd(Kit kit) => (int)kit != TimeUpCurKit || !IsRunning;
 
+    /// <summary>False while no kit is picked, since the player can still pick this one.</summary>
+    public bool IsOtherKitPicked(Kit kit) => IsRunning && IsTimeUpEnd(kit);
+
     /// <summary>True for the picked kit, and for every kit of the list while no pick runs.</summary>
     public bool IsCurrentKitCanOpenInTimeUp(Kit kit) => IsRunning ? (int)kit == TimeUpCurKit : TimeUpKitIds.Contains((int)kit);
 
