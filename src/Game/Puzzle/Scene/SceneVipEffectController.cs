@@ -54,18 +54,15 @@ public sealed class SceneVipEffectController : Component
     protected override void OnCreated() => this.Listen<FinishPanelModleState>(
         h => PuzzleManager.Instance.refreshBigSuiteState += h, h => PuzzleManager.Instance.refreshBigSuiteState -= h, refreshBigSuiteState);
 
-    /// <summary>The flight is written for a door at the origin.</summary>
+    /// <summary>Moves the part of the flight that is written for a door at the origin.</summary>
     private static void MoveTo(Timeline flight, List<Tween> wings)
     {
         var place = wings.Aggregate(Vector3.Zero, (sum, wing) => sum + wing.Owner.Position) / Math.Max(wings.Count, 1);
         foreach (var track in flight.Tracks)
         {
-            track.Keys = track.Keys.ConvertAll(key => new TimelineKey
-            {
-                Time = key.Time,
-                Position = key.Position + place,
-                LookAt = key.LookAt + place,
-            });
+            track.Keys = track.Keys.ConvertAll(key => key.Time is < 4 or > 17
+                ? key
+                : new TimelineKey { Time = key.Time, Position = key.Position + place, LookAt = key.LookAt + place });
         }
     }
 
