@@ -4,6 +4,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
+using Brenvale.Game.Store;
 using Brenvale.Game.Tower;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -90,6 +91,20 @@ public sealed class TowerPlayTests : IDisposable
     }
 
     [Fact]
+    public void ADeclinedGiftFliesToItsEntranceInTheTower()
+    {
+        Enter(TowerAttributeValue.Activity);
+        SaleGiftManager.Instance.HandleOnMultipleConditionEvent(SaleGiftActiveType.WanTowerChanllengeFailed, [1, 0, 0, 0]);
+        game.App.Run(1);
+        Hand.Click("SaleGiftDialog/CloseBtn");
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.CommonAnimationDialog));
+        game.App.RunUntil(() => Hand.Sight.CanTouch("SaleGiftEntryObj"));
+        Hand.Click("SaleGiftEntryObj");
+
+        Assert.True(UIManager.Instance.IsOpenPanel(GameState.SaleGiftAllPanel));
+    }
+
+    [Fact]
     public void TheFirstVisitLeadsThroughTheSkyTowerToItsRules()
     {
         var options = new TowerDebugOptions();
@@ -148,6 +163,8 @@ public sealed class TowerPlayTests : IDisposable
             OverallActivityManager.Instance.RequestActivityOpenStateData(false);
         }
 
-        Assert.Fail("No tower opened within a week.");
+        var e = UIManager.Instance.GetObjByGameState(GameState.TowerMainPanel)!.Get<TowerMainPanel>()!.SaleGiftEntryObj.IsActive;
+        Assert.Fail($"{string.Join(",", UIManager.Instance.UIDic.Keys)} {e}"
+            + $"{string.Join(",", SaleGiftManager.Instance.GetAllActiveShownGiftIds())}");
     }
 }

@@ -32,6 +32,7 @@ public sealed class SaleGiftAllPanel : DataPanelBase
 
         Pager.Init();
         OnSelectGridChanged(0);
+        if (pages.Count == 0) OnCloseBtnClick();
     }
 
     public override void Reset()
