@@ -12,6 +12,10 @@ public sealed class SceneVipEffectController : Component
 
     // The camera has come close by then.
     private const float OpensAfter = 5;
+
+    // The seconds of the flight that are spent at the door.
+    private const float VisitStart = 4;
+    private const float VisitEnd = 17;
     private List<Tween> wings = [];
 
     public SceneObject? vipDoorObj { get; private set; }
@@ -60,7 +64,7 @@ public sealed class SceneVipEffectController : Component
         var place = wings.Aggregate(Vector3.Zero, (sum, wing) => sum + wing.Owner.Position) / Math.Max(wings.Count, 1);
         foreach (var track in flight.Tracks)
         {
-            track.Keys = track.Keys.ConvertAll(key => key.Time is < 4 or > 17
+            track.Keys = track.Keys.ConvertAll(key => key.Time is < VisitStart or > VisitEnd
                 ? key
                 : new TimelineKey { Time = key.Time, Position = key.Position + place, LookAt = key.LookAt + place });
         }
