@@ -47,6 +47,16 @@ public sealed class WorkShopServerTests : DrawTest
     }
 
     [Fact]
+    public async Task APaidRoundIsADailyTask()
+    {
+        var player = await LogIn();
+        await Pay(player, WorkShopTicketType.Free);
+
+        var tasks = await Ask<TaskListData>(player, DAILYTASK_GLOBAL_CONFIG, new DailyTaskConfigReqData([], []));
+        Assert.Equal((int)DailyTaskStatus.CanReceive, tasks.dayTasks.Single(task => task.taskId == 801).status);
+    }
+
+    [Fact]
     public async Task FragmentsBuyModelsAndWhatIsLeftBecomesCoins()
     {
         var player = await LogIn();

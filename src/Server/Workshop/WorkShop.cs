@@ -52,6 +52,7 @@ internal sealed class WorkShop(Player player, Round round)
 
         paidWith = type;
         ChangeOpenRounds(1);
+        player.Did(PlayerAct.EnterWorkshop);
         return code;
     }
 
