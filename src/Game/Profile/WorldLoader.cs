@@ -28,6 +28,7 @@ internal sealed class WorldLoader
         isWaiting = AssetProvider.Instance.isNotEnterLevel = false;
         AssetProvider.DownLoadSuccessFinish -= OnDownloaded;
         AssetProvider.DownLoadFailedFinish -= OnFailed;
+        AssetProvider.OnNetWorkErrorAction -= StopWaiting;
         AssetProvider.DownLoadCancel -= StopWaiting;
     }
 
@@ -71,6 +72,7 @@ internal sealed class WorldLoader
         isWaiting = AssetProvider.Instance.isNotEnterLevel = true;
         AssetProvider.DownLoadSuccessFinish += OnDownloaded;
         AssetProvider.DownLoadFailedFinish += OnFailed;
+        AssetProvider.OnNetWorkErrorAction += StopWaiting;
         AssetProvider.DownLoadCancel += StopWaiting;
         AssetProvider.DownloadODR(level);
     }
@@ -84,5 +86,9 @@ internal sealed class WorldLoader
         Enter(level);
     }
 
-    private void OnFailed(PuzzleName level) => StopWaiting();
+    /// <summary>Other levels and single bundles may fail meanwhile.</summary>
+    private void OnFailed(PuzzleName level)
+    {
+        if (level == Viewed.GetPlayerWorldPuzzleName()) StopWaiting();
+    }
 }

@@ -88,12 +88,15 @@ public sealed class TowerMainPanel : DataPanelBase, IListRows
         this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
         this.ListenToEvent(LocalMessageName.CC_View_MyWorld_OnRefreshGiftNodes, _ => RefreshOffer());
         RefreshOffer();
-        Towers.LoadTower(tower, giveUp: OnBackBtnCallBack);
+        Load();
+        NewDayReload.Add(this, Load);
     }
 
     public override void Reset()
     {
     }
+
+    private void Load() => Towers.LoadTower(tower, giveUp: OnBackBtnCallBack);
 
     private void Refresh()
     {

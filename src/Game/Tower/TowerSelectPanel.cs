@@ -35,6 +35,7 @@ public sealed class TowerSelectPanel : Component
         this.Listen(h => Towers.Changed += h, h => Towers.Changed -= h, Refresh);
         this.Listen(h => Towers.OnRefreshEntranceAction += h, h => Towers.OnRefreshEntranceAction -= h, Refresh);
         this.ListenToLanguage(Refresh);
+        NewDayReload.Add(this, () => Towers.Load());
         if (Towers.Towers is null) Towers.Load();
         else Refresh();
     }

@@ -15,14 +15,15 @@ namespace Brenvale.Game.Tests.Economy;
 internal sealed class EconomyGame : IDisposable
 {
     private const float Patience = 60;
-    private readonly string dataFolder = Directory.CreateTempSubdirectory("brenvale-economy-").FullName;
+    private readonly string? ownFolder;
     private readonly App app;
     private int videosLeft;
 
     public EconomyGame(PlayerHabits habits)
     {
         Habits = habits;
-        app = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = dataFolder, Seed = 1 });
+        ownFolder = Directory.CreateTempSubdirectory("brenvale-economy-").FullName;
+        app = new App(new AppOptions { ContentFolder = TestContent.Folder, DataFolder = ownFolder, Seed = 1 });
         app.Get<Lockstep>().IsOn = true;
         app.Get<LocalServer>().Start();
         app.Get<DesktopKits>().Consent = false;
@@ -31,8 +32,11 @@ internal sealed class EconomyGame : IDisposable
         Settle();
 
         BuildFirstLevel();
-        Purse = new Purse(Path.Combine(dataFolder, "server", "server.db"));
+        Purse = PurseOf(app);
     }
+
+    /// <summary>Acts in a game that runs already, and leaves it running.</summary>
+    public EconomyGame(App running, PlayerHabits habits) => (app, Habits, Purse) = (running, habits, PurseOf(running));
 
     public static PlayerDataManager Player => PlayerDataManager.Instance;
 
@@ -134,9 +138,13 @@ internal sealed class EconomyGame : IDisposable
     public void Dispose()
     {
         Purse.Dispose();
+        if (ownFolder is null) return;
+
         app.Dispose();
-        Directory.Delete(dataFolder, recursive: true);
+        Directory.Delete(ownFolder, recursive: true);
     }
+
+    private static Purse PurseOf(App app) => new(Path.Combine(app.Files.Data, "server", "server.db"));
 
     /// <summary>A newcomer lands in the first level, and gets nowhere else before it is built.</summary>
     private void BuildFirstLevel()

@@ -42,6 +42,19 @@ public sealed class AccountTests : NetworkTest
     }
 
     [Fact]
+    public void ANewLoginKeepsWhatChangesMeanwhile()
+    {
+        var game = Game().LogIn();
+        game.Store.SetInt("steps", 1);
+        KeepAccountSDKDataManagerNew.Instance!.KeepAccountInit();
+        game.Store.SetInt("steps", 2);
+        game.App.RunUntil(() => game.Store.FirstUpdate);
+        Assert.Equal(2, game.Store.GetInt("steps"));
+        game.Dispose();
+        Assert.Equal(2, Game().LogIn().Store.GetInt("steps"));
+    }
+
+    [Fact]
     public void ASaveLargerThanTheServerTakesAtOnceArrivesWhole()
     {
         var game = Game().LogIn();

@@ -1,4 +1,5 @@
 using Brenvale.Engine;
+using Brenvale.Game.Assets;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
@@ -69,6 +70,13 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
 
         Click("TopInfo/BackBtn");
         Game.App.RunUntil(() => UIManager.Instance.GetObjByGameState(GameState.MyWorld)?.IsActive == true);
+    }
+
+    [Fact]
+    public void AVisitGoesOnWhenAnotherDownloadFails()
+    {
+        Visit("Wanjiru", isFailing: true);
+        Assert.Equal((StateName.OtherPlayerInfoLevelState, PuzzleName.DutchCottage), (SceneKind.State, SceneKind.Level));
     }
 
     [Fact]
@@ -167,12 +175,19 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
         WaitFor(GameState.OtherPlayerWorldPanel);
     }
 
-    private void Visit(string name)
+    /// <param name="isFailing">Another level's download fails while that of the visited world is under way.</param>
+    private void Visit(string name, bool isFailing = false)
     {
         // The residents follow the only player, in the order of the server's rules.
         string[] first = ["Marguerite", "Tobias", "Wanjiru"];
         Viewed.SetReportType(ReportType.ArenaRank);
         Viewed.ShowOtherPlayerInfo($"{Array.IndexOf(first, name) + 2}");
+        if (isFailing)
+        {
+            Game.App.RunUntil(() => AssetProvider.Instance.isNotEnterLevel);
+            AssetProvider.DownLoadFailedFinish.Raise(PuzzleName.Windmill);
+        }
+
         WaitFor(GameState.OtherPlayerWorldPanel);
         Assert.Equal(name, Viewed.GetPlayerName());
     }

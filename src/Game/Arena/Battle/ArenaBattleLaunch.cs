@@ -45,7 +45,8 @@ public sealed class ArenaBattleLaunch : Component
         this.Listen<RemoteCallBackState, UsePackItemParse?>(() => ref Arena.UsePackItemCallBack, OnCardUsed);
         this.Listen<RemoteCallBackState, ArenaRequestArenaResultDataParse?>(() => ref Arena.ArenaRefreshBattleResultData, OnResult);
         this.Listen<PuzzleName>(() => ref AssetProvider.DownLoadSuccessFinish, OnDownloaded);
-        this.Listen<PuzzleName>(() => ref AssetProvider.DownLoadFailedFinish, _ => StopWaiting());
+        this.Listen<PuzzleName>(() => ref AssetProvider.DownLoadFailedFinish, OnFailed);
+        this.Listen(() => ref AssetProvider.OnNetWorkErrorAction, StopWaiting);
         this.Listen(() => ref AssetProvider.DownLoadCancel, StopWaiting);
     }
 
@@ -91,6 +92,12 @@ public sealed class ArenaBattleLaunch : Component
         isDownloading = false;
         HomeUi.Close(GameState.Loading);
         Fight();
+    }
+
+    /// <summary>Other levels and single bundles may fail meanwhile.</summary>
+    private void OnFailed(PuzzleName level)
+    {
+        if (level == model) StopWaiting();
     }
 
     private void StopWaiting()

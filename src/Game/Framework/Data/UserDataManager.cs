@@ -13,6 +13,7 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
     private static readonly AppLocal<Action<bool>?> loadDataComplate = new();
     private readonly Settings device = App.Current.Get<Settings>();
     private readonly AccountKeys accountKeys = new(App.Current.Get<Settings>());
+    private readonly LoginChanges loginChanges = new();
     private Dictionary<string, object?>? userData = [];
     private string gameCenterId = "";
 
@@ -44,6 +45,16 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         if (userData is null) Log.Error("[UserDataManager][JsonConvertToDictionary] json转换失败 : the cloud save is no JSON object");
     }
 
+    /// <summary>Adds to a save that has just been loaded what has changed while the same account logged in again.</summary>
+    public void KeepLoginChanges()
+    {
+        foreach (var (key, value) in loginChanges.Take(GetUserId()))
+        {
+            userData?[key] = value;
+            Push?.Invoke(key, value);
+        }
+    }
+
     public string GetString(string key, string defaultValue = "", KeyStore store = KeyStore.Synced)
     {
         if (store != KeyStore.Synced || !IsCloudMode) return device.GetText(key, defaultValue);
@@ -57,7 +68,9 @@ public sealed partial class UserDataManager : InnerSingleton<UserDataManager>
         var before = GetString(key);
         if (userData is not null) userData[key] = value;
         device.Set(key, value);
-        if (store == KeyStore.Synced && IsCloudMode && before != value) Push?.Invoke(key, value);
+        if (store != KeyStore.Synced || before == value) return;
+        if (IsCloudMode) Push?.Invoke(key, value);
+        else if (InitedSucess) loginChanges.Note(GetUserId(), key, value);
     }
 
     public bool HasKey(string key, bool OnlyLocation = false) =>

@@ -144,6 +144,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
         if (!IsBinding) Store.JsonConvertToDictionary(save);
         needBinding = false;
         Store.FirstUpdate = true;
+        Store.KeepLoginChanges();
         UserDataManager.LoadDataComplate.Raise(true);
     }
 

@@ -12,6 +12,13 @@ public sealed class TimeManager : Component
     private static readonly AppLocal<TimeManager?> instance = new();
     private static readonly AppLocal<Action<DateTime>?> secondsChanage = new();
     private static readonly AppLocal<Action<DateTime>?> minutesChanage = new();
+    private static readonly AppLocal<Action?> newDay = new();
+
+    /// <summary>The server's clock may be a little behind.</summary>
+    private static readonly TimeSpan newDayDelay = TimeSpan.FromSeconds(5);
+
+    /// <summary>A longer gap means that the device has slept.</summary>
+    private static readonly TimeSpan longestGap = TimeSpan.FromSeconds(10);
 
     /// <summary>Seconds between two synchronisations with the server.</summary>
     public float timeToGetServerTime = 300;
@@ -19,6 +26,8 @@ public sealed class TimeManager : Component
     private float _currentCount;
     private float _minutesTiming;
     private float _synchronousServerTimeTiming;
+    private (DateTime Local, DateTime Universal) today;
+    private DateTimeOffset lastDeviceTime;
 
     /// <summary>Null before the first scene.</summary>
     public static TimeManager? Instance => instance.Value.OrNone();
@@ -28,6 +37,12 @@ public sealed class TimeManager : Component
 
     /// <summary>Raised every minute with the time.</summary>
     public static ref Action<DateTime>? OnMinutesChanage => ref minutesChanage.Value;
+
+    /// <summary>
+    /// Raised some seconds after each midnight, in the player's time zone and at the server (00:00 UTC), and after a sleep over midnight.
+    /// What is offered or counted by day is loaded anew here.
+    /// </summary>
+    public static ref Action? OnNewDay => ref newDay.Value;
 
     /// <summary>The game's current time, in the player's time zone.</summary>
     public static DateTime Now => Instance?.currentDateTime ?? App.Current.Clock.Now.DateTime;
@@ -65,6 +80,7 @@ public sealed class TimeManager : Component
         instance.Value = this;
         Owner.IsKept = true;
         SynchronizationServerTimeImmediately();
+        today = DaysNow();
     }
 
     protected override void OnFrame()
@@ -73,7 +89,9 @@ public sealed class TimeManager : Component
         if (IsDue(ref _currentCount, seconds, 1, out var passed))
         {
             currentDateTime = currentDateTime.AddSeconds(passed);
+            NoticeSleep(passed);
             OnSecondsChanage.Raise(currentDateTime);
+            NoticeNewDay();
         }
 
         if (IsDue(ref _minutesTiming, seconds, SecondsInMinute, out _)) OnMinutesChanage.Raise(currentDateTime);
@@ -85,6 +103,28 @@ public sealed class TimeManager : Component
     protected override void OnPause(bool isPaused)
     {
         if (!isPaused) SynchronizationServerTimeImmediately();
+    }
+
+    /// <summary>Most devices don't count the time that they sleep as time of the frames.</summary>
+    private void NoticeSleep(float passed)
+    {
+        var now = App.Current.Clock.UtcNow;
+        if (lastDeviceTime != default && now - lastDeviceTime > longestGap + TimeSpan.FromSeconds(passed))
+            ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
+        lastDeviceTime = now;
+    }
+
+    private void NoticeNewDay()
+    {
+        var (before, now) = (today, DaysNow());
+        today = now;
+        if (now.Local > before.Local || now.Universal > before.Universal) OnNewDay.Raise();
+    }
+
+    private (DateTime Local, DateTime Universal) DaysNow()
+    {
+        var time = currentDateTime - newDayDelay;
+        return (time.Date, (time - App.Current.Clock.Zone.GetUtcOffset(time)).Date);
     }
 
     private static bool IsDue(ref float count, float seconds, float period, out float passed)

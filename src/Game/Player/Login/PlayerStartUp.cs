@@ -45,6 +45,8 @@ public static class PlayerStartUp
         UserDataManager.LoadDataComplate += player.LoadDataFromCloud;
         TimeManager.OnMinutesChanage -= player.OnSecondsChanage;
         TimeManager.OnMinutesChanage += player.OnSecondsChanage;
+        TimeManager.OnNewDay -= NewDayLoad.Run;
+        TimeManager.OnNewDay += NewDayLoad.Run;
         player.Activation.Subscribe();
     }
 }

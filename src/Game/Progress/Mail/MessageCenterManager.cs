@@ -42,6 +42,9 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         Fetch();
     }
 
+    /// <summary>Fetches the mails that have come since.</summary>
+    public void RequestAgain() => Fetch();
+
     public void SetRemoteMessageState(List<int> messageIds, RemoteMessageState status)
     {
         if (!HasUser || messageIds.Count == 0) return;

@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Store;
 
@@ -23,6 +24,7 @@ public abstract class MonthCardPanel : Component
         this.ListenToLanguage(Refresh);
         this.ListenToNotice("ON_MonthCardStateChange", Refresh);
         this.ListenToNotice("On_InitInappsSuccess", Refresh);
+        NewDayReload.Add(this, Refresh);
         Refresh();
     }
 

@@ -46,6 +46,7 @@ public sealed class CivilizationTreePanel : Component
     {
         this.Listen(h => Garden.Changed += h, h => Garden.Changed -= h, Show);
         this.Listen(h => VipDataManager.Instance.OnBuySuccessEvent += h, h => VipDataManager.Instance.OnBuySuccessEvent -= h, Refresh);
+        NewDayReload.Add(this, Refresh);
         if (Data is not null) Show();
         Garden.Query(reply => ActivityDialogs.Accept(reply, Data is null ? OnClickBack : null));
     }

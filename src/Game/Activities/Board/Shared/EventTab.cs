@@ -9,7 +9,6 @@ namespace Brenvale.Game.Activities.Board;
 public abstract class EventTab : Component
 {
     private bool isLocked;
-    private DateTime loadedDay;
 
     public Text TimeText = null!;
     public SceneObject HelpBtn = null!;
@@ -17,8 +16,6 @@ public abstract class EventTab : Component
     protected abstract CalendarActivity Activity { get; }
 
     protected abstract VipEnterType Vip { get; }
-
-    private static DateTime Today => App.Current.Clock.UtcNow.UtcDateTime.Date;
 
     /// <summary>Asks the server, and shows its answer.</summary>
     public abstract void Load();
@@ -35,11 +32,10 @@ public abstract class EventTab : Component
     protected override void OnStart()
     {
         this.Listen(() => ref OverallActivityManager.Instance.ActivityCountdownPanelCloseEvent, GreetVip);
-        this.Listen(() => ref TimeManager.OnMinutesChanage, _ => LoadOnNewDay());
+        NewDayReload.Add(this, LoadOnNewDay, () => !isLocked && UIManager.Instance.GetCurrentState() == GameState.OverallActivtyBar);
         var gifts = ActivityVipGifts.Instance;
         this.Listen<VipEnterType>(h => gifts.OnRecieveVIPPackage += h, h => gifts.OnRecieveVIPPackage -= h, _ => Load());
         Countdown.Show(TimeText, Activity.End ?? default);
-        loadedDay = Today;
         if (!Activity.IsFinished()) Load();
     }
 
@@ -58,9 +54,6 @@ public abstract class EventTab : Component
 
     private void LoadOnNewDay()
     {
-        if (loadedDay == Today || isLocked || UIManager.Instance.GetCurrentState() != GameState.OverallActivtyBar) return;
-
-        loadedDay = Today;
         if (!Activity.IsFinished()) Load();
     }
 }

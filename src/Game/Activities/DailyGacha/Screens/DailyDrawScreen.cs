@@ -58,6 +58,7 @@ public abstract class DailyDrawScreen : Component
     {
         ShowKits();
         Refresh();
+        NewDayReload.Add(this, Reload, () => Ui.GetCurrentState() == State);
         Gacha.RequestState(() =>
         {
             if (!IsDestroyed) OnLoaded();
@@ -82,6 +83,12 @@ public abstract class DailyDrawScreen : Component
         Ui.HideUI(State);
         Daily.Origin.GotoMyWorldOrKit();
     }
+
+    /// <summary>Another kit may be featured from today on.</summary>
+    private void Reload() => Gacha.RequestState(() =>
+    {
+        if (!IsDestroyed) ShowKits();
+    }, showLoading: false);
 
     private void Refresh()
     {

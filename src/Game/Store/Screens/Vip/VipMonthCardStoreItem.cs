@@ -1,5 +1,6 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Ui;
 using static Brenvale.Game.Store.OfferUi;
 using static Brenvale.Game.Store.StoreServices;
 
@@ -43,6 +44,7 @@ public sealed class VipMonthCardStoreItem : Component
         this.ListenToNotice("On_InitInappsSuccess", RefreshUI);
         this.Listen(h => Card.OnGetRewardEvent += h, h => Card.OnGetRewardEvent -= h, RefreshUI);
         this.ListenToLanguage(RefreshUI);
+        NewDayReload.Add(this, RefreshUI);
     }
 
     private void RefreshPrice(bool showsDiscount)

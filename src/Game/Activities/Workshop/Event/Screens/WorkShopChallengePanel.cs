@@ -26,6 +26,7 @@ public sealed class WorkShopChallengePanel : Component
         this.ListenToNotice("On_WelfareCellRefresh", ShowWelfareDot);
         this.ListenToNotice("ON_PurchaseSuccessAlertClose", Refresh);
         this.ListenToNotice("ON_WorkShopRefreshTickets", Manager.Refresh);
+        NewDayReload.Add(this, Manager.Refresh);
         Refresh();
         Pages.ShowFirstPossible();
         Manager.SendReport();
