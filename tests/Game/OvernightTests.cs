@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Economy;
+using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Tests;
@@ -50,6 +51,24 @@ public sealed partial class OvernightTests : IDisposable
             var leftOpen = ReadAfter(screen, PassMidnight);
             AssertSame(ReadAfter(screen, () => { }), leftOpen);
         }
+    }
+
+    /// <param name="isCounted">Whether the first frame is as long as the sleep, as on some systems.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ADeviceThatHasSleptGoesOnWhereItWas(bool isCounted)
+    {
+        GoHome();
+        var (before, night) = (Ui.UIStateList.ToList(), TimeSpan.FromHours(14));
+        if (isCounted) game.App.Step((float)night.TotalSeconds);
+        else game.App.Clock.Offset += night;
+        game.App.Run(5);
+        game.App.RunUntilIdle();
+
+        Assert.Equal(game.App.Clock.Now.DateTime, TimeManager.Now, TimeSpan.FromSeconds(2));
+        Assert.Equal(before, Ui.UIStateList);
+        GoodsCheck.CompareWithServer(game.App);
     }
 
     [GeneratedRegex(@"\d+ ?[dhms]\b|\d+:\d+|\s")]

@@ -53,6 +53,33 @@ public sealed class TimeManagerTests : IDisposable
     }
 
     [Fact]
+    public void TheTimeIsRightAgainSoonAfterASleepThatNoFrameHasCounted()
+    {
+        new SceneObject("Time").Add<TimeManager>();
+        app.Run(1.1f);
+        server.Say(200, "2030-05-17 18:30:00");
+        app.Clock.Offset += TimeSpan.FromHours(8);
+        app.Run(1.1f);
+        app.RunUntil(() => TimeManager.Now >= Told.AddHours(8));
+    }
+
+    [Fact]
+    public void ANewDayIsToldOnceAfterMidnightAndAfterASleep()
+    {
+        server.Say(200, "2030-05-17 23:59:50");
+        new SceneObject("Time").Add<TimeManager>();
+        var days = 0;
+        TimeManager.OnNewDay += () => days++;
+        app.Run(12);
+        Assert.Equal(0, days);
+        app.Run(60);
+        Assert.Equal(1, days);
+        app.Step(3 * 24 * 3600);
+        app.Run(3);
+        Assert.Equal(2, days);
+    }
+
+    [Fact]
     public void TheServerIsAskedAgainAndAgain()
     {
         new SceneObject("Time").Add<TimeManager>().timeToGetServerTime = 10;

@@ -54,7 +54,10 @@ public sealed class TimeManager : Component
     public static void Skip(TimeSpan time)
     {
         App.Current.Clock.Offset += time;
-        if (Instance is { } running) running.currentDateTime += time;
+        if (Instance is not { } running) return;
+
+        running.currentDateTime += time;
+        running.lastDeviceTime += time;
     }
 
     public DateTime GetDateTime() => currentDateTime;
@@ -80,7 +83,7 @@ public sealed class TimeManager : Component
         instance.Value = this;
         Owner.IsKept = true;
         SynchronizationServerTimeImmediately();
-        today = DaysNow();
+        (today, lastDeviceTime) = (DaysNow(), App.Current.Clock.UtcNow);
     }
 
     protected override void OnFrame()
@@ -109,7 +112,7 @@ public sealed class TimeManager : Component
     private void NoticeSleep(float passed)
     {
         var now = App.Current.Clock.UtcNow;
-        if (lastDeviceTime != default && now - lastDeviceTime > longestGap + TimeSpan.FromSeconds(passed))
+        if (now - lastDeviceTime > longestGap + TimeSpan.FromSeconds(passed))
             ServerTimeUtils.GetServerTimeLocalAsync(GetServeTime);
         lastDeviceTime = now;
     }
