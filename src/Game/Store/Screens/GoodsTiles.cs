@@ -17,12 +17,14 @@ public sealed class GoodsTiles : Component
         foreach (var item in goods) Add(IconOf(item.type), item.count);
     }
 
-    public SceneObject Add(Sprite? icon, int count)
+    /// <param name="name">Shown where the tile has a place for it.</param>
+    public SceneObject Add(Sprite? icon, int count, string name = "")
     {
         var tile = Tile.Copy(Owner);
         tile.SetActive(true);
         tile.FindDeep("Icon")!.Get<Image>()!.Sprite = icon;
         tile.FindDeep("Count")!.Get<Text>()!.Text = Texts.Times(count);
+        if (tile.FindDeep("Name")?.Get<Text>() is { } caption) caption.Text = name;
         return tile;
     }
 }
