@@ -2,6 +2,7 @@ using Brenvale.Desktop;
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Player;
+using Brenvale.Game.Puzzle;
 using Brenvale.Game.Store;
 using Brenvale.Game.Ui;
 using Brenvale.Protocol;
@@ -76,6 +77,20 @@ public sealed class PurchaseTests : StoreTest
         Buy(PayProductEnum.Diamond_60);
         Assert.Null(Game.App.World.FindComponent<PaymentSheet>());
         Assert.Equal(diamonds + 60, OnServer(GoodsType.Diamond));
+    }
+
+    [Fact]
+    public void ALevelThatOpensBehindTheSheetLeavesThePurchaseOpen()
+    {
+        var diamonds = Owned(GoodsType.Diamond);
+        OpenSheet(PayProductEnum.Diamond_60);
+        PuzzleManager.Instance.StartPuzzle(PuzzleName.Windmill);
+        Game.App.RunUntil(() => PuzzleManager.Instance.isEnterBattle);
+        Settle();
+
+        Click("PaymentSheet/ConfirmBtn");
+
+        Assert.Equal(diamonds + 60, Owned(GoodsType.Diamond));
     }
 
     [Fact]

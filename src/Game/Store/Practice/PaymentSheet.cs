@@ -21,6 +21,8 @@ public sealed class PaymentSheet : Component
     public static void Show(string productId, Action<bool> answer)
     {
         var sheet = Resources.Load<SceneObject>("prefab/UI/Store/PaymentSheet")!.Copy().Get<PaymentSheet>()!;
+        // Without an answer no further purchase could begin, so a change of the scene leaves the sheet open.
+        sheet.Owner.IsKept = true;
         sheet.answer = answer;
         sheet.Fill(productId, ProductTable.Find(productId) ?? new());
         Loading.OrNone()?.TurnInvisible();

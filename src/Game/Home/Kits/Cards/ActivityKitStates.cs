@@ -105,7 +105,9 @@ internal sealed class ActivityKitStates(Kit kit)
                 ActivityKitLayout.Gacha, daily.IsUpActived(kit), daily.IsEnd(kit), IsBuilt(),
                 Clock(daily.Banner.MillisecondsLeft)),
             PlayMode.PlayMode_DailyTimeGacha =>
-                State(ActivityKitLayout.Gacha, timed.IsTimeUpActived(kit), timed.IsOtherKitPicked(kit), IsBuilt(), ""),
+                State(
+                    ActivityKitLayout.Gacha, timed.IsTimeUpActived(kit), timed.IsOtherKitPicked(kit), IsBuilt(),
+                    Clock((long)timed.Period.End.Left.TotalMilliseconds)),
             _ => null,
         };
     }
