@@ -47,13 +47,22 @@ public sealed class WorkShopServerTests : DrawTest
     }
 
     [Fact]
-    public async Task APaidRoundIsADailyTask()
+    public async Task APaidRoundIsADailyTaskWhileTheEventRuns()
     {
         var player = await LogIn();
+        await player.Post<object>("checkorder/arena/completePercent", new SendCompletePercentData { modes = 100 });
+        Assert.Equal(DailyTaskStatus.UnReceive, await TaskStatus());
         await Pay(player, WorkShopTicketType.Free);
+        Assert.Equal(DailyTaskStatus.CanReceive, await TaskStatus());
 
-        var tasks = await Ask<TaskListData>(player, DAILYTASK_GLOBAL_CONFIG, new DailyTaskConfigReqData([], []));
-        Assert.Equal((int)DailyTaskStatus.CanReceive, tasks.dayTasks.Single(task => task.taskId == 801).status);
+        SkipDays(8);
+        Assert.Null(await TaskStatus());
+
+        async Task<DailyTaskStatus?> TaskStatus()
+        {
+            var tasks = await Ask<TaskListData>(player, DAILYTASK_GLOBAL_CONFIG, new DailyTaskConfigReqData([], []));
+            return (DailyTaskStatus?)tasks.dayTasks.Find(task => task.taskId == 801)?.status;
+        }
     }
 
     [Fact]

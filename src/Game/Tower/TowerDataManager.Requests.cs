@@ -36,6 +36,7 @@ public sealed partial class TowerDataManager
         {
             known.Value[tower] = reply;
             Adopt(reply.changeItemList);
+            AchievementDataManager.Instance.UpdateTowerAchievementDatasByServer(reply.towerAchieveList);
             SetTicketOffer(tower, reply.ticketsBuySum, reply.totalTicketsSum, reply.freeItemList);
             then?.Invoke();
         }, giveUp);

@@ -7,6 +7,10 @@ internal sealed class Calendar : Dictionary<ActivityOpenStateType, Schedule>
 {
     public static Round RoundOf(Visitor visitor, ActivityOpenStateType type) => RoundAt(visitor, type, visitor.Now);
 
+    /// <summary>For rounds that all players share; unlike <see cref="RoundOf"/> it settles no kit.</summary>
+    public static bool IsRunning(Visitor visitor, ActivityOpenStateType type) =>
+        visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type)?.At(visitor.Now).IsRunning == true;
+
     /// <summary>An earlier round as it was at its end.</summary>
     public static Round Find(Visitor visitor, ActivityOpenStateType type, int number) =>
         visitor.Rules.On<Calendar>("Calendar").GetValueOrDefault(type) is { } schedule

@@ -105,6 +105,7 @@ internal sealed class DailyTasks
     private bool IsExcluded(int taskType) => note.Excluded.Exists(id => id / IdsPerType == taskType);
 
     private bool IsPossible(int taskType) => !IsExcluded(taskType)
+        && (!Rules.ActivityOfType.TryGetValue(taskType, out var activity) || Calendar.IsRunning(player, activity))
         && (!Rules.FunctionOfType.TryGetValue(taskType, out var function) || HasLevelsFor(function));
 
     /// <summary>The server knows only the number of finished levels; the game hides what other conditions still lock.</summary>

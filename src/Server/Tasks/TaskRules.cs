@@ -1,3 +1,5 @@
+using Brenvale.Protocol;
+
 namespace Brenvale.Server;
 
 /// <summary>What the server decides about the daily and weekly tasks.</summary>
@@ -13,4 +15,7 @@ internal sealed class TaskRules
 
     /// <summary>The function that a player must have unlocked to be given tasks of a type.</summary>
     public Dictionary<int, int> FunctionOfType { get; init; } = [];
+
+    /// <summary>The activity that has to run for tasks of a type. One that was finished before its end stays until it is claimed.</summary>
+    public Dictionary<int, ActivityOpenStateType> ActivityOfType { get; init; } = [];
 }

@@ -84,7 +84,7 @@ internal static class TaskActivities
                 MysteryManager.Instance.IsActived(),
             DailyTaskNewType.JoinHunt => isWaiting || (isStarted && IsUnlocked(FunctionIdType.TreasureHunt)),
             DailyTaskNewType.SendPetGift => PetDataManager.Instance.GetAllUnlockPetDatas().Count > 0 && IsUnlocked(FunctionIdType.PetHome),
-            DailyTaskNewType.JoinTower => TowerDataManager.Instance.IsActived(),
+            DailyTaskNewType.JoinTower => isWaiting || TowerDataManager.Instance.IsActived(),
             DailyTaskNewType.JoinAdventure => isWaiting || (isStarted && IsUnlocked(FunctionIdType.Adventure)),
             _ => true,
         };

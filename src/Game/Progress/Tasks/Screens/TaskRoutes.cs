@@ -181,7 +181,10 @@ public sealed class TaskRoutes : Component
         OpenOverExplore(GameState.ArenaPanel, reply);
     }
 
-    private static void OpenTowers() => TowerDataManager.Instance.Load(() => OpenOverExplore(GameState.TowerSelectPanel, null));
+    private void OpenTowers() => TowerDataManager.Instance.Load(() =>
+    {
+        if (!IsDestroyed) OpenOverExplore(GameState.TowerSelectPanel, null);
+    });
 
     private bool StopsWaitingFor(DailyTaskNewType type)
     {
