@@ -27,6 +27,19 @@ public sealed class ProfileTests : ServerTest
         Assert.Single((await Fetch(ada, $"{ada.Login.UserId}", ProfileKeys.Kits)).data!.Saved);
     }
 
+    [Fact]
+    public async Task AllCountsThatAreNotInTheSaveAreSent()
+    {
+        var ada = await LogIn();
+        AchievementCardType[] saved =
+        [
+            AchievementCardType.None, AchievementCardType.AllCityComplete, AchievementCardType.FirstWorldCityComplete,
+            AchievementCardType.SecondWorldCityComplete, AchievementCardType.KitComplete,
+        ];
+        var counts = (await Fetch(ada, $"{ada.Login.UserId}")).data!.cardList;
+        Assert.Equal(Enum.GetValues<AchievementCardType>().Except(saved), counts.Select(count => count.type).Order());
+    }
+
     [Theory]
     [InlineData("99999")]
     [InlineData("1 OR 1=1")]

@@ -8,6 +8,7 @@ internal sealed class GardenMessages() : ActivityMessages(ActivityOpenStateType.
     public override void Map(MessageRoutes routes)
     {
         routes.AtLogin(TellLevels);
+        routes.AtProfile(AddLevels);
         On(NetMessageId.CIVILIZATIONTREE_GLOBAL_CONFIG, _ => NetWorkErrorCode.OK);
         routes.On(NetMessageId.CIVILIZATIONTREE_OPENONHOOK_CONFIG, Start);
         On(NetMessageId.CIVILIZATIONTREE_SKIPONHOOK_CONFIG, garden => garden.SkipRun());
@@ -30,6 +31,13 @@ internal sealed class GardenMessages() : ActivityMessages(ActivityOpenStateType.
         (record.activityId, record.canUpTree) = (garden.Tree, garden.CanMove ? 1 : 0);
         record.redPoint = round.IsRunning && (isWaiting || new GardenRecord(player, garden).CanLevelUp) ? 1 : 0;
     }
+
+    private static void AddLevels(Player viewed, OtherPlayerDataMsgData card) => card.cardList.Add(new()
+    {
+        type = AchievementCardType.TreeTotalLevel,
+        curNumList = GardenBonus.All(viewed).ConvertAll(bonus => bonus.Level),
+        maxNum = new Garden(viewed).Design.TopLevel * Garden.Properties.Length,
+    });
 
     private static void TellLevels(Player player, GoodsSynSendInitSubData sent, GoodsSynInitSubData state)
     {

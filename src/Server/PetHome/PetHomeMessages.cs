@@ -17,10 +17,17 @@ internal sealed class PetHomeMessages : IMessages
             WithPets(player, pets => pets.BuyGifts(request.id, request.num)));
         routes.On(NetMessageId.PETHOME_UNLOCK_AREA, OpenArea);
         routes.On(NetMessageId.PETHOME_LEVEL_REWARD, TakeLevelReward);
-        routes.AtProfile((viewed, card) =>
-        {
-            if (card.lookHome != 0) card.allHomeData = PetHomeRecord.Of(new Home(viewed));
-        });
+        routes.AtProfile(Describe);
+    }
+
+    private static void Describe(Player viewed, OtherPlayerDataMsgData card)
+    {
+        var home = new Home(viewed);
+        if (card.lookHome != 0) card.allHomeData = PetHomeRecord.Of(home);
+        var buildings = home.State.Made.Count + new Room(viewed).MadeModels;
+        var decorations = home.Design.Decorations.Count(row => viewed.Goods.Count(row.GoodId) > 0);
+        card.cardList.Add(new() { type = AchievementCardType.HomeMaxLevel, curNum = home.State.IsFounded ? home.Level.Id : 0 });
+        card.cardList.Add(new() { type = AchievementCardType.FurnitureUnlock, curNumList = [buildings, decorations] });
     }
 
     private static Reply<PetHomeConfigResData> Read(Player player, PetHomeConfigReq request)

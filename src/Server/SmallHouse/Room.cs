@@ -31,6 +31,9 @@ internal sealed class Room
     /// <summary>The room that is shown as the player's world; 0 when it is not.</summary>
     public int Shown => state.Shown;
 
+    /// <summary>How many models were made for the room; floors don't count.</summary>
+    public int MadeModels => design.Models.Count(model => !RoomDesign.IsFloor(model) && state.Made.Contains(model.Id));
+
     public int SpaceLeft => Space - SpaceUsed;
 
     private int Space => design.SpaceAt(home.Level.Id);
@@ -152,6 +155,7 @@ internal sealed class Room
         {
             point.uuid = NextName();
             state.Points.Add(point);
+            if (point.tag == HousePointTag.Model) state.Made.Add(point.id);
         }
 
         Keep();
