@@ -32,7 +32,7 @@ public sealed partial class OtherPlayerDataManager
     {
         if (userId == "" || userId == MyId || !RequireNetwork()) return;
 
-        enterType = EnterOtherWorldType.Other;
+        (enterType, page, editor) = (EnterOtherWorldType.Other, FromOtherWorldTabType.Card, EnterOtherWorldFuncType.None);
         RequestOtherPlayerInfo(userId);
     }
 

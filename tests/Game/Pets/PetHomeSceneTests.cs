@@ -3,7 +3,9 @@ using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Pets;
 using Brenvale.Game.Player;
+using Brenvale.Game.Profile;
 using Brenvale.Game.Tests.Home;
+using Brenvale.Game.Ui;
 using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Pets;
@@ -92,6 +94,26 @@ public sealed class PetHomeSceneTests : HomeTest
         Game.App.Get<ServerHosts>().UseForAll(TestGame.NoServer);
         Click("CardBtn", "CancleBtnObj");
         Assert.True(Game.Hand.Sight.CanTouch("PetBtnObj"));
+    }
+
+    [Theory]
+    [InlineData("TopInfo/BackBtn", true)]
+    [InlineData("HomeBtn", false)]
+    public void AVisitedIslandIsLeftForGood(string wayOut, bool isBackToTasks)
+    {
+        const string islandOwner = "9";
+        Ui.ShowUI(GameState.DailyTaskPanel);
+        OtherPlayerDataManager.Instance.ShowOtherPlayerInfo(islandOwner);
+        Game.App.RunUntil(() => Ui.IsOpenPanel(GameState.OtherPlayerWorldPanel));
+        Settle();
+        Assert.True(Home.IsVisit);
+        Click(wayOut);
+        Assert.Equal(isBackToTasks, Ui.IsContainSomeUi(GameState.DailyTaskPanel));
+        Ui.HideUI(GameState.DailyTaskPanel);
+
+        Enter();
+        Click("TopContentObj/BackBtn");
+        Assert.True(Game.Hand.Sight.CanTouch("mainPageBtn"));
     }
 
     private void Enter()

@@ -120,16 +120,20 @@ public sealed class SelectLevelState() : SceneState(StateName.SelectLevelState)
 
     private static void ComeBackFromPetHome()
     {
-        var home = PetHomeManager.Instance;
-        if (OtherPlayerDataManager.Instance.MExitType == ExitOtherPlayeWorldManner.BackToRank)
+        var (home, visits) = (PetHomeManager.Instance, OtherPlayerDataManager.Instance);
+        if (visits.MExitType == ExitOtherPlayeWorldManner.BackToRank)
         {
             home.ShowAllRecordUIState();
             home.ClearRecordStateData();
         }
         else
         {
+            if (visits.MExitType == ExitOtherPlayeWorldManner.BackToWorld) Ui.HideAllUI();
             ShowChoiceOfPetHome();
         }
+
+        // Else the next way home from the own island would end like this visit.
+        visits.ClearRecordStateData();
     }
 
     /// <summary>Opens what the player chose on the island or in the small house; my world if that was nothing.</summary>
