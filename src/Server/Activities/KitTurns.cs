@@ -29,9 +29,5 @@ internal sealed class KitTurns : Dictionary<int, int>
         return round with { Kit = kit };
     }
 
-    private static bool IsComplete(Player player, int kit)
-    {
-        var levels = Unlocks.Of(player).Levels;
-        return ModelsOf(player, kit).TrueForAll(model => levels.Exists(level => level.id == model));
-    }
+    private static bool IsComplete(Player player, int kit) => Unlocks.HasAll(player, ModelsOf(player, kit));
 }

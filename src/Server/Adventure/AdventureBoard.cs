@@ -18,7 +18,7 @@ internal sealed class AdventureBoard
     public AdventureBoard(Player player, int board, List<List<DiceItem>> floors)
     {
         (this.player, this.floors) = (player, floors);
-        (State, Rules) = (StateOf(player, board), player.Rules.On<AdventureRules>("Adventure"));
+        (State, Rules) = (StateOf(board), player.Rules.On<AdventureRules>("Adventure"));
         (freeRolls, rolls) = (new(player, $"{Name}/free"), new(player, $"{Name}/rolls"));
     }
 
@@ -70,12 +70,18 @@ internal sealed class AdventureBoard
         return roll;
     }
 
-    /// <summary>The wheel stays with the player, because its first spin was won.</summary>
-    private static AdventureState StateOf(Player player, int board)
+    /// <summary>
+    /// A board whose models the player has already is finished from the start. The wheel stays with the player, because its first spin
+    /// was won.
+    /// </summary>
+    private AdventureState StateOf(int board)
     {
         var state = player.Note<AdventureState>(Name);
         if (state.Board == 0) state.Board = FirstBoard;
-        return state.Board == board ? state : new() { Board = board, Wheel = state.Wheel };
+        if (state.Board == board) return state;
+
+        var hasAll = Unlocks.HasAll(player, floors.Select(cells => cells[^1].Level));
+        return new() { Board = board, Wheel = state.Wheel, IsFinished = hasAll };
     }
 
     private (AdventureRollCost Cost, int Move) TakeWaitingMove(AdventureRollReqData request)

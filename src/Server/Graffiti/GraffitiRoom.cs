@@ -25,7 +25,7 @@ internal sealed class GraffitiRoom
     {
         this.player = player;
         config = ConfigOf(player);
-        (State, Rules) = (StateOf(player, config?.Id ?? FirstEdition), player.Rules.On<GraffitiRules>("Graffiti"));
+        (State, Rules) = (StateOf(config?.Id ?? FirstEdition), player.Rules.On<GraffitiRules>("Graffiti"));
         freeCells = new(player, $"{Name}/free");
         BrushPrice = new(player, $"{Name}/brushes", Rules.BrushPrice, Rules.BrushPriceStep);
         PackPrice = new(player, $"{Name}/packs", Rules.PackPrice, Rules.PackPriceStep);
@@ -130,11 +130,12 @@ internal sealed class GraffitiRoom
         player.Goods.Set(Brush, 0);
     }
 
-    private static GraffitiState StateOf(Player player, int edition)
+    /// <summary>A room whose models the player has already is finished from the start.</summary>
+    private GraffitiState StateOf(int edition)
     {
         var state = player.Note<GraffitiState>(Name);
         if (state.Edition == 0) state.Edition = FirstEdition;
-        return state.Edition == edition ? state : new() { Edition = edition };
+        return state.Edition == edition ? state : new() { Edition = edition, IsFinished = Unlocks.HasAll(player, Levels) };
     }
 
     private static GiftBox BoxOf(GraffitiChamberConfig_GraffitiChamberGiftDatas row) => new(

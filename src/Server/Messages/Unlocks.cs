@@ -11,6 +11,12 @@ internal sealed class Unlocks
 
     public static Unlocks Of(Player player) => player.Note<Unlocks>(Name);
 
+    public static bool HasAll(Player player, IEnumerable<int> levels)
+    {
+        var own = Of(player).Levels;
+        return levels.All(level => own.Exists(known => known.id == level));
+    }
+
     /// <summary>Unlocks a level as a prize; false when the player has it already.</summary>
     public static bool GrantLevel(Player player, int level)
     {

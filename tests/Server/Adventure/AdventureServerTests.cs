@@ -53,6 +53,20 @@ public sealed class AdventureServerTests : DrawTest
     }
 
     [Fact]
+    public async Task WhoHasTheModelsOfAllBoardsIsDone()
+    {
+        var player = await LogIn();
+        int[] models = [8854, 8855, 4384, 4382, 4735, 4729, 8998, 9000];
+        var owned = new GoodsSynSendInitSubData { levelList = [.. models.Select(id => new LevelSynDataItem { id = id, lockState = 1 })] };
+        await Ask<GoodsSynInitSubData>(player, PLAYER_GOODS_GOBAL, owned);
+
+        SkipDays(42);
+        var state = await State(player);
+        Assert.Equal((1, 0), (state.rollFinished, state.redPoint));
+        Assert.Equal(NetWorkErrorCode.INVALID_PARAM, await Code(player, ADVENTURE_ROLL, new AdventureRollReqData(state.activityId, 1, 0)));
+    }
+
+    [Fact]
     public async Task ARollIsCountedOnceAndNeedsADice()
     {
         var player = await LogIn();

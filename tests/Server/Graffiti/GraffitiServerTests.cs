@@ -92,6 +92,10 @@ public sealed class GraffitiServerTests : DrawTest
             Assert.Equal((2, kit[1]), Place(await Draw(player, 2, 9)));
         }
 
+        await player.Add(Brushes, -await player.Count(Brushes));
+        SkipDays(42);
+        Assert.Equal(0, (await State(player)).redPoint);
+
         static (int, int) Place(GraffitiChamberGlobalData state) => (state.floorsNum, state.floorsLevelId);
     }
 
