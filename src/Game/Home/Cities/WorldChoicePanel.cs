@@ -48,7 +48,9 @@ public sealed class WorldChoicePanel : Component
         if (GameManager.Instance is var game && game != null) this.Listen(() => ref game.UpdateMainRedDot, RefreshRedDotVisible);
         var cities = PlayerDataManager.Instance.cityLockState_map;
         firstWorldBtn.Show(isLocked: false, Texts.Get(TextId.CitiesVisited, cities.Count(city => city.Value), cities.Count));
-        secondWorldBtn.ShowWay(SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldLocked));
+        var (built, needed) = (PlayerDataManager.Instance.GetFirstWorldLevelFinishCount(),
+            GuideHelper.Instance.GetUnlockNeedNum(FunctionIdType.SecondWorld));
+        secondWorldBtn.ShowWay(SecondWorld.GetSecondWorldIsUnlock(), Texts.Get(TextId.SecondWorldProgress, built, needed));
         RefreshRedDotVisible();
         ShowGuide();
     }

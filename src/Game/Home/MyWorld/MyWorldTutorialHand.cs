@@ -1,16 +1,19 @@
 using Brenvale.Engine;
 using Brenvale.Game.Framework;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Ui;
 
 namespace Brenvale.Game.Home;
 
 /// <summary>
-/// The hand that points at the settings of my world until the player has opened them once on this device. It gives way to every guide
-/// and pop-up.
+/// The hand that points at the settings of my world until the player has opened them once on this device, once a day at the most. It
+/// gives way to every guide and pop-up.
 /// </summary>
 public sealed class MyWorldTutorialHand : Component
 {
+    private static readonly StoredDate lastShown = new("MyWorldTutorialHandShown", KeyStore.Account);
+
     public SceneObject tutorialHand = null!;
     public float tutorialShowTime = 3;
 
@@ -19,6 +22,7 @@ public sealed class MyWorldTutorialHand : Component
     /// </summary>
     private bool IsDue => PlayerDataManager.Instance.GetLevelCompleteCount() is > 0 and <= NewEntrances.ModelsOfNewcomers
         && !UserDataManager.Instance.GetBoolean(MyWorldManager.MyWorldTutorialGoToMainRecord, false, KeyStore.Account)
+        && !(lastShown.Value is { } day && U2TimeUtils.IsToday(day) == 0)
         && Get<MyWorldPanel>()!.isOnMyWorld && UIManager.Instance.GetCurrentStateIsMyWorldUi();
 
     public void Check()
@@ -47,6 +51,8 @@ public sealed class MyWorldTutorialHand : Component
 
     private void ShowTutorial()
     {
-        if (IsDue) tutorialHand.SetActive(true);
+        if (!IsDue) return;
+        lastShown.Set(TimeManager.Now);
+        tutorialHand.SetActive(true);
     }
 }

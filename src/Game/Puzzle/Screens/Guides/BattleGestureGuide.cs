@@ -31,6 +31,13 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
         if (isZoomed && isCanDragGuider) CallLater(StartDragGuid, StepDelay);
     }
 
+    /// <summary>The hints and the drawing share the place above the model.</summary>
+    public void GiveWay()
+    {
+        FinishScaleGuid();
+        dragSceneGuilder.SetActive(false);
+    }
+
     protected override void OnStart()
     {
         isCanScaleSceneGuild = IsDue(PlayerKeys.PinchGuideDone);
@@ -52,7 +59,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     {
         var placed = Screen.Tray.Pieces.Count - Screen.Tray.Left;
         if (placed >= PiecesAfterZoom) FinishScaleGuid();
-        scaleSceneGuilder.SetActive(isCanScaleSceneGuild && placed >= PiecesBeforeZoom);
+        scaleSceneGuilder.SetActive(isCanScaleSceneGuild && placed >= PiecesBeforeZoom && !Screen.Drawing.IsShown);
     }
 
     private void FinishScaleGuid()
@@ -63,7 +70,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
         PlayerKeys.PinchGuideDone.IsSet = true;
     }
 
-    private void StartDragGuid() => dragSceneGuilder.SetActive(isCanDragGuider);
+    private void StartDragGuid() => dragSceneGuilder.SetActive(isCanDragGuider && !Screen.Drawing.IsShown);
 
     private void FinishDragSceneGuid()
     {

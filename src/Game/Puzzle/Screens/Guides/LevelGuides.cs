@@ -118,7 +118,7 @@ public sealed class LevelGuides : LevelScreenPart<battlePanel>
     private void ShowModelRoratateGuide()
     {
         showsSwipe = true;
-        Hand.ShowSwipe(Screen.ModelArea, 1);
+        Hand.ShowTurn(Screen.ModelArea, 1);
     }
 
     private void DelayShowGuide()

@@ -121,7 +121,7 @@ public sealed class battlePanelGuide : battlePanel
 
         Tray.SetScrolling(false);
         Tray.Current!.ScrollTo(stepPiece!);
-        if (step.Task == FirstLevelTask.Turn) Hand.ShowSwipe(ModelArea, AsksRightTurn ? 1 : -1);
+        if (step.Task == FirstLevelTask.Turn) Hand.ShowTurn(ModelArea, AsksRightTurn ? 1 : -1);
         else Hand.ShowDrop(stepPiece!, SlotOf(stepPiece!)!);
         if (steps.Count == 0) CallLater(GuideTips, TipNudgeDelay);
     }

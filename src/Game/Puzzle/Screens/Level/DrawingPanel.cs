@@ -33,10 +33,12 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
     /// <summary>The player has opened a drawing before.</summary>
     public static bool WasOpened => UserDataManager.Instance.GetBoolean(HintKey, false, KeyStore.Account);
 
+    public bool IsShown => drawingsItem.Owner.ActiveSelf;
+
     public void Toggle()
     {
         if (Screen.Auto.IsAssembling || Puzzle.currentLevel == PuzzleName.Windmill) return;
-        if (drawingsItem.Owner.ActiveSelf) Hide();
+        if (IsShown) Hide();
         else Show();
     }
 
@@ -55,7 +57,7 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
 
     protected override void OnFrame()
     {
-        if (isDragged || !drawingsItem.Owner.ActiveSelf) return;
+        if (isDragged || !IsShown) return;
         var (place, screen) = (drawingsItem.AnchoredPosition, App.Current.Screen);
         var inside = Vector2.Clamp(place, PlaceOf(Vector2.Zero), PlaceOf(new Vector2(screen.Width, screen.Height)));
         var next = Smooth.Damp(new Vector3(place, 0), new Vector3(inside, 0), ref speed, RestTime, App.Current.Clock.FrameTime);
@@ -72,6 +74,7 @@ public sealed class DrawingPanel : LevelScreenPart<battlePanel>, IBeginDrag, IDr
         UserDataManager.Instance.SetBoolean(HintKey, true, KeyStore.Account);
         PutAside();
         SetShown(true);
+        Screen.gestureGuilder.GiveWay();
     }
 
     private void PutAside()

@@ -69,7 +69,7 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         jigsawParent.Show(Reward.Level, PayAndExit);
         SetCharacter.Show();
         Pictures.Prepare();
-        if (Reward.IsInterruptedVideo) ShowRewardPage();
+        if (Reward.IsInterruptedVideo) ShowRewardPage(hasChoices: true);
         TravelDiaryManager.Instance.ShowWaitingNotices();
         if (Play.isPreviewMode || !ResultGuides.TryShow(this)) ResultGuides.AskForReview();
     }
@@ -87,25 +87,12 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         CharacterLoadManager.Instance.ClearCharacter();
     }
 
-    public void OnClickContinueBtn()
-    {
-        if (Reward.Coins < 1)
-        {
-            OnClickClose();
-            return;
-        }
-
-        PlayerDataManager.Instance.AddDailyFinishNewLevelCount(1);
-        ShowRewardPage();
-    }
+    public void OnClickContinueBtn() => TryCollect(hasChoices: true);
 
     /// <summary>Takes the plain coins without another question.</summary>
     public void ClaimAndLeave()
     {
-        OnClickContinueBtn();
-        if (Reward.Coins < 1) return;
-
-        // A video for more coins that began now would be watched for nothing.
+        if (!TryCollect(hasChoices: false)) return;
         Shield.SetActive(true);
         CallLater(showEnd.OnClickRewardCallBack, SecondsBeforeClaim);
     }
@@ -157,10 +144,24 @@ public sealed class PuzzleResultPanel : CachePanelInterface, IResultScreen
         if (isOpen && IsShowingDescription) showMode.Show(Reward.Level, isNewRecord);
     }
 
-    private void ShowRewardPage()
+    /// <summary>Goes on to the coins of a first finish; without any, it leaves.</summary>
+    private bool TryCollect(bool hasChoices)
+    {
+        if (Reward.Coins < 1)
+        {
+            OnClickClose();
+            return false;
+        }
+
+        PlayerDataManager.Instance.AddDailyFinishNewLevelCount(1);
+        ShowRewardPage(hasChoices);
+        return true;
+    }
+
+    private void ShowRewardPage(bool hasChoices)
     {
         showMode.Owner.SetActive(false);
-        showEnd.Show(Reward, onCollected: () => ExitBattleing(showsInterstitial: false));
+        showEnd.Show(Reward, onCollected: () => ExitBattleing(showsInterstitial: false), hasChoices);
         if (isNewRecord) newRecord.Show(DescriptionPage.SecondsOf(Reward.Level));
     }
 }

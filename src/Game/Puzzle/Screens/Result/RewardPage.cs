@@ -29,6 +29,9 @@ public sealed class RewardPage : Component, ITicketPayer
     public SceneObject NextLevel = null!;
     public SceneObject VipLotteryBtn = null!;
     public SceneObject RemoveAdsBtn = null!;
+
+    /// <summary>The ways to the coins, hidden when the player has claimed them before.</summary>
+    public SceneObject Choices = null!;
     public WatchVideoBtn AdCoinBtn = null!;
     public WatchVideoBtn AdLotteryBtn = null!;
     public TicketStrip MonthCard = null!;
@@ -54,8 +57,9 @@ public sealed class RewardPage : Component, ITicketPayer
         desc = Texts.Get(TextId.RemoveAdsDescription),
     });
 
-    internal void Show(CoinReward coins, Action onCollected)
+    internal void Show(CoinReward coins, Action onCollected, bool hasChoices)
     {
+        Choices.SetActive(hasChoices);
         (reward, this.onCollected) = (coins, onCollected);
         Owner.SetActive(true);
         puzzleImgName.Text = DescriptionPage.NameOf(coins.Level);
@@ -120,7 +124,7 @@ public sealed class RewardPage : Component, ITicketPayer
         var offersTriple = Player.AdGetCoinCount >= 1 && reward.Level != PuzzleName.Windmill && CNChannelTools.Instance.IsAdAvaiable();
         AdCoinBtn.Owner.SetActive(offersTriple);
         NormalPress.SetActive(offersTriple && LanguageManager.Instance.GetCurrentLanguage() != LanguageType.ChineseSimplified);
-        RemoveAdsBtn.SetActive(Normal.ActiveSelf && offersTriple && !Player.IsShieldInterstitial());
+        RemoveAdsBtn.SetActive(Normal.IsActive && offersTriple && !Player.IsShieldInterstitial());
 
         var isMember = SubscriptionDataManager.Instance.IsTakeEffect() || VipDataManager.Instance.IsShowMonthTakeEffect();
         VipLotteryBtn.SetActive(isMember);

@@ -10,6 +10,7 @@ public sealed class GuideHand : LevelScreenPart<LevelScreen>
     private const float FadeShare = 0.12f;
     private const float RestShare = 0.2f;
     private const float SwipeLength = 260;
+    private const float TableHeight = 0.2f;
     private Func<(Vector2 From, Vector2 To)>? way;
     private float time;
 
@@ -27,12 +28,18 @@ public sealed class GuideHand : LevelScreenPart<LevelScreen>
         carried = piece;
     }
 
-    /// <summary>Sideways across the middle of an area; -1 is to the left, 1 to the right.</summary>
-    public void ShowSwipe(UiRect area, int side) => Show(() =>
+    /// <summary>Sideways across an area; -1 is to the left, 1 to the right.</summary>
+    /// <param name="height">Where it passes, from 0 at the bottom to 1 at the top.</param>
+    public void ShowSwipe(UiRect area, int side, float height = 0.5f) => Show(() =>
     {
         var half = new Vector2(side * SwipeLength / 2 * Rect!.Canvas!.ScaleFactor, 0);
-        return (area.ScreenArea.Centre - half, area.ScreenArea.Centre + half);
+        var (min, max) = (area.ScreenArea.Min, area.ScreenArea.Max);
+        var middle = new Vector2(area.ScreenArea.Centre.X, float.Lerp(min.Y, max.Y, height));
+        return (middle - half, middle + half);
     });
+
+    /// <summary>Turns the model, over the table on which it stands.</summary>
+    public void ShowTurn(UiRect modelArea, int side) => ShowSwipe(modelArea, side, TableHeight);
 
     public void Hide() => Show(null);
 
