@@ -14,6 +14,7 @@ namespace Brenvale.Game.Puzzle;
 public sealed class RewardPage : Component, ITicketPayer
 {
     private const float SecondsBeforeRefresh = 0.2f;
+    private const float RoomWithoutChoices = 130;
 
     public Image puzzleImg = null!;
     public Text puzzleImgName = null!;
@@ -32,6 +33,7 @@ public sealed class RewardPage : Component, ITicketPayer
 
     /// <summary>The ways to the coins, hidden when the player has claimed them before.</summary>
     public SceneObject Choices = null!;
+    public UiRect Stage = null!;
     public WatchVideoBtn AdCoinBtn = null!;
     public WatchVideoBtn AdLotteryBtn = null!;
     public TicketStrip MonthCard = null!;
@@ -60,6 +62,7 @@ public sealed class RewardPage : Component, ITicketPayer
     internal void Show(CoinReward coins, Action onCollected, bool hasChoices)
     {
         Choices.SetActive(hasChoices);
+        Stage.AnchoredPosition = new Vector2(0, hasChoices ? 0 : -RoomWithoutChoices);
         (reward, this.onCollected) = (coins, onCollected);
         Owner.SetActive(true);
         puzzleImgName.Text = DescriptionPage.NameOf(coins.Level);
