@@ -35,7 +35,9 @@ public sealed partial class SevenSignManager
     public List<string> GetShowTipByUserLoginDay(int day) =>
     [
         Texts.Get(TextId.SevenDaysGifts),
-        Texts.Get(TextId.SevenDaysCharacter, NextCharacterDay(day)),
+        NextCharacterDay(day) is var next && next == day
+            ? Texts.Get(TextId.SevenDaysCharacterToday)
+            : Texts.Get(TextId.SevenDaysCharacter, next),
     ];
 
     /// <summary>Introduces a character whose pieces are complete, once.</summary>
