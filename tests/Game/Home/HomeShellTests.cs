@@ -4,6 +4,7 @@ using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Activities.TravelDiary;
 using Brenvale.Game.Framework;
 using Brenvale.Game.Home;
+using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Progress;
 using Brenvale.Game.Ui;
@@ -104,6 +105,24 @@ public sealed class HomeShellTests : HomeTest
 
         Ui.ShowUI(GameState.LimitedPurchasePopPanel, UIGroup.SECOND);
         Assert.False(hand.IsActive);
+    }
+
+    [Fact]
+    public void TheTutorialHandComesOnceADay()
+    {
+        Settle(3.5f);
+        var tutorial = Panel<MyWorldTutorialHand>(GameState.MyWorld);
+        tutorial.tutorialHand.SetActive(false);
+        Assert.False(IsShownAgain());
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        Assert.True(IsShownAgain());
+
+        bool IsShownAgain()
+        {
+            tutorial.Check();
+            Settle(3.5f);
+            return tutorial.tutorialHand.IsActive;
+        }
     }
 
     [Fact]

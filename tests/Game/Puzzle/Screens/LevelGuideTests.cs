@@ -62,6 +62,20 @@ public sealed class LevelGuideTests : LevelScreenTest
     }
 
     [Fact]
+    public void TheHintToZoomGivesWayToTheDrawing()
+    {
+        Open(PuzzleName.DutchCottage);
+        Hand.Click("DrawingBtn");
+        for (var i = 0; i < 3; i++) Level.PlaceNext();
+        Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+        Hand.Click("DrawingBtn");
+        Level.PlaceNext();
+        Assert.True(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+        Hand.Click("DrawingBtn");
+        Assert.False(Panel.gestureGuilder.scaleSceneGuilder.IsActive);
+    }
+
+    [Fact]
     public void TheCottageTeachesWheelAndRightButtonOnce()
     {
         Open(PuzzleName.DutchCottage);

@@ -34,7 +34,7 @@ public sealed class BattleGestureGuide : LevelScreenPart<battlePanel>
     /// <summary>The hints and the drawing share the place above the model.</summary>
     public void GiveWay()
     {
-        FinishScaleGuid();
+        if (scaleSceneGuilder.ActiveSelf) FinishScaleGuid();
         dragSceneGuilder.SetActive(false);
     }
 
