@@ -86,6 +86,19 @@ public sealed class LanguageTests : IDisposable
         Assert.Equal(factor, Texts.Factor(1.15f));
     }
 
+    [Theory]
+    [InlineData(LanguageType.English, 0, "0 tickets")]
+    [InlineData(LanguageType.English, 1, "1 ticket")]
+    [InlineData(LanguageType.English, 21, "21 tickets")]
+    [InlineData(LanguageType.French, 0, "0 ticket")]
+    [InlineData(LanguageType.French, 2, "2 tickets")]
+    public void WordsAgreeWithTheirNumber(LanguageType language, int count, string text)
+    {
+        GameStart.Open(app);
+        LanguageManager.Instance.SetLanguageType(language);
+        Assert.Equal(text, Texts.Get(TextId.DailyDrawTicketCount, count));
+    }
+
     [Fact]
     public void ThousandsAreSeparatedButNotInErrorCodes()
     {

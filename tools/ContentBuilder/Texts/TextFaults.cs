@@ -15,7 +15,9 @@ internal static partial class TextFaults
         if (escapes.Count(text.Contains) > 1) yield return $"only one kind of {string.Join(", ", escapes)} works in a text";
     }
 
-    public static HashSet<string> PlaceholdersIn(string text) => [.. Placeholder().Matches(text).Select(match => match.Value)];
+    /// <summary>The numbers of the values that a text takes. "{0:model|models}" takes the same as "{0}".</summary>
+    public static HashSet<string> PlaceholdersIn(string text) =>
+        [.. Placeholder().Matches(text).Select(match => match.Groups["value"].Value)];
 
     private static string? OpenTag(string text)
     {
@@ -30,7 +32,7 @@ internal static partial class TextFaults
         return open.TryPeek(out var left) ? left : null;
     }
 
-    [GeneratedRegex(@"\{\d+\}")]
+    [GeneratedRegex(@"\{(?<value>\d+)(:[^{}|]+\|[^{}|]+)?\}")]
     private static partial Regex Placeholder();
 
     [GeneratedRegex("</?(?<name>[a-z]+)[^>]*>")]

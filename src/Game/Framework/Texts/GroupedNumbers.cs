@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Brenvale.Game.Framework;
 
-/// <summary>Fills whole numbers into texts with a separator between thousands, unless the placeholder has a format of its own.</summary>
+/// <summary>
+/// Fills whole numbers into texts with a separator between thousands, unless the placeholder has a format of its own.
+/// "{0:model|models}" is the word that goes with the number.
+/// </summary>
 internal sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
 {
     public static readonly GroupedNumbers Instance = new();
@@ -12,8 +15,17 @@ internal sealed class GroupedNumbers : IFormatProvider, ICustomFormatter
 
     public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
     {
+        _ when format?.Split('|') is [var one, var several] => IsSingular(arg) ? one : several,
         int or long when string.IsNullOrEmpty(format) => Texts.Number(Convert.ToInt64(arg, CultureInfo.InvariantCulture)),
         IFormattable formattable => formattable.ToString(format, LanguageManager.Instance.Culture),
         _ => $"{arg}",
+    };
+
+    /// <summary>Callers may pass a number that is already written out. French and Portuguese count none like one.</summary>
+    private static bool IsSingular(object? count) => $"{count}" switch
+    {
+        "1" => true,
+        "0" => LanguageManager.Instance.Culture.TwoLetterISOLanguageName is "fr" or "pt",
+        _ => false,
     };
 }
