@@ -53,6 +53,18 @@ public sealed partial class OvernightTests : IDisposable
         }
     }
 
+    [Fact]
+    public void APlayerIsGreetedOnANewDayWithoutLeavingTheHomeScreen()
+    {
+        GoHome();
+        game.App.Run(1);
+        var greetings = 0;
+        PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MessageCenterPanel, _ => ++greetings > 0, false);
+        TimeManager.Skip(TimeSpan.FromDays(1));
+        game.App.Run(10);
+        Assert.Equal(1, greetings);
+    }
+
     /// <param name="isCounted">Whether the first frame is as long as the sleep, as on some systems.</param>
     [Theory]
     [InlineData(false)]
@@ -67,7 +79,7 @@ public sealed partial class OvernightTests : IDisposable
         game.App.RunUntilIdle();
 
         Assert.Equal(game.App.Clock.Now.DateTime, TimeManager.Now, TimeSpan.FromSeconds(2));
-        Assert.Equal(before, Ui.UIStateList);
+        Assert.InRange(Ui.UIStateList.Except(before).Count(), 0, 1);
         GoodsCheck.CompareWithServer(game.App);
     }
 

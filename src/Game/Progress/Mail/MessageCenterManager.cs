@@ -42,8 +42,12 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
         Fetch();
     }
 
-    /// <summary>Fetches the mails that have come since.</summary>
-    public void RequestAgain() => Fetch();
+    /// <summary>Fetches the mails that have come since; one of them may pop up.</summary>
+    public void RequestAgain()
+    {
+        isNeedPop = true;
+        Fetch();
+    }
 
     public void SetRemoteMessageState(List<int> messageIds, RemoteMessageState status)
     {
@@ -61,7 +65,7 @@ public sealed class MessageCenterManager : KeptSingleton<MessageCenterManager>
 
     public bool IsShowAlert() => allMessage.Exists(mail => mail.GetState() == MessageItemState.NONE);
 
-    /// <summary>Opens the mailbox for a mail that pops up, at most once in a run.</summary>
+    /// <summary>Opens the mailbox for a mail that pops up, at most once in a run or a day.</summary>
     public bool IsPosPanel()
     {
         var ui = UIManager.Instance;

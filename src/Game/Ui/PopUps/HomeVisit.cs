@@ -24,5 +24,8 @@ public static class HomeVisit
         isGreeted.Value = false;
     }
 
+    /// <summary>A new day begins like a new start of the game.</summary>
+    public static void BeginDay() => followsLevel.Value = isGreeted.Value = false;
+
     public static void NoteGreeting() => isGreeted.Value = true;
 }
