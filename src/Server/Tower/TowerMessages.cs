@@ -77,8 +77,11 @@ internal sealed class TowerMessages() : ActivityMessages(ActivityOpenStateType.T
 
     private static Reply<TData> Ok<TData>(TData data) => data;
 
-    private static void AddBestFloor(Player viewed, OtherPlayerDataMsgData card) =>
-        card.cardList.Add(new() { type = AchievementCardType.TowerMaxLayer, curNum = new Tower(viewed, Sky).State.Best });
+    private static void AddBestFloor(Player viewed, OtherPlayerDataMsgData card)
+    {
+        var tower = new Tower(viewed, Sky);
+        card.cardList.Add(new() { type = AchievementCardType.TowerMaxLayer, curNum = tower.State.Best, maxNum = tower.Floors.Count });
+    }
 
     private void On<TRequest, TData>(MessageRoutes routes, int message, Func<TRequest, Tower, Player, Reply<TData>> answer)
         where TRequest : ITowerRequest => routes.On(message, (Player player, TRequest request) =>

@@ -50,6 +50,11 @@ public sealed class ProfileTests() : ProfileTest(PlayerStage.Rich)
     public void TheOwnCardShowsDetailsAndHidesItselfForGood()
     {
         OpenOwnCard();
+        Assert.DoesNotContain(Viewed.GetDetailsAchievementCards(), card =>
+        {
+            Viewed.GetCurCollectNum((AchievementCardType)card.Type, out var total);
+            return total == 0;
+        });
         Click("ShareToggle", "DetailsBtn", "DetailsBtn", "PersonalBtn", "CloseBtn", "HomeBtn");
         Game.App.RunUntil(() => UIManager.Instance.IsOpenPanel(GameState.MyWorld));
 
