@@ -47,7 +47,7 @@ public sealed partial class OtherPlayerDataManager
     public void Leave(ExitOtherPlayeWorldManner manner)
     {
         if (WorldLoader.IsIn(StateName.PetHomeState) && IsDataFromOtherUser()) PetHomeManager.Instance.RestoreOwnData();
-        MExitType = manner;
+        (MExitType, reportType) = (manner, ReportType.None);
         Panels.HideUI(GameState.OtherPlayerWorldPanel);
         GameApp.State.ActiveState(StateName.SelectLevelState);
     }
