@@ -27,13 +27,14 @@ public sealed partial class OvernightTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <param name="isPlayed">Whether the player has used up what the evening's day had; rewards of the week wait for who has not.</param>
     [Theory]
-    [InlineData(DayOfWeek.Monday)]
-    [InlineData(DayOfWeek.Sunday)]
-    public void TheHomeScreensShowWhatARestartWould(DayOfWeek evening)
+    [InlineData(DayOfWeek.Monday, true)]
+    [InlineData(DayOfWeek.Sunday, false)]
+    public void TheHomeScreensShowWhatARestartWould(DayOfWeek evening, bool isPlayed)
     {
         TimeManager.Skip(TimeSpan.FromDays((evening - DayOfWeek.Monday + 7) % 7));
-        UseUpTheDay();
+        if (isPlayed) UseUpTheDay();
         game.Restart();
         PassMidnight();
 
@@ -141,7 +142,7 @@ public sealed partial class OvernightTests : IDisposable
         List<string> rows =
         [
             .. screen.GetAllBelow<Text>().Select(text => $"{state}/{text.Owner.Name}: {TimeLeft().Replace(text.Text, "")}"),
-            .. screen.GetAllBelow<Image>().Select(image => image.Owner).Where(image => image.Name.Contains("Dot"))
+            .. screen.GetAllBelow<Graphic>().Select(graphic => graphic.Owner).Where(item => item.Name.Contains("Dot"))
                 .Select(dot => $"{state}/{dot.Parent?.Name}/{dot.Name}"),
         ];
         GoHome();
