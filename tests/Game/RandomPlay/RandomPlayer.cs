@@ -9,7 +9,8 @@ internal sealed class RandomPlayer(TestGame game, int seed, PlayStyle style)
     public const int StepsBetweenCounts = 20;
 
     private const int StepsReported = 25;
-    private const int SecondsToWaitForAControl = 30;
+    // A large model assembles itself for almost a minute.
+    private const int SecondsToWaitForAControl = 90;
     private const int MostStepsOnOneScreen = 400;
     private readonly RandomMoves moves = new(game, new Random(seed), style);
     private readonly List<string> steps = [];
