@@ -27,7 +27,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         GameState.DownLoadPanel,
     ];
 
-    // Posters of activities of which another release has this edition.
+    // These activities run only in other releases of the game.
     private static readonly GameState[] OfOtherReleases =
         [GameState.ClimbTowerFramentPublicityPanel, GameState.PuzzleModelDiversifiedPublicPanel];
 

@@ -66,7 +66,7 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Switches the object off for a while: its routines don't end, but go on when it is switched on again.</summary>
     public void Suspend()
     {
-        if (!IsActive) return;
+        if (!activeSelf) return;
         World.Routines.IsPausing = true;
         SetActive(false);
         (World.Routines.IsPausing, isSuspended) = (false, true);

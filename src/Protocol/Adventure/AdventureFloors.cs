@@ -5,7 +5,10 @@ namespace Brenvale.Protocol;
 /// <summary>The floors of an adventure board as the tables describe them, each with its cells in the order of the way.</summary>
 public static class AdventureFloors
 {
-    private const int FirstBoard = 3, MostCells = 85;
+    /// <summary>Of players whose state names none, and of kits that are won elsewhere.</summary>
+    public const int FirstBoard = 3;
+
+    private const int MostCells = 85;
 
     /// <summary>The board on which a kit is won.</summary>
     public static int BoardOf(int kit, List<AdventureConfig_AdventureConfig> boards) =>

@@ -6,7 +6,6 @@ namespace Brenvale.Server;
 internal sealed class AdventureBoard
 {
     private const string Name = "adventure";
-    private const int FirstBoard = 3;
     private const int Sides = 6;
     private const int OrdinaryRoll = 1, RedRoll = 2;
 
@@ -77,7 +76,7 @@ internal sealed class AdventureBoard
     private AdventureState StateOf(int board)
     {
         var state = player.Note<AdventureState>(Name);
-        if (state.Board == 0) state.Board = FirstBoard;
+        if (state.Board == 0) state.Board = AdventureFloors.FirstBoard;
         if (state.Board == board) return state;
 
         var hasAll = Unlocks.HasAll(player, floors.Select(cells => cells[^1].Level));

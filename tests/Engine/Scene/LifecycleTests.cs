@@ -141,6 +141,17 @@ public sealed class LifecycleTests : IDisposable
     }
 
     [Fact]
+    public void AnObjectThatIsSuspendedBehindItsParentStaysHiddenWhenThatIsBack()
+    {
+        var canvas = new SceneObject("Canvas");
+        var panel = new SceneObject("Panel", canvas);
+        canvas.SetActive(false);
+        panel.Suspend();
+        canvas.SetActive(true);
+        Assert.False(panel.IsActive);
+    }
+
+    [Fact]
     public void AnObjectMayDestroyItselfOnceMoreWhileItEnds()
     {
         var panel = new SceneObject("Panel", new SceneObject("Canvas"));

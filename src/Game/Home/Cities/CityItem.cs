@@ -104,7 +104,7 @@ public sealed class CityItem : Component
         hintText.Text = !isNext ? Texts.Get(TextId.CityOpensAfter, CityLook.NameOf(before))
             : done < need ? Texts.Get(TextId.CityCondition, NameOfMissing(before), CityLook.NameOf(before), $"{done}/{need}")
             : !FirstWorldLocks.HasPhotosFor(cityID)
-                ? Texts.Labelled(TextId.Photos, $"{Player.GetGoods(GoodsType.Photo)}/{FirstWorldLocks.PhotoCost}")
+                ? Texts.Labelled(TextId.Photos, Texts.Progress(Player.GetGoods(GoodsType.Photo), FirstWorldLocks.PhotoCost))
             : Texts.Get(isExpanded ? TextId.CityTapLevelToTravel : TextId.CityReadyToOpen);
     }
 }
