@@ -5,6 +5,7 @@ using Brenvale.Game.Framework;
 using Brenvale.Game.Network;
 using Brenvale.Game.Player;
 using Brenvale.Game.Tests.Economy;
+using Brenvale.Game.Tests.Player;
 using Brenvale.Game.Tests.RandomPlay;
 using Brenvale.Game.Ui;
 
@@ -54,15 +55,21 @@ public sealed partial class OvernightTests : IDisposable
         }
     }
 
-    [Fact]
-    public void APlayerIsGreetedOnANewDayWithoutLeavingTheHomeScreen()
+    /// <param name="lostReply">The path of a request whose first reply gets lost; the player is greeted once all have arrived.</param>
+    [Theory]
+    [InlineData("none", 10)]
+    [InlineData("dayTaskList", 45)]
+    public void APlayerIsGreetedOnANewDayWithoutLeavingTheHomeScreen(string lostReply, int seconds)
     {
+        using var proxy = new LossyProxy(game.App, lostReply);
         GoHome();
         game.App.Run(1);
         var greetings = 0;
         PopupWindowManager.Instance.RegisteredPopupCallBack(GameState.MessageCenterPanel, _ => ++greetings > 0, false);
         TimeManager.Skip(TimeSpan.FromDays(1));
         game.App.Run(10);
+        Assert.Equal(seconds > 10 ? 0 : 1, greetings);
+        game.App.Run(seconds - 10);
         Assert.Equal(1, greetings);
     }
 

@@ -1,6 +1,7 @@
 using Brenvale.Engine;
 using Brenvale.Game.Network;
 using Brenvale.Game.Ui;
+using Brenvale.Protocol;
 
 namespace Brenvale.Game.Tests.Network;
 
@@ -91,8 +92,11 @@ public sealed class BindingTests : NetworkTest
         Assert.Equal("Ada", Game("second").LogIn().Store.GetString("playerNameKey"));
     }
 
-    [Fact]
-    public void WhenAnotherDeviceHasPlayedOnItsSaveCounts()
+    /// <param name="isAsking">Whether the first device notices it by a message or by a change of its save.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhenAnotherDeviceHasPlayedOnItsSaveCounts(bool isAsking)
     {
         var (first, second) = WithTwoSaves();
         second.Accounts.LoadCloudOnly();
@@ -100,9 +104,15 @@ public sealed class BindingTests : NetworkTest
         second.Store.SetString("playerNameKey", "Eve");
         second.Dispose();
 
-        first.Store.SetString("playerNameKey", "Old");
+        if (isAsking) first.Ask(NetMessageId.GAME_COMMON_CONFIG_MESSAGE);
+        else first.Store.SetString("playerNameKey", "Old");
         first.App.RunUntil(() => first.Question != "");
         Assert.Equal(first.Text(166), first.Question);
+
+        first.Tell("Something else");
+        Assert.Equal("Something else", first.Question);
+        first.Answer();
+        first.App.RunUntil(() => first.Question == first.Text(166));
         first.Answer();
         first.WaitForSave();
         Assert.Equal("Eve", first.Store.GetString("playerNameKey"));

@@ -79,7 +79,7 @@ public sealed class NetWorkManagerTests : NetworkTest
 
         game.Answer(yes: false);
         Assert.Equal(["given up"], told);
-        Assert.Equal(0, ObjectPool<NetMessageData>.Instance.ActiveCount);
+        game.App.RunUntil(() => ObjectPool<NetMessageData>.Instance.ActiveCount == 0);
     }
 
     [Theory]

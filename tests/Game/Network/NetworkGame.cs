@@ -74,6 +74,17 @@ internal sealed class NetworkGame : IDisposable
         App.RunUntil(() => !IsLoading || Question != "");
     }
 
+    /// <summary>Sends a message without data.</summary>
+    public void Ask(int messageId)
+    {
+        App.MakeCurrent();
+        NetWorkManager.Instance.Send(messageId, null);
+    }
+
+    /// <summary>Opens a dialog in place of the one that is open.</summary>
+    public void Tell(string text) =>
+        Use(() => UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text));
+
     public bool IsOpen(GameState panel) => Use(() => UIManager.Instance.IsOpenPanel(panel));
 
     public string Text(int id) => Use(() => LanguageManager.Instance.GetInfoByID(id));

@@ -77,8 +77,23 @@ public sealed class TypedMessageTests : IDisposable
         Send();
         game.App.RunUntil(() => replies.Count == 3);
 
-        Assert.Equal([3, 1], server.Headers.CountBy(headers => headers[NetHeaders.Uuid]!).Select(uuid => uuid.Value));
+        // After each answer of the player the game also fetches the counts of goods.
+        Assert.Equal([1, 1, 1, 3], server.Headers.CountBy(headers => headers[NetHeaders.Uuid]!).Select(uuid => uuid.Value).Order());
         Assert.Equal($"{NetWorkManager.Instance.GetCurrentVersionNum()}", server.Headers[0]["version"]);
+    }
+
+    [Fact]
+    public void EachOfTwoFailedMessagesAsksForItself()
+    {
+        server.Say(502, "");
+        Send(new() { OfferRetry = true });
+        Send(new() { OfferRetry = true });
+        foreach (var answered in new[] { 1, 2 })
+        {
+            game.App.RunUntil(() => game.Question != "");
+            game.Answer(yes: false);
+            Assert.Equal(answered, replies.Count);
+        }
     }
 
     [Fact]

@@ -82,6 +82,21 @@ public sealed class LedgerTests : IDisposable
     }
 
     [Fact]
+    public void AnotherLoginAnswersWhatFailedRequestsStillAsk()
+    {
+        using var proxy = new LossyProxy(game.App, "addResource");
+        Spend(9000);
+        Player.AddGoods(GoodsType.Coin, 7, errorCallBack: _ => heard.Add("not added yet"));
+        game.App.RunUntilIdle();
+        Assert.Equal(Texts.Get(TextId.GoodsTooFew), Question);
+
+        Player.LoadDataFromCloud(true);
+        Assert.Equal(["9000: -100", "not added yet"], heard);
+        game.App.RunUntilIdle();
+        AssertCoinsNowAndAfterRestart(2007);
+    }
+
+    [Fact]
     public void ALoginSyncThatCannotBeReadOffersToTryAgain()
     {
         game.App.Get<GameWatch>().Allow("cannot be read");

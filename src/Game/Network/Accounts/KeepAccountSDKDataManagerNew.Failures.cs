@@ -9,6 +9,11 @@ namespace Brenvale.Game.Network;
 /// <summary>Logins that fail, and logins that another device ends.</summary>
 public sealed partial class KeepAccountSDKDataManagerNew
 {
+    private const float SecondsBetweenQuestions = 1;
+
+    /// <summary>What the player has to answer before anything is saved again.</summary>
+    private Action? openQuestion;
+
     /// <summary>Another device has opened the account.</summary>
     public void ConflictDataAct(GameDataResponse answer)
     {
@@ -17,7 +22,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
 
     /// <summary>Asks whether to go on here, where another device has opened the account.</summary>
     /// <param name="isNeedResetData">Drops what this device has not sent yet.</param>
-    public void ConfictDataAlert(bool isNeedResetData = false) => UIManager.Instance.ShowCommonDialogOnLogin(
+    public void ConfictDataAlert(bool isNeedResetData = false) => Ask(() => UIManager.Instance.ShowCommonDialogOnLogin(
         CommonDialogEnumType.YesAndNo,
         Texts.Get(TextId.AccountContinueHere),
         Texts.Get(TextId.AccountQuit),
@@ -30,17 +35,34 @@ public sealed partial class KeepAccountSDKDataManagerNew
         },
         OnClickNo,
         group: UIGroup.THIRD,
-        lockState: true);
+        lockState: true));
 
     private static void OnClickNo() => App.Current.Quit();
 
+    /// <summary>Another dialog may push the question aside: then it comes back until a login is under way.</summary>
+    private void Ask(Action question)
+    {
+        openQuestion = question;
+        question();
+        CancelCalls(AskAgain);
+        CallLater(AskAgain, SecondsBetweenQuestions, every: SecondsBetweenQuestions);
+    }
+
+    private void AskAgain()
+    {
+        if (!UIManager.Instance.IsOpenPanel(GameState.CommonDialog)) openQuestion?.Invoke();
+    }
+
+    private void AskToRetry(int code, Action onYes) => Ask(() => AccountDialogs.AskToRetry(code, onYes, OnClickNo));
+
     private void WaitForLogin()
     {
+        CancelCalls(AskAgain);
         CancelCalls(LoginTimeoutFunc);
         CallLater(LoginTimeoutFunc, timeOutToLogin);
     }
 
-    private void LoginTimeoutFunc() => AccountDialogs.AskToRetry(AccountClient.NoAnswer, OnRetryLogin, OnClickNo);
+    private void LoginTimeoutFunc() => AskToRetry(AccountClient.NoAnswer, OnRetryLogin);
 
     private void OnRetryLogin()
     {
@@ -60,9 +82,9 @@ public sealed partial class KeepAccountSDKDataManagerNew
         OnLoging = false;
         if (needBinding) OnBindRefused(answer);
         else if (answer.code == AccountCode.StaleLogin) OnLoginEnded(answer);
-        else if (answer.code == AccountCode.NotSignedIn) AccountDialogs.AskToPlaySignedOut(OnSignedOut, OnClickNo);
+        else if (answer.code == AccountCode.NotSignedIn) Ask(() => AccountDialogs.AskToPlaySignedOut(OnSignedOut, OnClickNo));
         else if (needLoadCloudOnly || needUploadMulti) ReturnToDevice(answer.code);
-        else AccountDialogs.AskToRetry(answer.code, OnRetryLogin, OnClickNo);
+        else AskToRetry(answer.code, OnRetryLogin);
         onSettingBinding = false;
     }
 
@@ -92,6 +114,6 @@ public sealed partial class KeepAccountSDKDataManagerNew
         MultipleBindingFailures = true;
         RememberSocialAccount("");
         BackToDevice();
-        AccountDialogs.AskToRetry(code, RetryLoginForce, OnClickNo);
+        AskToRetry(code, RetryLoginForce);
     }
 }

@@ -89,6 +89,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
     public void LoginDataRecv(GameDataResponse answer)
     {
         CancelCalls(LoginTimeoutFunc);
+        CancelCalls(AskAgain);
         Log.Info($"Login by {loginKeepAccountType}: {answer.code}");
         if (answer.code != NetWorkErrorCode.OK)
         {
@@ -102,7 +103,7 @@ public sealed partial class KeepAccountSDKDataManagerNew
             // An unreadable save would pass for a new player's and soon replace the real one.
             Log.Error("The cloud save can't be read.");
             OnLoging = false;
-            AccountDialogs.AskToRetry(AccountClient.NoAnswer, OnRetryLogin, OnClickNo);
+            AskToRetry(AccountClient.NoAnswer, OnRetryLogin);
             return;
         }
 

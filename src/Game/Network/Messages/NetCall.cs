@@ -11,10 +11,11 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
     private readonly string content = request is null ? "" : JsonSerializer.Serialize(request, WireJson.Options);
     private readonly string uuid = options.Uuid ?? U2Utils.GetGuid();
     private object? account;
+    private AccountSession? login;
 
     public void Send()
     {
-        account = AccountValues.Current;
+        (account, login) = (AccountValues.Current, App.Current.Get<ServerSdk>().Session);
         var message = ObjectPool<NetMessageData>.Instance.Get();
         (message.messageId, message.content, message.uuid, message.timeout) = (messageId, content, uuid, options.TimeoutSeconds);
         message.isShowLoading = options.ShowLoading;
@@ -59,6 +60,7 @@ internal sealed class NetCall<TData>(int messageId, object? request, Action<NetR
             return;
         }
 
+        if (reply.Code == AccountCode.StaleLogin) App.Current.Get<ServerSdk>().EndSession(login);
         Deliver(reply);
     }
 

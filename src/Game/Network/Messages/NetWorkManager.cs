@@ -88,6 +88,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
             yield break;
         }
 
+        var questions = CurrencyVerificationManager.Instance.Dialogs;
         AddHeaders(request, message);
         NetLog.Sent(url, message.content);
         if (message.isShowLoading)
@@ -98,7 +99,7 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
 
         m_isInitResourceLoaded |= isLoadingPlayer;
         if (message.isAutoHideLoading) UIManager.Instance.HideUI(GameState.NetLoadingPanel);
-        Finish(message, request);
+        Finish(message, request, questions);
     }
 
     private void AddHeaders(WebRequest request, NetMessageData message)
@@ -112,14 +113,14 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         if (message.uuid != "") request.Headers[NetHeaders.Uuid] = message.uuid;
     }
 
-    private void Finish(NetMessageData message, WebRequest request)
+    private void Finish(NetMessageData message, WebRequest request, FailureDialogs questions)
     {
         if (request.HasFailed) NetLog.Failed(message.messageId, request.Error);
         else NetLog.Received(message.messageId, request.Text);
 
         if (message.isRetry && (request.HasFailed || LosesReplyTo(message.messageId)))
         {
-            AskToRetry(message);
+            AskToRetry(message, questions);
             return;
         }
 
@@ -153,16 +154,15 @@ public sealed class NetWorkManager : KeptSingleton<NetWorkManager>
         if (message.isCommonFailedAlert) Tell(text, message.onFiledAlertCallBack);
     }
 
-    private void AskToRetry(NetMessageData message) => UIManager.Instance.ShowCommonDialog(
-        CommonDialogEnumType.YesAndNo,
-        Texts.Get(TextId.Retry),
-        bodyInfoText: Texts.Get(TextId.RequestFailed),
-        onClickYes: () => Send(message),
-        onClickNo: () =>
+    private void AskToRetry(NetMessageData message, FailureDialogs questions) => questions.Ask(
+        TextId.RequestFailed,
+        () => Send(message),
+        () =>
         {
             message.onCloseRetryCallBack?.Invoke();
             GiveBack(message);
-        });
+        },
+        Texts.Get(TextId.Retry));
 
     internal static void Tell(string text, Action? onRead) =>
         UIManager.Instance.ShowCommonDialog(CommonDialogEnumType.OnlyYes, bodyInfoText: text, onClickYes: onRead);

@@ -25,7 +25,8 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
 
     internal RequestQueue Queue { get; } = new();
 
-    internal FailureDialogs Dialogs { get; } = new();
+    /// <summary>The questions about this login's requests. A request keeps them from its start.</summary>
+    internal FailureDialogs Dialogs { get; private set; } = new();
 
     internal UnansweredRequests Unanswered { get; } = new();
 
@@ -34,10 +35,14 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     private static int Diamonds => Player.GetGoods(GoodsType.Diamond);
 
     /// <summary>Runs at every login.</summary>
-    public void Init()
+    public void Init() => RequestUserCompletePercentSync();
+
+    /// <summary>Gives up what the last login's requests still ask the player.</summary>
+    internal void EndQuestions()
     {
-        Dialogs.Clear();
-        RequestUserCompletePercentSync();
+        var ended = Dialogs;
+        Dialogs = new();
+        ended.End();
     }
 
     /// <summary>Sends what the device knows and adopts the server's answer, which ends the login load.</summary>
@@ -101,13 +106,15 @@ public sealed class CurrencyVerificationManager : InnerSingleton<CurrencyVerific
     /// <summary>Posts a payment in its turn, behind the loading panel.</summary>
     internal void Pay(string path, Func<object> body, string uuid, Action<VerifiedReply> onReply)
     {
-        var web = CurrencyVerifiWebRequestManager.Instance;
+        var (web, account) = (CurrencyVerifiWebRequestManager.Instance, AccountValues.Current);
         web.OpenLoading(true);
         Queue.Enqueue(done => CurrencyVerifiWebRequestManager.Post(HttpUrlConfig.currencyVerificationUrl + path, body(), uuid, reply =>
         {
             web.OpenLoading(false);
             done();
-            onReply.Raise(reply);
+
+            // What one account has paid must not reach another.
+            onReply.Raise(account == AccountValues.Current ? reply : VerifiedReply.NotLoggedIn);
         }));
     }
 

@@ -8,26 +8,41 @@ namespace Brenvale.Game.Player;
 
 /// <summary>
 /// Asks about failed requests one at a time, because the game has only one common dialog. A question that another dialog
-/// pushes aside comes back, so every caller gets an answer.
+/// pushes aside comes back, and the next login declines what is still open, so every caller gets an answer.
 /// </summary>
 internal sealed class FailureDialogs
 {
     private readonly List<Question> questions = [];
     private bool isRunning;
     private bool isAnswering;
+    private bool isOver;
 
     private static bool IsDialogOpen => UIManager.Instance.GetObjByGameState(GameState.CommonDialog) != null;
 
     /// <param name="onNo">Null for a dialog with one button.</param>
-    public void Ask(int text, Action onYes, Action? onNo = null, string yesText = "", string noText = "")
+    /// <param name="onOver">Runs in place of the last button's action when another login has begun.</param>
+    public void Ask(int text, Action onYes, Action? onNo = null, string yesText = "", string noText = "", Action? onOver = null)
     {
+        var question = new Question(text, onYes, onNo, yesText, noText, onOver ?? onNo ?? onYes);
+        if (isOver)
+        {
+            question.OnOver();
+            return;
+        }
+
         // A question that follows from an answer comes before those of other requests.
-        questions.Insert(isAnswering ? 0 : questions.Count, new Question(text, onYes, onNo, yesText, noText));
+        questions.Insert(isAnswering ? 0 : questions.Count, question);
         if (!isRunning) NetWorkManager.Instance.StartRoutine(Run());
     }
 
-    /// <summary>Drops the questions about an account that is no longer logged in.</summary>
-    public void Clear() => questions.Clear();
+    /// <summary>Another login begins: what belongs to this one can't be repeated any more.</summary>
+    public void End()
+    {
+        isOver = true;
+        Question[] open = [.. questions];
+        questions.Clear();
+        foreach (var question in open) question.OnOver.Raise();
+    }
 
     private IEnumerator Run()
     {
@@ -61,5 +76,5 @@ internal sealed class FailureDialogs
         DailyGoodsSync.FetchCounts();
     }
 
-    private sealed record Question(int Text, Action OnYes, Action? OnNo, string YesText, string NoText);
+    private sealed record Question(int Text, Action OnYes, Action? OnNo, string YesText, string NoText, Action OnOver);
 }

@@ -9,6 +9,8 @@ namespace Brenvale.Game.Player;
 /// <summary>Has the server add goods. After a failure the player tries again, or confirms twice that the goods are given up.</summary>
 internal sealed class GoodsAdd(GoodsSynOperateData operation)
 {
+    private readonly FailureDialogs dialogs = Ledger.Dialogs;
+
     private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
 
     private static PlayerDataManager Player => PlayerDataManager.Instance;
@@ -70,18 +72,25 @@ internal sealed class GoodsAdd(GoodsSynOperateData operation)
         });
     }
 
-    private void AskToRetry(string error) => Ledger.Dialogs.Ask(
+    private void AskToRetry(string error) => dialogs.Ask(
         TextId.ConnectionLost,
         Send,
-        () => Ledger.Dialogs.Ask(TextId.GoodsGiveUpQuestion, () => GiveUp(error), () => AskToRetry(error)),
+        () => dialogs.Ask(TextId.GoodsGiveUpQuestion, () => GiveUp(error), () => AskToRetry(error), onOver: () => Leave(error)),
         Texts.Get(TextId.Retry),
-        Texts.Get(TextId.Cancel));
+        Texts.Get(TextId.Cancel),
+        () => Leave(error));
+
+    /// <summary>Leaves the request to the account's next login, which settles it.</summary>
+    private void Leave(string error)
+    {
+        Ledger.Unanswered.Abandon(operation.uuid);
+        operation.errorCallBack?.Invoke(error);
+    }
 
     private void GiveUp(string error)
     {
-        if (operation.isClaimedInCallback) Ledger.Unanswered.Abandon(operation.uuid);
-        else Ledger.Unanswered.Remove(operation.uuid);
-        operation.errorCallBack?.Invoke(error);
+        if (!operation.isClaimedInCallback) Ledger.Unanswered.Remove(operation.uuid);
+        Leave(error);
         if (UIManager.Instance.IsOpenPanel(GameState.AdPropsUsePanel)) UIManager.Instance.HideUI(GameState.AdPropsUsePanel);
     }
 }

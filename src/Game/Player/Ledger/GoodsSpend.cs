@@ -9,6 +9,7 @@ namespace Brenvale.Game.Player;
 internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsCallBackData> callBack)
 {
     private const int CorrectionScene = -1;
+    private readonly FailureDialogs dialogs = Ledger.Dialogs;
 
     private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
 
@@ -49,14 +50,14 @@ internal sealed class GoodsSpend(RequestCostGoodsData request, Action<CostGoodsC
         switch (code)
         {
             case CostGoodsResCode.USER_DIAMOND_NOTENOUGH:
-                Ledger.Dialogs.Ask(TextId.GoodsTooFewDiamonds, Cancel);
+                dialogs.Ask(TextId.GoodsTooFewDiamonds, Cancel);
                 break;
             case CostGoodsResCode.USER_RESOURCE_NOTENOUGH:
                 foreach (var count in reply.Counts()) Player.SetGoods((GoodsType)count.type, count.values);
-                Ledger.Dialogs.Ask(TextId.GoodsTooFew, Send, Cancel, Texts.Get(TextId.Retry));
+                dialogs.Ask(TextId.GoodsTooFew, Send, Cancel, Texts.Get(TextId.Retry));
                 break;
             default:
-                Ledger.Dialogs.Ask(TextId.GoodsPaymentFailed, Send, Cancel, Texts.Get(TextId.Retry));
+                dialogs.Ask(TextId.GoodsPaymentFailed, Send, Cancel, Texts.Get(TextId.Retry));
                 break;
         }
     }

@@ -12,6 +12,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
 {
     private const int CoinPurchaseScene = 21;
     private const int CoinsFromPurchaseScene = 20;
+    private readonly FailureDialogs dialogs = Ledger.Dialogs;
 
     private static CurrencyVerificationManager Ledger => CurrencyVerificationManager.Instance;
 
@@ -53,7 +54,7 @@ internal sealed class ItemPurchase(RequestCostGoodsData request, int goodsId, Ac
             player.SetGoods(GoodsType.Diamond, left, request.costBusinessType);
         }
 
-        Ledger.Dialogs.Ask(TextId.GoodsPaymentFailed, Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
+        dialogs.Ask(TextId.GoodsPaymentFailed, Send, () => End(CostRecoveredGoodsResCode.USER_CANCEL), Texts.Get(TextId.Retry));
     }
 
     private void End(CostRecoveredGoodsResCode code, int left = -1, VerifiedReply? reply = null) =>

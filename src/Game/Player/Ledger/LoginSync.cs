@@ -22,7 +22,6 @@ internal static class LoginSync
 {
     private const int NoReply = -100_000;
     private const int OtherUser = -100_001;
-    private const int AccountConflict = -999;
     private const int LoginScene = -1;
     private const int AttributionSetting = 1;
 
@@ -45,7 +44,7 @@ internal static class LoginSync
         }
 
         if (reply.IsOk) Accept(reply.Data);
-        else if (reply is { Code: AccountConflict, Data: not null }) KeepAccountSDKDataManagerNew.Instance?.ConfictDataAlert(true);
+        else if (reply.Code == AccountCode.StaleLogin) KeepAccountSDKDataManagerNew.Instance?.ConfictDataAlert(true);
         else ShowError(reply.Code);
 
         CurrencyVerificationManager.Instance.SyncResourceDataCompletedAction.Raise(RemoteCallBackState.SUCCESS);

@@ -108,6 +108,7 @@ public static class LoginLoad
     private static void LoadProgress(PlayerDataManager player)
     {
         List<PuzzleName> finished = [];
+        Try(() => CurrencyVerificationManager.Instance.EndQuestions());
         Try(() => UserDataManager.Instance.SwitchAccount());
         Try(() => ForgetLastAccount(player));
         Try(() => GrantChanges.Recover());

@@ -1,3 +1,4 @@
+using Brenvale.Engine;
 using Brenvale.Game.Activities.Hub;
 using Brenvale.Game.Arena;
 using Brenvale.Game.Network;
@@ -15,12 +16,25 @@ namespace Brenvale.Game.Player;
 /// </summary>
 internal static class NewDayLoad
 {
-    private const float SecondsBeforeGreeting = 3;
+    private const float SecondsBetweenLooks = 3;
+    private const float SecondsToNextTry = 30;
+    private static readonly AppLocal<bool> hasLostReply = new();
 
     public static void Run()
     {
-        if (!PlayerDataManager.Instance.GetInitDataStatus()) return;
+        if (!PlayerDataManager.Instance.GetInitDataStatus() || TimeManager.Instance is not { } clock) return;
 
+        clock.CancelCalls(Run);
+        clock.CancelCalls(EndOnceAnswered);
+        hasLostReply.Value = false;
+        NetWorkManager.OnReplied -= NoteLostReply;
+        NetWorkManager.OnReplied += NoteLostReply;
+        AskServer();
+        clock.CallLater(EndOnceAnswered, SecondsBetweenLooks, every: SecondsBetweenLooks);
+    }
+
+    private static void AskServer()
+    {
         Try(() => OverallActivityManager.Instance.RequestActivityOpenStateData(false));
         Try(() => ArenaManager.Instance.RequestBattleAreaState(true));
         Try(() => DailyTaskManager.Instance.RequestLists());
@@ -30,7 +44,19 @@ internal static class NewDayLoad
 
         // The last, because what the others pay changes the counts.
         Try(() => PlayerDataManager.Instance.TryRefreshGoodsDataFromServer());
-        TimeManager.Instance?.CallLater(Greet, SecondsBeforeGreeting);
+    }
+
+    private static void NoteLostReply(object? request, NetReply reply) => hasLostReply.Value |= !reply.IsOk && !reply.IsRefused;
+
+    /// <summary>Without all answers, as when a laptop wakes before its network, the game would show the old day until midnight.</summary>
+    private static void EndOnceAnswered()
+    {
+        if (NetWorkManager.Instance.IsWaiting || TimeManager.Instance is not { } clock) return;
+
+        clock.CancelCalls(EndOnceAnswered);
+        NetWorkManager.OnReplied -= NoteLostReply;
+        if (hasLostReply.Value) clock.CallLater(Run, SecondsToNextTry);
+        else Greet();
     }
 
     /// <summary>Greets a player whose game stands on a main screen, once the answers are there, as a start would.</summary>

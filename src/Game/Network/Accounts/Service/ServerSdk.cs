@@ -38,6 +38,9 @@ internal sealed partial class ServerSdk : AppPart
         return true;
     }
 
+    /// <summary>The login under which requests are sent now; null while another one is under way.</summary>
+    public AccountSession? Session => session;
+
     /// <summary>The current login.</summary>
     public GameConstData? getGameConstData() => login;
 
@@ -173,7 +176,7 @@ internal sealed partial class ServerSdk : AppPart
     }
 
     /// <summary>Another device has opened the account: nothing more can be done under this login.</summary>
-    private void EndSession(AccountSession? ended) => mainThread.Post(() =>
+    public void EndSession(AccountSession? ended) => mainThread.Post(() =>
     {
         if (session is null || session != ended) return;
         session = null;
