@@ -62,16 +62,17 @@ public sealed partial class UIManager
         return (channel.IsHuaWei() || channel.IsHonor()) && !PellixChinaPayUtils.HadLoginSuccess();
     }
 
+    /// <summary>A panel whose clean-up fails closes all the same.</summary>
     private void Close(GameState state, SceneObject? panel, bool force)
     {
         if (Has(PanelTable.Of(state), PanelTraits.Kept))
         {
-            panel.OrNone()?.Get<CachePanelInterface>()?.Reset();
+            Listeners.Guard(() => panel.OrNone()?.Get<CachePanelInterface>()?.Reset());
             panel.OrNone()?.SetActive(false);
             return;
         }
 
-        panel.OrNone()?.Get<DataPanelBase>()?.Reset();
+        Listeners.Guard(() => panel.OrNone()?.Get<DataPanelBase>()?.Reset());
         if (force) panel.OrNone()?.DestroyNow();
         else panel.OrNone()?.Destroy();
         UIDic.Remove(state);

@@ -61,6 +61,17 @@ public sealed class PanelManagerTests : IDisposable
     }
 
     [Fact]
+    public void APanelWhoseCleanUpFailsClosesAllTheSame()
+    {
+        Panels.ShowUI(GameState.StorePanel);
+        stage.App.ExpectError(nameof(InvalidOperationException));
+        Panels.ShowUI(GameState.Setting)!.Add<Broken>();
+        Panels.HideUI(GameState.Setting);
+        Assert.Equal([GameState.StorePanel], Panels.UIStateList);
+        Assert.False(Panels.IsOpenPanel(GameState.Setting));
+    }
+
+    [Fact]
     public void AStateWithoutAPanelOpensNothing()
     {
         Panels.ShowUI(GameState.StorePanel);
@@ -107,5 +118,14 @@ public sealed class PanelManagerTests : IDisposable
             UIManager.Instance.HideUI(GameState.ArenaPanel);
             UIManager.Instance.HideUI(GameState.StorePanel);
         }
+    }
+
+    private sealed class Broken : DataPanelBase
+    {
+        public override void Init(object? data)
+        {
+        }
+
+        public override void Reset() => throw new InvalidOperationException();
     }
 }

@@ -55,6 +55,17 @@ public sealed class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void APopUpThatFailsDoesNotKeepTheOthersAway()
+    {
+        stage.App.ExpectError(nameof(InvalidOperationException));
+        PopUps.RegisteredPopupCallBack(GameState.RankListRewardPanel, _ => throw new InvalidOperationException(), false);
+        Offer(GameState.MessageCenterPanel);
+        Show(GameState.MyWorld);
+        Assert.Equal([GameState.MessageCenterPanel], asked);
+        Assert.False(PopUps.IsBoundleDlgJustNow());
+    }
+
+    [Fact]
     public void APlayerWithTheCheatFlagGetsNoOffers()
     {
         Offer(GameState.TowerPopPanel);

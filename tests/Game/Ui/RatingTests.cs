@@ -26,4 +26,13 @@ public sealed class RatingTests : IDisposable
         stage.App.Run(0.2f);
         Assert.False(stage.Panels.IsOpenPanel(GameState.RatingStarPanel));
     }
+
+    [Fact]
+    public void APlayerMayCloseItWithoutAnAnswer()
+    {
+        stage.Panels.ShowUI(GameState.RatingStarPanel, UIGroup.SECOND);
+        stage.App.Run(0.5f);
+        stage.Hand.Click("CloseBtn");
+        Assert.False(stage.Panels.IsOpenPanel(GameState.RatingStarPanel));
+    }
 }

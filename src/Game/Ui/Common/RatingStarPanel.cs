@@ -20,6 +20,12 @@ public sealed class RatingStarPanel : Component
 
     public void OnStarBtnClick(int index) => HandleStarClick(index);
 
+    /// <summary>A player who would rather not say is not asked again.</summary>
+    public void OnClickClose()
+    {
+        if (!_isClicking) Close();
+    }
+
     protected override void OnStart()
     {
         UserDataManager.Instance.SetBoolean(ShownKey, true);

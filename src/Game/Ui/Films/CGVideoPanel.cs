@@ -89,7 +89,7 @@ public sealed class CGVideoPanel : DataPanelBase
 
     private void PrepareCompleted(FilmPlayer sender)
     {
-        film?.prepareCompletedCallBack?.Invoke(sender);
+        film?.prepareCompletedCallBack.Raise(sender);
         if (film is { playMusicBgEnable: false })
         {
             Sound.OrNone()?.StopSoundBg();
@@ -109,7 +109,7 @@ public sealed class CGVideoPanel : DataPanelBase
 
     private void End(Action? callback)
     {
-        callback?.Invoke();
+        callback.Raise();
         UIManager.Instance.HideOwn(GameState.CGVideoPanel, this);
     }
 

@@ -17,6 +17,8 @@ public sealed class DataExceptionDialog : Component
     {
         DesTxt.Text = string.Join("\n\n", description.Select(text => Texts.Get(text)));
         UserIdTxt.Text = Texts.Get(TextId.PlayerId, UserDataManager.Instance.GetUserId());
-        m_ReasonCode.Text = $"code:{AntiCheatingManager.Instance.GetCheatPlayerReasonCode()}";
+        var reason = AntiCheatingManager.Instance.GetCheatPlayerReasonCode();
+        m_ReasonCode.Text = Texts.Get(TextId.ErrorCode, reason);
+        m_ReasonCode.Owner.SetActive(reason != (int)CheatReasonCode.NONE);
     }
 }

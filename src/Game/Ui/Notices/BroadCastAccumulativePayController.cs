@@ -55,7 +55,7 @@ public sealed class BroadCastAccumulativePayController : PoolObject
 
     private void FillFinished()
     {
-        broadData.FinishCallBack?.Invoke();
+        broadData.FinishCallBack.Raise();
         CallLater(Finish, SecondsToRead);
     }
 

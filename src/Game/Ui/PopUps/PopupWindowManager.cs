@@ -111,12 +111,20 @@ public sealed class PopupWindowManager : InnerSingleton<PopupWindowManager>
             if (isCheater && !panels.IsInExcludeDataExceptionDialogUIList(state)) return false;
             if (isJustNowBoundleDlg && popup.isIndependentDlg) continue;
             if (OfferPacing.HoldsBack(state, popup.isIndependentDlg)) continue;
-            if (!show(popup.paramet)) continue;
+            if (!TryShow(show, popup.paramet)) continue;
             HomeVisit.NoteGreeting();
             return true;
         }
 
         return false;
+    }
+
+    /// <summary>One that fails doesn't keep the player from those after it.</summary>
+    private static bool TryShow(PopupWindowDelegete show, object?[] arguments)
+    {
+        var isShown = false;
+        Listeners.Guard(() => isShown = show(arguments));
+        return isShown;
     }
 
     /// <summary>Ad users get the remove-ads offer; all others get a different one.</summary>

@@ -112,7 +112,7 @@ public sealed class CommonAnimation : Component
 
     private void PlayAniFinish()
     {
-        _CallBack?.Invoke();
+        _CallBack.Raise();
         foreach (var group in aniObjs.Values) group.SetActive(false);
         if (_isChangeZorder) ReSetComdlgPanelPosZ();
         UIManager.Instance.HideOwn(GameState.CommonAnimationDialog, this);

@@ -30,14 +30,14 @@ public sealed class DynamicAniPanel : Component
         currentAnimation.Owner.LocalScale = Vector3.One;
         currentAnimation.Owner.LocalPosition = m_data.startrPosition;
         currentAnimation.Init(m_data);
-        m_data.startAcition?.Invoke();
+        m_data.startAcition.Raise();
         After(m_data.durationTime, StopAnimation);
     }
 
     private void StopAnimation()
     {
         currentAnimation.OrNone()?.Stop();
-        m_data.endAcition?.Invoke();
+        m_data.endAcition.Raise();
         After(m_data.closeDelayTime, Close);
     }
 

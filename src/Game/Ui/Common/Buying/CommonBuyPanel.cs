@@ -38,7 +38,7 @@ public sealed class CommonBuyPanel : Component
 
     public void CloseBtnHandler()
     {
-        m_data.closeAction?.Invoke();
+        m_data.closeAction.Raise();
         ClosePanel();
     }
 
@@ -47,7 +47,7 @@ public sealed class CommonBuyPanel : Component
     {
         if (notice.data is not string product || product == "" || product != ProductId) return;
         NotificationMgr.Instance.RemoveObserver(this, PurchaseSuccess);
-        m_data.finishAction?.Invoke();
+        m_data.finishAction.Raise();
         ClosePanel();
     }
 
