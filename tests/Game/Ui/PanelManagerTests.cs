@@ -64,11 +64,11 @@ public sealed class PanelManagerTests : IDisposable
     public void APanelWhoseCleanUpFailsClosesAllTheSame()
     {
         Panels.ShowUI(GameState.StorePanel);
-        stage.App.ExpectError(nameof(InvalidOperationException));
         Panels.ShowUI(GameState.Setting)!.Add<Broken>();
         Panels.HideUI(GameState.Setting);
         Assert.Equal([GameState.StorePanel], Panels.UIStateList);
         Assert.False(Panels.IsOpenPanel(GameState.Setting));
+        stage.App.ExpectError(nameof(InvalidOperationException));
     }
 
     [Fact]

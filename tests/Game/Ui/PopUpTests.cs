@@ -57,12 +57,12 @@ public sealed class PopUpTests : IDisposable
     [Fact]
     public void APopUpThatFailsDoesNotKeepTheOthersAway()
     {
-        stage.App.ExpectError(nameof(InvalidOperationException));
         PopUps.RegisteredPopupCallBack(GameState.RankListRewardPanel, _ => throw new InvalidOperationException(), false);
         Offer(GameState.MessageCenterPanel);
         Show(GameState.MyWorld);
         Assert.Equal([GameState.MessageCenterPanel], asked);
         Assert.False(PopUps.IsBoundleDlgJustNow());
+        stage.App.ExpectError(nameof(InvalidOperationException));
     }
 
     [Fact]

@@ -8,7 +8,6 @@ namespace Brenvale.Game.Ui;
 /// <summary>Shows how far a download is: that of a level, which begins afterwards, or that of a list of bundles.</summary>
 public sealed class DownloadButtonPanel : Component
 {
-
     // What arrives sooner needs no panel.
     private const float SecondsBeforeShown = 0.5f;
     private const float AlmostFull = 0.99f;
@@ -49,7 +48,6 @@ public sealed class DownloadButtonPanel : Component
 
     public void CancleDownload()
     {
-        StopListening();
         Close();
         AssetProvider.DownLoadCancel.Raise();
     }
@@ -70,7 +68,12 @@ public sealed class DownloadButtonPanel : Component
 
     private void Appear() => Owner.Get<PanelGroup>()!.Alpha = 1;
 
-    private static void Close() => UIManager.Instance.HideUI(GameState.DownLoadPanel);
+    /// <summary>Files that arrive in the same frame must not start the level again.</summary>
+    private void Close()
+    {
+        StopListening();
+        UIManager.Instance.HideUI(GameState.DownLoadPanel);
+    }
 
     private void StopListening()
     {
@@ -84,7 +87,6 @@ public sealed class DownloadButtonPanel : Component
         var missing = downLoadList.FindAll(bundle => !AssetProvider.IsLevelDownloaded(bundle));
         foreach (var bundle in missing) AssetProvider.Instance.downloadODR(bundle);
         if (missing.Count > 0) return;
-        StopListening();
         Close();
         CallBack?.Invoke();
     }
