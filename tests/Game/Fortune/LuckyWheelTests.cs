@@ -68,7 +68,7 @@ public sealed class LuckyWheelTests : ActivityTest
     }
 
     [Fact]
-    public void ADayThatBeginsWhileTheWheelIsOpenWaitsUntilItIsClosed()
+    public void ANewDayBringsANewWheelToTheOpenScreen()
     {
         Ui.ShowUI(GameState.TurnTablePanel, UIGroup.SECOND);
         Settle();
@@ -77,13 +77,11 @@ public sealed class LuckyWheelTests : ActivityTest
         Click("Shade");
         Assert.Single(Wheel.Slots, slot => slot.IsTaken);
 
-        SkipTo(TimeManager.Now.Date.AddDays(1).AddHours(1));
-        Settle(61);
-        Assert.False(Wheel.IsShowFreeTicketRedPiont());
-        Click("TurnTablePanel/BackBtn");
-        Settle(61);
-        Assert.True(Wheel.IsShowFreeTicketRedPiont());
+        SkipTo(TimeManager.Now.Date.AddDays(1));
         Assert.DoesNotContain(Wheel.Slots, slot => slot.IsTaken);
+        Assert.StartsWith("23 h", Panel<TurnTablePanel>(GameState.TurnTablePanel).cutDownTimeText.Text, StringComparison.Ordinal);
+        Click("SpinBtn");
+        Assert.False(Wheel.IsShowFreeTicketRedPiont());
     }
 
     [Fact]

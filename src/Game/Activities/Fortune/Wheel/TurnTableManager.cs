@@ -29,8 +29,13 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
     /// <summary>The free spin was used, or is there again.</summary>
     public event Action? OnFreeTicketChange;
 
-    /// <summary>A new day waits until the wheel is closed.</summary>
+    /// <summary>A new day has brought a new wheel.</summary>
+    public event Action? OnCrossDayAction;
+
     public bool IsOpen { get; set; }
+
+    /// <summary>The panel shows a spin. A new day waits meanwhile.</summary>
+    public bool IsRolling { get; set; }
 
     public bool IsPlayable => Pool.IsComplete;
 
@@ -52,6 +57,7 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
 
     public void Init() => TimeManager.OnMinutesChanage += day.Check;
 
+    /// <summary>Starts a new day if one has begun.</summary>
     public void ResetDataFromServer() => day.Check(TimeManager.Now);
 
     /// <summary>Today's free spin is left.</summary>
@@ -143,7 +149,10 @@ public sealed class TurnTableManager : InnerSingleton<TurnTableManager>
 
     private void StartDay(DateTime today)
     {
-        if (!IsOpen) Reset(today);
+        if (IsRolling) return;
+
+        Reset(today);
+        OnCrossDayAction.Raise();
     }
 
     private void Refill()

@@ -34,27 +34,26 @@ public sealed class TurnTablePanel : Component
     public Button BuyAllBtn = null!;
 
     private List<TurnTableSlot> slots = [];
-    private bool isRolling;
 
     private static TurnTableManager Wheel => TurnTableManager.Instance;
 
     public void OnCloseBtnCallBack()
     {
-        if (!isRolling) UIManager.Instance.HideUI(GameState.TurnTablePanel);
+        if (!Wheel.IsRolling) UIManager.Instance.HideUI(GameState.TurnTablePanel);
     }
 
     protected override void OnStart()
     {
         Wheel.IsOpen = true;
         Wheel.RefillIfEmpty();
-        Countdown.Show(cutDownTimeText, new(TimeManager.Now.Date.AddDays(1)));
         this.ListenToLanguage(Refresh);
+        this.Listen(h => Wheel.OnCrossDayAction += h, h => Wheel.OnCrossDayAction -= h, ShowDay);
         this.Listen(() => ref CharactorDataManager.Instance.ChangeHeadPieceChange, _ => RefreshExchanges());
         this.Listen(() => ref CharactorDataManager.Instance.CharacterUnlockStateChange, _ => RefreshExchanges());
-        Refresh();
+        ShowDay();
     }
 
-    protected override void OnDestroyed() => Wheel.IsOpen = false;
+    protected override void OnDestroyed() => Wheel.IsOpen = Wheel.IsRolling = false;
 
     private static bool MayPlay()
     {
@@ -63,6 +62,13 @@ public sealed class TurnTablePanel : Component
 
         HomeUi.Tell(Texts.Get(isOnline ? TextId.ActivityBarred : TextId.NoNetwork));
         return false;
+    }
+
+    /// <summary>The end of the countdown brings the next day's wheel.</summary>
+    private void ShowDay()
+    {
+        Countdown.Show(cutDownTimeText, new(TimeManager.Now.Date.AddDays(1)), onEnded: Wheel.ResetDataFromServer);
+        Refresh();
     }
 
     private void Refresh()
@@ -93,13 +99,13 @@ public sealed class TurnTablePanel : Component
 
     private void SetRolling(bool value)
     {
-        isRolling = value;
+        Wheel.IsRolling = value;
         SpinBtn.Interactable = BuyAllBtn.Interactable = !value;
     }
 
     private void OnStartBtnCallBack()
     {
-        if (isRolling || !MayPlay()) return;
+        if (Wheel.IsRolling || !MayPlay()) return;
 
         if (Wheel.IsShowFreeTicketRedPiont())
         {
@@ -146,7 +152,7 @@ public sealed class TurnTablePanel : Component
 
     private void OnBuyAllBtnCallBack()
     {
-        if (isRolling || !MayPlay()) return;
+        if (Wheel.IsRolling || !MayPlay()) return;
 
         DiamondPayment.Confirm(Texts.Get(TextId.WheelTakeAllQuestion, TurnTableManager.BuyAllPrice), TurnTableManager.BuyAllPrice, () =>
             payment.PayDiamonds(TurnTableManager.BuyAllPrice, ThinkingDiamondsConsumeScene.Diamond_FortuneTurnAllScene, TakeAll));
