@@ -16,7 +16,9 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
     private const float Fading = 0.6f;
     private const float LongList = 1.25f;
     private const int MostTabs = 4;
-    private const int Weeks = 7;
+
+    // Most events return within seven weeks, and all within a year.
+    private static readonly int[] DaysBetweenTries = [0, .. Enumerable.Repeat(7, 6), .. Enumerable.Repeat(28, 12)];
 
     // Panels that only hold a place in the order of pop-ups, carry a passing effect of a level, start a guide that a veteran has done,
     // or wait for a slow download.
@@ -60,7 +62,7 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
 
     /// <summary>
     /// Takes the panels whose state or template holds one of the words; all of them without words. Events announce themselves only while
-    /// they run, so what doesn't open today is tried again in the next weeks.
+    /// they run, so what doesn't open today is tried again later.
     /// </summary>
     public void Save(string folder, string[] words)
     {
@@ -68,9 +70,9 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
             .OrderBy(panel => panel.Template, StringComparer.Ordinal).ThenBy(panel => panel.State)
             .DistinctBy(panel => panel.Template).Select(panel => panel.State).Except([.. Blank, .. OfOtherReleases])
             .Select(state => (State: state, Problem: "")).ToList();
-        for (var week = 0; week < Weeks && left.Count > 0; week++)
+        foreach (var days in DaysBetweenTries.TakeWhile(_ => left.Count > 0))
         {
-            if (week > 0) SkipWeek();
+            if (days > 0) Skip(days);
             left = [.. left.Select(panel => (panel.State, Problem: TrySave(panel.State, folder))).Where(panel => panel.Problem != "")];
         }
 
@@ -107,10 +109,10 @@ internal sealed class PanelPictures(App app, Action<float> wait, Action<string> 
         }
     }
 
-    private void SkipWeek()
+    private void Skip(int days)
     {
         GoHome();
-        TimeManager.Skip(TimeSpan.FromDays(7));
+        TimeManager.Skip(TimeSpan.FromDays(days));
         app.RunUntilIdle();
     }
 
